@@ -1,0 +1,38 @@
+import { snakeCase } from '../snakeCase';
+
+/** `getBalanceSuccess` → `GET_BALANCE_SUCCESS`, as `actionSet` names it at run time. */
+export type UpperSnake<Name extends string, Done extends string = ''> = Name extends `${infer Char}${infer Rest}`
+  ? UpperSnake<Rest, `${Done}${Char extends Lowercase<Char> ? Uppercase<Char> : `_${Char}`}`>
+  : Done;
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- a bound: each creator keeps its own argument types
+export type ActionDefinitions = Record<string, (...args: any[]) => object>;
+
+export type Creator<Type extends string, Define extends ActionDefinitions[string]> = ((
+  ...args: Parameters<Define>
+) => { type: Type } & ReturnType<Define>) & { type: Type };
+
+export type ActionSet<Prefix extends string, Definitions extends ActionDefinitions> = {
+  actions: {
+    [Name in keyof Definitions & string]: Creator<`${Prefix}${UpperSnake<Name>}`, Definitions[Name]>;
+  };
+  types: {
+    [Name in keyof Definitions & string as UpperSnake<Name>]: `${Prefix}${UpperSnake<Name>}`;
+  };
+};
+
+/** Turns plain functions into the action creators and type constants of one slice. */
+export function actionSet<const Prefix extends string, Definitions extends ActionDefinitions>(
+  prefix: Prefix,
+  definitions: Definitions,
+): ActionSet<Prefix, Definitions> {
+  const actions: Record<string, unknown> = {};
+  const types: Record<string, string> = {};
+  for (const [name, define] of Object.entries(definitions)) {
+    const key = snakeCase(name).toUpperCase();
+    const type = prefix + key;
+    types[key] = type;
+    actions[name] = Object.assign((...args: unknown[]) => ({ type, ...define(...args) }), { type });
+  }
+  return { actions, types } as ActionSet<Prefix, Definitions>;
+}

@@ -1,0 +1,51 @@
+/** What an asynchronous action's workflow calls when its request has ended. */
+export type Resolve<Result = unknown, Data = unknown> = (result: Result, data?: Data) => void;
+export type Reject = (error?: unknown) => void;
+
+/** The payload of a success action of the endpoint workflow. */
+export type FetchResult<Data> = { data: Data; etag?: string | null; isChanged?: boolean };
+
+export type FetchState<Data = unknown> = {
+  data: Data;
+  inProgress: boolean;
+  error: unknown;
+  errorExtraInfo: unknown;
+  etag: string | null;
+};
+
+type Failure = { error?: unknown; extraInfo?: unknown };
+
+/** The message that an error record carries, else the error itself. */
+export function errorText(error: unknown): unknown {
+  const message = (error as { message?: unknown } | null | undefined)?.message;
+  return message || error;
+}
+
+export function fetchStart<State extends Omit<FetchState, 'data' | 'etag'>>(state: State): void {
+  state.inProgress = true;
+  state.error = '';
+  state.errorExtraInfo = {};
+}
+
+export function fetchSuccess<State extends FetchState>(
+  state: State,
+  { data }: { data?: FetchResult<State['data']> },
+): void {
+  state.inProgress = false;
+  if (data?.isChanged) {
+    state.etag = data.etag ?? null;
+    state.data = data.data;
+  }
+}
+
+export function fetchFail<State extends Omit<FetchState, 'data' | 'etag'>>(state: State, action: Failure): void {
+  state.inProgress = false;
+  state.error = action.error;
+  if (action.extraInfo) state.errorExtraInfo = action.extraInfo;
+}
+
+export function fetchError<State extends Omit<FetchState, 'data'>>(state: State, { error }: Failure): void {
+  state.inProgress = false;
+  state.etag = null;
+  state.error = errorText(error);
+}

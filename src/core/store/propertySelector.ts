@@ -1,0 +1,12 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '#/app/reducers';
+
+/** Given a slice's root selector, makes the selector factories of its single fields. */
+export const createPropertySelectorCreator =
+  <Slice extends object>(selectRoot: () => (state: RootState) => Slice) =>
+  <Field extends keyof Slice>(field: Field) =>
+  () =>
+    createSelector([selectRoot()], (slice) => slice[field]);
+
+/** The `id` that a screen passes to a parameterised selector. */
+export const selectPropId = <Id>(_state: RootState, props: { id: Id }): Id => props.id;

@@ -1,0 +1,1 @@
+beforeEach(() => localStorage.clear());
