@@ -3,7 +3,7 @@ module.exports = {
   preset: 'jest-expo',
   roots: ['<rootDir>/src', '<rootDir>/sandbox', '<rootDir>/test'],
   resolver: '<rootDir>/test/resolver.js',
-  setupFiles: ['<rootDir>/test/browserGlobals.ts'],
+  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/browserGlobals.ts'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   moduleNameMapper: {
     '^#/(.*)$': '<rootDir>/src/$1',
@@ -12,7 +12,7 @@ module.exports = {
   },
   transformIgnorePatterns: [
     // Packages that ship as ES modules or untranspiled React Native sources.
-    '/node_modules/(?!(.*-)?react-native|@react-native|expo|@expo|@react-navigation/|@gorhom/|@shopify/|react-intl|@formatjs/|intl-messageformat|@bufbuild/|@connectrpc/|@protobuf-ts/|@mitch528/|barcode-detector|zxing-wasm|immer|@reduxjs/|react-redux|typed-redux-saga)',
+    '/node_modules/(?!(.*-)?react-native|@react-native|expo|@expo|@react-navigation/|@gorhom/|@shopify/|react-intl|@formatjs/|intl-messageformat|@bufbuild/|@connectrpc/|@protobuf-ts/|@mitch528/|@noble/|barcode-detector|zxing-wasm|immer|@reduxjs/|react-redux|typed-redux-saga)',
     '/node_modules/react-native-reanimated/plugin/',
   ],
 };

@@ -1,0 +1,41 @@
+/** Rooms of `src/`, from top to bottom. A room imports from itself and from those below it. */
+const rooms = ['app', 'navigation', 'features', 'ui', 'api', 'services', 'core', 'i18n', 'platform', 'assets'];
+
+const neverUp = rooms.slice(1).map((room, index) => ({
+  name: `${room}-never-up`,
+  severity: 'error',
+  from: { path: `^src/${room}/`, pathNot: ['^src/ui/index\\.ts$', '\\.test\\.tsx?$'] },
+  to: { path: `^src/(${rooms.slice(0, index + 1).join('|')})/`, dependencyTypesNot: ['type-only'] },
+}));
+
+module.exports = {
+  forbidden: [
+    ...neverUp,
+    {
+      name: 'no-circles',
+      severity: 'error',
+      from: { path: '^(src|sandbox)/' },
+      to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
+    },
+    {
+      name: 'screens-for-navigation',
+      comment: 'A feature offers its components to everybody, its screens to the navigation only.',
+      severity: 'error',
+      from: { path: '^src/features/([^/]+)/', pathNot: '\\.test\\.tsx?$' },
+      to: { path: '^src/features/[^/]+/screens/', pathNot: '^src/features/$1/' },
+    },
+    {
+      name: 'sandbox-stands-alone',
+      severity: 'error',
+      from: { path: '^sandbox/', pathNot: '\\.test\\.tsx?$' },
+      to: { path: '^src/' },
+    },
+  ],
+  options: {
+    doNotFollow: { path: 'node_modules' },
+    exclude: { path: 'node_modules' },
+    tsPreCompilationDeps: true,
+    tsConfig: { fileName: 'tsconfig.json' },
+    enhancedResolveOptions: { extensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.js', '.json'] },
+  },
+};

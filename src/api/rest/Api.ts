@@ -1,0 +1,192 @@
+import { AppConfig } from '#/core/config/AppConfig';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { deviceInfo } from '#/services/deviceInfo';
+import { invalidEndpoint, invalidPathValue, noUrl, notLoggedIn } from './ApiError';
+import { ApiRequest, type Headers } from './ApiRequest';
+import { API_ENDPOINTS, type EndpointInfo } from './endpointTable';
+
+export type RequestData = Record<string, unknown>;
+
+/** Reshapes an answer's JSON document into the app's records. An unsuccessful answer passes unchanged. */
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- the service's document, whose form each normalizer knows
+export type ResponseNormalizer<Body = any> = (body: any, country: string, data: RequestData) => Body;
+
+/** The JSON document of every answer. */
+export type ApiEnvelope<Result = unknown> = {
+  success: boolean;
+  result?: Result;
+  results?: Result[];
+  meta?: { total?: number; pages?: number };
+  serverDateTime?: string;
+  errors?: Record<string, unknown>;
+  error?: string;
+  error_code?: string;
+  extra_info?: Record<string, unknown>;
+};
+
+export type EndpointHandler<Body = ApiEnvelope> = {
+  (data?: RequestData, etag?: string | null): ApiRequest<Body>;
+  endpointInfo: EndpointInfo & { name: string };
+};
+
+const PLACEHOLDER = /:(\w+)/g;
+
+const statusFlags = (status: number) => ({
+  badRequest: status === 400,
+  accepted: status === 202,
+  clientError: status >= 400 && status < 500,
+  error: status >= 400 && status < 600,
+  forbidden: status === 403,
+  noContent: status === 204,
+  notFound: status === 404,
+  unauthorized: status === 401,
+  unprocessableEntity: status === 422,
+});
+
+function toQuery(data: RequestData): string {
+  const query = new URLSearchParams();
+  for (const [name, value] of Object.entries(data)) {
+    for (const item of [value].flat()) {
+      if (item !== undefined && item !== null) {
+        query.append(name, typeof item === 'object' ? JSON.stringify(item) : String(item));
+      }
+    }
+  }
+  return query.toString();
+}
+
+const withQuery = (address: string, query: string) =>
+  query ? address + (address.includes('?') ? '&' : '?') + query : address;
+
+/** Turns entries of the endpoint table into request functions against one base URL. */
+export class Api {
+  private readonly headers: Headers;
+
+  constructor(
+    private url = '',
+    headers: Headers = {},
+  ) {
+    this.headers = {
+      Accept: 'application/json',
+      'Accept-Language': 'en',
+      'Accept-Country': 'SE',
+      'Accept-App-Version': deviceInfo.app_version,
+      ...headers,
+    };
+  }
+
+  setUrl(url: string) {
+    this.url = url;
+  }
+
+  getUrl() {
+    return this.url;
+  }
+
+  setHeader(name: string, value: string) {
+    this.headers[name] = value;
+  }
+
+  setHeaders(headers: Headers = {}) {
+    Object.assign(this.headers, headers);
+  }
+
+  getHeader(name: string): string | undefined {
+    return this.headers[name];
+  }
+
+  endpoint<Body = ApiEnvelope>(name: string, options: { normalize?: ResponseNormalizer<Body> } = {}) {
+    const info = (API_ENDPOINTS as Record<string, EndpointInfo>)[name];
+    if (!info) throw invalidEndpoint(name);
+    if (!this.url) throw noUrl();
+    return this.createEndpoint(name, info, options);
+  }
+
+  createEndpoint<Body = ApiEnvelope>(
+    name: string,
+    info: EndpointInfo,
+    { normalize }: { normalize?: ResponseNormalizer<Body> } = {},
+  ): EndpointHandler<Body> {
+    const { method, path, token } = info;
+    const names = Api.getPathParams(path);
+    const hasBody = method === 'post' || method === 'patch' || method === 'put';
+
+    const request = (data: RequestData = {}, etag: string | null = null) => {
+      const startTime = Date.now();
+      if (Object.hasOwn(data, 'etag')) {
+        etag = data.etag as string | null;
+        delete data.etag;
+      }
+      const sentToken = this.headers.authorization;
+      if (token !== false && !sentToken) throw notLoggedIn(name);
+
+      const url = this.url + (names.length ? Api.setPathParams(path, data) : path);
+      const rest = names.length ? Api.stripParamsFromData(data, names) : data;
+      const header = { ...this.headers };
+      if (etag) header['If-None-Match'] = etag;
+      if (hasBody) header['Content-Type'] = 'application/json';
+
+      return new ApiRequest<Body>(url, header, {
+        method: method.toUpperCase(),
+        address: hasBody ? url : withQuery(url, toQuery(rest)),
+        body: hasBody ? JSON.stringify(rest) : undefined,
+        attempts: method === 'get' ? 3 : 1,
+        responseTimeout: AppConfig.REQUEST_RESPONSE_TIMEOUT,
+        deadline: AppConfig.REQUEST_DEADLINE_TIMEOUT,
+        onResponse: (status, answerHeader) => {
+          this.takeToken(answerHeader.authorization, sentToken);
+          this.report(name, info, status, Date.now() - startTime);
+        },
+        parse: (text) => {
+          const body: unknown = text ? JSON.parse(text) : {};
+          return normalize ? normalize(body, this.headers['Accept-Country'] ?? '', rest) : body;
+        },
+      });
+    };
+    return Object.assign(request, { endpointInfo: { ...info, name } });
+  }
+
+  /** A renewed token counts only for the session that the request belonged to. */
+  private takeToken(received: string | undefined, sent: string | undefined) {
+    if (received && sent && this.headers.authorization === sent) this.headers.authorization = received;
+  }
+
+  private report(endpointName: string, { method, path }: EndpointInfo, resStatus: number, executionTime: number) {
+    const { authorization: _secret, ...reqHeaders } = this.headers;
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.TOBRIN_API, {
+      endpointName,
+      type: 'REST',
+      method,
+      url: this.url + path,
+      reqHeaders,
+      resStatus,
+      executionTime,
+      state: statusFlags(resStatus),
+    });
+  }
+
+  static getPathParams(path: string): string[] {
+    return [...path.matchAll(PLACEHOLDER)].map((match) => match[1]!);
+  }
+
+  static setPathParams(path: string, data: RequestData): string {
+    const query = path.indexOf('?');
+    return path.replace(PLACEHOLDER, (_, name: string, at: number) => {
+      const value = String(data[name] ?? '');
+      // Encoding leaves dots alone, and a dot segment moves the request to another path.
+      const isSegment = query < 0 || at < query;
+      if (isSegment && ['', '.', '..'].includes(value)) throw invalidPathValue(name);
+      return encodeURIComponent(value);
+    });
+  }
+
+  static stripParamsFromData(data: RequestData, names: string[]): RequestData {
+    return Object.fromEntries(Object.entries(data).filter(([name]) => !names.includes(name)));
+  }
+}
+
+export const analyticsApi = new Api(AppConfig.API_URL_ANALYTICS);
+
+/** The default client, on the selected market's host. */
+export default new Api(AppConfig.API_URL);

@@ -1,0 +1,102 @@
+export type Headers = Record<string, string>;
+
+export type ApiResponse<Body = unknown> = {
+  status: number;
+  statusCode: number;
+  /** By lower-case name. */
+  header: Headers;
+  body: Body;
+};
+
+/** What a failed request rejects with: an answer, a time limit, or neither when the connection was lost. */
+export type RequestFailure = Error & { status?: number; response?: ApiResponse; timeout?: number };
+
+export type RequestOptions = {
+  method: string;
+  /** Complete, with the data's query. */
+  address: string;
+  body?: string;
+  attempts: number;
+  responseTimeout: number;
+  deadline: number;
+  /** Sees every response, also those of attempts that are then repeated. */
+  onResponse: (status: number, header: Headers) => void;
+  parse: (text: string) => unknown;
+};
+
+const failure = (message: string, fields: Partial<RequestFailure> = {}): RequestFailure =>
+  Object.assign(new Error(message), fields);
+
+/** Worth another attempt: the connection was lost, or the server itself failed. */
+const isPassing = ({ status = 500, timeout }: RequestFailure) => !timeout && status >= 500;
+
+/** A request that is built but not sent: it leaves when somebody first waits for its outcome. */
+export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>> {
+  private outcome?: Promise<ApiResponse<Body>>;
+
+  constructor(
+    readonly url: string,
+    readonly header: Headers,
+    private readonly options: RequestOptions,
+  ) {}
+
+  then<Fulfilled = ApiResponse<Body>, Rejected = never>(
+    onFulfilled?: ((response: ApiResponse<Body>) => Fulfilled | PromiseLike<Fulfilled>) | null,
+    onRejected?: ((error: unknown) => Rejected | PromiseLike<Rejected>) | null,
+  ): Promise<Fulfilled | Rejected> {
+    this.outcome ??= this.send();
+    return this.outcome.then(onFulfilled, onRejected);
+  }
+
+  private async send(): Promise<ApiResponse<Body>> {
+    const end = Date.now() + this.options.deadline;
+    for (let attempt = 1; ; attempt++) {
+      try {
+        return await this.attempt(end - Date.now());
+      } catch (error) {
+        if (attempt >= this.options.attempts || !isPassing(error as RequestFailure)) throw error;
+      }
+    }
+  }
+
+  private async attempt(timeLeft: number): Promise<ApiResponse<Body>> {
+    const { method, address, body, responseTimeout, deadline, onResponse, parse } = this.options;
+    const abort = new AbortController();
+    let exceeded = 0;
+    const limit = (after: number, value: number) =>
+      setTimeout(() => {
+        exceeded = value;
+        abort.abort();
+      }, after);
+    const answerLimit = limit(responseTimeout, responseTimeout);
+    const exchangeLimit = limit(timeLeft, deadline);
+
+    let status: number;
+    let text: string;
+    const header: Headers = {};
+    try {
+      const answer = await fetch(address, { method, headers: this.header, body, signal: abort.signal, cache: 'no-store' });
+      clearTimeout(answerLimit);
+      status = answer.status;
+      answer.headers.forEach((value, name) => (header[name.toLowerCase()] = value));
+      onResponse(status, header);
+      text = await answer.text();
+    } catch (error) {
+      if (exceeded) throw failure(`Timeout of ${exceeded}ms exceeded`, { timeout: exceeded });
+      throw failure(`Request has been terminated: ${(error as Error).message}`);
+    } finally {
+      clearTimeout(answerLimit);
+      clearTimeout(exchangeLimit);
+    }
+
+    const response: ApiResponse = { status, statusCode: status, header, body: undefined };
+    try {
+      response.body = parse(text);
+    } catch (error) {
+      // An error page of some gateway is no news; a good answer that can't be read is.
+      if (status < 400) throw failure(`Unreadable answer: ${(error as Error).message}`, { status });
+    }
+    if (status >= 400) throw failure(`The server answered with status ${status}`, { status, response });
+    return response as ApiResponse<Body>;
+  }
+}

@@ -1,0 +1,17 @@
+export type SubmissionErrors = {
+  /** The message for the user; empty when there is none. */
+  _error: string;
+  /** The server's field errors, else the message. */
+  errorFull: unknown;
+  errorCode: string | null | undefined;
+  errorExtra: unknown;
+};
+
+/** What a caller's `reject` receives; forms show `errors._error` as their own error. */
+export class FormSubmissionError extends Error {
+  override name = 'FormSubmissionError';
+
+  constructor(readonly errors: SubmissionErrors) {
+    super(errors._error);
+  }
+}

@@ -1,0 +1,89 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, put, select } from 'typed-redux-saga';
+import { selectIsOnline } from '#/core/app/appSelectors';
+import type { Reject, Resolve } from '#/core/store/fetchState';
+import type { Workflow } from '#/core/workflow/watch';
+import { uploadFile } from '#/platform/upload';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import type { ApiEnvelope, EndpointHandler, RequestData } from './Api';
+import { NO_INTERNET_CONNECTION, type EndpointSagaOptions } from './endpointSagaCreator';
+import { handleError } from './handleError';
+import { getOfflineQueue } from './offlineQueue';
+import { waitForRenewal } from './waitForRenewal';
+
+export const UPLOAD_TIMEOUT = 300000;
+
+export type ImageUpload = {
+  /** The request function's data, such as path parameters. */
+  params?: RequestData;
+  fileName: string;
+  /** A JPEG photo as Base64 text. */
+  data: string;
+};
+
+type UploadAction<Result> = { data: ImageUpload; resolve?: Resolve<Result>; reject?: Reject };
+
+type UploadOptions<Result> = Pick<
+  EndpointSagaOptions<ApiEnvelope, Result>,
+  'reloadAction' | 'fail' | 'error' | 'fallbackMessage' | 'analyticsSuccessEvent'
+> & {
+  /** Only its address and headers are used: the photo travels in a form of its own. */
+  endpoint: EndpointHandler;
+  success?: (data: { data: Result }) => Action;
+  extractResult?: (answer: ApiEnvelope<Result>) => Result;
+  analyticsGenerator?: (result: Result, data: ImageUpload) => Workflow<unknown>;
+  successSaga?: (result: Result, data: ImageUpload) => Workflow<unknown>;
+};
+
+export function* successProcessing<Result>({
+  endpoint,
+  data,
+  extractResult = ({ result }) => result as Result,
+  resolve,
+  ...options
+}: Omit<UploadOptions<Result>, 'reloadAction'> & { data: ImageUpload; resolve: Resolve<Result> }) {
+  yield* call(waitForRenewal);
+  const { url, header } = endpoint(data.params);
+  const { text } = yield* call(() =>
+    uploadFile({
+      method: 'PATCH',
+      address: url,
+      headers: header,
+      file: { name: data.fileName, type: 'image/jpeg', base64: data.data },
+      timeout: UPLOAD_TIMEOUT,
+    }),
+  );
+  const answer = JSON.parse(text) as ApiEnvelope<Result>;
+  const result = extractResult(answer);
+  if (answer.success !== true) throw new Error(answer.error);
+
+  if (options.analyticsGenerator) yield* call(options.analyticsGenerator, result, data);
+  if (options.analyticsSuccessEvent) yield* call(AnalyticsService.sendEvent, options.analyticsSuccessEvent);
+  if (options.success) yield* put(options.success({ data: result }));
+  if (options.successSaga) yield* call(options.successSaga, result, data);
+  resolve(result);
+}
+
+/** Makes the workflow that serves one photo upload, as `endpointSagaCreator` does for other requests. */
+export function endpointImageSagaCreator<Result = unknown>(options: UploadOptions<Result>) {
+  const { endpoint, reloadAction, fail, error, fallbackMessage } = options;
+
+  return function* endpointImageSaga({ data, resolve = () => {}, reject }: UploadAction<Result>) {
+    try {
+      if (!(yield* select(selectIsOnline()))) {
+        if (reloadAction) getOfflineQueue().push(reloadAction);
+        throw new Error(NO_INTERNET_CONNECTION);
+      }
+      yield* call(successProcessing<Result>, { ...options, data, resolve });
+    } catch (err) {
+      yield* call(handleError, {
+        err,
+        failAction: fail,
+        errorAction: error,
+        reject,
+        fallbackMessage,
+        extraInfo: { module: 'endpointImageSagaCreator', ...endpoint.endpointInfo },
+      });
+    }
+  };
+}

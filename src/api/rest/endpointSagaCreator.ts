@@ -1,0 +1,89 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, put, select } from 'typed-redux-saga';
+import type { RootState } from '#/app/reducers';
+import { selectIsOnline } from '#/core/app/appSelectors';
+import type { FetchResult, Reject, Resolve } from '#/core/store/fetchState';
+import type { Workflow } from '#/core/workflow/watch';
+import type { TextDescriptor } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import type { AnalyticsEvent } from '#/services/analytics/events';
+import type { EndpointHandler, RequestData } from './Api';
+import type { ApiResponse } from './ApiRequest';
+import { handleError, type FailureAction } from './handleError';
+import { getOfflineQueue, type ReloadAction } from './offlineQueue';
+import { waitForRenewal } from './waitForRenewal';
+
+export const NO_INTERNET_CONNECTION = 'NO_INTERNET_CONNECTION';
+
+/** An asynchronous action as its slice's creator makes it. */
+export type ServedAction<Result = never> = { data?: object; resolve?: Resolve<Result>; reject?: Reject };
+
+export type EndpointSagaOptions<Body, Result> = {
+  endpoint: EndpointHandler<Body>;
+  /** Queued while the phone is offline, to load the same data later. */
+  reloadAction?: ReloadAction;
+  success?: (data: FetchResult<Result>) => Action;
+  fail?: FailureAction;
+  error?: FailureAction;
+  /** Plain function or workflow; by default the answer's `result`. */
+  extractResult?: (response: ApiResponse<Body>, data?: RequestData) => Result | Workflow<Result>;
+  fallbackMessage?: TextDescriptor;
+  analyticsSuccessEvent?: AnalyticsEvent;
+  analyticsGenerator?: (result: Result, data?: RequestData) => Workflow<unknown>;
+  /** The stored etag of the data that is loaded again. */
+  etagSelector?: () => (state: RootState) => string | null;
+  successSaga?: (result: Result, data?: RequestData) => Workflow<unknown>;
+};
+
+type SuccessRun<Body, Result> = Pick<
+  EndpointSagaOptions<Body, Result>,
+  'endpoint' | 'extractResult' | 'analyticsGenerator' | 'analyticsSuccessEvent' | 'success' | 'successSaga'
+> & { data?: RequestData; etagHash?: string | null; resolve: Resolve<Result> };
+
+const resultOf = <Body, Result>({ body }: ApiResponse<Body>) => (body as { result?: Result } | undefined)?.result as Result;
+
+export function* successProcessing<Body, Result>(run: SuccessRun<Body, Result>) {
+  const { endpoint, data, etagHash, extractResult = resultOf<Body, Result>, success } = run;
+  yield* call(waitForRenewal);
+  const response = yield* call(async () => endpoint(data, etagHash));
+  const result = (yield* call(extractResult, response, data)) as Result;
+
+  if (success) yield* put(success({ data: result, etag: response.header.etag, isChanged: response.status !== 304 }));
+  if (run.analyticsGenerator) yield* call(run.analyticsGenerator, result, data);
+  if (run.analyticsSuccessEvent) yield* call(AnalyticsService.sendEvent, run.analyticsSuccessEvent);
+  if (run.successSaga) yield* call(run.successSaga, result, data);
+  run.resolve(result, data);
+}
+
+/** Makes the workflow that serves one asynchronous action with one request. */
+export function endpointSagaCreator<Body, Result = Body extends { result?: infer R } ? NonNullable<R> : unknown>(
+  options: EndpointSagaOptions<Body, Result>,
+) {
+  const { endpoint, reloadAction, fail, error, fallbackMessage, etagSelector } = options;
+
+  return function* endpointSaga(action: ServedAction<Result> = {}) {
+    const { resolve = () => {}, reject } = action;
+    const isOnline = yield* select(selectIsOnline());
+    try {
+      const { etag, ...rest } = (action.data ?? {}) as RequestData;
+      const hasEtag = Object.hasOwn(action.data ?? {}, 'etag');
+      const stored = !hasEtag && etagSelector ? yield* select(etagSelector()) : null;
+      const etagHash = hasEtag ? (etag as string | null) : stored;
+
+      if (!isOnline) {
+        if (reloadAction) getOfflineQueue().push(reloadAction);
+        throw new Error(NO_INTERNET_CONNECTION);
+      }
+      yield* call(successProcessing<Body, Result>, { ...options, data: action.data && rest, etagHash, resolve });
+    } catch (err) {
+      yield* call(handleError, {
+        err,
+        failAction: fail,
+        errorAction: error,
+        reject,
+        fallbackMessage,
+        extraInfo: { module: 'endpointSagaCreator', ...endpoint.endpointInfo },
+      });
+    }
+  };
+}

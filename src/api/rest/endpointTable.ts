@@ -1,0 +1,208 @@
+export type EndpointInfo = {
+  method: 'get' | 'post' | 'patch' | 'put' | 'delete';
+  /** `:name` is filled from the request data's field of that name. */
+  path: string;
+  /** `false`: may be sent without an authorization header. */
+  token?: boolean;
+};
+
+/** The service's whole REST vocabulary. Names and paths are fixed by the service. */
+export const API_ENDPOINTS = {
+  // Token
+  renewToken: { method: 'get', path: '/tokens/renew', token: true },
+  // Accounts and sign-in
+  signup: { method: 'post', path: '/users/signup', token: false },
+  login: { method: 'post', path: '/users/login', token: false },
+  logout: { method: 'post', path: '/users/logout' },
+  signupSocial: { method: 'post', path: '/users/signup/social', token: false },
+  forgotPassword: { method: 'post', path: '/users/forgotpassword', token: false },
+  recoverPassword: { method: 'post', path: '/users/recoverPassword', token: false },
+  validatePasswordCode: { method: 'post', path: '/users/validatePasswordCode', token: false },
+  changePassword: { method: 'patch', path: '/users/password' },
+  checkIfUserExistsApi: { method: 'get', path: '/users/email/exists?email=:email', token: false },
+  validateReferralCode: { method: 'post', path: '/users/validateReferralCode', token: false },
+  deleteAccount: { method: 'post', path: '/users/deleteAccount' },
+
+  // Phone and e-mail verification
+  updateUserPhone: { method: 'post', path: '/users/phone' },
+  verifyUserPhone: { method: 'post', path: '/users/phone/verify' },
+  requestUserCode: { method: 'get', path: '/users/phone/verify' },
+  requestEmailCode: { method: 'get', path: '/users/email/verify' },
+  verifyEmail: { method: 'post', path: '/users/email/verify' },
+  requestAnonCode: { method: 'post', path: '/phones/verify', token: false },
+  validateAnonPhone: { method: 'post', path: '/phones/verify/check', token: false },
+
+  // Profile and user data
+  updateEmail: { method: 'patch', path: '/users/email' },
+  updateLanguage: { method: 'patch', path: '/users/language' },
+  updateCurrency: { method: 'patch', path: '/users/currency' },
+  updateUsername: { method: 'patch', path: '/users/username' },
+  updateProfile: { method: 'patch', path: '/users' },
+  getProfile: { method: 'get', path: '/users/profile' },
+  acceptTerms: { method: 'patch', path: '/users/acceptTermOfUse' },
+  updateAppData: { method: 'patch', path: '/users/appData' },
+  getEssentials: { method: 'get', path: '/users/essentials' },
+  updatePicture: { method: 'patch', path: '/users/profile/picture' },
+  getHistory: { method: 'get', path: '/users/history' },
+  getScansCompanyData: { method: 'get', path: '/users/contact/:companyId' },
+  updatePreferences: { method: 'patch', path: '/users/preferences' },
+  getUserTrophies: { method: 'get', path: '/users/information' },
+  getUserRecycleHistory: { method: 'get', path: '/users/recycleHistory' },
+
+  // Scans and recycling bag
+  scan: { method: 'post', path: '/scans' },
+  preScan: { method: 'post', path: '/scans/pre' },
+  preScanMulti: { method: 'post', path: '/scans/multi_pre' },
+  deletePreScan: { method: 'delete', path: '/scans/pre/:id' },
+  deleteScan: { method: 'delete', path: '/scans/pre/:scanId' },
+  getPreScans: { method: 'get', path: '/scans/pre' },
+  getRecyclingBag: { method: 'get', path: '/scans/pre' },
+  getProductInfo: { method: 'get', path: '/scans/info?code=:code&code_type=:codeType' },
+  recycleBag: { method: 'post', path: '/scans/recycle' },
+  scanHistory: { method: 'get', path: '/scans?page=:page&limit=:limit' },
+
+  // Stations
+  getStations: { method: 'get', path: '/station' },
+  createStation: { method: 'post', path: '/station' },
+  createStationV2: { method: 'post', path: '/station/v2/create' },
+  deleteStation: { method: 'delete', path: '/station/:id' },
+  checkStationStatus: { method: 'get', path: '/station/status/:type' },
+  getStationsStatus: { method: 'post', path: '/station/status' },
+  updateStation: { method: 'patch', path: '/station/:stationId' },
+  updateStationPicture: { method: 'patch', path: '/station/picture/:stationId' },
+  getCloseStations: { method: 'post', path: '/station/radius' },
+  getMyStations: { method: 'get', path: '/station/my/all' },
+  checkIntoStation: { method: 'get', path: '/station/validate/validateDistance/:lat/:lng' },
+  getStationTypes: { method: 'get', path: '/stationtypes' },
+  getStationType: { method: 'get', path: '/stationtypes/:stationTypeId' },
+  getRegisterStationInfoScreens: { method: 'get', path: '/registerStationInfo', token: false },
+  getStationStatistics: { method: 'get', path: '/station/:id/statistics' },
+  getStationsInfoApi: { method: 'get', path: '/registerStationInfo', token: false },
+
+  // Banks and payout accounts
+  billectaInitAccount: { method: 'post', path: '/bank/billecta/init-account-request' },
+  billectaGetAccounts: { method: 'get', path: '/bank/billecta/get-accounts/:publicId' },
+  getBanks: { method: 'get', path: '/bank', token: false },
+  getBankAccounts: { method: 'get', path: '/bank/accounts' },
+  getBankAccount: { method: 'get', path: '/bank/accounts/:id' },
+  createBankAccount: { method: 'post', path: '/bank/accounts' },
+  createTrustlyAccount: { method: 'post', path: '/trustly/registerAccount' },
+  updateBankAccount: { method: 'patch', path: '/bank/accounts/:id' },
+  deleteBankAccount: { method: 'delete', path: '/bank/accounts/:id' },
+  getTrustlySelectAccountUrl: { method: 'post', path: '/trustly/selectAccount' },
+
+  // Balance and transactions
+  getBalance: { method: 'get', path: '/transactions/balance' },
+  buildTransaction: { method: 'post', path: '/transactions/build' },
+  executeTransaction: { method: 'post', path: '/transactions/execute' },
+  getTransactionQuery: { method: 'post', path: '/transactions/get' },
+  simpleTransaction: { method: 'post', path: '/transactions/simple' },
+
+  // Charities
+  getCharities: { method: 'get', path: '/charities', token: false },
+  getCharitiesButtonDetails: { method: 'get', path: '/charities/campaign' },
+
+  // Vouchers and redeems
+  getVouchers: { method: 'get', path: '/vouchers', token: false },
+  getMoneyVouchers: { method: 'get', path: '/vouchers/money', token: false },
+  getVoucherShareURL: { method: 'post', path: '/vouchers/url/' },
+  rollbackShareUrl: { method: 'get', path: '/vouchers/url/rollback/:voucherId' },
+  validateVoucher: { method: 'post', path: '/vouchers/validate/:voucherId' },
+  getRedeems: { method: 'get', path: '/vouchers/redeem' },
+  redeemVoucher: { method: 'post', path: '/vouchers/redeem' },
+  markAsDoneRedeem: { method: 'patch', path: '/vouchers/redeem/setUsed/:voucherId' },
+  updateRedeem: { method: 'patch', path: '/vouchers/redeem/:id' },
+  getNextPossibleRedeems: { method: 'post', path: '/vouchers/redeem/date/:brandId' },
+  getNextPossibleMoneyRedeems: { method: 'post', path: '/vouchers/redeem/datebytype/money' },
+  getNextPossibleRedeemsReceipts: { method: 'post', path: '/vouchers/redeem/date/:brandId' },
+  getNextPossibleRedeemsByType: { method: 'post', path: '/vouchers/redeem/datebytype/:type' },
+
+  // Receipts
+  getVouchersReceipts: { method: 'get', path: '/vouchers/receipts', token: false },
+  getUserReceipts: { method: 'get', path: '/vouchers/receipts/redeem' },
+  createReceipt: { method: 'post', path: '/vouchers/receipts/redeem' },
+  deleteReceipt: { method: 'delete', path: '/vouchers/receipts/redeem/:receiptId' },
+  updateReceiptImage: { method: 'patch', path: '/vouchers/receipts/redeem/:receiptId/upload' },
+  commentReceipt: { method: 'patch', path: '/vouchers/receipts/redeem/:receiptId/comment' },
+  deleteVouchersReceipt: { method: 'patch', path: '/vouchers/receipts/redeem/:receiptId/deleteVouchers' },
+
+  // Brands, app information and links
+  getBrands: { method: 'get', path: '/brands', token: false },
+  getApplicationInfo: { method: 'get', path: '/apps/info', token: false },
+  getAppCountries: { method: 'get', path: '/apps/countries', token: false },
+  checkDeepLinkApi: { method: 'get', path: '/apps/decodeDeepLink/?inviteLink=:inviteLink' },
+
+  // Problem reports
+  sendProblemReport: { method: 'post', path: '/problems', token: false },
+  updateProblemReportPicture: { method: 'patch', path: '/problems/image/:problemId' },
+
+  // Help content
+  getFAQ: { method: 'get', path: '/faqs', token: false },
+  getHelpcenterSwiperData: { method: 'get', path: '/helpSliders', token: false },
+  getGuidesData: { method: 'get', path: '/guides', token: false },
+
+  // Trophies and challenges
+  unlockTrophy: { method: 'post', path: '/trophies/challenge/:brandId/unlock' },
+  getTrophyStatus: { method: 'post', path: '/trophies/challenge/:achievementId/status' },
+  validateTrophy: { method: 'post', path: '/trophies/challenge/:achievementId/validate' },
+  redeemTrophyPrize: { method: 'post', path: '/trophies/challenge/:achievementId/redeem' },
+  likeHideTrophy: { method: 'post', path: '/trophies/challenge/:challengeId/preferences' },
+  imageChallenageImageUploadApi: { method: 'post', path: '/trophies/challenge/:achievementId/registerImage' },
+
+  // Notifications and surveys
+  getNotifications: { method: 'get', path: '/notifications' },
+  getNotification: { method: 'get', path: '/notifications/:notificationId' },
+  submitSurvey: { method: 'post', path: '/notifications/:notificationId/survey/answers' },
+
+  // Package data
+  getProductCategories: { method: 'get', path: '/packageCategories' },
+  getPackageMaterials: { method: 'get', path: '/materialTypes' },
+  getPackageTypes: { method: 'get', path: '/packageWrapperTypes' },
+  createNewPackage: { method: 'post', path: '/packages' },
+  updatePackageImage: { method: 'patch', path: '/packages/image/:packageId/:type' },
+  createNewPackageV2: { method: 'post', path: '/packages/crowdsourced' },
+
+  // Statistics
+  getImpactData: { method: 'get', path: '/statistics/global?dateYYYYMM=:date' },
+  getPersonalImpact: { method: 'get', path: '/statistics/personal' },
+
+  // Shopping lists
+  addProductManually: { method: 'post', path: '/shoppingList/:shoppingListId/product/manually' },
+  updateProduct: { method: 'patch', path: '/shoppingList/:shoppingListId/product/:productId' },
+  deleteProduct: { method: 'delete', path: '/shoppingList/:shoppingListId/product/:productId' },
+  getShoppingListById: { method: 'get', path: '/shoppingList/:shoppingListId' },
+  cleanShoppingList: { method: 'patch', path: '/shoppingList/:shoppingListId/product/clear' },
+  removeMemberFromShoppingList: { method: 'delete', path: '/shoppingList/:shoppingListId/members/remove/:memberAccountId' },
+  updateShoppingList: { method: 'patch', path: '/shoppingList/:shoppingListId' },
+  deleteShoppingList: { method: 'delete', path: '/shoppingList/:shoppingListId' },
+  leaveShoppingList: { method: 'delete', path: '/shoppingList/:shoppingListId/members/leave' },
+  getAllShoppingLists: { method: 'get', path: '/shoppingList' },
+  addShoppingList: { method: 'post', path: '/shoppingList' },
+  getInviteLink: { method: 'patch', path: '/shoppingList/share/:shoppingListId' },
+  acceptInvite: { method: 'patch', path: '/shoppingList/:shoppingListId/members/accept' },
+  getInviteDetails: { method: 'get', path: '/shoppingList/members/getByInviteCode/:invite_code' },
+  getInviteDetailsByLink: { method: 'get', path: '/shoppingList/members/getByInviteLink/?inviteLink=:inviteLink' },
+  scanShoppingListProduct: { method: 'post', path: '/shoppingList/scan' },
+  scanShoppingListAddItem: { method: 'post', path: '/shoppingList/:shoppingListId/product/scanner' },
+  addProductFromHistoryApi: { method: 'post', path: '/shoppingList/:shoppingListId/product/history' },
+
+  // Households
+  getInviteLinkHousehold: { method: 'patch', path: '/group/share/:id' },
+  getInviteDetailsHouseholdByLink: { method: 'get', path: '/group/members/getByInviteLink/?inviteLink=:inviteLink' },
+  acceptInviteHousehold: { method: 'patch', path: '/group/:groupId/members/accept' },
+  getInviteDetailsForHousehold: { method: 'get', path: '/group/members/getByInviteCode/:invite_code' },
+  createHouseholdApi: { method: 'post', path: '/group' },
+  moveHouseholdApi: { method: 'patch', path: '/group/:groupId/move' },
+  removeGroupMemberApi: { method: 'delete', path: '/group/:groupId/members/remove/:memberAccountId' },
+  deleteBagApi: { method: 'delete', path: '/group/:groupId' },
+  leaveGroupApi: { method: 'delete', path: '/group/:groupId/members/leave' },
+  updateGroupApi: { method: 'patch', path: '/group/:groupId' },
+  getHouseholdAccountsApi: { method: 'get', path: '/group' },
+  getSelectedbagDetailsApi: { method: 'get', path: '/group/:groupId' },
+
+  // Promotions
+  validateGiftPromoCode: { method: 'post', path: '/promotion/validate' },
+  redeemGiftPromoCodeApi: { method: 'post', path: '/promotion/redeem' },
+} as const satisfies Record<string, EndpointInfo>;
+
+export type EndpointName = keyof typeof API_ENDPOINTS;

@@ -1,0 +1,185 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, put, select } from 'typed-redux-saga';
+import { AppActions } from '#/core/app/appSlice';
+import { selectNetworkDetails } from '#/core/app/appSelectors';
+import { navigate } from '#/core/navigation/navigationService';
+import { AUTH } from '#/core/routes';
+import type { Reject } from '#/core/store/fetchState';
+import { selectIsRenewTokenInProgress } from '#/core/token/tokenSelectors';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import messages, { apiErrors, formatMessage, type TextDescriptor } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
+import type { ApiEnvelope } from './Api';
+import type { ApiResponse } from './ApiRequest';
+import { checkOnline } from './checkOnline';
+import { FormSubmissionError } from './FormSubmissionError';
+
+/** A failure as it may arrive here: of a REST request, an upload, a gRPC call or a workflow's own step. */
+export type Failure = {
+  message?: string;
+  stack?: string;
+  status?: number;
+  timeout?: number;
+  isGrpcErrors?: boolean;
+  response?: ApiResponse;
+};
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each slice types its own fail and error creators
+export type FailureAction = (...failure: any[]) => Action;
+
+export type HandleErrorOptions = {
+  err: unknown;
+  /** Called with the server's field errors or message, its error code and its extra information. */
+  failAction?: FailureAction;
+  /** Called with the failure itself. */
+  errorAction?: FailureAction;
+  reject?: Reject;
+  /** Shown when the server sends a code that we have no text for, and no text of its own. */
+  fallbackMessage?: TextDescriptor;
+  analyticInfo?: AnalyticsEvent;
+  /** Fields for the report, such as the module's name. */
+  extraInfo?: Record<string, unknown>;
+};
+
+export const GRPC_UNAUTHENTICATED = 16;
+const GRPC_FIRST_SERVER_CODE = 12;
+const SERVER_NOT_AVAILABLE = 'server_not_available';
+export const CONNECTION_LOST = 'Request has been terminated';
+
+type FormErrorFields = { errorStr?: string; errorFull?: unknown; errorCode?: string | null; errorExtra: unknown };
+
+export const formError = ({ errorStr = '', errorFull = '', errorCode = null, errorExtra }: FormErrorFields) =>
+  new FormSubmissionError({ _error: errorStr, errorFull, errorCode, errorExtra });
+
+/** Rejects the caller first, then lets the slice know. */
+export function* formRejectionError(
+  errorAction: FailureAction | undefined,
+  reject: Reject,
+  err: unknown,
+  fields: FormErrorFields,
+) {
+  reject(formError(fields));
+  if (errorAction) yield* put(errorAction(err));
+}
+
+type Report = { title?: string; type?: string | null; extra: object; extraInfo: object };
+
+export function sendAnalyticsError(event: AnalyticsEvent, err: Failure, { title, type = null, extra, extraInfo }: Report) {
+  void AnalyticsService.sendEvent(event.eventName, {
+    title: title || err.message,
+    type,
+    stack: err.stack,
+    statusCode: err.status,
+    ...extra,
+    ...extraInfo,
+  });
+}
+
+/**
+ * The one place where a failed call to the service becomes what the user and the rest of the app see. The first
+ * case that fits decides.
+ */
+export function* handleError(options: HandleErrorOptions) {
+  const { failAction, errorAction, reject = () => {}, analyticInfo = ANALYTICS_EVENTS.ERROR } = options;
+  const { fallbackMessage = messages.app.form.error.unknown, extraInfo = {} } = options;
+  const err = (Object(options.err) === options.err ? options.err : { message: String(options.err) }) as Failure;
+  const status = err.status ?? NaN;
+
+  const isOnline = yield* call(checkOnline, true);
+  const networkInfo = yield* select(selectNetworkDetails());
+  const rejectWith = (fields: Partial<FormErrorFields> = {}) =>
+    call(formRejectionError, errorAction, reject, err, { errorExtra: { networkInfo }, ...fields });
+
+  function* noNetwork(type: string) {
+    yield* put(AppActions.setStatusCheckNetworkPopup(true));
+    err.message = formatMessage(messages.app.app.check.internetConnection);
+    yield* rejectWith();
+    sendAnalyticsError(analyticInfo, err, { extra: { networkInfo }, extraInfo: { ...extraInfo, type, origin: 'FE' } });
+  }
+
+  if (!isOnline || err.timeout) {
+    yield* noNetwork(err.timeout ? 'timeout' : 'not_online');
+    return;
+  }
+
+  if ((status === 400 || status === 401) && extraInfo.module === 'renewTokenSaga') {
+    yield* put(UserActions.logout());
+    yield* put(AppActions.setStatusTokenExpiredPopup(true));
+    void AnalyticsService.sendEvent(analyticInfo, {
+      type: 'token_expired',
+      statusCode: 401,
+      ...extraInfo,
+      origin: 'BE',
+    });
+    navigate(AUTH);
+    return;
+  }
+
+  if (err.isGrpcErrors ? status === GRPC_UNAUTHENTICATED : status === 401) {
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.RENEW, { origin: 'tobrin_error', ...extraInfo });
+    yield* rejectWith();
+    if (!(yield* select(selectIsRenewTokenInProgress()))) yield* put(TokenActions.renewToken());
+    return;
+  }
+
+  if (status >= (err.isGrpcErrors ? GRPC_FIRST_SERVER_CODE : 500)) {
+    yield* put(AppActions.setStatusMaintenancePopup(true));
+    yield* rejectWith({ errorStr: SERVER_NOT_AVAILABLE, errorCode: SERVER_NOT_AVAILABLE });
+    sendAnalyticsError(analyticInfo, err, {
+      title: SERVER_NOT_AVAILABLE,
+      type: SERVER_NOT_AVAILABLE,
+      extra: { networkInfo },
+      extraInfo: { ...extraInfo, origin: 'BE', isGrpcErrors: err.isGrpcErrors },
+    });
+    return;
+  }
+
+  if (err.message?.includes(CONNECTION_LOST)) {
+    yield* noNetwork('request_has_been_terminated');
+    return;
+  }
+
+  const body = err.response?.body as ApiEnvelope | undefined;
+  if (!body) {
+    yield* rejectWith();
+    sendAnalyticsError(analyticInfo, err, {
+      extra: { networkInfo },
+      extraInfo: { ...extraInfo, origin: 'FE', extra_type: 'unexpected_error' },
+    });
+    return;
+  }
+
+  const { errors, error, error_code: errorCode, extra_info: errorExtra = {} } = body;
+  if (status === 400) {
+    if (errorCode === 'user_blocked' || errorCode === 'account_deviceuid_blocked') {
+      yield* put(AppActions.setStatusUserBlockedPopup(true));
+    }
+    if (errorCode === 'social_login_empty_email') yield* put(AppActions.setStatusSocialEmptyEmailPopup(true));
+  }
+  const message = serverMessage(error, errorCode, fallbackMessage);
+  const errorStr = errors ? JSON.stringify(errors) : message;
+  const errorFull = errors ?? message;
+  if (failAction) yield* put(failAction(errorFull, errorCode, errorExtra));
+  yield* rejectWith({ errorStr, errorFull, errorCode, errorExtra });
+  sendAnalyticsError(analyticInfo, err, {
+    title: errorStr,
+    type: errorCode,
+    extra: errorExtra,
+    extraInfo: { ...extraInfo, origin: 'BE' },
+  });
+}
+
+function serverMessage(error: string | undefined, errorCode: string | undefined, fallback: TextDescriptor): string {
+  if (!error && !errorCode) return '';
+  const known: Record<string, TextDescriptor | undefined> = apiErrors;
+  const descriptor = (errorCode && known[errorCode]) || (error && known[error]);
+  if (descriptor) return formatMessage(descriptor);
+  return error || formatMessage(fallback);
+}
+
+/** Lets screens and other code outside workflows hand over a failure. */
+export function* handleErrorSaga({ options }: ReturnType<typeof AppActions.requestHandleError>) {
+  yield* call(handleError, options as HandleErrorOptions);
+}

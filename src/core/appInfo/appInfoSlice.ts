@@ -1,0 +1,90 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import { actionSet } from '../store/actionSet';
+import type { FetchResult, Reject, Resolve } from '../store/fetchState';
+import { on, sliceReducer } from '../store/sliceReducer';
+import type { AppInfoRecord, CountryListEntry, MarketParams, Rates } from './AppInfoRecord';
+
+type PlatformVersions = { android: string | null; ios: string | null };
+
+export type AppInfoState = {
+  appInfo: AppInfoRecord;
+  exchangeRates?: Rates;
+  pointsRates?: Rates;
+  appInfoInProgress: boolean;
+  etag: string | null;
+  /** The soft updates that the user has declined in this run. */
+  softVersion: PlatformVersions;
+  globalCountryList?: CountryListEntry[];
+};
+
+const initialState: AppInfoState = {
+  appInfo: { accessLevels: {}, params: {} },
+  exchangeRates: {},
+  appInfoInProgress: false,
+  etag: null,
+  softVersion: { android: null, ios: null },
+  globalCountryList: [],
+};
+
+export const { actions: AppInfoActions, types: AppInfoTypes } = actionSet('AppInfo/', {
+  setAppInfo: (data: AppInfoRecord, etag: string | null) => ({ data, etag }),
+  setAppInfoInProgress: (value: boolean) => ({ value }),
+  setParams: (params: MarketParams) => ({ params }),
+  getApplicationInfo: (data?: Record<string, unknown>, resolve?: Resolve<AppInfoRecord>, reject?: Reject) => ({
+    data,
+    resolve,
+    reject,
+  }),
+  getApplicationInfoSuccess: (data: FetchResult<AppInfoRecord>) => ({ data }),
+  getApplicationInfoFail: (error?: unknown) => ({ error }),
+  getApplicationInfoError: (error?: unknown) => ({ error }),
+  setSoftVersion: (value: Partial<PlatformVersions>) => ({ value }),
+  getAppCountries: (data?: Record<string, unknown>) => ({ data }),
+  getAppCountriesSuccess: (data: FetchResult<CountryListEntry[] | undefined>) => ({ data }),
+  getAppCountriesFail: (error?: unknown) => ({ error }),
+  getAppCountriesError: (error?: unknown) => ({ error }),
+  cleanAppInfo: () => ({}),
+});
+
+export const appInfoReducer: Reducer<AppInfoState> = sliceReducer(
+  initialState,
+  on(AppInfoActions.setAppInfo, (state, { data, etag }) => {
+    state.appInfo = data;
+    state.exchangeRates = data.exchangeRates;
+    state.pointsRates = data.pointsRates;
+    state.etag = etag;
+  }),
+  on(AppInfoActions.setAppInfoInProgress, (state, { value }) => {
+    state.appInfoInProgress = value;
+  }),
+  on(AppInfoActions.setParams, ({ appInfo }, { params }) => {
+    appInfo.params = params;
+    appInfo.accessLevels = params.accessLevels;
+    appInfo.allowedLanguages = params.allowedLanguages;
+    appInfo.allowedPhoneCountryCodes = params.allowedPhoneCountryCodes;
+    appInfo.defaultLanguage = params.defaultLanguage;
+  }),
+  on(AppInfoActions.getApplicationInfo, (state) => {
+    state.appInfoInProgress = true;
+  }),
+  on(AppInfoActions.getApplicationInfoSuccess, (state, { data }) => {
+    state.appInfoInProgress = false;
+    if (data.isChanged) {
+      state.appInfo = data.data;
+      state.etag = data.etag ?? null;
+    }
+  }),
+  on([AppInfoActions.getApplicationInfoFail, AppInfoActions.getApplicationInfoError], (state) => {
+    state.appInfoInProgress = false;
+  }),
+  on(AppInfoActions.setSoftVersion, (state, { value }) => {
+    Object.assign(state.softVersion, value);
+  }),
+  on(AppInfoActions.getAppCountriesSuccess, (state, { data }) => {
+    state.globalCountryList = data.data;
+  }),
+  on(AppInfoActions.cleanAppInfo, (state) => {
+    state.appInfo = initialState.appInfo;
+    state.etag = null;
+  }),
+);

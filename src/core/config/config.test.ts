@@ -1,0 +1,74 @@
+import type { DeviceFacts } from '#/platform/deviceFacts.types';
+import type * as identifiers from '../testID';
+import type * as config from './AppConfig';
+import type * as markets from './markets';
+
+const environment = { ...process.env };
+afterEach(() => {
+  process.env = { ...environment };
+});
+
+/** The configuration that a build with these settings has on the given phone. */
+function build(settings: Record<string, string>, deviceFacts: Partial<DeviceFacts> = { os: 'ios' }) {
+  Object.assign(process.env, settings);
+  jest.resetModules();
+  jest.doMock('#/platform/deviceFacts', () => ({ deviceFacts }));
+  return {
+    ...jest.requireActual<typeof config>('./AppConfig'),
+    ...jest.requireActual<typeof markets>('./markets'),
+    ...jest.requireActual<typeof identifiers>('../testID'),
+  };
+}
+
+const hosts = {
+  EXPO_PUBLIC_HOST: 'https://service.test',
+  EXPO_PUBLIC_HOST_ANDROID7: 'https://old.service.test',
+  EXPO_PUBLIC_STAGING_HOST: 'https://staging.test',
+};
+const secrets = {
+  EXPO_PUBLIC_CLIENT_SECRET: 'release secret',
+  EXPO_PUBLIC_STAGING_CLIENT_SECRET: 'staging secret',
+  EXPO_PUBLIC_AUTOMATION_PASSWORD: 'robot',
+};
+
+test('a release build offers 17 markets on the production service and holds no test account', () => {
+  const { AppConfig, DOMAINS, testID } = build({
+    ...hosts,
+    ...secrets,
+    EXPO_PUBLIC_ADD_LOCAL_SERVER: 'true',
+  });
+  expect(AppConfig).toMatchObject({ APP_CHANNEL: 'Release', API_URL_ANALYTICS: 'https://service.test/analytics' });
+  expect(DOMAINS).toHaveLength(17);
+  for (const market of DOMAINS) {
+    expect(market).toMatchObject({ endpoint: 'https://service.test/api', client_secret: 'release secret' });
+  }
+  expect(testID.appiumPassword).toBe('');
+});
+
+test('a staging build offers the same markets on the staging service, and a local server on demand', () => {
+  const release = build(hosts);
+  const staging = build({
+    ...secrets,
+    EXPO_PUBLIC_APP_CHANNEL: 'Staging',
+    EXPO_PUBLIC_ADD_LOCAL_SERVER: 'true',
+  });
+  const codes = (markets: { countryCode: string }[]) => markets.map(({ countryCode }) => countryCode);
+  expect(codes(staging.DOMAINS)).toEqual([...codes(release.DOMAINS), 'sweden.local']);
+  expect(staging.DOMAINS[0]).toMatchObject({
+    endpoint: 'https://staging.test/api',
+    client_id: 'testdomain',
+    client_secret: 'staging secret',
+  });
+  expect(staging.DOMAINS.at(-1)).toMatchObject({ countryPostfix: 'LOCAL', endpoint: 'http://localhost:4000/api' });
+  expect(staging.testID.appiumPassword).toBe('robot');
+});
+
+test.each([
+  [23, 'https://service.test/api'],
+  [24, 'https://old.service.test/api'],
+  [25, 'https://service.test/api'],
+])('Android API level %i uses %s', (androidApiLevel, address) => {
+  const { AppConfig, DOMAINS, marketEndpoint } = build(hosts, { os: 'android', androidApiLevel });
+  expect(AppConfig.API_URL).toBe(address);
+  expect(DOMAINS.map(marketEndpoint)).toContain(address);
+});

@@ -1,0 +1,69 @@
+import { betweenDates, getDaysBetweenDates, getSecondsBetweenDates } from './betweenDates';
+import { dayjs } from './dayjs';
+import { formatDateMMMMD, formatDateRange, formatDateYYYYMMDD, humanizeDate } from './formatDate';
+import { timeLeft } from './timeLeft';
+
+const now = dayjs('2024-03-31T00:05:00');
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: now.toDate() });
+});
+afterEach(() => {
+  jest.useRealTimers();
+  dayjs.locale('en');
+});
+
+test('the day key is the local day, also just after midnight', () => {
+  expect(formatDateYYYYMMDD(now.toISOString())).toBe('2024-03-31');
+  expect(formatDateYYYYMMDD('2024-03-31')).toBe(dayjs().format('YYYY-MM-DD'));
+});
+
+test('no date gives no text', () => {
+  expect([undefined, null, 'soon'].map(formatDateMMMMD)).toEqual(['', '', '']);
+  expect(humanizeDate(undefined)).toBe('');
+});
+
+test('names follow the locale', () => {
+  dayjs.locale('sv');
+  expect(formatDateMMMMD('2024-03-31')).toBe('mars 31');
+});
+
+test.each([
+  ['2024-03-31', '2024-03-31', 0],
+  ['2024-03-30', '2024-03-31', 1],
+  ['2024-03-31', '2024-04-01', 1],
+  ['2024-03-24', '2024-03-31', 7],
+])('from %s to %s are %i days', (from, to, days) => {
+  expect(getDaysBetweenDates(from, to)).toBe(days);
+});
+
+test('counts whole units only', () => {
+  expect(betweenDates('hour', now.subtract(59, 'minute'), now)).toBe(0);
+  expect(betweenDates('hour', now.subtract(61, 'minute'), now)).toBe(1);
+  expect(getSecondsBetweenDates(new Date(), now.add(30, 'second'))).toBe(30);
+  expect(getSecondsBetweenDates(new Date(), now.subtract(5, 'second'))).toBe(-5);
+});
+
+test.each([
+  ['2024-03-31T00:01:00', 'Today'],
+  ['2024-03-30T23:59:00', 'Yesterday'],
+  ['2024-03-29T23:59:00', 'March 29, 2024'],
+])('%s is "%s"', (date, label) => {
+  expect(humanizeDate(date)).toBe(label);
+});
+
+test('a period shows its ends, and once it is over its end', () => {
+  expect(formatDateRange('2024-03-03', '2024-04-17', 'Ended')).toBe('Mar 3 – Apr 17');
+  expect(formatDateRange('2024-03-03', '2024-03-17', '')).toBe('Mar 3 – Mar 17');
+  expect(formatDateRange('2024-03-03', '2024-03-17', 'Ended')).toBe('Ended Mar 17');
+});
+
+test.each([
+  [110, { text: 'an hour', hours: 1, expire: false }],
+  [23 * 60 + 50, { text: '23 hours', hours: 23, expire: false }],
+  [46 * 60, { text: 'a day', hours: 46, expire: false }],
+  [0, { text: '', hours: 0, expire: true }],
+  [-60, { text: '', hours: 0, expire: true }],
+])('%i minutes ahead never promises more time than is left', (minutes, left) => {
+  expect(timeLeft(now.add(minutes, 'minute').toISOString())).toEqual(left);
+});

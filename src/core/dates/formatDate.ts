@@ -1,0 +1,33 @@
+import messages, { formatMessage } from '#/i18n/messages';
+import { dayjs, type DateInput } from './dayjs';
+
+/** Month and weekday names follow the date library's current locale; no date gives no text. */
+const written = (pattern: string) => (date: DateInput) => {
+  const day = dayjs(date ?? null);
+  return day.isValid() ? day.format(pattern) : '';
+};
+
+/** The key of a local day, to store and compare. */
+export const formatDateYYYYMMDD = written('YYYY-MM-DD');
+export const formatDateMMMMD = written('MMMM D');
+export const formatDateddddMMMD = written('dddd, MMM D');
+export const formatDateMMMDDYYYY = written('MMM DD, YYYY');
+export const formatDateYYYY = written('YYYY');
+
+const shortDay = written('MMM D');
+const fullDay = written('LL');
+
+/** "Mar 3 – Mar 17"; with a word for the end, a period that is over reads "Ended Mar 17". */
+export function formatDateRange(start: DateInput, end: DateInput, endedText: string): string {
+  if (endedText && dayjs(end ?? null).isBefore(dayjs())) return `${endedText} ${shortDay(end)}`;
+  return [...new Set([shortDay(start), shortDay(end)])].filter(Boolean).join(' – ');
+}
+
+/** The day as a list's separator names it: "Today", "Yesterday" or its date. */
+export function humanizeDate(date: DateInput): string {
+  const { expireToday, expireYesterday } = messages.app.missionTab.historyList;
+  const day = dayjs(date ?? null);
+  if (day.isSame(dayjs(), 'day')) return formatMessage(expireToday);
+  if (day.isSame(dayjs().subtract(1, 'day'), 'day')) return formatMessage(expireYesterday);
+  return fullDay(date);
+}

@@ -1,0 +1,39 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '#/app/reducers';
+import { APP_BANKID_NAME } from '../limits';
+import { createPropertySelectorCreator } from '../store/propertySelector';
+
+export const selectRoot = () => (state: RootState) => state.device;
+export const createPropertySelector = createPropertySelectorCreator(selectRoot);
+
+export const selectLocation = createPropertySelector('location');
+export const selectLocations = createPropertySelector('locations');
+export const isTorchIsOn = createPropertySelector('torchIsOn');
+export const selectApps = createPropertySelector('apps');
+export const selectPermissions = createPropertySelector('permissions');
+
+const createLocationSelector = createPropertySelectorCreator(selectLocation);
+
+export const isTrackingLocation = createLocationSelector('tracking');
+export const isUpdatingLocation = createLocationSelector('updating');
+export const selectCoordinates = createLocationSelector('coordinates');
+export const selectTrackingFrequency = createLocationSelector('trackingFrequency');
+
+export const selectLocationString = () =>
+  createSelector([selectCoordinates()], ({ latitude, longitude }) =>
+    latitude && longitude ? `${latitude}, ${longitude}` : null,
+  );
+
+/** The last fixes, as problem reports carry them. */
+export const selectLocationForReport = () =>
+  createSelector([selectLocations()], (locations) =>
+    locations.map(({ longitude, latitude, accuracy, altitude, timestamp }) => ({
+      lng: longitude,
+      lat: latitude,
+      accuracy,
+      altitude,
+      timestamp,
+    })),
+  );
+
+export const isBankIdAvailable = () => createSelector([selectApps()], (apps) => Boolean(apps[APP_BANKID_NAME]));

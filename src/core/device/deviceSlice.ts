@@ -1,0 +1,147 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import { Platform } from 'react-native';
+import { LTF_FAST } from '../limits';
+import { actionSet } from '../store/actionSet';
+import { on, sliceReducer } from '../store/sliceReducer';
+import { UserActions } from '../user/userSlice';
+
+export type Coordinates = {
+  latitude: number | null;
+  longitude: number | null;
+  altitude: number | null;
+  accuracy: number | null;
+  altitudeAccuracy: number | null;
+  heading: number | null;
+  speed: number | null;
+};
+
+/** One fix as the phone's location service gives it. */
+export type Position = { coords: Partial<Coordinates>; timestamp?: number };
+
+export type LocationFix = Partial<Coordinates> & Pick<Position, 'timestamp'>;
+
+type PositionError = { code?: unknown; POSITION_UNAVAILABLE?: unknown };
+
+export type PermissionName = 'camera' | 'cameraRoll' | 'location' | 'pushNotification' | 'appTracking';
+type Permissions = Partial<Record<PermissionName, string>>;
+
+export type DeviceState = {
+  os: string;
+  grpcStatusCheck: boolean;
+  location: {
+    countGetSuccess: number;
+    tracking: boolean;
+    trackingFrequency: number;
+    updating: boolean;
+    serviceAvailable: boolean;
+    coordinates: Coordinates;
+    timestamp?: number;
+  };
+  /** The last fixes, oldest first. */
+  locations: LocationFix[];
+  torchIsOn: boolean;
+  /** Other apps known to be on the phone. */
+  apps: Record<string, unknown>;
+  permissions: Permissions;
+};
+
+const KEPT_LOCATIONS = 20;
+
+/** Everything but what `base` alone holds starts anew. */
+export const getInitialState = <Base extends object>(base?: Base) => ({
+  ...(base as Base),
+  os: Platform.OS as string,
+  grpcStatusCheck: false,
+  location: {
+    countGetSuccess: 0,
+    tracking: false,
+    trackingFrequency: LTF_FAST,
+    updating: false,
+    serviceAvailable: true,
+    coordinates: {
+      latitude: null,
+      longitude: null,
+      altitude: 0,
+      accuracy: 0,
+      altitudeAccuracy: 0,
+      heading: 0,
+      speed: 0,
+    },
+    timestamp: 0,
+  },
+  locations: [],
+  torchIsOn: false,
+  apps: {},
+});
+
+export const { actions: DeviceActions, types: DeviceTypes } = actionSet('Device/', {
+  startLocationTracking: () => ({}),
+  updateLocation: (options?: { forceUpdate?: boolean; highAccuracy?: boolean }) => ({ ...options }),
+  updateLocationSuccess: (location: Position) => ({ location }),
+  updateLocationFail: (error: PositionError) => ({ error }),
+  updateLocationError: (error?: unknown) => ({ error }),
+  stopLocationTracking: () => ({}),
+  setLocation: (coordinates?: Partial<Coordinates>, timestamp?: number) => ({ coordinates, timestamp }),
+  setTrackingFrequency: (value: number) => ({ value }),
+  turnOnTorch: () => ({}),
+  turnOffTorch: () => ({}),
+  toggleTorch: () => ({}),
+  setApp: (name: string, value: unknown) => ({ name, value }),
+  setPermission: (permission: PermissionName, status: string) => ({ permission, status }),
+  setPermissions: (permissions: Permissions) => ({ permissions }),
+});
+
+export const deviceReducer: Reducer<DeviceState> = sliceReducer<DeviceState>(
+  getInitialState({ permissions: {} }),
+  on(DeviceActions.startLocationTracking, ({ location }) => {
+    location.tracking = true;
+  }),
+  on(DeviceActions.stopLocationTracking, ({ location }) => {
+    location.tracking = false;
+  }),
+  on(DeviceActions.setTrackingFrequency, ({ location }, { value }) => {
+    location.trackingFrequency = value;
+  }),
+  on(DeviceActions.updateLocation, ({ location }) => {
+    location.updating = true;
+  }),
+  on(DeviceActions.updateLocationSuccess, ({ location, locations }, { location: { coords, timestamp } }) => {
+    if (timestamp) location.countGetSuccess += 1;
+    location.updating = false;
+    location.serviceAvailable = true;
+    Object.assign(location.coordinates, coords);
+    location.timestamp = timestamp;
+    locations.push({ ...coords, timestamp });
+    if (locations.length > KEPT_LOCATIONS) locations.shift();
+  }),
+  on(DeviceActions.updateLocationFail, ({ location }, { error }) => {
+    location.updating = false;
+    if (error.code === error.POSITION_UNAVAILABLE) location.serviceAvailable = false;
+  }),
+  on(DeviceActions.updateLocationError, ({ location }) => {
+    location.updating = false;
+  }),
+  on(DeviceActions.setLocation, ({ location }, { coordinates, timestamp = 0 }) => {
+    Object.assign(location.coordinates, coordinates);
+    location.timestamp = timestamp;
+  }),
+  on(DeviceActions.turnOnTorch, (state) => {
+    state.torchIsOn = true;
+  }),
+  on(DeviceActions.turnOffTorch, (state) => {
+    state.torchIsOn = false;
+  }),
+  on(DeviceActions.toggleTorch, (state) => {
+    state.torchIsOn = !state.torchIsOn;
+  }),
+  on(DeviceActions.setApp, ({ apps }, { name, value }) => {
+    apps[name] = value;
+  }),
+  on(DeviceActions.setPermission, ({ permissions }, { permission, status }) => {
+    permissions[permission] = status;
+  }),
+  on(DeviceActions.setPermissions, (state, { permissions }) => {
+    Object.assign(state.permissions, permissions);
+  }),
+  on(UserActions.logout, (state) => getInitialState(state)),
+);

@@ -1,0 +1,36 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type CodeType =
+  'qr' | 'ean-13' | 'ean-8' | 'upc-a' | 'upc-e' | 'code-128' | 'code-39' | 'codabar' | 'itf' | 'data-matrix';
+
+export interface ScannedCode {
+  value: string;
+  type: CodeType;
+}
+
+export interface Photo {
+  /** The address of the file, which pictures and `imageTools` take as it is. */
+  path: string;
+  width: number;
+  height: number;
+}
+
+export interface CameraHandle {
+  takePhoto(options?: { quality?: number }): Promise<Photo>;
+}
+
+export interface CameraProps {
+  ref?: Ref<CameraHandle>;
+  /** While false the phone's camera is off and free for others. */
+  isActive?: boolean;
+  isTorchOn?: boolean;
+  /** The codes to look for; none by default. */
+  codeTypes?: readonly CodeType[];
+  /** Hears of each code in view, and again every half second while it stays there. */
+  onCode?: (code: ScannedCode) => void;
+  /** The picture has begun to move. */
+  onReady?: () => void;
+  onError?: (error: Error) => void;
+  style?: StyleProp<ViewStyle>;
+}

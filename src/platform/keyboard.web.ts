@@ -1,0 +1,26 @@
+import type { Keyboard } from './keyboard.types';
+import { createListeners } from './listeners';
+
+/** Less than this is a browser's own bar, no keyboard. */
+const LOWEST_KEYBOARD = 120;
+
+const listeners = createListeners<number>();
+let current = 0;
+
+export function simulateKeyboard(height: number) {
+  if (height === current) return;
+  current = height;
+  listeners.tell(height);
+}
+
+/** An on-screen keyboard covers the page's lower part without changing its size. */
+globalThis.visualViewport?.addEventListener('resize', () => {
+  const { height, scale } = visualViewport!;
+  const covered = Math.round(innerHeight - height * scale);
+  simulateKeyboard(covered < LOWEST_KEYBOARD ? 0 : covered);
+});
+
+export const keyboard: Keyboard = {
+  subscribe: listeners.add,
+  hide: () => (globalThis.document?.activeElement as HTMLElement | null)?.blur(),
+};

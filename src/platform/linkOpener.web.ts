@@ -1,0 +1,40 @@
+import { createListeners } from './listeners';
+import type { LinkOpener } from './linkOpener.types';
+
+/** Others, such as `javascript:`, `data:` and `file:`, could reach into the app or the machine. */
+const SCHEMES_FOR_PAGES = ['http:', 'https:'];
+const SCHEMES_FOR_APPS = ['mailto:', 'tel:', 'sms:'];
+
+const schemeOf = (url: string) => (URL.canParse(url) ? new URL(url).protocol : '');
+
+const listeners = createListeners<string>();
+
+/** Opens the app by a link while it runs. */
+export const simulateLink = listeners.tell;
+
+/** A link to the app stands behind the "#" of its address, and is taken from there so that a reload forgets it. */
+function takeLinkFromAddress(): string | null {
+  const link = globalThis.location?.hash.slice(1);
+  if (!link) return null;
+  history.replaceState(history.state, '', location.pathname + location.search);
+  return link;
+}
+
+const launchLink = takeLinkFromAddress();
+
+addEventListener('hashchange', () => {
+  const link = takeLinkFromAddress();
+  if (link) listeners.tell(link);
+});
+
+export const linkOpener: LinkOpener = {
+  canOpen: async (url) => [...SCHEMES_FOR_PAGES, ...SCHEMES_FOR_APPS].includes(schemeOf(url)),
+  async open(url) {
+    const scheme = schemeOf(url);
+    if (SCHEMES_FOR_PAGES.includes(scheme)) window.open(url, '_blank', 'noopener');
+    else if (SCHEMES_FOR_APPS.includes(scheme)) location.assign(url);
+    else throw new Error(`No app opens "${scheme}" links`);
+  },
+  launchLink: async () => launchLink,
+  subscribe: listeners.add,
+};

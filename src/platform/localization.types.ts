@@ -1,0 +1,13 @@
+export interface PreferredLocale {
+  /** Such as "nb". */
+  languageCode: string;
+  /** Such as "nb-NO". */
+  languageTag: string;
+}
+
+export interface Localization {
+  /** In the user's order of preference. */
+  preferredLocales(): PreferredLocale[];
+  /** The country that the phone is set to, such as "GB". */
+  country(): string | null;
+}

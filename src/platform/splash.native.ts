@@ -1,0 +1,7 @@
+import * as SplashScreen from 'expo-splash-screen';
+import type { Splash } from './splash.types';
+
+void SplashScreen.preventAutoHideAsync();
+SplashScreen.setOptions({ fade: true });
+
+export const splash: Splash = { hide: SplashScreen.hide };

@@ -1,0 +1,4 @@
+export interface Splash {
+  /** Fades the launch screen out. Until then it covers the app. */
+  hide(): void;
+}

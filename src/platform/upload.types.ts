@@ -1,0 +1,12 @@
+export type Upload = {
+  method: 'POST' | 'PATCH';
+  address: string;
+  /** The client sets the content type, with its boundary, itself. */
+  headers: Record<string, string>;
+  /** The one file part, named "img". */
+  file: { name: string; type: string; base64: string };
+  /** Milliseconds for the whole upload. */
+  timeout: number;
+};
+
+export type UploadAnswer = { status: number; text: string };

@@ -1,0 +1,44 @@
+import type { CodeType, ScannedCode } from './camera.types';
+
+const FRAME_PAUSE_MS = 100;
+const REPEAT_MS = 500;
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/**
+ * Reports the codes that a running video shows. The decoder is fetched when it is first needed.
+ * Answers how to stop.
+ */
+export function watchCodes(
+  video: HTMLVideoElement,
+  types: readonly CodeType[],
+  onCode: (code: ScannedCode) => void,
+  onError: (error: Error) => void,
+): () => void {
+  const reportedAt = new Map<string, number>();
+  let isWatching = true;
+
+  async function watch() {
+    const { readCodes } = await import('./readCodes');
+    while (isWatching) {
+      if (video.readyState >= HTMLMediaElement.HAVE_CURRENT_DATA) {
+        const frame = await createImageBitmap(video);
+        const codes = await readCodes(frame, types);
+        frame.close();
+        for (const code of codes) {
+          const key = `${code.type} ${code.value}`;
+          const now = performance.now();
+          if (!isWatching || now - (reportedAt.get(key) ?? -REPEAT_MS) < REPEAT_MS) continue;
+          reportedAt.set(key, now);
+          onCode(code);
+        }
+      }
+      await pause(FRAME_PAUSE_MS);
+    }
+  }
+
+  watch().catch((error: Error) => isWatching && onError(error));
+  return () => {
+    isWatching = false;
+  };
+}
