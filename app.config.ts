@@ -12,7 +12,7 @@ const config: ExpoConfig = {
   android: { package: 'se.ermoloven.ermoloven', versionCode: 1 },
   ios: { bundleIdentifier: 'se.ermoloven.ermoloven', buildNumber: '1' },
   plugins: ['expo-font', 'expo-localization', 'expo-splash-screen', 'expo-camera'],
-  experiments: { reactCompiler: true },
+  experiments: { baseUrl: '/app', reactCompiler: true },
 };
 
 export default config;

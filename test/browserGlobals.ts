@@ -1,3 +1,5 @@
+import { runInThisContext } from 'node:vm';
+
 /** What the browser halves of `src/platform/` ask of a browser and the test environment lacks. */
 class MemoryStorage implements Storage {
   private entries = new Map<string, string>();
@@ -19,3 +21,8 @@ Object.assign(globalThis, {
   removeEventListener: events.removeEventListener.bind(events),
   dispatchEvent: events.dispatchEvent.bind(events),
 });
+
+/** React Native's own versions reach no server from a test; Node's do. */
+for (const name of ['fetch', 'Headers', 'Request', 'Response', 'FormData', 'Blob', 'AbortController', 'AbortSignal']) {
+  Object.defineProperty(globalThis, name, { value: runInThisContext(name), writable: true, configurable: true });
+}

@@ -6,6 +6,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 import IntlProviderWrapper from '#/core/locale/IntlProviderWrapper';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { splash } from '#/platform/splash';
+import { useFonts } from '#/ui/theme/useFonts';
 import { createAppStore } from './createAppStore';
 import { StartSplash } from './StartSplash';
 import { trackRoute } from './trackRoute';
@@ -13,18 +14,27 @@ import { VyApp } from './VyApp';
 
 const { store, persistor } = createAppStore();
 
-export const RootComponent = () => (
-  <SafeAreaProvider>
-    <Provider store={store}>
-      <PersistGate loading={<StartSplash />} persistor={persistor}>
-        <GestureHandlerRootView>
-          <NavigationContainer ref={navigationRef} onReady={splash.hide} onStateChange={trackRoute}>
-            <IntlProviderWrapper>
-              <VyApp />
-            </IntlProviderWrapper>
-          </NavigationContainer>
-        </GestureHandlerRootView>
-      </PersistGate>
-    </Provider>
-  </SafeAreaProvider>
-);
+export function RootComponent() {
+  const hasFonts = useFonts();
+  return (
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <PersistGate persistor={persistor}>
+          {(isRestored) =>
+            isRestored && hasFonts ? (
+              <GestureHandlerRootView>
+                <NavigationContainer ref={navigationRef} onReady={splash.hide} onStateChange={trackRoute}>
+                  <IntlProviderWrapper>
+                    <VyApp />
+                  </IntlProviderWrapper>
+                </NavigationContainer>
+              </GestureHandlerRootView>
+            ) : (
+              <StartSplash />
+            )
+          }
+        </PersistGate>
+      </Provider>
+    </SafeAreaProvider>
+  );
+}

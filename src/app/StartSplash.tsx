@@ -7,7 +7,9 @@ import { PulsatingElement } from '#/ui/PulsatingElement';
 /** Shown while the saved state is restored. */
 export const StartSplash = () => (
   <View style={styles.container}>
-    <Splash {...windowSize} style={StyleSheet.absoluteFill} />
+    <View style={StyleSheet.absoluteFill}>
+      <Splash {...windowSize} />
+    </View>
     <PulsatingElement>
       <Logo />
     </PulsatingElement>

@@ -1,6 +1,8 @@
 import type { AlertButton, ShowAlert } from './alert.types';
 import { drawAlert } from './drawAlert';
 
+export type * from './alert.types';
+
 export interface OpenAlert {
   title: string;
   message?: string;

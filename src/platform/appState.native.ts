@@ -1,6 +1,8 @@
 import { AppState as NativeAppState, type AppStateStatus } from 'react-native';
 import type { AppState, AppStateName } from './appState.types';
 
+export type * from './appState.types';
+
 const toName = (status: AppStateStatus): AppStateName =>
   status === 'background' || status === 'inactive' ? status : 'active';
 

@@ -1,5 +1,8 @@
 import type { AppState, AppStateName } from './appState.types';
 import { createListeners } from './listeners';
+import { standIn } from './standIn';
+
+export type * from './appState.types';
 
 const page = globalThis.document as Document | undefined;
 const pageState = (): AppStateName => (page?.visibilityState === 'hidden' ? 'background' : 'active');
@@ -14,6 +17,7 @@ export function simulateAppState(state: AppStateName) {
   listeners.tell(state);
 }
 
+standIn('appState', { simulateAppState });
 page?.addEventListener('visibilitychange', () => simulateAppState(pageState()));
 
 export const appState: AppState = {

@@ -1,5 +1,7 @@
 import type { BackButton } from './backButton.types';
 
+export type * from './backButton.types';
+
 const handlers: { handle: () => boolean }[] = [];
 
 /** Presses the button. Answers whether someone handled it. */

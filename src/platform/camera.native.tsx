@@ -1,6 +1,9 @@
 import { CameraView, type BarcodeType } from 'expo-camera';
 import { useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
 import type { CameraProps, CodeType } from './camera.types';
+
+export type * from './camera.types';
 
 const NATIVE_TYPES: Record<CodeType, BarcodeType> = {
   qr: 'qr',
@@ -39,7 +42,7 @@ export function Camera({
     },
   }));
 
-  if (!isActive) return null;
+  if (!isActive) return <View style={style} />;
   return (
     <CameraView
       ref={view}

@@ -4,6 +4,8 @@ import { LivePicture } from './LivePicture';
 import { PickedPicture } from './PickedPicture';
 import { useCameraStream } from './useCameraStream';
 
+export type * from './camera.types';
+
 /** The back camera of the phone that the browser runs on. Where there is none, its place offers to pick a picture. */
 export function Camera({ isActive = true, style, ...props }: CameraProps) {
   const stream = useCameraStream(isActive, props.onError);

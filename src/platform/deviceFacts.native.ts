@@ -2,6 +2,8 @@ import { Platform } from 'react-native';
 import DeviceInfo from 'react-native-device-info';
 import type { DeviceFacts, DeviceQueries } from './deviceFacts.types';
 
+export type * from './deviceFacts.types';
+
 const isAndroid = Platform.OS === 'android';
 
 export const deviceFacts: DeviceFacts = {

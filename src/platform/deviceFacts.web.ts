@@ -2,6 +2,8 @@ import Constants from 'expo-constants';
 import type { DeviceFacts, DeviceQueries } from './deviceFacts.types';
 import { deviceStore } from './keyValueStore';
 
+export type * from './deviceFacts.types';
+
 const UNIQUE_ID_KEY = 'uniqueId';
 
 function uniqueId(): string {

@@ -18,6 +18,8 @@ const STYLE = `
   .system-alert button.destructive { color: #b3261e; }
 `;
 
+let drawn = 0;
+
 /** Draws an alert above the whole page, as the only thing that can be reached. Answers how to close it. */
 export function drawAlert({ title, message, buttons, press }: OpenAlert): () => void {
   const dialog = document.createElement('dialog');
@@ -35,7 +37,7 @@ export function drawAlert({ title, message, buttons, press }: OpenAlert): () => 
   add(dialog, 'h2', title);
   if (message) {
     const text = add(dialog, 'p', message);
-    text.id = `alert-${crypto.getRandomValues(new Uint32Array(1))[0]}`;
+    text.id = `system-alert-${++drawn}`;
     dialog.setAttribute('aria-describedby', text.id);
   }
   const row = add(dialog, 'div');

@@ -1,6 +1,8 @@
 import { createMMKV, type MMKV } from 'react-native-mmkv';
 import type { KeyValueStore } from './keyValueStore.types';
 
+export type * from './keyValueStore.types';
+
 const storeOn = (mmkv: MMKV): KeyValueStore => ({
   get: (key) => mmkv.getString(key),
   set: (key, text) => mmkv.set(key, text),

@@ -1,5 +1,7 @@
 import type { KeyValueStore } from './keyValueStore.types';
 
+export type * from './keyValueStore.types';
+
 const storeUnder = (prefix: string): KeyValueStore => ({
   get: (key) => localStorage.getItem(prefix + key) ?? undefined,
   set: (key, text) => localStorage.setItem(prefix + key, text),

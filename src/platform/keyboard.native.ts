@@ -1,6 +1,8 @@
 import { Keyboard as NativeKeyboard, Platform } from 'react-native';
 import type { Keyboard } from './keyboard.types';
 
+export type * from './keyboard.types';
+
 const [SHOW, HIDE] =
   Platform.OS === 'ios'
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)

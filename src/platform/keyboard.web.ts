@@ -1,6 +1,8 @@
 import type { Keyboard } from './keyboard.types';
 import { createListeners } from './listeners';
 
+export type * from './keyboard.types';
+
 /** Less than this is a browser's own bar, no keyboard. */
 const LOWEST_KEYBOARD = 120;
 

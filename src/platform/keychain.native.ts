@@ -1,6 +1,8 @@
 import { getGenericPassword, resetGenericPassword, setGenericPassword } from 'react-native-keychain';
 import type { Keychain } from './keychain.types';
 
+export type * from './keychain.types';
+
 export const keychain: Keychain = {
   async read(service) {
     const entry = await getGenericPassword({ service });

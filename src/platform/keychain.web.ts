@@ -1,5 +1,7 @@
 import type { Credentials, Keychain } from './keychain.types';
 
+export type * from './keychain.types';
+
 const STORE = 'entries';
 const KEY_ENTRY = 'key';
 

@@ -1,6 +1,8 @@
 import { Linking } from 'react-native';
 import type { LinkOpener } from './linkOpener.types';
 
+export type * from './linkOpener.types';
+
 export const linkOpener: LinkOpener = {
   canOpen: (url) => Linking.canOpenURL(url),
   open: async (url) => void (await Linking.openURL(url)),

@@ -1,5 +1,8 @@
 import { createListeners } from './listeners';
 import type { LinkOpener } from './linkOpener.types';
+import { standIn } from './standIn';
+
+export type * from './linkOpener.types';
 
 /** Others, such as `javascript:`, `data:` and `file:`, could reach into the app or the machine. */
 const SCHEMES_FOR_PAGES = ['http:', 'https:'];
@@ -11,6 +14,9 @@ const listeners = createListeners<string>();
 
 /** Opens the app by a link while it runs. */
 export const simulateLink = listeners.tell;
+
+const { recorded, record } = standIn('linkOpener', { simulateLink });
+export { recorded as recordedLinks };
 
 /** A link to the app stands behind the "#" of its address, and is taken from there so that a reload forgets it. */
 function takeLinkFromAddress(): string | null {
@@ -31,9 +37,10 @@ export const linkOpener: LinkOpener = {
   canOpen: async (url) => [...SCHEMES_FOR_PAGES, ...SCHEMES_FOR_APPS].includes(schemeOf(url)),
   async open(url) {
     const scheme = schemeOf(url);
-    if (SCHEMES_FOR_PAGES.includes(scheme)) window.open(url, '_blank', 'noopener');
-    else if (SCHEMES_FOR_APPS.includes(scheme)) location.assign(url);
-    else throw new Error(`No app opens "${scheme}" links`);
+    if (!(await linkOpener.canOpen(url))) throw new Error(`No app opens "${scheme}" links`);
+    void record('open')(url);
+    if (SCHEMES_FOR_PAGES.includes(scheme)) globalThis.open?.(url, '_blank', 'noopener');
+    else globalThis.location?.assign(url);
   },
   launchLink: async () => launchLink,
   subscribe: listeners.add,

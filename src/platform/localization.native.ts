@@ -1,6 +1,8 @@
 import { getLocales } from 'expo-localization';
 import type { Localization } from './localization.types';
 
+export type * from './localization.types';
+
 export const localization: Localization = {
   preferredLocales: () =>
     getLocales().map(({ languageCode, languageTag }) => ({

@@ -1,5 +1,7 @@
 import type { Localization } from './localization.types';
 
+export type * from './localization.types';
+
 const locales = () => (globalThis.navigator?.languages ?? []).map((tag) => new Intl.Locale(tag));
 
 export const localization: Localization = {

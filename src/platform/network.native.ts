@@ -1,6 +1,8 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import type { Network, NetworkState } from './network.types';
 
+export type * from './network.types';
+
 const toState = ({ isConnected, isInternetReachable, type, details }: NetInfoState): NetworkState => ({
   isConnected,
   networkType: type,

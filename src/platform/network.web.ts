@@ -1,6 +1,8 @@
 import { createListeners } from './listeners';
 import type { Network, NetworkState } from './network.types';
 
+export type * from './network.types';
+
 const ONLINE: NetworkState = { isConnected: true, networkType: 'other', isInternetReachable: true, details: {} };
 const OFFLINE: NetworkState = { isConnected: false, networkType: 'none', isInternetReachable: false, details: null };
 

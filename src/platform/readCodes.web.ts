@@ -18,21 +18,19 @@ const FORMATS = {
 } as const satisfies Record<CodeType, ReadOutputBarcodeFormat>;
 
 /** The decoder writes both kinds of UPC as the EAN-13 that they stand for; a phone gives the digits as printed. */
-function asPrinted({ format, text, extra }: ReadResult): { format: string; value: string } {
-  if (format === 'EAN13' && text.startsWith('0')) return { format: 'UPCA', value: text.slice(1) };
-  if (format === 'UPCE') return { format, value: (JSON.parse(extra) as { UPCE: string }).UPCE };
-  return { format, value: text };
+function toCode({ format, text, extra }: ReadResult, types: readonly CodeType[]): ScannedCode | undefined {
+  if (format === 'EAN13' && text.startsWith('0') && types.includes('upc-a')) {
+    return { type: 'upc-a', value: text.slice(1) };
+  }
+  const type = types.find((candidate) => FORMATS[candidate] === format);
+  return type && { type, value: type === 'upc-e' ? (JSON.parse(extra) as { UPCE: string }).UPCE : text };
 }
 
 /** The codes of the wanted types in a picture. */
 export async function readCodes(picture: ImageBitmap, types: readonly CodeType[]): Promise<ScannedCode[]> {
-  const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!;
+  const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d', { willReadFrequently: true })!;
   canvas.drawImage(picture, 0, 0);
   const pixels = canvas.getImageData(0, 0, picture.width, picture.height);
   const found = await readBarcodes(pixels, { formats: types.map((type) => FORMATS[type]), textMode: 'Plain' });
-  return found.flatMap((result) => {
-    const { format, value } = asPrinted(result);
-    const type = types.find((candidate) => FORMATS[candidate] === format);
-    return type ? [{ value, type }] : [];
-  });
+  return found.flatMap((result) => toCode(result, types) ?? []);
 }

@@ -1,6 +1,8 @@
 import { StatusBar as NativeStatusBar } from 'react-native';
 import type { StatusBar } from './statusBar.types';
 
+export type * from './statusBar.types';
+
 /** Our own colour lies over the system's, which shows again once it is taken off. */
 let background: ReturnType<typeof NativeStatusBar.pushStackEntry> | undefined;
 

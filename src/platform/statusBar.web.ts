@@ -1,5 +1,7 @@
 import type { StatusBar } from './statusBar.types';
 
+export type * from './statusBar.types';
+
 /** What the status bar was last told. A browser on a phone colours its own bar after the page's theme colour. */
 export const shownStatusBar = { background: 'default', icons: 'dark-content' };
 

@@ -26,10 +26,11 @@ export function useCameraStream(isWanted: boolean, onError?: (error: Error) => v
   useEffect(() => {
     if (!isWanted) return;
     let isOver = false;
-    const release = (opened?: MediaStream | null) => opened?.getTracks().forEach((track) => track.stop());
     const opening = openCamera();
     opening.then(
-      (opened) => (isOver ? release(opened) : setStream(opened)),
+      (opened) => {
+        if (!isOver) setStream(opened);
+      },
       (error: Error) => {
         if (isOver) return;
         setStream(null);
@@ -38,7 +39,10 @@ export function useCameraStream(isWanted: boolean, onError?: (error: Error) => v
     );
     return () => {
       isOver = true;
-      opening.then(release, () => undefined);
+      opening.then(
+        (opened) => opened?.getTracks().forEach((track) => track.stop()),
+        () => undefined,
+      );
       setStream(undefined);
     };
   }, [isWanted]);

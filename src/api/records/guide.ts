@@ -1,5 +1,5 @@
 import type { EntityAccessRule } from '#/core/entityAccess/checkEntityAccess';
-import type { ResponseNormalizer } from '../rest/Api';
+import { byOrder, listOf, type ServerDocument } from './normalizer';
 
 /** A short help topic that the service publishes for the market. */
 export type Guide = {
@@ -12,19 +12,12 @@ export type Guide = {
   accessAndCampaign?: EntityAccessRule[];
 };
 
-type GuideDocument = { _id: string; data: Omit<Guide, 'id' | 'articleId'> & { article_id?: string } };
+type GuideDocument = ServerDocument<Omit<Guide, 'id' | 'articleId'> & { article_id?: string }>;
 
 const toGuide = ({ _id, data: { article_id, ...data } }: GuideDocument): Guide => ({
-  ...data,
   id: _id,
   articleId: article_id,
+  ...data,
 });
 
-export const normalizeGuide: ResponseNormalizer<{ success: boolean; meta?: object; result?: Guide[] }> = (body) =>
-  body.success
-    ? {
-        success: true,
-        meta: body.meta,
-        result: (body.results as GuideDocument[]).map(toGuide).sort((a, b) => a.order - b.order),
-      }
-    : body;
+export const normalizeGuide = listOf(toGuide, byOrder);

@@ -138,6 +138,7 @@ export class Api {
           this.takeToken(answerHeader.authorization, sentToken);
           this.report(name, info, status, Date.now() - startTime);
         },
+        hasOldToken: () => this.headers.authorization !== sentToken,
         parse: (text) => {
           const body: unknown = text ? JSON.parse(text) : {};
           return normalize ? normalize(body, this.headers['Accept-Country'] ?? '', rest) : body;

@@ -9,7 +9,13 @@ export type ApiResponse<Body = unknown> = {
 };
 
 /** What a failed request rejects with: an answer, a time limit, or neither when the connection was lost. */
-export type RequestFailure = Error & { status?: number; response?: ApiResponse; timeout?: number };
+export type RequestFailure = Error & {
+  status?: number;
+  response?: ApiResponse;
+  timeout?: number;
+  /** The access token was replaced while the request was on its way. */
+  hadOldToken?: boolean;
+};
 
 export type RequestOptions = {
   method: string;
@@ -21,6 +27,7 @@ export type RequestOptions = {
   deadline: number;
   /** Sees every response, also those of attempts that are then repeated. */
   onResponse: (status: number, header: Headers) => void;
+  hasOldToken: () => boolean;
   parse: (text: string) => unknown;
 };
 
@@ -60,7 +67,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
   }
 
   private async attempt(timeLeft: number): Promise<ApiResponse<Body>> {
-    const { method, address, body, responseTimeout, deadline, onResponse, parse } = this.options;
+    const { method, address, body, responseTimeout, deadline, onResponse, hasOldToken, parse } = this.options;
     const abort = new AbortController();
     let exceeded = 0;
     const limit = (after: number, value: number) =>
@@ -75,7 +82,13 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
     let text: string;
     const header: Headers = {};
     try {
-      const answer = await fetch(address, { method, headers: this.header, body, signal: abort.signal, cache: 'no-store' });
+      const answer = await fetch(address, {
+        method,
+        headers: this.header,
+        body,
+        signal: abort.signal,
+        cache: 'no-store',
+      });
       clearTimeout(answerLimit);
       status = answer.status;
       answer.headers.forEach((value, name) => (header[name.toLowerCase()] = value));
@@ -96,7 +109,9 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
       // An error page of some gateway is no news; a good answer that can't be read is.
       if (status < 400) throw failure(`Unreadable answer: ${(error as Error).message}`, { status });
     }
-    if (status >= 400) throw failure(`The server answered with status ${status}`, { status, response });
+    if (status >= 400) {
+      throw failure(`The server answered with status ${status}`, { status, response, hadOldToken: hasOldToken() });
+    }
     return response as ApiResponse<Body>;
   }
 }

@@ -40,7 +40,8 @@ type SuccessRun<Body, Result> = Pick<
   'endpoint' | 'extractResult' | 'analyticsGenerator' | 'analyticsSuccessEvent' | 'success' | 'successSaga'
 > & { data?: RequestData; etagHash?: string | null; resolve: Resolve<Result> };
 
-const resultOf = <Body, Result>({ body }: ApiResponse<Body>) => (body as { result?: Result } | undefined)?.result as Result;
+const resultOf = <Body, Result>({ body }: ApiResponse<Body>) =>
+  (body as { result?: Result } | undefined)?.result as Result;
 
 export function* successProcessing<Body, Result>(run: SuccessRun<Body, Result>) {
   const { endpoint, data, etagHash, extractResult = resultOf<Body, Result>, success } = run;

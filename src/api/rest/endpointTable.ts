@@ -172,7 +172,10 @@ export const API_ENDPOINTS = {
   deleteProduct: { method: 'delete', path: '/shoppingList/:shoppingListId/product/:productId' },
   getShoppingListById: { method: 'get', path: '/shoppingList/:shoppingListId' },
   cleanShoppingList: { method: 'patch', path: '/shoppingList/:shoppingListId/product/clear' },
-  removeMemberFromShoppingList: { method: 'delete', path: '/shoppingList/:shoppingListId/members/remove/:memberAccountId' },
+  removeMemberFromShoppingList: {
+    method: 'delete',
+    path: '/shoppingList/:shoppingListId/members/remove/:memberAccountId',
+  },
   updateShoppingList: { method: 'patch', path: '/shoppingList/:shoppingListId' },
   deleteShoppingList: { method: 'delete', path: '/shoppingList/:shoppingListId' },
   leaveShoppingList: { method: 'delete', path: '/shoppingList/:shoppingListId/members/leave' },

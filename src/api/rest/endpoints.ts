@@ -1,3 +1,42 @@
+import type { CountryListEntry } from '#/core/appInfo/AppInfoRecord';
+import { normalizeAppInfo } from '../records/appInfo';
+import { normalizeBalance } from '../records/balance';
+import { normalizeBankAccounts, type Bank, type BankAccount } from '../records/bank';
+import { normalizeBillectaAccounts, normalizeBillectaInit } from '../records/billecta';
+import { normalizeBrands } from '../records/brand';
+import { normalizeCharities } from '../records/charity';
+import { normalizeFAQ } from '../records/faq';
+import { normalizeGuide } from '../records/guide';
+import { normalizeHelpcenterSwiperData } from '../records/helpSlide';
+import { normalizeHistory } from '../records/historyEntry';
+import { normalizeHouseholdAccounts } from '../records/household';
+import { normalizeNotification, normalizeNotifications } from '../records/newsItem';
+import { normalizeNextPossibleRedeems } from '../records/nextPossibleRedeem';
+import {
+  normalizePackageMaterials,
+  normalizePackageTypes,
+  normalizeProductCategories,
+} from '../records/packageCatalog';
+import { normalizeRedeem, normalizeRedeems } from '../records/redeem';
+import {
+  normalizeConfirmPreScans,
+  normalizeDemoScan,
+  normalizePreScan,
+  normalizePreScanMulti,
+  normalizePreScans,
+  normalizeRecyclingBag,
+  normalizeScan,
+} from '../records/scan';
+import { normalizeStations } from '../records/station';
+import { normalizeRegisterStationInfoScreens } from '../records/stationInfoScreen';
+import { normalizeStationTypesInit } from '../records/stationType';
+import { normalizeTransaction } from '../records/transaction';
+import { normalizeUserTrophies } from '../records/trophy';
+import { normalizeUser } from '../records/user';
+import { normalizeUserReceipts } from '../records/userReceipt';
+import { normalizeVouchers } from '../records/voucher';
+import api, { analyticsApi, type ApiEnvelope } from './Api';
+
 // Token
 export const renewToken = api.endpoint('renewToken');
 
@@ -66,15 +105,19 @@ export const getMyStations = api.endpoint('getMyStations', { normalize: normaliz
 export const checkIntoStation = api.endpoint('checkIntoStation');
 export const getStationTypes = api.endpoint('getStationTypes', { normalize: normalizeStationTypesInit });
 export const getStationType = api.endpoint('getStationType');
-export const getRegisterStationInfoScreens = api.endpoint('getRegisterStationInfoScreens', { normalize: normalizeRegisterStationInfoScreens });
+export const getRegisterStationInfoScreens = api.endpoint('getRegisterStationInfoScreens', {
+  normalize: normalizeRegisterStationInfoScreens,
+});
 export const getStationStatistics = api.endpoint('getStationStatistics');
 export const getStationsInfoApi = api.endpoint('getStationsInfoApi');
 
 // Banks and payout accounts
 export const billectaInitAccount = api.endpoint('billectaInitAccount', { normalize: normalizeBillectaInit });
 export const billectaGetAccounts = api.endpoint('billectaGetAccounts', { normalize: normalizeBillectaAccounts });
-export const getBanks = api.endpoint('getBanks', { normalize: normalizeBankAccounts });
-export const getBankAccounts = api.endpoint('getBankAccounts', { normalize: normalizeBankAccounts });
+export const getBanks = api.endpoint<ApiEnvelope<Bank[]>>('getBanks', { normalize: normalizeBankAccounts });
+export const getBankAccounts = api.endpoint<ApiEnvelope<BankAccount[]>>('getBankAccounts', {
+  normalize: normalizeBankAccounts,
+});
 export const getBankAccount = api.endpoint('getBankAccount');
 export const createBankAccount = api.endpoint('createBankAccount');
 export const createTrustlyBankAccount = api.endpoint('createTrustlyAccount');
@@ -103,10 +146,18 @@ export const getRedeems = api.endpoint('getRedeems', { normalize: normalizeRedee
 export const redeemVoucher = api.endpoint('redeemVoucher', { normalize: normalizeRedeem });
 export const markAsDoneRedeem = api.endpoint('markAsDoneRedeem');
 export const updateRedeem = api.endpoint('updateRedeem', { normalize: normalizeRedeem });
-export const getNextPossibleRedeems = api.endpoint('getNextPossibleRedeems', { normalize: normalizeNextPossibleRedeems });
-export const getNextPossibleMoneyRedeems = api.endpoint('getNextPossibleMoneyRedeems', { normalize: normalizeNextPossibleRedeems });
-export const getNextPossibleRedeemsReceipts = api.endpoint('getNextPossibleRedeemsReceipts', { normalize: normalizeNextPossibleRedeems });
-export const getNextPossibleRedeemsByType = api.endpoint('getNextPossibleRedeemsByType', { normalize: normalizeNextPossibleRedeems });
+export const getNextPossibleRedeems = api.endpoint('getNextPossibleRedeems', {
+  normalize: normalizeNextPossibleRedeems,
+});
+export const getNextPossibleMoneyRedeems = api.endpoint('getNextPossibleMoneyRedeems', {
+  normalize: normalizeNextPossibleRedeems,
+});
+export const getNextPossibleRedeemsReceipts = api.endpoint('getNextPossibleRedeemsReceipts', {
+  normalize: normalizeNextPossibleRedeems,
+});
+export const getNextPossibleRedeemsByType = api.endpoint('getNextPossibleRedeemsByType', {
+  normalize: normalizeNextPossibleRedeems,
+});
 
 // Receipts
 export const getVouchersReceipts = api.endpoint('getVouchersReceipts', { normalize: normalizeVouchers });
@@ -120,7 +171,7 @@ export const deleteVouchersReceipt = api.endpoint('deleteVouchersReceipt');
 // Brands, app information and links
 export const getBrands = api.endpoint('getBrands', { normalize: normalizeBrands });
 export const getApplicationInfo = api.endpoint('getApplicationInfo', { normalize: normalizeAppInfo });
-export const getAppCountries = api.endpoint('getAppCountries');
+export const getAppCountries = api.endpoint<ApiEnvelope<CountryListEntry[]>>('getAppCountries');
 export const checkDeepLinkApi = api.endpoint('checkDeepLinkApi');
 
 // Problem reports
@@ -129,7 +180,9 @@ export const updateProblemReportPicture = api.endpoint('updateProblemReportPictu
 
 // Help content
 export const getFAQ = api.endpoint('getFAQ', { normalize: normalizeFAQ });
-export const getHelpcenterSwiperData = api.endpoint('getHelpcenterSwiperData', { normalize: normalizeHelpcenterSwiperData });
+export const getHelpcenterSwiperData = api.endpoint('getHelpcenterSwiperData', {
+  normalize: normalizeHelpcenterSwiperData,
+});
 export const getGuidesData = api.endpoint('getGuidesData', { normalize: normalizeGuide });
 
 // Trophies and challenges
@@ -188,7 +241,9 @@ export const removeGroupMemberApi = api.endpoint('removeGroupMemberApi');
 export const deleteBagApi = api.endpoint('deleteBagApi');
 export const leaveGroupApi = api.endpoint('leaveGroupApi');
 export const updateGroupApi = api.endpoint('updateGroupApi');
-export const getHouseholdAccountsApi = api.endpoint('getHouseholdAccountsApi', { normalize: normalizeHouseholdAccounts });
+export const getHouseholdAccountsApi = api.endpoint('getHouseholdAccountsApi', {
+  normalize: normalizeHouseholdAccounts,
+});
 export const getSelectedbagDetailsApi = api.endpoint('getSelectedbagDetailsApi');
 
 // Promotions

@@ -23,6 +23,7 @@ export type Failure = {
   status?: number;
   timeout?: number;
   isGrpcErrors?: boolean;
+  hadOldToken?: boolean;
   response?: ApiResponse;
 };
 
@@ -66,7 +67,11 @@ export function* formRejectionError(
 
 type Report = { title?: string; type?: string | null; extra: object; extraInfo: object };
 
-export function sendAnalyticsError(event: AnalyticsEvent, err: Failure, { title, type = null, extra, extraInfo }: Report) {
+export function sendAnalyticsError(
+  event: AnalyticsEvent,
+  err: Failure,
+  { title, type = null, extra, extraInfo }: Report,
+) {
   void AnalyticsService.sendEvent(event.eventName, {
     title: title || err.message,
     type,
@@ -120,7 +125,8 @@ export function* handleError(options: HandleErrorOptions) {
   if (err.isGrpcErrors ? status === GRPC_UNAUTHENTICATED : status === 401) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.RENEW, { origin: 'tobrin_error', ...extraInfo });
     yield* rejectWith();
-    if (!(yield* select(selectIsRenewTokenInProgress()))) yield* put(TokenActions.renewToken());
+    const isRenewing = yield* select(selectIsRenewTokenInProgress());
+    if (!isRenewing && !err.hadOldToken) yield* put(TokenActions.renewToken());
     return;
   }
 

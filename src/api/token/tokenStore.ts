@@ -37,4 +37,4 @@ async function store(text: string): Promise<void> {
 let last = Promise.resolve();
 
 /** Stores the record, one after the other; the empty text removes it from every place that it may be read from. */
-export const saveToken = (text: string): Promise<void> => (last = last.then(() => store(text)));
+export const saveToken = (text: string): Promise<void> => (last = last.catch(() => {}).then(() => store(text)));

@@ -3,6 +3,7 @@ import { call, put, race, select, take } from 'typed-redux-saga';
 import { selectAppCountry, selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import { dayjs } from '#/core/dates/dayjs';
 import { TokenActions } from '#/core/token/tokenSlice';
+import { ageInYears } from '#/core/user/ageInYears';
 import { selectRoot as selectUser } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest, type Workflow } from '#/core/workflow/watch';
@@ -21,10 +22,7 @@ import { updateAPIHeaders } from './updateAPIHeaders';
 const RENEW_BEFORE_MINUTES = 60;
 
 /** The user's age in whole years as the service reads it; "-1" when no birth date is known. */
-export function ageHeader(dateOfBirth: string | null | undefined): string {
-  const born = dayjs(dateOfBirth ?? '', 'MM-DD-YYYY', true);
-  return born.isValid() ? String(dayjs().diff(born, 'year')) : '-1';
-}
+export const ageHeader = (dateOfBirth: Parameters<typeof ageInYears>[0]) => String(ageInYears(dateOfBirth) ?? -1);
 
 /** The answer's token when it is a new one. */
 export async function getAuthHeader({ header }: ApiResponse): Promise<string | null> {
@@ -69,7 +67,7 @@ function* renew() {
   const answer = yield* call(async () => renewToken());
   const accessToken = yield* call(getAuthHeader, answer);
   if (accessToken) yield* call(setAuthToken, { userData: { accessToken } });
-  yield* put(TokenActions.renewTokenSuccess(accessToken));
+  yield* put(TokenActions.renewTokenSuccess(accessToken ?? undefined));
 }
 
 export function* renewTokenSaga() {

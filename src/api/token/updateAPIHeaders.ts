@@ -1,10 +1,15 @@
-import { grpcAuthClient, grpcGamificationClient, grpcGamificationStreamClient, grpcMLMixerClient } from '../grpc/clients';
-import Api, { analyticsApi } from '../rest/Api';
+import {
+  grpcAuthClient,
+  grpcGamificationClient,
+  grpcGamificationStreamClient,
+  grpcMLMixerClient,
+} from '../grpc/clients';
+import api, { analyticsApi } from '../rest/Api';
 
 /** Sets headers on every client that talks to the service. Headers not named keep their values. */
 export function updateAPIHeaders(headers: Record<string, string>): void {
   const clients = [
-    Api,
+    api,
     analyticsApi,
     grpcAuthClient,
     grpcMLMixerClient,

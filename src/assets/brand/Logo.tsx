@@ -1,8 +1,9 @@
-import Svg, { Path, type SvgProps } from 'react-native-svg';
+import type { ComponentProps } from 'react';
+import Svg, { Path } from 'react-native-svg';
 import { colors } from '#/core/colors';
 
 /** The brand's mark: a package's way round, with the leaf that it leaves behind. Drawn for 100 by 104. */
-export function Logo({ color = colors.BRAND_WHITE, ...props }: SvgProps & { color?: string }) {
+export function Logo({ color = colors.BRAND_WHITE, ...props }: ComponentProps<typeof Svg> & { color?: string }) {
   return (
     <Svg width={100} height={104} viewBox="0 0 100 104" {...props}>
       <Path

@@ -1,8 +1,9 @@
-import Svg, { Circle, Rect, type SvgProps } from 'react-native-svg';
+import type { ComponentProps } from 'react';
+import Svg, { Circle, Rect } from 'react-native-svg';
 import { colors } from '#/core/colors';
 
 /** The picture behind the logo while the app starts; it stretches to any window. */
-export function Splash(props: SvgProps) {
+export function Splash(props: ComponentProps<typeof Svg>) {
   return (
     <Svg viewBox="0 0 390 844" preserveAspectRatio="none" {...props}>
       <Rect width={390} height={844} fill={colors.BRAND_GREEN_DARK} />

@@ -1,16 +1,15 @@
+import type { AccessRule } from '../utils/accessRules';
+
 /** A feature or campaign switch of a market, kept under its system id. */
-export type AccessLevel = {
+export type AccessLevel = AccessRule & {
   id: string;
   name?: string;
-  type?: string;
   startDate?: string | null;
   endDate?: string | null;
   show_beta_flag?: boolean;
   extra?: {
-    user_id?: string;
-    app_version?: string;
-    age?: number | string;
     reward_page_tab_order?: string[];
+    /** Invitations that earn a reward, and the reward for each in the server's base currency. */
     limit?: number;
     reward?: number;
   };
@@ -18,12 +17,10 @@ export type AccessLevel = {
 
 export type AccessLevels = Record<string, AccessLevel>;
 
-export type LatestVersions = {
-  android?: string;
-  ios?: string;
-  soft_android?: string;
-  soft_ios?: string;
-};
+export type PlatformVersions = Record<'android' | 'ios', string | null>;
+
+/** The newest version for each platform, and the one that is offered as a soft update. */
+export type LatestVersions = Partial<Record<'android' | 'ios' | 'soft_android' | 'soft_ios', string>>;
 
 type ServerNumber = number | string | null;
 
@@ -35,8 +32,10 @@ export type MarketParams = {
   defaultLanguage?: string;
   defaultPhoneCode?: string;
   app_version?: LatestVersions;
-  disable_server?: unknown;
-  intercom_articles?: unknown;
+  /** The service is switched off for the market. */
+  disable_server?: boolean;
+  /** The help articles of the customer chat. */
+  intercom_articles?: { article_key: string; article_id: string }[];
   AMOUNT_SCANS?: ServerNumber;
   BALANCE_DONATION_CASH_MIN?: ServerNumber;
   BALANCE_REDEEM_CASH_MIN?: ServerNumber;
@@ -58,6 +57,8 @@ export type MarketParams = {
 /** Rates by currency code. */
 export type Rates = Record<string, number>;
 
+export type LegalText = { link?: string; data_updated?: string; html?: string };
+
 /** What the server says about the app, with the parameters of the market in force on top. */
 export type AppInfoRecord = Pick<
   MarketParams,
@@ -67,8 +68,8 @@ export type AppInfoRecord = Pick<
   paramsByCountry?: Record<string, MarketParams>;
   exchangeRates?: Rates;
   pointsRates?: Rates;
-  privacyPolicy?: { link?: string };
-  termsOfUse?: { link?: string; data_updated?: string };
+  privacyPolicy?: LegalText;
+  termsOfUse?: LegalText;
   version?: LatestVersions;
 };
 

@@ -2,9 +2,7 @@ import type { Reducer } from '@reduxjs/toolkit';
 import { actionSet } from '../store/actionSet';
 import type { FetchResult, Reject, Resolve } from '../store/fetchState';
 import { on, sliceReducer } from '../store/sliceReducer';
-import type { AppInfoRecord, CountryListEntry, MarketParams, Rates } from './AppInfoRecord';
-
-type PlatformVersions = { android: string | null; ios: string | null };
+import type { AppInfoRecord, CountryListEntry, MarketParams, PlatformVersions, Rates } from './AppInfoRecord';
 
 export type AppInfoState = {
   appInfo: AppInfoRecord;

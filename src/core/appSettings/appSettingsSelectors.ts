@@ -73,7 +73,7 @@ export const selectSelectedCountry = () =>
   );
 
 export const selectCountryCode = () =>
-  createSelector([selectSelectedCountry()], ({ countryCode }) => COUNTRY_MAP[countryCode]);
+  createSelector([selectSelectedCountry()], ({ countryCode }) => COUNTRY_MAP[countryCode] ?? 'SE');
 
 const isCountry = (code: string) => () => createSelector([selectCountryCode()], (countryCode) => countryCode === code);
 
@@ -83,7 +83,7 @@ export const isUS = isCountry('US');
 
 /** The country that the server hears of and that rewards go by. */
 export const selectAppCountry = () =>
-  createSelector([selectCountryCode(), selectSelectedSecondaryCountry()], (countryCode = 'SE', { countryCode: own }) =>
+  createSelector([selectCountryCode(), selectSelectedSecondaryCountry()], (countryCode, { countryCode: own }) =>
     countryCode === 'GLOBAL' ? own || countryCode : countryCode,
   );
 

@@ -1,4 +1,5 @@
 import messages, { formatMessage } from '#/i18n/messages';
+import { colors } from '../colors';
 import { RECYCLING_GROUPS } from '../constants';
 
 /** The bag that receives scans: the user's own, or a household's with its record as `data`. */
@@ -15,6 +16,6 @@ export const privateRecyclingBag = (): SelectedRecyclingBag => ({
   id: '',
   name: formatMessage(messages.app.houseHold.privateBag),
   type: RECYCLING_GROUPS.PRIVATE,
-  color: '#D9F2E6',
+  color: colors.BACKGROUND_CONFIRM_LIGHT,
   data: {},
 });

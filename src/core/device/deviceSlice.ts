@@ -1,29 +1,20 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import { Platform } from 'react-native';
+import { deviceFacts } from '#/platform/deviceFacts';
+import type { LocationError, Position } from '#/platform/location.types';
+import type { PermissionStatus } from '#/platform/permissions.types';
 import { LTF_FAST } from '../limits';
 import { actionSet } from '../store/actionSet';
 import { on, sliceReducer } from '../store/sliceReducer';
 import { UserActions } from '../user/userSlice';
 
-export type Coordinates = {
-  latitude: number | null;
-  longitude: number | null;
-  altitude: number | null;
-  accuracy: number | null;
-  altitudeAccuracy: number | null;
-  heading: number | null;
-  speed: number | null;
-};
+/** Each field is null where the phone doesn't know it. */
+export type Coordinates = Record<keyof Position['coords'], number | null>;
 
-/** One fix as the phone's location service gives it. */
-export type Position = { coords: Partial<Coordinates>; timestamp?: number };
+export type LocationFix = Partial<Coordinates> & { timestamp?: number };
 
-export type LocationFix = Partial<Coordinates> & Pick<Position, 'timestamp'>;
-
-type PositionError = { code?: unknown; POSITION_UNAVAILABLE?: unknown };
-
+/** A permission service's name. */
 export type PermissionName = 'camera' | 'cameraRoll' | 'location' | 'pushNotification' | 'appTracking';
-type Permissions = Partial<Record<PermissionName, string>>;
+type Permissions = Partial<Record<PermissionName, PermissionStatus>>;
 
 export type DeviceState = {
   os: string;
@@ -50,7 +41,7 @@ const KEPT_LOCATIONS = 20;
 /** Everything but what `base` alone holds starts anew. */
 export const getInitialState = <Base extends object>(base?: Base) => ({
   ...(base as Base),
-  os: Platform.OS as string,
+  os: deviceFacts.os as string,
   grpcStatusCheck: false,
   location: {
     countGetSuccess: 0,
@@ -77,8 +68,8 @@ export const getInitialState = <Base extends object>(base?: Base) => ({
 export const { actions: DeviceActions, types: DeviceTypes } = actionSet('Device/', {
   startLocationTracking: () => ({}),
   updateLocation: (options?: { forceUpdate?: boolean; highAccuracy?: boolean }) => ({ ...options }),
-  updateLocationSuccess: (location: Position) => ({ location }),
-  updateLocationFail: (error: PositionError) => ({ error }),
+  updateLocationSuccess: (location: { coords: Partial<Coordinates>; timestamp?: number }) => ({ location }),
+  updateLocationFail: (error: LocationError) => ({ error }),
   updateLocationError: (error?: unknown) => ({ error }),
   stopLocationTracking: () => ({}),
   setLocation: (coordinates?: Partial<Coordinates>, timestamp?: number) => ({ coordinates, timestamp }),
@@ -87,7 +78,7 @@ export const { actions: DeviceActions, types: DeviceTypes } = actionSet('Device/
   turnOffTorch: () => ({}),
   toggleTorch: () => ({}),
   setApp: (name: string, value: unknown) => ({ name, value }),
-  setPermission: (permission: PermissionName, status: string) => ({ permission, status }),
+  setPermission: (permission: PermissionName, status: PermissionStatus) => ({ permission, status }),
   setPermissions: (permissions: Permissions) => ({ permissions }),
 });
 

@@ -1,49 +1,61 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { actionSet } from '../store/actionSet';
 import { on, sliceReducer } from '../store/sliceReducer';
+import type { SocialToken } from '../user/accountRequests';
 import { UserActions } from '../user/userSlice';
 
 export type TokenState = {
   isRenewTokenProgress: boolean;
   isRenewTokenSuccess: boolean;
   renewTokenError: unknown;
+  /** What Google or Facebook gave for a user without an account yet. This slice is never saved. */
+  socialToken: SocialToken | null;
 };
 
 export const getInitialState = (overrides?: Partial<TokenState>): TokenState => ({
   isRenewTokenProgress: false,
   isRenewTokenSuccess: false,
   renewTokenError: '',
+  socialToken: null,
   ...overrides,
 });
 
-const initialState = getInitialState();
-
+const signal = () => ({});
 const outcome = (data?: unknown) => ({ data });
 const failure = (error?: unknown) => ({ error });
 
 export const { actions: TokenActions, types: TokenTypes } = actionSet('Token/', {
-  checkAuthToken: () => ({}),
+  checkAuthToken: signal,
   checkAuthTokenSuccess: outcome,
   checkAuthTokenFail: outcome,
   checkAuthTokenError: outcome,
-  renewToken: () => ({}),
+  renewToken: signal,
   renewTokenSuccess: (newToken?: string) => ({ data: newToken }),
   renewTokenFail: outcome,
   renewTokenError: outcome,
-  setAuthToken: (userData: { accessToken: string }) => ({ userData }),
+  setAuthToken: (userData: { accessToken?: string }) => ({ userData }),
   setAuthTokenSuccess: (token?: string) => ({ token }),
   setAuthTokenError: failure,
-  removeAuthToken: () => ({}),
-  removeAuthTokenSuccess: () => ({}),
+  removeAuthToken: signal,
+  removeAuthTokenSuccess: signal,
   removeAuthTokenError: failure,
 });
 
+const initialState = getInitialState();
+
 export const tokenReducer: Reducer<TokenState> = sliceReducer(
   initialState,
-  on(TokenActions.renewToken, () => getInitialState({ isRenewTokenProgress: true })),
-  on(TokenActions.renewTokenSuccess, () => getInitialState({ isRenewTokenSuccess: true })),
-  on([TokenActions.renewTokenFail, TokenActions.renewTokenError], (_state, { data }) =>
-    getInitialState({ renewTokenError: data }),
-  ),
+  on(TokenActions.renewToken, (state) => {
+    Object.assign(state, { isRenewTokenProgress: true, isRenewTokenSuccess: false, renewTokenError: '' });
+  }),
+  on(TokenActions.renewTokenSuccess, (state) => {
+    Object.assign(state, { isRenewTokenProgress: false, isRenewTokenSuccess: true, renewTokenError: '' });
+  }),
+  on([TokenActions.renewTokenFail, TokenActions.renewTokenError], (state, { data }) => {
+    Object.assign(state, { isRenewTokenProgress: false, isRenewTokenSuccess: false, renewTokenError: data });
+  }),
+  on(UserActions.userExistsSuccess, (state, { data }) => {
+    state.socialToken = data.token ?? null;
+  }),
   on(UserActions.logout, () => initialState),
 );

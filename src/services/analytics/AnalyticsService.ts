@@ -1,17 +1,20 @@
-import { checkIsOnline } from '#/services/deviceInfo';
-import type { AnalyticsEvent } from './events';
+import { checkIsOnline } from '../deviceInfo';
+import { withoutSecrets } from '../withoutSecrets';
 import { debugLogger } from './debugLogger';
+import type { AnalyticsEvent } from './events';
 import { getEnabledProviders, getEventAnalyticsProvider, getEventName } from './providers';
-import type { AnalyticsProvider, ProviderId } from './providerTypes';
+import type { IdentifiedUser, ProviderId } from './providerTypes';
 
 const providers = getEnabledProviders();
 let isIdentified = false;
 
-async function sendTo(provider: AnalyticsProvider | undefined, eventName: string, eventData: unknown) {
+async function sendTo(id: ProviderId, event: AnalyticsEvent | string, payload: unknown) {
+  const provider = providers[id];
   if (!provider) return false;
-  return provider.sendEvent(
-    provider.normalizeEventPayload({ eventName: provider.normalizeEventName(eventName), eventData }),
-  );
+  const normalize = typeof event === 'object' ? event.payloadNormalizer : undefined;
+  const eventData = withoutSecrets(normalize ? normalize(payload) : payload) as object | undefined;
+  const eventName = provider.normalizeEventName(getEventName(event));
+  return provider.sendEvent(provider.normalizeEventPayload({ eventName, eventData }));
 }
 
 /** The one door through which the app reports what happens. It never fails, and sends nothing while offline. */
@@ -19,11 +22,7 @@ export class AnalyticsService {
   static async sendEvent(event: AnalyticsEvent | string, payload?: unknown, receivers?: ProviderId[]) {
     try {
       if (!(await checkIsOnline())) return null;
-      const normalize = (typeof event === 'object' && event.payloadNormalizer) || ((same: unknown) => same);
-      const sends = getEventAnalyticsProvider(event, receivers).map((id) =>
-        sendTo(providers[id], getEventName(event), normalize(payload)),
-      );
-      return await Promise.all(sends);
+      return await Promise.all(getEventAnalyticsProvider(event, receivers).map((id) => sendTo(id, event, payload)));
     } catch (error) {
       debugLogger.log('ERROR SENDING ANALYTICS EVENT:', error);
       return null;
@@ -31,7 +30,7 @@ export class AnalyticsService {
   }
 
   /** Tells one service after the other; a failure keeps it from those that come later. */
-  static async identifyUser(user: object, previous?: object | null) {
+  static async identifyUser(user: IdentifiedUser, previous?: IdentifiedUser | null) {
     try {
       for (const provider of Object.values(providers)) await provider.identifyUser?.(user, previous);
       isIdentified = true;
@@ -40,9 +39,9 @@ export class AnalyticsService {
     }
   }
 
-  static async updateUserAttributes(user: object, previous?: object | null) {
+  static async updateUserAttributes(changes: IdentifiedUser, previous?: IdentifiedUser | null) {
     try {
-      await Promise.all(Object.values(providers).map((provider) => provider.updateUserAttributes?.(user, previous)));
+      await Promise.all(Object.values(providers).map((provider) => provider.updateUserAttributes?.(changes, previous)));
       isIdentified = true;
     } catch (error) {
       debugLogger.log('ERROR UPDATE ATTRIBUTES ANALYTICS USER:', error);
@@ -50,7 +49,7 @@ export class AnalyticsService {
   }
 
   /** Begins or ends the timing of a screen. */
-  static async trackScreen(screenName: string, start: boolean) {
+  static async trackScreen(screenName: string | null, start: boolean) {
     try {
       await Promise.all(Object.values(providers).map((provider) => provider.trackScreen?.(screenName, start)));
     } catch (error) {

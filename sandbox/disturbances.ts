@@ -1,0 +1,29 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { SandboxState } from './state';
+
+/** Something that goes wrong on purpose with the next answers of the service. */
+export type Disturbance = {
+  /** One route, as `GET /scans/pre` or `DELETE /scans/pre/:id`; every route when absent. */
+  on?: string;
+  /** How many answers it strikes; all of them when absent. */
+  times?: number;
+  /** Milliseconds to wait before the answer. */
+  delay?: number;
+  /** The answer is a refusal with this status, `errorCode` and `error`. */
+  status?: number;
+  errorCode?: string;
+  error?: string;
+  /** The connection closes without an answer. */
+  drop?: boolean;
+};
+
+/** The disturbance that strikes the next answer of a route. The latest goes first, and its delay has passed. */
+export async function nextDisturbance(state: SandboxState, route: string): Promise<Disturbance | undefined> {
+  const disturbance = state.disturbances.findLast(({ on }) => !on || on === route);
+  if (!disturbance) return undefined;
+  if (disturbance.times !== undefined && --disturbance.times <= 0) {
+    state.disturbances = state.disturbances.filter((one) => one !== disturbance);
+  }
+  if (disturbance.delay) await sleep(disturbance.delay, undefined, { ref: false });
+  return disturbance;
+}

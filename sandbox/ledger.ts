@@ -1,0 +1,77 @@
+import { newId } from './newId';
+import type { Sandbox } from './sandbox';
+import type { User } from './seed/users';
+import type { SandboxState } from './state';
+
+/** One line of a user's history, as `/users/history` tells it. What goes out is negative. */
+export type HistoryEntry = {
+  id: string;
+  owner: number;
+  type: string;
+  status: 'SUCCESS' | 'PENDING';
+  date: string;
+  points: number;
+  /** In the service's base currency. */
+  cash: number;
+  xp: number;
+  /** Grams. */
+  co2: number;
+  /** Whatever else the row of this type shows. */
+  [detail: string]: unknown;
+};
+
+export const newEntry = (owner: number, type: string, details: Partial<HistoryEntry>): HistoryEntry => ({
+  id: newId(),
+  owner,
+  type,
+  status: 'SUCCESS',
+  date: new Date().toISOString(),
+  points: 0,
+  cash: 0,
+  xp: 0,
+  co2: 0,
+  ...details,
+});
+
+/** Everything that a user earns or spends passes here. */
+export function enter({ state, events }: Pick<Sandbox, 'state' | 'events'>, ...entries: HistoryEntry[]): void {
+  state.history.push(...entries);
+  for (const id of new Set(entries.map(({ owner }) => owner))) {
+    const user = state.users.find((one) => one.id === id);
+    if (user) events.emit('balance', user);
+  }
+}
+
+const withoutNoise = (amount: number) => Math.round(amount * 100) / 100;
+
+/** A balance is the sum of the history, so the two never tell different things. */
+export function balanceOf({ history }: SandboxState, { id }: User) {
+  const entries = history.filter(({ owner }) => owner === id);
+  const settled = entries.filter(({ status }) => status === 'SUCCESS');
+  const pending = entries.filter(({ status }) => status === 'PENDING');
+  const sum = (of: HistoryEntry[], amount: 'points' | 'cash' | 'xp' | 'co2', ...types: string[]) =>
+    withoutNoise(
+      of.filter(({ type }) => !types.length || types.includes(type)).reduce((total, entry) => total + entry[amount], 0),
+    );
+  const count = (type: string) => settled.filter((entry) => entry.type === type).length;
+
+  return {
+    cash: sum(settled, 'cash'),
+    points: sum(settled, 'points'),
+    co2: sum(settled, 'co2'),
+    xp: sum(settled, 'xp'),
+    pending_cash: sum(pending, 'cash'),
+    pending_points: sum(pending, 'points'),
+    pending_co2: sum(pending, 'co2'),
+    scans: count('pre_scan'),
+    vouchers: count('vouchers'),
+    receipt_vouchers: count('receipts'),
+    referral: count('referral'),
+    donations: -sum(settled, 'cash', 'donations', 'donation_campaign'),
+    donated_coins: -sum(settled, 'points', 'donations', 'donation_campaign'),
+    redeems: -sum(settled, 'cash', 'redeems', 'redeems_trustly', 'redeems_paypal'),
+    transfers: count('transfers'),
+    transferred_cash: -sum(settled, 'cash', 'transfers'),
+    transferred_coins: -sum(settled, 'points', 'transfers'),
+  };
+}

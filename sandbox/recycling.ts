@@ -1,0 +1,81 @@
+import { enter } from './ledger';
+import { newId } from './newId';
+import { Refusal } from './Refusal';
+import type { Sandbox } from './sandbox';
+import { dropOffEntry, newScan, scanEntry, type Scan } from './scan';
+import { scannedProduct } from './scanDocuments';
+import { materials } from './seed/materials';
+import type { Station } from './seed/stations';
+import type { User } from './seed/users';
+import type { SandboxState } from './state';
+import { mayUseStation } from './stationAccess';
+
+export type DropOff = { user: User; station: Station; scans: Scan[]; receiptId: string };
+
+type Item = Pick<Scan, 'code'> & Partial<Pick<Scan, 'codeType' | 'groupId' | 'location'>>;
+
+/** What a scan by this user would be, without recording it. */
+export function lookUp({ packages, history }: SandboxState, { id }: User, item: Item): Scan {
+  const product = packages.find(({ code }) => code === item.code) ?? null;
+  const scan = newScan({ ...item, owner: id, product });
+  const today = scan.createdAt.slice(0, 10);
+  const overLimit = history.some(
+    ({ owner, type, scan_code, date }) =>
+      owner === id && type === 'pre_scan' && scan_code === item.code && date.startsWith(today),
+  );
+  return { ...scan, overLimit };
+}
+
+/** Equal packages in one photo all count: the daily limit looks at earlier scans only. */
+export function addToBag(sandbox: Sandbox, user: User, items: Item[]): Scan[] {
+  const scans = items.map((item) => lookUp(sandbox.state, user, item));
+  const refused = scans.find(({ product }) => product?.hasDeposit);
+  if (refused) {
+    throw new Refusal('scan_code_has_deposit', 'This package has a deposit', {
+      extraInfo: { text: 'Return it in a shop to get your money back.', scanData: scannedProduct(refused) },
+    });
+  }
+  sandbox.state.scans.push(...scans);
+  enter(sandbox, ...scans.map(scanEntry));
+  sandbox.events.emit('scan', { user, scans });
+  return scans;
+}
+
+/** Takes a package out of the bag again, and with it what scanning it has earned. */
+export function removeFromBag({ state, events }: Sandbox, user: User, id: string): void {
+  const scan = findInBag(state, user, id);
+  state.scans = state.scans.filter((one) => one !== scan);
+  state.history = state.history.filter(({ scan_id }) => scan_id !== id);
+  events.emit('balance', user);
+}
+
+export function dropOff(sandbox: Sandbox, user: User, scanIds: string[], stationId: string): DropOff {
+  const { state, events } = sandbox;
+  const station = state.stations.find((one) => one._id === stationId && mayUseStation(user, one));
+  if (!station) throw new Refusal('station_not_found', 'This station does not exist.', { status: 404 });
+
+  const scans = [...new Set(scanIds)].map((id) => findInBag(state, user, id));
+  if (!scans.length) throw new Refusal('scans_not_found', 'There is nothing to drop off.');
+  if (!scans.every((scan) => takes(station, scan))) {
+    throw new Refusal('station_wrong_material', 'The station does not take all of these packages.');
+  }
+
+  const receiptId = newId();
+  const status = station.data.status.startsWith('PENDING') ? 'PENDING' : 'SUCCESS';
+  state.scans = state.scans.filter((scan) => !scans.includes(scan));
+  enter(sandbox, ...scans.map((scan) => dropOffEntry(scan, { receipt_id: receiptId, status })));
+  const result = { user, station, scans, receiptId };
+  events.emit('dropOff', result);
+  return result;
+}
+
+function findInBag({ scans }: SandboxState, user: User, id: string): Scan {
+  const scan = scans.find((one) => one.id === id && one.owner === user.id);
+  if (!scan) throw new Refusal('scan_not_found', 'This package is not in your bag.', { status: 404 });
+  return scan;
+}
+
+function takes({ data }: Station, { material }: Scan): boolean {
+  const { station_types_id, ignore_conditions } = materials[material];
+  return data.ignore_conditions || ignore_conditions || station_types_id.some((type) => data.type_id.includes(type));
+}

@@ -1,0 +1,21 @@
+import { exchangeRates, pointsRates } from '../seed/rates';
+import { OPEN, type Routes } from './Routes';
+
+export const appInfoRoutes: Routes = (app, { state }) => {
+  app.get('/apps/info', OPEN, ({ headers, protocol, host }) => {
+    const country = String(headers['accept-country'] ?? 'SE');
+    const pages = `${protocol}://${host}/page`;
+    return {
+      result: {
+        privacy_policy: { link: `${pages}/privacy.html`, data_updated: '2026-01-15T00:00:00.000Z' },
+        term_of_user: { link: `${pages}/terms.html`, data_updated: '2026-01-15T00:00:00.000Z' },
+        exchange_rate: exchangeRates,
+        points_rate: pointsRates,
+        // A country without a market of its own is served by the global one.
+        params: { ...state.markets, [country]: state.markets[country] ?? state.markets.GLOBAL },
+      },
+    };
+  });
+
+  app.get('/apps/countries', OPEN, () => ({ result: state.countries }));
+};

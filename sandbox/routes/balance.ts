@@ -1,0 +1,50 @@
+import { fields } from '../fields';
+import { balanceOf } from '../ledger';
+import { sign } from '../signedText';
+import type { Routes } from './Routes';
+
+const PAGE = 20;
+
+export const balanceRoutes: Routes = (app, { state }) => {
+  app.get('/transactions/balance', ({ user }) => {
+    const stations = state.stations.filter(({ meta }) => meta.owner === String(user.id));
+    const publicStations = stations.filter(({ data }) => data.public).length;
+    const entries = state.history.filter(({ owner }) => owner === user.id);
+    return {
+      result: sign({
+        pk_balance_id: user.id + 500_000,
+        pk_accounts_id: user.id,
+        ...balanceOf(state, user),
+        public_stations: publicStations,
+        private_stations: stations.length - publicStations,
+        timestamp_created: user.created,
+        timestamp_modified: entries.reduce((latest, { date }) => (date > latest ? date : latest), user.created),
+      }),
+    };
+  });
+
+  app.get(
+    '/users/history',
+    { schema: { querystring: fields({ status: 'text?', year: 'text?', page: 'number?', limit: 'number?' }) } },
+    ({ user, query: { status, year = '', page = 1, limit = PAGE } }) => {
+      const entries = state.history
+        .filter(
+          (entry) => entry.owner === user.id && entry.date.startsWith(year) && (!status || entry.status === status),
+        )
+        .sort((one, other) => other.date.localeCompare(one.date));
+      return {
+        results: entries.slice((page - 1) * limit, page * limit),
+        meta: { total: entries.length, pages: Math.ceil(entries.length / limit) },
+      };
+    },
+  );
+
+  app.get('/users/recycleHistory', ({ user }) => {
+    const dropOffs = new Map(
+      state.history
+        .filter(({ owner, type }) => owner === user.id && type === 'scans')
+        .map(({ receipt_id, date }) => [receipt_id, date]),
+    );
+    return { result: [...dropOffs].map(([receipt_id, date]) => ({ receipt_id, date, amountTimes: 1 })) };
+  });
+};

@@ -1,0 +1,112 @@
+import { fields } from '../fields';
+import { newId } from '../newId';
+import { Refusal } from '../Refusal';
+import { stationKinds } from '../seed/stationKinds';
+import { newStation } from '../seed/stations';
+import { allTypes } from '../seed/stationTypes';
+import type { User } from '../seed/users';
+import { ownsStation } from '../stationAccess';
+import { receiveUpload } from '../uploads';
+import type { Routes } from './Routes';
+
+const MOST_PRIVATE_STATIONS = 20;
+
+/** A part of an upload that is no text comes as JSON. */
+function readJson<Value extends object>(text = '{}'): Partial<Value> {
+  try {
+    return Object(JSON.parse(text));
+  } catch {
+    throw new Refusal('invalid_request', `"${text}" is not valid JSON.`);
+  }
+}
+
+/** Stations that users register, edit and delete. */
+export const ownStationRoutes: Routes = (app, { state }) => {
+  const ownedBy = (user: User) => state.stations.filter((station) => ownsStation(user, station));
+
+  /** One public station at a time may be under review, and the private ones are limited. */
+  const checkAllowance = (user: User, isPublic: boolean) => {
+    const own = ownedBy(user);
+    if (isPublic && own.some(({ data }) => data.public && data.status === 'PENDING')) {
+      throw new Refusal('stations_create_review', 'Another station of yours is still under review.');
+    }
+    if (!isPublic && own.filter(({ data }) => !data.public).length >= MOST_PRIVATE_STATIONS) {
+      throw new Refusal('stations_create_limit', `You can have ${MOST_PRIVATE_STATIONS} private stations.`);
+    }
+  };
+
+  app.get('/station/status/:type', { schema: { params: fields({ type: 'text' }) } }, ({ user, params }) => {
+    checkAllowance(user, params.type !== 'private');
+    return {};
+  });
+
+  const site = fields({ registerStationInfo_id: 'text', coords: 'record' });
+  app.post('/station/status', { schema: { body: site } }, ({ user, body: { registerStationInfo_id } }) => {
+    checkAllowance(user, stationKinds.find(({ _id }) => _id === registerStationInfo_id)?.data.type === 'public');
+    return {};
+  });
+
+  app.post('/station/v2/create', async (request) => {
+    const { source, texts } = await receiveUpload(request, state);
+    const { user } = request;
+    const isPublic = texts.public === 'true';
+    checkAllowance(user, isPublic);
+    const { lat, lng } = readJson<{ lat?: number; lng?: number }>(texts.coords);
+    if (typeof lat !== 'number' || typeof lng !== 'number') {
+      throw new Refusal('invalid_request', 'The position is missing.');
+    }
+    const station = newStation({
+      id: newId(),
+      owner: user.id,
+      name: texts.name ?? '',
+      address: '',
+      position: [lat, lng],
+      type_id: Object.values(readJson<string[]>(texts.type_id)).map(String),
+      public: isPublic,
+      status: texts.mode === 'auto' ? 'APPROVED' : 'PENDING',
+      registerStationInfo_id: texts.registerStationInfo_id ?? '',
+      kind_of_recycling: texts.kind_of_recycling ?? '-',
+      type_of_house: texts.type_of_house ?? '-',
+      location_regarding_house: texts.location_regarding_house ?? '-',
+      distance_from_house: texts.distance_from_house ?? '-',
+      picture: { source },
+    });
+    state.stations.push(station);
+    return { result: station };
+  });
+
+  const ofStation = fields({ id: 'text' });
+  const findOwn = (user: User, id: string) => {
+    const station = ownedBy(user).find(({ _id }) => _id === id);
+    if (!station) throw new Refusal('station_not_found', 'You have no such station.', { status: 404 });
+    return station;
+  };
+
+  const changes = fields({ name: 'text?', address: 'text?', type_id: 'texts?' });
+  app.patch('/station/:id', { schema: { params: ofStation, body: changes } }, ({ user, params, body }) => {
+    const station = findOwn(user, params.id);
+    Object.assign(station.data, body);
+    return { result: station };
+  });
+
+  app.patch('/station/picture/:id', { schema: { params: ofStation } }, async (request) => {
+    const station = findOwn(request.user, request.params.id);
+    const { source } = await receiveUpload(request, state);
+    Object.assign(station.data, { picture: { source }, status: 'PENDING' });
+    return { result: station };
+  });
+
+  app.delete('/station/:id', { schema: { params: ofStation } }, ({ user, params }) => {
+    const station = findOwn(user, params.id);
+    state.stations = state.stations.filter((one) => one !== station);
+    return { result: station };
+  });
+};
+
+/** Stands in for the classifier of bin photos: it finds bins for every material in every photo. */
+export const binClassifierRoutes: Routes = (app, { state }) => {
+  app.post('/station_mlmixer/prediction', async (request) => {
+    await receiveUpload(request, state);
+    return { result: { station_status: 'valid', material_types: allTypes } };
+  });
+};

@@ -1,0 +1,25 @@
+import { startSandbox, type RunningSandbox } from '../server';
+import { testClient } from '../testClient';
+
+let sandbox: RunningSandbox;
+let client: ReturnType<typeof testClient>;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  client = testClient(sandbox);
+  await client.signIn();
+});
+afterAll(() => sandbox.stop());
+
+test('changes only what was sent', async () => {
+  await client.send('PATCH', '/users', { first_name: 'Green', date_of_birth: '02-29-2000' });
+  await client.send('PATCH', '/users/preferences', { enable_email: true });
+  const { result } = (await client.get('/users/profile')).body;
+  expect(result).toMatchObject({ first_name: 'Green', last_name: 'Recycler', preferences: { enable_email: true } });
+  expect(result.date_of_birth).toMatch(/^2000-02-29/);
+});
+
+test('tells of another user what a sender of coins needs, no more', async () => {
+  const { result } = (await client.get('/users/profile?email=Friend@example.com')).body;
+  expect(Object.keys(result).sort()).toEqual(['email', 'first_name', 'fullname', 'id', 'img', 'last_name']);
+  expect((await client.get('/users/profile?email=x@example.com')).body.error_code).toBe('profile_user_not_found');
+});

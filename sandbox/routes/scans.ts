@@ -1,0 +1,73 @@
+import { fields } from '../fields';
+import { addToBag, dropOff, lookUp, removeFromBag } from '../recycling';
+import { Refusal } from '../Refusal';
+import type { Scan } from '../scan';
+import { dropOffDocuments, scanDocument } from '../scanDocuments';
+import { readSigned } from '../signedText';
+import type { Routes } from './Routes';
+
+/** A place as the app sends it, with numbers or their texts. */
+type Place = { coords?: { lat?: unknown; lng?: unknown } };
+
+const pointOf = ({ coords }: Place = {}): Scan['location'] => ({
+  type: 'Point',
+  coordinates: [Number(coords?.lng) || 0, Number(coords?.lat) || 0],
+});
+
+/** A photo is scanned with what the classifier saw in it, which names the product. */
+const codeOf = ({ code }: { code?: unknown }): string =>
+  typeof code === 'string' ? code : String((code as { product?: { value?: unknown } } | undefined)?.product?.value);
+
+export const scanRoutes: Routes = (app, sandbox) => {
+  const { state } = sandbox;
+
+  const single = fields({ code: 'text', code_type: 'text', location: 'record?' });
+  app.post('/scans/pre', { schema: { body: single } }, ({ user, body: { code, code_type, location } }) => {
+    const [scan] = addToBag(sandbox, user, [{ code, codeType: code_type, location: pointOf(location) }]);
+    return { result: scanDocument(scan!) };
+  });
+
+  const several = fields({ items: 'records', type: 'text?', token: 'text?', groupId: 'text?', location: 'record?' });
+  app.post('/scans/multi_pre', { schema: { body: several } }, ({ user, body }) => {
+    const { type, token = '', groupId } = body;
+    const items = body.items.map((item) => ({
+      code: codeOf(item),
+      codeType: String(item.code_type ?? ''),
+      groupId: groupId || undefined,
+      location: pointOf(body.location),
+    }));
+    if (type === 'ml_recognition') {
+      const seen = readSigned(token)?.codes;
+      if (!Array.isArray(seen)) {
+        throw new Refusal('scan_jwt_token_is_not_valid', 'The photo was not classified here.');
+      }
+      if (!items.every(({ code }) => seen.includes(code))) {
+        throw new Refusal('scan_code_no_exist_in_jwt', 'The classifier saw something else.');
+      }
+      if (items.some(({ code }) => !state.packages.some((product) => product.code === code))) {
+        throw new Refusal('code_not_found', 'The service does not know this product.', { status: 404 });
+      }
+    }
+    return { results: addToBag(sandbox, user, items).map(scanDocument) };
+  });
+
+  app.get('/scans/pre', ({ user }) => {
+    const bag = state.scans.filter(({ owner }) => owner === user.id).reverse();
+    return { results: bag.map(scanDocument), meta: { total: bag.length } };
+  });
+
+  app.delete('/scans/pre/:id', { schema: { params: fields({ id: 'text' }) } }, ({ user, params }) => {
+    removeFromBag(sandbox, user, params.id);
+    return { result: { _id: params.id } };
+  });
+
+  const code = fields({ code: 'text', code_type: 'text' });
+  app.get('/scans/info', { schema: { querystring: code } }, ({ user, query }) => ({
+    result: scanDocument(lookUp(state, user, { code: query.code, codeType: query.code_type })),
+  }));
+
+  const recycle = fields({ scanIds: 'texts', stationId: 'text' });
+  app.post('/scans/recycle', { schema: { body: recycle } }, ({ user, body: { scanIds, stationId } }) => ({
+    results: dropOffDocuments(dropOff(sandbox, user, scanIds, stationId)),
+  }));
+};

@@ -1,0 +1,129 @@
+import type { FastifyReply } from 'fastify';
+import { checkToken, issueToken } from '../auth';
+import { redeemCode, sendCode } from '../codes';
+import { fields } from '../fields';
+import { enter, newEntry } from '../ledger';
+import { newId } from '../newId';
+import { Refusal } from '../Refusal';
+import { newUser, type User } from '../seed/users';
+import { profileOf } from './profile';
+import { OPEN, type Routes } from './Routes';
+
+const FOR_AN_INVITED_FRIEND = { points: 100, cash: 20 };
+const NEW_PASSWORD = 'Code for a new password';
+
+export const signInRoutes: Routes = (app, sandbox) => {
+  const { state } = sandbox;
+
+  const findUser = (email: string) => state.users.find((user) => user.email === email.trim().toLowerCase());
+  const findInviter = (code: string) =>
+    state.users.find(({ invite_code }) => invite_code === code.trim().toUpperCase());
+
+  /** Answers with the user's record, and with the access token in the `authorization` header. */
+  const signIn = (reply: FastifyReply, user: User, registration = false) => {
+    reply.header('authorization', issueToken(state, user));
+    return { result: { ...profileOf(user), registration } };
+  };
+
+  const signUp = (given: Omit<Parameters<typeof newUser>[0], 'id'>, referralCode = '') => {
+    const id = Math.max(...state.users.map((user) => user.id)) + 1;
+    const user = newUser({ ...given, email: given.email.trim().toLowerCase(), id });
+    state.users.push(user);
+    const inviter = findInviter(referralCode);
+    if (inviter) enter(sandbox, newEntry(inviter.id, 'referral', { ...FOR_AN_INVITED_FRIEND, from: user.username }));
+    return user;
+  };
+
+  app.post(
+    '/users/login',
+    { ...OPEN, schema: { body: fields({ username: 'text', password: 'text' }) } },
+    ({ body: { username, password } }, reply) => {
+      const user = findUser(username);
+      if (!user) throw new Refusal('account_not_found', 'There is no account with this e-mail address.');
+      if (user.password !== password) throw new Refusal('bad_password', 'The password is wrong.');
+      return signIn(reply, user);
+    },
+  );
+
+  const registration = fields({
+    email: 'text',
+    password: 'text',
+    fullname: 'text?',
+    first_name: 'text?',
+    last_name: 'text?',
+    lang: 'text?',
+    referral_code: 'text?',
+    app_data: 'record?',
+    preferences: 'record?',
+  });
+  app.post('/users/signup', { ...OPEN, schema: { body: registration } }, ({ body }, reply) => {
+    const { referral_code, preferences, ...given } = body;
+    if (findUser(given.email)) throw new Refusal('email_already_use', 'This e-mail address has an account.');
+    const user = signUp(given, referral_code);
+    Object.assign(user.preferences, preferences);
+    return signIn(reply, user, true);
+  });
+
+  const socialSignIn = fields({
+    method: 'text',
+    token: 'text',
+    lang: 'text?',
+    referral_code: 'text?',
+    app_data: 'record?',
+  });
+  app.post('/users/signup/social', { ...OPEN, schema: { body: socialSignIn } }, ({ body }, reply) => {
+    const { method, token, referral_code, ...given } = body;
+    const account = state.socialAccounts.find((one) => one.method === method && one.token === token);
+    if (!account) throw new Refusal('auth_login_error', `The sandbox knows no such account at ${method}.`);
+    const { email, fullname } = account;
+    if (!email) throw new Refusal('social_login_empty_email', 'The account has no e-mail address.');
+    const user = findUser(email);
+    if (user) return signIn(reply, user);
+    return signIn(
+      reply,
+      signUp({ ...given, email, fullname, password: newId(), email_verified: true }, referral_code),
+      true,
+    );
+  });
+
+  app.get('/users/email/exists', { ...OPEN, schema: { querystring: fields({ email: 'text' }) } }, ({ query }) => ({
+    isEmailExists: Boolean(findUser(query.email)),
+  }));
+
+  app.post('/users/validateReferralCode', { ...OPEN, schema: { body: fields({ code: 'text' }) } }, ({ body }) => {
+    if (!findInviter(body.code)) throw new Refusal('referral_code_not_found', 'This referral code does not exist.');
+    return {};
+  });
+
+  app.post('/users/recoverPassword', { ...OPEN, schema: { body: fields({ email: 'text' }) } }, ({ body }) => {
+    const user = findUser(body.email);
+    if (!user) throw new Refusal('account_not_found', 'There is no account with this e-mail address.');
+    sendCode(sandbox, user.email, NEW_PASSWORD, 6);
+    return { result: {} };
+  });
+
+  app.post(
+    '/users/validatePasswordCode',
+    { ...OPEN, schema: { body: fields({ email: 'text', code: 'text' }) } },
+    ({ body: { email, code } }, reply) => {
+      const user = findUser(email);
+      if (!user || !redeemCode(sandbox, user.email, NEW_PASSWORD, code)) {
+        throw new Refusal('wrong_code', 'This code is wrong or has expired.');
+      }
+      return signIn(reply, user);
+    },
+  );
+
+  app.get('/tokens/renew', OPEN, ({ headers }, reply) => {
+    const { user, session } = checkToken(state, headers.authorization);
+    if (!user) throw new Refusal('token_expired', 'Your session has expired.', { status: 401 });
+    reply.header('authorization', issueToken(state, user, session));
+    return { result: {} };
+  });
+
+  app.post('/users/logout', ({ headers }) => {
+    const { session } = checkToken(state, headers.authorization);
+    if (session) state.tokens.signedOut.add(session);
+    return { result: {} };
+  });
+};

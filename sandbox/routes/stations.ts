@@ -1,0 +1,39 @@
+import { fields } from '../fields';
+import { Refusal } from '../Refusal';
+import { stationKinds } from '../seed/stationKinds';
+import type { Station } from '../seed/stations';
+import { stationTypes } from '../seed/stationTypes';
+import type { User } from '../seed/users';
+import { mayUseStation, ownsStation } from '../stationAccess';
+import { OPEN, type Routes } from './Routes';
+
+/** Kilometres between a station and a position, close enough for a search around the user. */
+function distance({ data }: Station, lat: number, lng: number): number {
+  const [longitude, latitude] = data.location.coordinates;
+  return 111.32 * Math.hypot(latitude - lat, (longitude - lng) * Math.cos((lat * Math.PI) / 180));
+}
+
+export const stationRoutes: Routes = (app, { state }) => {
+  const visibleTo = (user: User) => state.stations.filter((station) => mayUseStation(user, station));
+
+  app.get('/station', ({ user }) => ({ stations: visibleTo(user) }));
+  app.get('/station/my/all', ({ user }) => ({ stations: state.stations.filter((one) => ownsStation(user, one)) }));
+
+  const circle = fields({ lat: 'number', lng: 'number', radius: 'number', stationTypes: 'texts?' });
+  app.post('/station/radius', { schema: { body: circle } }, ({ user, body: { lat, lng, radius, ...filter } }) => ({
+    stations: visibleTo(user).filter(
+      (station) =>
+        distance(station, lat, lng) <= radius &&
+        (filter.stationTypes?.some((type) => station.data.type_id.includes(type)) ?? true),
+    ),
+  }));
+
+  app.get('/stationtypes', () => ({ results: stationTypes, meta: { total: stationTypes.length } }));
+  app.get('/registerStationInfo', OPEN, () => ({ results: stationKinds, meta: { total: stationKinds.length } }));
+
+  app.get('/station/:id/statistics', { schema: { params: fields({ id: 'text' }) } }, ({ user, params }) => {
+    const station = visibleTo(user).find(({ _id }) => _id === params.id);
+    if (!station) throw new Refusal('station_not_found', 'This station does not exist.', { status: 404 });
+    return { result: station.data.statistics };
+  });
+};

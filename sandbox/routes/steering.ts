@@ -1,0 +1,32 @@
+import type { FastifyInstance } from 'fastify';
+import { fields } from '../fields';
+import type { Sandbox } from '../sandbox';
+
+const ARGUMENTS = {
+  reset: null,
+  disturb: fields({
+    on: 'text?',
+    times: 'number?',
+    delay: 'number?',
+    status: 'number?',
+    errorCode: 'text?',
+    error: 'text?',
+    drop: 'flag?',
+  }),
+  calm: null,
+  setTokenLife: { type: 'number' },
+  expireTokens: null,
+  refuseTokens: null,
+  openStations: fields({ lat: 'number', lng: 'number' }),
+  dropStreams: null,
+} satisfies Record<keyof Sandbox['steer'], object | null>;
+
+/** `POST /sandbox/<name>` calls the steering function of that name, with the JSON body as its argument. */
+export function registerSteering(app: FastifyInstance, { steer }: Sandbox): void {
+  for (const [name, body] of Object.entries(ARGUMENTS)) {
+    app.post(`/sandbox/${name}`, { schema: body ? { body } : {} }, (request) => {
+      steer[name as keyof typeof ARGUMENTS](request.body as never);
+      return {};
+    });
+  }
+}

@@ -1,0 +1,56 @@
+import { newEntry, type HistoryEntry } from './ledger';
+import { newId } from './newId';
+import type { MaterialName } from './seed/materials';
+import type { Amounts, Package } from './seed/packages';
+
+/** A package in a recycling bag. */
+export type Scan = {
+  id: string;
+  owner: number;
+  code: string;
+  codeType: string;
+  /** Null when the service doesn't know the code. */
+  product: Package | null;
+  material: MaterialName;
+  /** The household bag that it lies in; the user's own bag when absent. */
+  groupId?: string;
+  location: { type: 'Point'; coordinates: [longitude: number, latitude: number] };
+  createdAt: string;
+  /** The user scanned the same package before on that day: it earns nothing. */
+  overLimit: boolean;
+};
+
+export const newScan = (given: Pick<Scan, 'owner' | 'code' | 'product'> & Partial<Scan>): Scan => ({
+  id: newId(),
+  codeType: '',
+  material: given.product?.material ?? 'unknown',
+  location: { type: 'Point', coordinates: [0, 0] },
+  createdAt: new Date().toISOString(),
+  overLimit: false,
+  ...given,
+});
+
+const NOTHING: Amounts = { points: 0, cash: 0, xp: 0 };
+const FOR_SCANNING: Amounts = { points: 0, cash: 0, xp: 2 };
+const FOR_AN_UNKNOWN_PACKAGE: Amounts = { points: 1, cash: 0, xp: 1 };
+
+export const scanReward = ({ overLimit }: Scan): Amounts => (overLimit ? NOTHING : FOR_SCANNING);
+
+export const dropOffReward = ({ overLimit, product }: Scan): Amounts =>
+  overLimit ? NOTHING : (product?.reward ?? FOR_AN_UNKNOWN_PACKAGE);
+
+export const categoryOf = ({ product }: Scan) =>
+  product?.ageLimit ? { age_restriction: product.ageLimit } : undefined;
+
+const row = (scan: Scan) => ({
+  scan_id: scan.id,
+  scan_code: scan.code,
+  scan: { name: scan.product?.name ?? '-', code: scan.code },
+  gpcCategory: categoryOf(scan),
+});
+
+export const scanEntry = (scan: Scan): HistoryEntry =>
+  newEntry(scan.owner, 'pre_scan', { ...row(scan), ...scanReward(scan), date: scan.createdAt });
+
+export const dropOffEntry = (scan: Scan, details: { receipt_id: string } & Partial<HistoryEntry>): HistoryEntry =>
+  newEntry(scan.owner, 'scans', { ...row(scan), ...dropOffReward(scan), co2: scan.product?.co2 ?? 0, ...details });

@@ -1,0 +1,69 @@
+import type { AddressInfo } from 'node:net';
+import cors from '@fastify/cors';
+import multipart from '@fastify/multipart';
+import fastify from 'fastify';
+import { addEnvelope } from './envelope';
+import { registerGrpc, startGrpcServer } from './grpc/server';
+import { registerService } from './routes';
+import { registerSite } from './routes/site';
+import { registerSteering } from './routes/steering';
+import { createSandbox } from './sandbox';
+import { MAX_PICTURE_BYTES } from './uploads';
+
+export type StartOptions = {
+  /** A free one when absent. */
+  port?: number;
+  /** Also serves gRPC over HTTP/2 there, for phones; 0 takes a free port. Browsers use the first port for all. */
+  grpcPort?: number;
+  /** The built web app, served under `/app/`. */
+  staticDir?: string;
+  /** Where the app is served instead, when another program does it. */
+  appUrl?: string;
+  /** Keeps the codes that the service "sends" out of the log. */
+  quiet?: boolean;
+};
+
+/** Starts the service inside this process. Any number of them run side by side, each with a memory of its own. */
+export async function startSandbox({
+  port = 0,
+  grpcPort,
+  staticDir,
+  appUrl = staticDir && '/app/',
+  quiet = true,
+}: StartOptions = {}) {
+  const sandbox = createSandbox();
+  if (!quiet) {
+    sandbox.events.on('message', ({ purpose, to, code }) => console.log(`${purpose}, for ${to}: ${code}`));
+  }
+
+  const app = fastify({ forceCloseConnections: true });
+  app.register(cors, {
+    methods: ['GET', 'POST', 'PATCH', 'DELETE'],
+    exposedHeaders: ['authorization', 'etag', 'x-object-result'],
+  });
+  app.register(multipart, { limits: { fileSize: MAX_PICTURE_BYTES } });
+  addEnvelope(app);
+  registerService(app, sandbox);
+  registerGrpc(app, sandbox);
+  registerSteering(app, sandbox);
+  registerSite(app, sandbox, { staticDir, appUrl });
+  await app.listen({ port, host: 'localhost' });
+  const grpc = grpcPort === undefined ? undefined : await startGrpcServer(sandbox, grpcPort);
+
+  const url = `http://localhost:${(app.server.address() as AddressInfo).port}`;
+  return {
+    ...sandbox,
+    url,
+    /** Base of the REST API. */
+    apiUrl: `${url}/api`,
+    analyticsUrl: `${url}/analytics`,
+    /** Host and port of gRPC for phones. */
+    grpcAddress: grpc?.address,
+    async stop() {
+      grpc?.stop();
+      await app.close();
+    },
+  };
+}
+
+export type RunningSandbox = Awaited<ReturnType<typeof startSandbox>>;

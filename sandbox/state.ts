@@ -1,0 +1,39 @@
+import type { Disturbance } from './disturbances';
+import type { Scan } from './scan';
+import { brands } from './seed/brands';
+import { countries } from './seed/countries';
+import { guides } from './seed/guides';
+import { history } from './seed/history';
+import { markets } from './seed/markets';
+import { packages } from './seed/packages';
+import { socialAccounts } from './seed/socialAccounts';
+import { stations } from './seed/stations';
+import { users } from './seed/users';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** A code that the real service would send by e-mail or SMS. */
+export type Message = { to: string; purpose: string; code: string; sentAt: string };
+
+export type Picture = { type: string; bytes: Buffer };
+
+/** All that the service remembers. It starts from the seed data; later features add their own lines. */
+export const createState = () => ({
+  ...structuredClone({ brands, countries, guides, history, markets, packages, socialAccounts, stations, users }),
+  /** The packages in all bags, oldest first. */
+  scans: [] as Scan[],
+  /** Uploads by name. */
+  pictures: new Map<string, Picture>(),
+  messages: [] as Message[],
+  disturbances: [] as Disturbance[],
+  tokens: {
+    /** How long a new token lives, in milliseconds. */
+    life: 30 * DAY,
+    /** Tokens issued up to these times are expired, or refused for good. */
+    expiredUntil: 0,
+    refusedUntil: 0,
+    signedOut: new Set<string>(),
+  },
+});
+
+export type SandboxState = ReturnType<typeof createState>;

@@ -1,0 +1,19 @@
+import type { GrpcMetadata } from '#/platform/grpcTransport';
+
+/** The status codes that the app gives itself. */
+export const GrpcCode = { CANCELLED: 1, DEADLINE_EXCEEDED: 4, INTERNAL: 13, UNIMPLEMENTED: 12 } as const;
+
+/** What a call fails with: the status with which the service, or the way to it, has ended it. */
+export class GrpcFailure extends Error {
+  override name = 'GrpcFailure';
+  readonly error: string;
+
+  constructor(
+    readonly code: number,
+    readonly detail: string,
+    readonly trailers: GrpcMetadata = {},
+  ) {
+    super(detail);
+    this.error = detail;
+  }
+}

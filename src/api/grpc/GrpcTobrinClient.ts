@@ -1,0 +1,121 @@
+import type { IMessageType, PartialMessage } from '@protobuf-ts/runtime';
+import type { RpcOptions, RpcTransport, ServerStreamingCall, UnaryCall } from '@protobuf-ts/runtime-rpc';
+import type { GrpcMetadata } from '#/platform/grpcTransport';
+import { deviceInfo } from '#/services/deviceInfo';
+import { GrpcTransport } from './GrpcTransport';
+
+/** For a call as a whole, and for the opening of a stream. */
+const TIMEOUT = 10000;
+
+/** A method of a generated client. */
+type Method<Request extends object, Call> = (request: Request, options?: RpcOptions) => Call;
+
+/** The names of a client's methods that start calls of one kind. */
+export type MethodName<Client, Call = UnaryCall | ServerStreamingCall> = {
+  [Name in keyof Client]: Client[Name] extends Method<never, Call> ? Name : never;
+}[keyof Client] &
+  string;
+
+/** What a caller fills of a method's request. Fields left out keep their defaults. */
+export type RequestData<Client, Name> = Name extends keyof Client
+  ? Client[Name] extends Method<infer Request, unknown>
+    ? PartialMessage<Request>
+    : never
+  : never;
+
+type CallOf<Client, Name> = Name extends keyof Client
+  ? Client[Name] extends Method<never, infer Call>
+    ? Call
+    : never
+  : never;
+
+export type ReplyOf<Client, Name> =
+  CallOf<Client, Name> extends UnaryCall<infer _, infer Reply> | ServerStreamingCall<infer _, infer Reply>
+    ? Reply
+    : never;
+
+/** One service on one host, with the metadata that goes with every call. */
+export class GrpcTobrinClient<Client extends object> {
+  readonly client: Client;
+  /** Ends the stream that was opened last. */
+  abortStream?: AbortController;
+  private readonly headers: GrpcMetadata = { language: 'en', country: 'SE', 'app-version': deviceInfo.app_version };
+
+  constructor(
+    private url: string,
+    headers: GrpcMetadata,
+    ServiceClient: new (transport: RpcTransport) => Client,
+    /** The module of the service's schema, which holds the message classes by name. */
+    readonly ClientHelper: object,
+  ) {
+    this.client = new ServiceClient(new GrpcTransport(url));
+    this.setHeaders(headers);
+  }
+
+  /** Changes the address that reports show. Calls go where they went. */
+  setUrl(url: string) {
+    this.url = url;
+  }
+
+  getUrl() {
+    return this.url;
+  }
+
+  setHeader(key: string, value: string) {
+    this.headers[key] = value;
+  }
+
+  setHeaders(headers: GrpcMetadata = {}) {
+    Object.assign(this.headers, headers);
+  }
+
+  getHeader(key: string): string | undefined {
+    return this.headers[key];
+  }
+
+  getHeaders() {
+    return this.headers;
+  }
+
+  unaryCall<Name extends MethodName<Client, UnaryCall>>(
+    method: Name,
+    requestClass: string,
+    data: RequestData<Client, Name>,
+    metadata: GrpcMetadata = {},
+  ) {
+    return this.start(method, requestClass, data, metadata) as UnaryCall<object, ReplyOf<Client, Name> & object>;
+  }
+
+  /**
+   * Opens a stream; null when it cannot start. The client's earlier stream ends first, for two would deliver
+   * everything twice.
+   */
+  streamCall<Name extends MethodName<Client, ServerStreamingCall>>(
+    method: Name,
+    requestClass: string,
+    data: RequestData<Client, Name>,
+    metadata: GrpcMetadata = {},
+  ) {
+    this.disconnectStream();
+    this.abortStream = new AbortController();
+    try {
+      const options = { abort: this.abortStream.signal };
+      const call = this.start(method, requestClass, data, metadata, options);
+      const { responses, status } = call as ServerStreamingCall<object, ReplyOf<Client, Name> & object>;
+      return responses ? { result: responses, status } : null;
+    } catch {
+      return null;
+    }
+  }
+
+  disconnectStream() {
+    this.abortStream?.abort();
+  }
+
+  private start(method: string, requestClass: string, data: object, metadata: GrpcMetadata, options?: RpcOptions) {
+    const methods = this.client as Record<string, Method<object, unknown>>;
+    const messages = this.ClientHelper as Record<string, IMessageType<object>>;
+    const request = messages[requestClass]!.create(data);
+    return methods[method]!(request, { meta: { ...this.headers, ...metadata }, timeout: TIMEOUT, ...options });
+  }
+}

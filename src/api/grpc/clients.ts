@@ -1,0 +1,30 @@
+import { AppConfig } from '#/core/config/AppConfig';
+import * as auth from '../proto/tobrin/auth/v1/auth';
+import { AuthClient } from '../proto/tobrin/auth/v1/auth.client';
+import * as gamification from '../proto/tobrin/gamification/v1/service';
+import { GamificationServiceClient } from '../proto/tobrin/gamification/v1/service.client';
+import * as mlMixer from '../proto/tobrin/mlmixer/v1/mlmixer';
+import { MLMixerServiceClient } from '../proto/tobrin/mlmixer/v1/mlmixer.client';
+import { GrpcTobrinClient } from './GrpcTobrinClient';
+
+const { GRPC_AUTH_URL, GRPC_MLMIXERGO_URL, GRPC_GAMIFICATION_API_URL, GRPC_GAMIFICATION_URL } = AppConfig;
+
+export const grpcAuthClient = new GrpcTobrinClient(GRPC_AUTH_URL, {}, AuthClient, auth);
+
+/** Tells what a photo shows. */
+export const grpcMLMixerClient = new GrpcTobrinClient(GRPC_MLMIXERGO_URL, {}, MLMixerServiceClient, mlMixer);
+
+export const grpcGamificationClient = new GrpcTobrinClient(
+  GRPC_GAMIFICATION_API_URL,
+  {},
+  GamificationServiceClient,
+  gamification,
+);
+
+/** The same service on the host that serves its update stream. */
+export const grpcGamificationStreamClient = new GrpcTobrinClient(
+  GRPC_GAMIFICATION_URL,
+  {},
+  GamificationServiceClient,
+  gamification,
+);

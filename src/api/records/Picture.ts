@@ -1,0 +1,1 @@
+export type Picture = { source?: string; key?: string };

@@ -1,0 +1,30 @@
+import type { ApiEnvelope } from '../rest/Api';
+import { onSuccess, type ListAnswer } from './normalizer';
+import type { Picture } from './Picture';
+
+/** A bank that users can have an account at. */
+export type Bank = {
+  id: number;
+  /** Its name. */
+  bank: string;
+  /** Short name, such as "SHB"; the rules for account numbers depend on it. */
+  identifier: string;
+  country_code?: string;
+  image?: Picture;
+};
+
+/** An account that the user's money can be paid out to. */
+export type BankAccount = {
+  id: number;
+  name: string;
+  /** "ermolo" for a bank account typed by hand, "trustly" or "paypal". */
+  type: string;
+  bank?: string;
+  bankId?: number;
+};
+
+/** Serves banks and accounts: the endpoint's type says which of them. */
+export const normalizeBankAccounts = onSuccess(({ results, ...envelope }: ListAnswer<never>): ApiEnvelope<never[]> => ({
+  ...envelope,
+  result: results,
+}));

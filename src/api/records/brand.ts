@@ -1,0 +1,69 @@
+import type { EntityAccessRule } from '#/core/entityAccess/checkEntityAccess';
+import { entityRules, type ServedRules } from './entityRules';
+import { listOf, type ServerDocument } from './normalizer';
+import type { Picture } from './Picture';
+
+/** A kind of package that the brand pays a deposit for. */
+export type BrandPackageType = {
+  id: string;
+  name?: string;
+  price?: number;
+  points?: number;
+  currency?: string;
+  charity_reward?: number;
+};
+
+/** Texts by language code. */
+export type LocalTexts = Record<string, unknown>;
+
+/** Fields that keep the service's names. */
+type BrandFields = {
+  name: string;
+  image?: Picture;
+  showOnPartner?: boolean;
+  showOnRecyclable?: boolean;
+  showOnProductCard?: boolean;
+  /** Its packages can be scanned by photo. */
+  supportBarcodeless?: boolean;
+};
+
+export type Brand = BrandFields & {
+  id: string;
+  accessAndCampaign?: EntityAccessRule[];
+  howItWorks?: { package_name?: string; description?: string; text_line1_url?: string };
+  /** How to recycle its packages, by the instruction's id. */
+  packageInstructions: { [id: string]: LocalTexts | undefined };
+  packageTypes: BrandPackageType[];
+};
+
+type PackageTypeDocument = { _id: string; data?: object; meta?: object };
+
+type BrandDocument = ServerDocument<
+  BrandFields & {
+    accessAndCampaign?: ServedRules;
+    how_it_works?: Brand['howItWorks'];
+    packageInstructions?: { id: string; local: LocalTexts }[];
+    package_types?: PackageTypeDocument[];
+  }
+>;
+
+const toPackageType = ({ _id, meta, data, ...rest }: PackageTypeDocument): BrandPackageType => ({
+  id: _id,
+  ...meta,
+  ...data,
+  ...rest,
+});
+
+function toBrand({ _id, data }: BrandDocument): Brand {
+  const { accessAndCampaign, how_it_works, packageInstructions = [], package_types = [], ...rest } = data;
+  return {
+    id: _id,
+    accessAndCampaign: entityRules(accessAndCampaign),
+    howItWorks: how_it_works,
+    packageInstructions: Object.fromEntries(packageInstructions.map(({ id, local }) => [id, local])),
+    packageTypes: package_types.map(toPackageType),
+    ...rest,
+  };
+}
+
+export const normalizeBrands = listOf(toBrand);

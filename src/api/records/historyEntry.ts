@@ -1,0 +1,56 @@
+import { transactionTypes } from '#/core/constants';
+import type { ApiEnvelope } from '../rest/Api';
+import { onSuccess, type ListAnswer } from './normalizer';
+
+/** What the user gained or spent with one event. */
+export type HistoryAmounts = { points?: number; cash?: number; xp?: number; co2?: number };
+
+type Streak = { type?: string; streak_in_row?: number };
+
+/** One event in the user's history. Its `type` says which of the other fields it carries. */
+export type HistoryEntry = HistoryAmounts & {
+  id: string;
+  type: string;
+  subtype?: string;
+  date: string;
+  currency?: string;
+  rate?: number;
+  /** Payments: the other party. */
+  to?: string;
+  from?: string;
+  scan_id?: string;
+  scan_code?: string;
+  scan?: { name?: string; code?: string };
+  gpcCategory?: { age_restriction?: number };
+  voucher?: { title?: string };
+  package_name?: string;
+  package?: { code?: string };
+  /** What each piece of package data earned, one field a record. */
+  rewards_details?: Record<string, HistoryAmounts>[];
+  achievement_id?: string;
+  achievement?: { name?: string };
+  extra_challenge_information?: {
+    image_recycling_id?: string;
+    reward_per_item?: HistoryAmounts;
+    items_count?: number;
+    listOfValidCodes?: unknown[];
+  };
+  mission_counter?: number;
+  extra?: Streak;
+  streak_extra_data?: Streak;
+  user_streak_id?: string;
+  lottery_name?: string;
+  money_voucher_exchange_limit?: number;
+};
+
+/** An entry that only notes a new limit for money vouchers is no event for the user. */
+const isLimitChange = ({ type, cash, points, money_voucher_exchange_limit }: HistoryEntry) =>
+  type === transactionTypes.SYSTEM && cash === 0 && points === 0 && money_voucher_exchange_limit !== 0;
+
+export const normalizeHistory = onSuccess(
+  ({ success, meta, results }: ListAnswer<HistoryEntry>): ApiEnvelope<HistoryEntry[]> => ({
+    success,
+    meta,
+    result: results.filter((entry) => !isLimitChange(entry)),
+  }),
+);

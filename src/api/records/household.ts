@@ -1,0 +1,34 @@
+import { RECYCLING_GROUPS } from '#/core/constants';
+import type { UserImage } from '#/core/user/User';
+import type { ApiEnvelope } from '../rest/Api';
+import { onSuccess, type ListAnswer } from './normalizer';
+
+export type HouseholdMember = {
+  accountId: number;
+  fullname: string;
+  email: string;
+  img?: UserImage | null;
+  creator?: boolean;
+};
+
+/** A recycling bag that several users share, as the service sends it. */
+export type HouseholdAccount = {
+  _id: string;
+  data: {
+    name: string;
+    type: string;
+    color: string;
+    members: HouseholdMember[];
+  };
+  /** The owner is the account id of its creator. */
+  meta?: { owner: string };
+};
+
+/** Keeps the shared bags under `results`, where the households' workflows read them. */
+export const normalizeHouseholdAccounts = onSuccess(
+  ({ success, meta, results }: ListAnswer<HouseholdAccount>): ApiEnvelope<HouseholdAccount> => ({
+    success,
+    meta,
+    results: results.filter(({ data }) => data.type === RECYCLING_GROUPS.HOUSEHOLD),
+  }),
+);

@@ -1,0 +1,99 @@
+import type { ApiEnvelope } from '../rest/Api';
+import { listOf, onSuccess, type ItemAnswer, type ServerDocument } from './normalizer';
+import type { Picture } from './Picture';
+
+export type SurveyQuestion = {
+  id: string;
+  /** One of `SURVEY_QUESTION_TYPES`. */
+  type: string;
+  question: string;
+  options?: { title: string; value: string; selected?: boolean }[];
+  inputDefault?: string;
+};
+
+export type NewsVideo = {
+  /** "youtube", or anything else for a video file. */
+  type?: string;
+  video_id?: string;
+  url?: string;
+};
+
+/** The company that product news are about. */
+export type NewsCompany = { data?: { name?: string; email?: string; alreadyConnected?: boolean } };
+
+type SameName = {
+  active?: boolean;
+  /** One of `NEWS_TYPES`; others count as general news. */
+  type: string;
+  title: string;
+  /** HTML. */
+  description?: string;
+  survey?: SurveyQuestion[];
+  video?: NewsVideo;
+};
+
+export type NewsItem = SameName & {
+  id: string;
+  shortDescription?: string;
+  datePublish: string;
+  imageBackground?: Picture;
+  imageLogo?: Picture;
+  showInnerLogo?: boolean;
+  showShareButton?: boolean;
+  companyId?: NewsCompany;
+  brandId?: string;
+  deepLink?: string;
+  webButton: { show?: boolean; label?: string; type?: string; link?: string };
+};
+
+export type NotificationDocument = ServerDocument<
+  SameName & {
+    short_description?: string;
+    date_publish: string;
+    image_background?: Picture;
+    image_logo?: Picture;
+    show_inner_logo?: boolean;
+    show_share_button?: boolean;
+    company_id?: NewsCompany;
+    brand_id?: string;
+    deep_link?: string;
+    show_web_button?: boolean;
+    web_button_label?: string;
+    web_button_type?: string;
+    web_link_for_button?: string;
+  }
+>;
+
+export const processNotification = ({ _id, data }: Pick<NotificationDocument, '_id' | 'data'>): NewsItem => ({
+  id: _id,
+  active: data.active,
+  type: data.type,
+  title: data.title,
+  description: data.description,
+  survey: data.survey,
+  video: data.video,
+  shortDescription: data.short_description,
+  datePublish: data.date_publish,
+  imageBackground: data.image_background,
+  imageLogo: data.image_logo,
+  showInnerLogo: data.show_inner_logo,
+  showShareButton: data.show_share_button,
+  companyId: data.company_id,
+  brandId: data.brand_id,
+  deepLink: data.deep_link,
+  webButton: {
+    show: data.show_web_button,
+    label: data.web_button_label,
+    type: data.web_button_type,
+    link: data.web_link_for_button,
+  },
+});
+
+export const normalizeNotifications = listOf(processNotification);
+
+export const normalizeNotification = onSuccess(
+  ({ success, result }: ItemAnswer<NotificationDocument>): ApiEnvelope<NewsItem> => ({
+    success,
+    result: processNotification(result),
+  }),
+);

@@ -1,0 +1,89 @@
+import type { ApiEnvelope } from '../rest/Api';
+import { onSuccess, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
+import { clockOffset, dateWithOffset, type ServerTime } from './serverTime';
+
+type CouponFields = {
+  interleavedCode?: string;
+  couponCode?: string;
+  name?: string;
+  value?: string;
+  htmlLink?: string;
+  imageUrl?: string;
+  internalValue?: string;
+};
+
+/** A coupon that the user took. All dates are on this device's clock. */
+export type Redeem = CouponFields & {
+  id: string;
+  /** The coupon's id in the catalogue. */
+  voucherId: string;
+  /** The user marked it as used. */
+  used?: boolean;
+  share?: boolean;
+  codeIdentifier?: string;
+  /** As asked for; "money" for a money voucher. Lists leave it out. */
+  couponMethod?: string;
+  redeemDate: Date;
+  validFrom: Date | null;
+  validTo: Date | null;
+  createdAt: Date;
+  updatedAt: Date;
+};
+
+/** Each kind of provider writes the period in its own way. */
+type CouponDocument = CouponFields & {
+  code_identifier?: string;
+  validFrom?: ServerTime;
+  valid_from?: ServerTime;
+  validTo?: ServerTime;
+  valid_to?: ServerTime;
+};
+
+type RedeemDocument = ServerDocument<{
+  used?: boolean;
+  share?: boolean;
+  voucher_type_id: string;
+  redeem_date: string;
+  coupon?: (CouponDocument & { data?: CouponDocument | null }) | null;
+}>;
+
+function toRedeem({ _id, data, meta: { timestamp } }: RedeemDocument, offset: number, couponMethod?: string): Redeem {
+  const coupon: CouponDocument = data.coupon?.data ?? data.coupon ?? {};
+  const from = coupon.validFrom || coupon.valid_from;
+  const to = coupon.validTo || coupon.valid_to;
+  return {
+    id: _id,
+    voucherId: data.voucher_type_id,
+    used: data.used,
+    share: data.share,
+    interleavedCode: coupon.interleavedCode,
+    couponCode: coupon.couponCode,
+    codeIdentifier: coupon.code_identifier,
+    name: coupon.name,
+    value: coupon.value,
+    htmlLink: coupon.htmlLink,
+    imageUrl: coupon.imageUrl,
+    internalValue: coupon.internalValue,
+    couponMethod,
+    redeemDate: dateWithOffset(data.redeem_date, offset),
+    validFrom: from ? dateWithOffset(from, offset) : null,
+    validTo: to ? dateWithOffset(to, offset) : null,
+    createdAt: dateWithOffset(timestamp.createdAt, offset),
+    updatedAt: dateWithOffset(timestamp.updatedAt, offset),
+  };
+}
+
+/** The request's data is the voucher that is being redeemed. */
+export const normalizeRedeem = onSuccess(
+  ({ success, result, serverDateTime }: ItemAnswer<RedeemDocument>, _country, voucher): ApiEnvelope<Redeem> => ({
+    success,
+    result: toRedeem(result, clockOffset(serverDateTime), voucher.couponMethod as string | undefined),
+  }),
+);
+
+export const normalizeRedeems = onSuccess(
+  ({ success, meta, results, serverDateTime }: ListAnswer<RedeemDocument>): ApiEnvelope<Redeem[]> => {
+    const offset = clockOffset(serverDateTime);
+    return { success, meta, result: results.map((document) => toRedeem(document, offset)) };
+  },
+);

@@ -1,0 +1,321 @@
+import { removeDecimals } from '#/core/co2/removeDecimals';
+import type { RewardEntry } from '#/core/utils/RewardScheme';
+import type { ApiEnvelope } from '../rest/Api';
+import type { HouseholdAccount } from './household';
+import { onSuccess, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
+import { toDate } from './serverTime';
+import type { GeoPoint, Station } from './station';
+
+/** What a package is made of. */
+export type ScannedMaterial = {
+  _id: string;
+  name?: string;
+  image?: string;
+  /** The station types that take it. */
+  station_types_id?: string[];
+  /** Every station takes it. */
+  ignore_conditions?: boolean;
+  title?: string;
+  desc?: string;
+  button?: string;
+  /** How to sort it, each with an optional link. */
+  recycle_information?: {
+    data?: {
+      title?: string;
+      desc?: string;
+      web_button_type?: string;
+      web_button_label?: string;
+      web_link_for_button?: string;
+    };
+  }[];
+};
+
+/** The product's category, with a reward that the service suggests for it. */
+export type GpcCategory = {
+  /** "CASHBACK", "COUPON", "CHALLENGE", "LOTTERY" or "OWNER_CATEGORY". */
+  type?: string;
+  /** The suggested reward. */
+  item_id?: string;
+  brand_id?: string;
+  brick?: string;
+  connectedProduct?: boolean;
+  /** The least age in years. */
+  age_restriction?: number | null;
+};
+
+export type ScanValue = {
+  cash: number;
+  points: number;
+  /** Grams. */
+  co2: number;
+  xp: number;
+  connected_points?: number;
+  weight?: number;
+  scan_reward?: RewardEntry[];
+  recycle_reward?: RewardEntry[];
+  age_restriction_value_token?: string;
+};
+
+/** Package facts that keep the service's names. */
+type PackageFields = {
+  material?: ScannedMaterial;
+  weight?: number;
+  brand_id?: string;
+  company_id?: string;
+  package_id?: string;
+  /** The brand is connected to the service. */
+  companyConnected?: boolean;
+  packageInstructionId?: string;
+  legalInstructionId?: string;
+  bonusesProductsInfo?: Record<string, unknown>;
+  value?: ScanValue;
+  overLimitMonthLimit?: boolean;
+  overLimitError?: { title?: string };
+  /** Package data that is still missing. */
+  packageReviewFields?: { id: string; active: boolean; status: string }[];
+  /** The household bag that holds the package. */
+  group_id?: string;
+  group?: HouseholdAccount;
+};
+
+/** A scanned package that lies in a recycling bag. Scan answers and the bag itself each leave some fields out. */
+export type ScanRecord = PackageFields & {
+  id: string;
+  code: string;
+  codeId: string;
+  code_type?: string;
+  typeId: string;
+  name: string;
+  image: string;
+  brandName?: string;
+  companyName?: string;
+  gpcCategory?: GpcCategory;
+  /** The product is not in the catalogue. */
+  unknownPackage?: boolean;
+  /** The user may supply missing data. */
+  allowToChange?: boolean;
+  cash: number;
+  points: number;
+  xp: number;
+  /** Whole grams, unless that would be none. */
+  co2: number;
+  scanReward?: RewardEntry[];
+  recycleReward?: RewardEntry[];
+  /** It is beyond the user's limit and earns nothing. */
+  overLimit: boolean;
+  /** "PRIVATE" or "HOUSEHOLD". */
+  recycle_bag_type?: string;
+  /** Account id of the member who scanned it. */
+  addedPerson: string;
+  location?: GeoPoint;
+  stationId?: string;
+  station: Partial<Station> | null;
+  createdAt: Date;
+  /** Scanned, and not recycled yet. */
+  preScan: true;
+  is_connect_to_challenge?: boolean;
+  action_status?: string;
+  challenge_id?: string;
+};
+
+const TRIGGER_CHALLENGE = 'TRIGGER_CHALLENGE';
+
+/** A scan that starts a challenge; nothing went into the bag. */
+export type ChallengeTrigger = {
+  id: string;
+  stationId?: string;
+  action_status: typeof TRIGGER_CHALLENGE;
+  is_connect_to_challenge: boolean;
+  challenge_id: string;
+  preScan: true;
+};
+
+/** A package that was dropped off. */
+export type RecycledScan = {
+  id: string;
+  codeId: string;
+  typeId: string;
+  name: string;
+  /** The station's place; the package was scanned at the original one. */
+  location?: GeoPoint;
+  original_location?: GeoPoint;
+  stationId: string;
+  station: Partial<Station>;
+  receiptId: string;
+  createdAt: Date;
+  preScan: false;
+};
+
+/** A package that was scanned at a station, without a bag. */
+export type DirectScan = PackageFields & {
+  id: string;
+  codeId: string;
+  typeId: string;
+  name: string;
+  image?: string;
+  cash: number;
+  points: number;
+  co2: number;
+  overLimit?: boolean;
+  location?: GeoPoint;
+  stationId: string;
+  station: Partial<Station>;
+  createdAt: Date;
+  updatedAt: Date;
+};
+
+type Enums = {
+  code: string;
+  code_id: string;
+  code_type?: string;
+  type_id: string;
+  station_id: string;
+  name: string;
+  image: string;
+  location?: GeoPoint;
+  overLimit: boolean;
+  unknownPackage?: boolean;
+  allowToChange?: boolean;
+  brand_name?: string;
+  company_name?: string;
+  gpcCategory?: GpcCategory;
+  group_id?: string;
+  recycle_bag_type?: string;
+};
+
+type ScanDocument = ServerDocument<{ enums: Enums; value: ScanValue }> &
+  PackageFields & {
+    station?: Partial<Station> | null;
+    action_status?: string;
+    is_connect_to_challenge?: boolean;
+    challenge_id?: string;
+  };
+
+type TriggerDocument = Omit<ChallengeTrigger, 'id' | 'stationId' | 'preScan'> & { _id: string; station_id?: string };
+
+type RecycledDocument = ServerDocument<{
+  enums: Pick<Enums, 'code_id' | 'type_id' | 'station_id' | 'name' | 'location'> & {
+    original_location?: GeoPoint;
+    receipt_id: string;
+  };
+}> & { station?: Partial<Station> };
+
+type DirectDocument = ServerDocument<{
+  enums: Pick<Enums, 'code_id' | 'type_id' | 'station_id' | 'name' | 'location'>;
+}> &
+  Omit<PackageFields, 'value'> & { value: ScanValue; image?: string; overLimit?: boolean; station?: Partial<Station> };
+
+/** What every answer tells of a package in a bag. */
+function toScan({ _id, data, meta, station = {}, ...rest }: ScanDocument, own: Partial<ScanRecord>): ScanRecord {
+  const { enums, value } = data;
+  return {
+    id: _id,
+    code: enums.code,
+    codeId: enums.code_id,
+    typeId: enums.type_id,
+    name: enums.name,
+    image: enums.image,
+    unknownPackage: enums.unknownPackage,
+    cash: value.cash,
+    points: value.points,
+    xp: value.xp,
+    co2: removeDecimals(value.co2),
+    scanReward: value.scan_reward,
+    recycleReward: value.recycle_reward,
+    overLimit: enums.overLimit,
+    recycle_bag_type: enums.recycle_bag_type,
+    addedPerson: meta.owner,
+    location: enums.location,
+    stationId: enums.station_id,
+    station,
+    createdAt: toDate(meta.timestamp.createdAt),
+    preScan: true,
+    ...own,
+    ...rest,
+  };
+}
+
+const toPreScan = (document: ScanDocument) => toScan(document, { group_id: document.data.enums.group_id });
+
+const toCodedPreScan = (document: ScanDocument) => {
+  const { code_type, group_id } = document.data.enums;
+  return toScan(document, { code_type, group_id });
+};
+
+const toBagItem = (document: ScanDocument) => {
+  const { brand_name, company_name, allowToChange, gpcCategory } = document.data.enums;
+  return toScan(document, { brandName: brand_name, companyName: company_name, allowToChange, gpcCategory });
+};
+
+const isTrigger = (document: ScanDocument | TriggerDocument | undefined): document is TriggerDocument =>
+  document?.action_status === TRIGGER_CHALLENGE;
+
+const toTrigger = ({ _id, station_id, ...rest }: TriggerDocument): ChallengeTrigger => ({
+  id: _id,
+  stationId: station_id,
+  ...rest,
+  preScan: true,
+});
+
+const toScanOrTrigger = (document: ScanDocument | TriggerDocument) =>
+  isTrigger(document) ? toTrigger(document) : toPreScan(document);
+
+function toRecycled({ _id, data: { enums }, meta, station = {}, ...rest }: RecycledDocument): RecycledScan {
+  return {
+    id: _id,
+    codeId: enums.code_id,
+    typeId: enums.type_id,
+    name: enums.name,
+    location: enums.location,
+    original_location: enums.original_location,
+    stationId: enums.station_id,
+    station,
+    receiptId: enums.receipt_id,
+    createdAt: toDate(meta.timestamp.createdAt),
+    preScan: false,
+    ...rest,
+  };
+}
+
+function toDirectScan({ _id, data: { enums }, meta, value, station = {}, ...rest }: DirectDocument): DirectScan {
+  return {
+    id: _id,
+    codeId: enums.code_id,
+    typeId: enums.type_id,
+    name: enums.name,
+    cash: value.cash,
+    points: value.points,
+    co2: removeDecimals(value.co2),
+    location: enums.location,
+    stationId: enums.station_id,
+    station,
+    createdAt: toDate(meta.timestamp.createdAt),
+    updatedAt: toDate(meta.timestamp.updatedAt),
+    ...rest,
+  };
+}
+
+/** These answers keep nothing of the envelope but its success. */
+const scanOf = <Document, Scan>(toRecord: (document: Document) => Scan) =>
+  onSuccess(({ result }: ItemAnswer<Document>): ApiEnvelope<Scan> => ({ success: true, result: toRecord(result) }));
+
+const scansOf = <Document, Scan>(toRecords: (documents: Document[]) => Scan[]) =>
+  onSuccess(({ results }: ListAnswer<Document>): ApiEnvelope<Scan[]> => ({
+    success: true,
+    result: toRecords(results),
+  }));
+
+export const normalizePreScan = scanOf(toScanOrTrigger);
+export const normalizeDemoScan = scanOf(toPreScan);
+export const normalizeRecyclingBagItem = scanOf(toBagItem);
+export const normalizeScan = scanOf(toDirectScan);
+
+export const normalizePreScans = scansOf((scans: (ScanDocument | TriggerDocument)[]) => scans.map(toScanOrTrigger));
+export const normalizeRecyclingBag = scansOf((scans: ScanDocument[]) => scans.map(toBagItem));
+export const normalizeConfirmPreScans = scansOf((scans: RecycledDocument[]) => scans.map(toRecycled));
+
+/** When the first code starts a challenge, the answer is about that alone. */
+export const normalizePreScanMulti = scansOf(
+  (scans: (ScanDocument | TriggerDocument)[]): (ScanRecord | ChallengeTrigger)[] =>
+    isTrigger(scans[0]) ? [toTrigger(scans[0])] : (scans as ScanDocument[]).map(toCodedPreScan),
+);

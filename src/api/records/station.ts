@@ -1,0 +1,103 @@
+import type { ApiEnvelope } from '../rest/Api';
+import { onSuccess, type ItemAnswer, type ServerDocument } from './normalizer';
+import type { Picture } from './Picture';
+
+export type GeoPoint = { type: 'Point'; coordinates: [longitude: number, latitude: number] };
+
+/** Fields that keep the service's names. */
+type StationFields = {
+  name: string;
+  address: string;
+  /** One of `STATION_STATUSES`. */
+  status: string;
+  /** Ids of the station types that it takes. */
+  type_id: string[];
+  /** What its owner answered on registration; "-" for no answer. */
+  type_of_house: string;
+  kind_of_recycling: string;
+  location_regarding_house: string;
+  distance_from_house: string;
+  /** The kind under which it was registered. */
+  registerStationInfo_id?: string;
+  /** Where it is known from; "OPENSTREET" for open map data. */
+  source?: string;
+};
+
+/** A recycling station, and at the same time a point feature for the map's clusters. */
+export type Station = StationFields & {
+  id: string;
+  /** Id of the user who registered it. */
+  owner: string;
+  latitude: number;
+  longitude: number;
+  isPublic: boolean;
+  /** "STATION" for all that the app shows. */
+  pointType: string;
+  /** From how many metres packages can be dropped off; none or 0 leaves it to the market. */
+  scanDistance?: number;
+  /** It takes every package, whatever the material. */
+  ignoreConditions?: boolean;
+  statistics: { co2: number; recyclers: number; recycledPackages: number };
+  /** The picture's address. */
+  image?: string;
+  type: 'Feature';
+  geometry: GeoPoint;
+  properties: { cluster: false };
+  /** Metres from the user, in lists that were measured. */
+  distance?: number;
+};
+
+export type StationDocument = ServerDocument<
+  StationFields & {
+    location: GeoPoint;
+    picture?: Picture | null;
+    public: boolean;
+    point_type: string;
+    scan_distance?: number;
+    ignore_conditions?: boolean;
+    statistics?: { co2?: number; recyclers?: number; recycled_packages?: number } | null;
+  }
+>;
+
+export function normalizeStation({ _id, data, meta }: Pick<StationDocument, '_id' | 'data' | 'meta'>): Station {
+  const { location, picture, statistics } = data;
+  const [longitude, latitude] = location.coordinates;
+  return {
+    id: _id,
+    name: data.name,
+    address: data.address,
+    owner: meta.owner,
+    latitude,
+    longitude,
+    status: data.status,
+    isPublic: data.public,
+    pointType: data.point_type,
+    type_id: data.type_id,
+    type_of_house: data.type_of_house,
+    kind_of_recycling: data.kind_of_recycling,
+    location_regarding_house: data.location_regarding_house,
+    distance_from_house: data.distance_from_house,
+    scanDistance: data.scan_distance,
+    ignoreConditions: data.ignore_conditions,
+    registerStationInfo_id: data.registerStationInfo_id,
+    source: data.source,
+    statistics: {
+      co2: statistics?.co2 || 0,
+      recyclers: statistics?.recyclers || 0,
+      recycledPackages: statistics?.recycled_packages || 0,
+    },
+    type: 'Feature',
+    geometry: location,
+    properties: { cluster: false },
+    ...(picture && { image: picture.source }),
+  };
+}
+
+type StationList = { stations?: StationDocument[] };
+
+export const normalizeStations = onSuccess(
+  ({ stations, result, ...envelope }: ItemAnswer<StationList | undefined> & StationList): ApiEnvelope<Station[]> => ({
+    ...envelope,
+    result: (stations ?? result?.stations ?? []).map(normalizeStation),
+  }),
+);

@@ -1,0 +1,83 @@
+import { dayjs } from '#/core/dates/dayjs';
+import type { User, UserPreferences } from '#/core/user/User';
+import type { ApiEnvelope } from '../rest/Api';
+import { onSuccess, type ItemAnswer } from './normalizer';
+import { clockOffset } from './serverTime';
+
+type PreferencesDocument = {
+  enable_push?: boolean;
+  enable_email?: boolean;
+  preferred_station?: string | null;
+  hideGetStarted?: boolean | null;
+};
+
+type RenamedField =
+  | 'emailVerifyInProgress'
+  | 'emailVerified'
+  | 'phoneVerified'
+  | 'dateOfBirth'
+  | 'date_of_birth'
+  | 'img'
+  | 'preferences'
+  | 'pushNotificationsToken'
+  | 'dateAcceptTermsOfUse'
+  | 'dateAcceptPrivacyPolicy'
+  | 'serverDateTimeOffset'
+  | 'socialWasRegistered';
+
+type UserDocument = Omit<User, RenamedField> & {
+  email_verify_in_progress: boolean;
+  email_verified: boolean;
+  phone_verified: boolean;
+  date_of_birth?: string | null;
+  img?: User['img'] | null;
+  preferences?: PreferencesDocument | null;
+  push_notification_token?: string | null;
+  app_data?: { date_approve_term_of_user?: string; date_approve_privacy_policy?: string } | null;
+  registration?: boolean | null;
+};
+
+const toPreferences = (preferences: PreferencesDocument | null | undefined): UserPreferences => ({
+  enabledPushNotifications: preferences?.enable_push || false,
+  enabledEmailNotifications: preferences?.enable_email || false,
+  preferred_station: preferences?.preferred_station || null,
+  hideGetStarted: preferences?.hideGetStarted || null,
+});
+
+function toUser(document: UserDocument, serverDateTimeOffset: number): User {
+  const {
+    email_verify_in_progress,
+    email_verified,
+    phone_verified,
+    date_of_birth,
+    img,
+    preferences,
+    push_notification_token,
+    app_data,
+    registration,
+    ...rest
+  } = document;
+  const born = date_of_birth ? dayjs(date_of_birth) : null;
+  return {
+    emailVerifyInProgress: email_verify_in_progress,
+    emailVerified: email_verified,
+    phoneVerified: phone_verified,
+    dateOfBirth: born && born.format('MM-DD-YYYY'),
+    date_of_birth: born && born.toDate(),
+    preferences: toPreferences(preferences),
+    pushNotificationsToken: push_notification_token,
+    img: img ?? { key: '', source: '', error: '', inProgress: false },
+    dateAcceptTermsOfUse: app_data?.date_approve_term_of_user,
+    dateAcceptPrivacyPolicy: app_data?.date_approve_privacy_policy,
+    serverDateTimeOffset,
+    ...rest,
+    ...(registration !== undefined && { socialWasRegistered: registration }),
+  };
+}
+
+export const normalizeUser = onSuccess(
+  ({ result, serverDateTime, ...envelope }: ItemAnswer<UserDocument>): ApiEnvelope<User> => ({
+    ...envelope,
+    result: toUser(result, clockOffset(serverDateTime)),
+  }),
+);

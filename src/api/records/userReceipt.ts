@@ -1,0 +1,28 @@
+import { listOf } from './normalizer';
+import type { Picture } from './Picture';
+
+/** What the service thinks of a receipt, a photo or a coupon on it. */
+export type ReviewStatus = { status: string; rejections?: { message?: string; reasons?: string[] } };
+
+export type ReceiptImage = { image: Picture; status: ReviewStatus };
+
+/** One claimed piece of a cashback coupon. */
+export type ReceiptVoucher = {
+  _id: string;
+  /** The redeemed coupon, with the id of its catalogue entry. */
+  voucher: { _id: string; data: { voucher_type_id: string; redeem_date: string } };
+  status: ReviewStatus;
+};
+
+/** A receipt that the user handed in for cashback, as the service sends it. */
+export type UserReceipt = {
+  _id: string;
+  data: {
+    status: { status: string };
+    /** The last one counts. */
+    images: ReceiptImage[];
+    vouchers: ReceiptVoucher[];
+  };
+};
+
+export const normalizeUserReceipts = listOf((receipt: UserReceipt) => receipt);

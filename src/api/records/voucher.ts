@@ -1,0 +1,132 @@
+import type { EntityAccessRule } from '#/core/entityAccess/checkEntityAccess';
+import { entityRules, type ServedRules } from './entityRules';
+import { byOrder, listOf, type ServerDocument } from './normalizer';
+import type { Picture } from './Picture';
+import { toDate } from './serverTime';
+
+type Price = { points?: number; cash?: number };
+
+/** Fields that keep the service's names. */
+type VoucherFields = {
+  order: number;
+  title: string;
+  description?: string;
+  image?: string;
+  brand_id?: string;
+  price?: Price;
+  /** What the user gets back. */
+  cashback?: Price;
+  /** How many there are. */
+  limit?: number;
+  active?: boolean;
+  type_interval?: string;
+  hide_end_date?: boolean;
+  stores?: string[];
+  rules?: string[];
+  url?: string;
+  deep_link?: string;
+};
+
+/** A coupon, a cashback coupon or a money voucher. */
+export type Voucher = VoucherFields & {
+  id: string;
+  imageMain?: Picture;
+  productImage1?: Picture;
+  productImage2?: Picture;
+  /** How it is used: "receipt" for cashback, "money" for a money voucher, "url", "kupong". */
+  couponMethod?: string;
+  /** Its number at the coupon provider. */
+  couponId?: number;
+  userLimit?: number;
+  userRedeemInterval?: number;
+  userLimitPerInterval?: number;
+  redeemStartDate: Date;
+  redeemEndDate: Date;
+  showBarcode?: boolean;
+  showSpaceBetweenSymbols?: boolean;
+  showShare?: boolean;
+  urlTitle?: string;
+  textAfterRedeem?: string;
+  notificationInfo?: string;
+  couponButtonTitle?: string;
+  couponButtonUrl?: string;
+  accessAndCampaign?: EntityAccessRule[];
+  createdAt: string;
+  updatedAt: string;
+};
+
+type VoucherDocument = ServerDocument<
+  VoucherFields & {
+    image_main?: Picture;
+    product_image_1?: Picture;
+    product_image_2?: Picture;
+    coupon_method?: string;
+    coupon_id?: number;
+    user_limit?: number;
+    user_redeem_interval?: number;
+    user_limit_per_interval?: number;
+    redeem_start_date?: string;
+    redeem_end_date?: string;
+    show_barcode?: boolean;
+    show_space_between_symbols?: boolean;
+    show_share?: boolean;
+    url_title?: string;
+    text_after_redeem?: string;
+    notification_info?: { value?: string } | null;
+    coupon_url_button_title?: string;
+    coupon_url?: string;
+    accessAndCampaign?: ServedRules;
+  }
+>;
+
+function toVoucher({ _id, data, meta: { timestamp } }: VoucherDocument): Voucher {
+  const {
+    image_main,
+    product_image_1,
+    product_image_2,
+    coupon_method,
+    coupon_id,
+    user_limit,
+    user_redeem_interval,
+    user_limit_per_interval,
+    redeem_start_date,
+    redeem_end_date,
+    show_barcode,
+    show_space_between_symbols,
+    show_share,
+    url_title,
+    text_after_redeem,
+    notification_info,
+    coupon_url_button_title,
+    coupon_url,
+    accessAndCampaign,
+    ...rest
+  } = data;
+  return {
+    id: _id,
+    imageMain: image_main,
+    productImage1: product_image_1,
+    productImage2: product_image_2,
+    couponMethod: coupon_method,
+    couponId: coupon_id,
+    userLimit: user_limit,
+    userRedeemInterval: user_redeem_interval,
+    userLimitPerInterval: user_limit_per_interval,
+    redeemStartDate: toDate(redeem_start_date),
+    redeemEndDate: toDate(redeem_end_date),
+    showBarcode: show_barcode,
+    showSpaceBetweenSymbols: show_space_between_symbols,
+    showShare: show_share,
+    urlTitle: url_title,
+    textAfterRedeem: text_after_redeem,
+    notificationInfo: notification_info?.value,
+    couponButtonTitle: coupon_url_button_title,
+    couponButtonUrl: coupon_url,
+    accessAndCampaign: entityRules(accessAndCampaign),
+    createdAt: timestamp.createdAt,
+    updatedAt: timestamp.updatedAt,
+    ...rest,
+  };
+}
+
+export const normalizeVouchers = listOf(toVoucher, byOrder);

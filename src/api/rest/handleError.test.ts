@@ -1,0 +1,91 @@
+import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import { runSaga } from 'redux-saga';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import * as navigation from '#/core/navigation/navigationService';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import messages, { formatMessage } from '#/i18n/messages';
+import type { ApiEnvelope } from './Api';
+import type { FormSubmissionError } from './FormSubmissionError';
+import { CONNECTION_LOST, handleError, type Failure, type HandleErrorOptions } from './handleError';
+
+const reduce = combineReducers(reducers);
+const online = AppActions.setIsOnline({ networkType: 'wifi' });
+const noNetwork = AppActions.setStatusCheckNetworkPopup(true);
+const maintenance = AppActions.setStatusMaintenancePopup(true);
+
+/** What happens in the app, in order: dispatched actions, and "rejected" with the message for the user. */
+async function outcome(err: Failure, options: Partial<HandleErrorOptions> = {}, earlier: UnknownAction[] = [online]) {
+  let state = earlier.reduce(reduce, reduce(undefined, { type: 'start' }));
+  const events: unknown[] = [];
+  const dispatch = (action: UnknownAction) => {
+    state = reduce(state, action);
+    events.push(action);
+  };
+  await runSaga({ dispatch, getState: () => state }, handleError, {
+    err,
+    failAction: (...failure: unknown[]) => ({ type: 'fail', failure }),
+    errorAction: () => ({ type: 'error' }),
+    reject: (error) => events.push(['rejected', (error as FormSubmissionError).errors._error]),
+    ...options,
+  }).toPromise();
+  return events;
+}
+
+const refusal = (status: number, body: Partial<ApiEnvelope>): Failure => ({
+  status,
+  response: { status, statusCode: status, header: {}, body: { success: false, ...body } },
+});
+const expired = refusal(401, { error_code: 'token_expired' });
+const grpc = (status: number): Failure => ({ status, isGrpcErrors: true });
+
+const DOWN = 'server_not_available';
+const rejected = (message = '') => [['rejected', message], { type: 'error' }];
+
+type Case = [name: string, failure: Failure, expected: unknown[], state: UnknownAction[]];
+
+test.each<Case>([
+  ['offline, a refused token is a lack of network', expired, [noNetwork, ...rejected()], [noNetwork]],
+  ['so is a time limit', { timeout: 50, message: 'Timeout' }, [noNetwork, ...rejected()], [online]],
+  ['a refused token is renewed', expired, [...rejected(), TokenActions.renewToken()], [online]],
+  ['but not twice at a time', expired, rejected(), [online, TokenActions.renewToken()]],
+  ['gRPC refuses a token with 16', grpc(16), [...rejected(), TokenActions.renewToken()], [online]],
+  ['other high gRPC codes: the service is down', grpc(14), [maintenance, ...rejected(DOWN)], [online]],
+  ['a low gRPC code is unexpected', grpc(5), rejected(), [online]],
+  ['a failing server may send a body', refusal(503, { error: 'x' }), [maintenance, ...rejected(DOWN)], [online]],
+  ['a lost connection has no body', { message: `${CONNECTION_LOST}: reset` }, [noNetwork, ...rejected()], [online]],
+  ['a failure without an answer is unexpected', { message: 'boom' }, rejected(), [online]],
+  ['so is an answer without a body', { status: 403 }, rejected(), [online]],
+])('%s', async (_name, failure, expected, state) => {
+  expect(await outcome(failure, {}, state)).toEqual(expected);
+});
+
+test('a refused renewal ends the session and rejects nobody', async () => {
+  const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => {});
+  const events = await outcome(expired, { extraInfo: { module: 'renewTokenSaga' } });
+  expect(events).toEqual([UserActions.logout(), AppActions.setStatusTokenExpiredPopup(true)]);
+  expect(navigate).toHaveBeenCalledWith('Auth');
+});
+
+const { unknown } = messages.app.form.error;
+
+test.each<[string, Partial<ApiEnvelope>, unknown]>([
+  ['a known code', { error_code: 'email_already_use', error: 'raw' }, expect.not.stringMatching(/^(raw)?$/)],
+  ['a known message', { error: 'email_already_use' }, expect.not.stringMatching(/^(email_already_use)?$/)],
+  ['a code alone', { error_code: 'new_code' }, formatMessage(unknown)],
+  ["the server's own words", { error_code: 'new_code', error: 'Too late' }, 'Too late'],
+  ['nothing', {}, ''],
+  ['fields', { errors: { email: 'taken' }, error: 'raw' }, '{"email":"taken"}'],
+])('a refusal with %s has its text', async (_case, body, message) => {
+  expect(await outcome(refusal(400, body))).toEqual([
+    { type: 'fail', failure: [body.errors ?? message, body.error_code, {}] },
+    ...rejected(message as string),
+  ]);
+});
+
+test('a blocked user sees the popup besides the message', async () => {
+  const events = await outcome(refusal(400, { error_code: 'user_blocked', error: 'Blocked' }));
+  expect(events).toContainEqual(AppActions.setStatusUserBlockedPopup(true));
+  expect(events).toContainEqual(['rejected', 'Blocked']);
+});

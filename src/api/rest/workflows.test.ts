@@ -1,0 +1,257 @@
+import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import createSagaMiddleware, { type Saga } from 'redux-saga';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import type { FetchResult } from '#/core/store/fetchState';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { deviceStore } from '#/platform/keyValueStore';
+import { keychain } from '#/platform/keychain';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { grpcGamificationClient } from '../grpc/clients';
+import { getAccessToken, getToken, saveToken } from '../token/tokenStore';
+import { refreshTokenIfNeeded, tokenWatchers } from '../token/tokenWorkflows';
+import api, { analyticsApi } from './Api';
+import { endpointImageSagaCreator } from './endpointImageSagaCreator';
+import { endpointSagaCreator } from './endpointSagaCreator';
+import { getGuidesData, getProfile, login, updatePicture } from './endpoints';
+import { getOfflineQueue } from './offlineQueue';
+
+let sandbox: RunningSandbox;
+
+/** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
+globalThis.fetch = (address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+
+const actions: UnknownAction[] = [];
+const record: Middleware = () => (next) => (action) => {
+  actions.push(action as UnknownAction);
+  return next(action);
+};
+const timesOf = ({ type }: { type: string }) => actions.filter((action) => action.type === type).length;
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
+  workflows.run(runWatchers, tokenWatchers(), (failure) => {
+    throw failure;
+  });
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  return { ...store, run: workflows.run };
+}
+let app: ReturnType<typeof startApp>;
+
+const until = async (isDone: () => unknown) => {
+  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+
+async function signIn() {
+  const { header } = await login({ username: 'demo@example.com', password: 'recycle1' });
+  app.dispatch(TokenActions.setAuthToken({ accessToken: header.authorization }));
+  await until(() => timesOf(TokenActions.setAuthTokenSuccess));
+  return header.authorization!;
+}
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => {
+  sandbox.steer.reset();
+  actions.length = 0;
+  app = startApp();
+});
+
+/** Runs a workflow as its action would, and gives what the caller receives. */
+const ask = <Result>(saga: Saga, data?: object) =>
+  new Promise<Result>((resolve, reject) => void app.run(saga, { data, resolve, reject }));
+
+const profileSaga = endpointSagaCreator({ endpoint: getProfile });
+
+describe('a request', () => {
+  test('ends in the success action, the reports, the follow-up and the caller, in this order', async () => {
+    const steps: unknown[] = [];
+    jest.spyOn(AnalyticsService, 'sendEvent').mockImplementation(async (event) => {
+      if (event === ANALYTICS_EVENTS.APP_START) steps.push('event');
+      return null;
+    });
+    const saga = endpointSagaCreator({
+      endpoint: getGuidesData,
+      success: (data) => ({ type: 'success', data }),
+      *analyticsGenerator() {
+        steps.push('report');
+      },
+      analyticsSuccessEvent: ANALYTICS_EVENTS.APP_START,
+      *successSaga() {
+        steps.push('follow-up');
+      },
+    });
+    const data = { limit: 1, etag: null };
+    await new Promise<void>((resolve) =>
+      app.run(saga, {
+        data,
+        resolve: (guides, sent) => {
+          steps.push([guides.length, sent]);
+          resolve();
+        },
+      }),
+    );
+    jest.restoreAllMocks();
+    expect(actions.at(-1)).toMatchObject({ type: 'success', data: { isChanged: true, etag: expect.any(String) } });
+    expect(steps).toEqual(['report', 'event', 'follow-up', [5, { limit: 1 }]]);
+  });
+
+  test('asks with the stored etag, unless its data carries one', async () => {
+    let result: FetchResult<unknown> | undefined;
+    let stored: string | null = null;
+    const saga = endpointSagaCreator({
+      endpoint: getGuidesData,
+      etagSelector: () => () => stored,
+      success: (data) => ({ type: 'success', data: (result = data) }),
+    });
+    await ask(saga);
+    stored = result!.etag!;
+    await ask(saga);
+    expect(result).toEqual({ data: undefined, etag: stored, isChanged: false });
+    await ask(saga, { etag: null });
+    expect(result).toMatchObject({ isChanged: true });
+  });
+
+  test('that fails in a step of its own rejects the caller', async () => {
+    const extractResult = () => {
+      throw new Error('unexpected form');
+    };
+    const success = jest.fn();
+    const saga = endpointSagaCreator({ endpoint: getGuidesData, extractResult, success });
+    await expect(ask(saga)).rejects.toMatchObject({ errors: { _error: '' } });
+    expect(success).not.toHaveBeenCalled();
+  });
+
+  test('is queued while offline, each time that it is asked for', async () => {
+    app.dispatch(AppActions.setIsOffline());
+    const reloadAction = () => ({ type: 'reload' });
+    const saga = endpointSagaCreator({ endpoint: getGuidesData, reloadAction });
+    await expect(ask(saga)).rejects.toMatchObject({ errors: { _error: '' } });
+    await expect(ask(saga)).rejects.toBeDefined();
+    expect(getOfflineQueue().dequeue(3)).toEqual([reloadAction, reloadAction]);
+  });
+});
+
+describe('an upload', () => {
+  const bytes = Buffer.from([0xff, 0xd8, 0, 13, 10, 45, 45, 0xff, 0xd9]);
+  const photo = { fileName: 'me.jpg', data: bytes.toString('base64') };
+  const saga = endpointImageSagaCreator<{ img: { source: string } }>({
+    endpoint: updatePicture,
+    success: (data) => ({ type: 'success', data }),
+  });
+
+  test('arrives whole', async () => {
+    await signIn();
+    const user = await ask<{ img: { source: string } }>(saga, photo);
+    const picture = await fetch(user.img.source);
+    expect(picture.headers.get('content-type')).toBe('image/jpeg');
+    expect(Buffer.from(await picture.arrayBuffer())).toEqual(bytes);
+    expect(actions.at(-1)).toEqual({ type: 'success', data: { data: user } });
+  });
+
+  test('that is refused rejects the caller', async () => {
+    await signIn();
+    sandbox.steer.disturb({ status: 400, error: 'Too dark' });
+    await expect(ask(saga, photo)).rejects.toMatchObject({ errors: { _error: '' } });
+    expect(timesOf({ type: 'success' })).toBe(0);
+  });
+});
+
+const RENEWAL = 'GET /tokens/renew';
+const MINUTE = 60000;
+
+describe('the access token', () => {
+  const clients = [api, analyticsApi, grpcGamificationClient];
+
+  test('is renewed once for ten refused requests, one of them late', async () => {
+    const old = await signIn();
+    sandbox.steer.expireTokens();
+    sandbox.steer.disturb({ on: 'GET /users/profile', delay: 100, times: 1 });
+    const outcomes = await Promise.allSettled(Array.from({ length: 10 }, () => ask(profileSaga)));
+    expect(outcomes.map(({ status }) => status)).toEqual(Array(10).fill('rejected'));
+    expect(timesOf(TokenActions.renewTokenSuccess)).toBe(1);
+    expect(timesOf(TokenActions.renewToken)).toBe(1);
+
+    const renewed = await getAccessToken();
+    expect(renewed).not.toBe(old);
+    expect(clients.map((client) => client.getHeader('authorization'))).toEqual([renewed, renewed, renewed]);
+  });
+
+  test('reaches the requests that wait for its renewal', async () => {
+    await signIn();
+    sandbox.steer.expireTokens();
+    app.dispatch(TokenActions.renewToken());
+    await expect(Promise.all([ask(profileSaga), ask(profileSaga)])).resolves.toMatchObject([
+      { id: 1001 },
+      { id: 1001 },
+    ]);
+  });
+
+  test.each([
+    ['fails', () => sandbox.steer.disturb({ on: RENEWAL, status: 500 })],
+    ['is refused', () => sandbox.steer.refuseTokens()],
+    ['loses its connection', () => sandbox.steer.disturb({ on: RENEWAL, drop: true })],
+    ['is cut short by a logout', () => void setTimeout(() => app.dispatch(UserActions.logout()))],
+  ])('leaves no request waiting when its renewal %s', async (_case, goWrong) => {
+    await signIn();
+    goWrong();
+    app.dispatch(TokenActions.renewToken());
+    const outcomes = await Promise.allSettled([ask(profileSaga), ask(profileSaga)]);
+    expect(outcomes).toMatchObject([{ status: 'rejected' }, { status: 'rejected' }]);
+  });
+
+  test('is not renewed offline, and nothing waits for it', async () => {
+    await signIn();
+    app.dispatch(AppActions.setIsOffline());
+    app.dispatch(TokenActions.renewToken());
+    expect(app.getState().token.isRenewTokenProgress).toBe(false);
+  });
+
+  test('is nowhere after a logout, also when a renewal answers late', async () => {
+    await signIn();
+    deviceStore.set('Ermoloven/authorizationToken', '{"accessToken":"of an older version"}');
+    sandbox.steer.disturb({ on: RENEWAL, delay: 60 });
+    app.dispatch(TokenActions.renewToken());
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    app.dispatch(UserActions.logout());
+    await until(() => timesOf(TokenActions.removeAuthTokenSuccess));
+    await new Promise((resolve) => setTimeout(resolve, 80));
+    expect(await getToken()).toBeFalsy();
+    expect(clients.map((client) => client.getHeader('authorization'))).toEqual(['', '', '']);
+  });
+
+  test('counts as removed when the keychain cannot delete', async () => {
+    await saveToken('{"accessToken":"a"}');
+    jest.spyOn(keychain, 'delete').mockRejectedValueOnce(new Error('busy'));
+    await saveToken('');
+    expect(await getToken()).toBeFalsy();
+    await saveToken('{"accessToken":"b"}');
+    expect(await getAccessToken()).toBe('b');
+  });
+
+  test.each([
+    { life: 59 * MINUTE, renewals: 1 },
+    { life: 62 * MINUTE, renewals: 0 },
+  ])('that lives for $life ms more is renewed $renewals times', async ({ life, renewals }) => {
+    sandbox.steer.setTokenLife(life);
+    await signIn();
+    await app.run(refreshTokenIfNeeded).toPromise();
+    await until(() => timesOf(TokenActions.renewTokenSuccess));
+    expect(timesOf(TokenActions.renewToken)).toBe(renewals);
+  });
+
+  test('that is missing is not renewed', async () => {
+    await saveToken('');
+    await app.run(refreshTokenIfNeeded).toPromise();
+    expect(timesOf(TokenActions.renewTokenError)).toBe(1);
+    expect(timesOf(TokenActions.renewToken)).toBe(0);
+  });
+});

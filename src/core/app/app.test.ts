@@ -1,0 +1,51 @@
+import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import { reducers } from '#/app/reducers';
+import { TokenActions } from '../token/tokenSlice';
+import { UserActions } from '../user/userSlice';
+import * as select from './appSelectors';
+import { AppActions } from './appSlice';
+
+const reduce = combineReducers(reducers);
+const start = reduce(undefined, { type: 'start' });
+const after = (...actions: UnknownAction[]) => actions.reduce(reduce, start);
+
+test('knows the present and the previous foreground state', () => {
+  const state = after(AppActions.setAppState('background'), AppActions.setAppState('active'));
+  expect(select.selectPrevAppState()(state)).toBe('background');
+  expect([select.isActive, select.isBackground, select.isInactive].map((is) => is()(state))).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test('the network report and the word "online" are kept apart', () => {
+  const wifi = {
+    isConnected: true,
+    networkType: 'wifi',
+    isInternetReachable: null,
+    details: { ipAddress: '10.0.0.2' },
+  };
+  const reported = after(AppActions.setNetworkStatus(wifi));
+  expect(select.selectIsOnline()(reported)).toBe(false);
+  const online = reduce(reported, AppActions.setIsOnline({ networkType: 'cellular' }));
+  expect(online.app).toMatchObject({ isOnline: true, networkType: 'cellular' });
+  expect(select.selectNetworkDetails()(online)).toEqual({
+    isConnected: true,
+    networkType: 'wifi',
+    isInternetReachable: null,
+    ipAddress: '10.0.0.2',
+  });
+});
+
+test('a logout changes nothing here: a link waits for the next sign-in', () => {
+  const state = after(
+    AppActions.deepLinkRedirect('gift?code=1', { from: 'push' }),
+    TokenActions.setAuthTokenSuccess(),
+    AppActions.setStatusTokenExpiredPopup(true),
+  );
+  expect(select.selectDeepLinkUrl()(state)).toBe('gift?code=1');
+  expect(select.selectIsAuthSuccess()(state)).toBe(true);
+  expect(reduce(state, UserActions.logout()).app).toBe(state.app);
+  expect(select.selectDeepLinkUrl()(reduce(state, AppActions.resetDeepLinkRedirect()))).toBeNull();
+});

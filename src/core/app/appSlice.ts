@@ -1,0 +1,165 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { HandleErrorOptions } from '#/api/rest/handleError';
+import { appState as platformState } from '#/platform/appState';
+import type { AppStateName } from '#/platform/appState.types';
+import type { NetworkState } from '#/platform/network.types';
+import { actionSet } from '../store/actionSet';
+import { on, sliceReducer } from '../store/sliceReducer';
+import { TokenActions } from '../token/tokenSlice';
+
+export const appState = { ACTIVE: 'active', BACKGROUND: 'background', INACTIVE: 'inactive' } as const;
+
+type NetworkDetails = Partial<Omit<NetworkState, 'details'>> & Record<string, unknown>;
+
+export type AppStatusState = {
+  /** The start sequence has ended and screens may show. */
+  isAppReady: boolean;
+  isAppStateLoaded: boolean;
+  state: AppStateName;
+  prevState: AppStateName;
+  showAppUpdatePopup: boolean;
+  showSoftUpdatePopup: boolean;
+  showCheckNetworkPopup: boolean;
+  showTokenExpiredPopup: boolean;
+  showMaintenancePopup: boolean;
+  showUserBlockedPopup: boolean;
+  showSocialEmptyEmailPopup: boolean;
+  networkDetails: NetworkDetails;
+  networkType: string;
+  isOnline: boolean;
+  /** The server is switched off for the user's country. */
+  isAppServerDisabled: boolean;
+  /** The link that waits to be handled. */
+  deepLinkRedirect: string | null;
+  deepLinkReferralCode: string | null;
+  /** Sent with the next registration. */
+  referralData: unknown;
+  inProgressCheckNews: boolean;
+  scansLimitReached: boolean;
+  /** The service clients have had an authorization header in this run. */
+  authHeaderSet: boolean;
+  /** Asks the open bottom sheet to close; the sheet lowers the flag again. */
+  shouldDisposeBottomSheetRefs: boolean;
+  appRateModalVisible?: boolean;
+};
+
+export const getInitialState = (overrides?: Partial<AppStatusState>): AppStatusState => ({
+  isAppReady: false,
+  isAppStateLoaded: false,
+  state: platformState.current,
+  prevState: platformState.current,
+  showAppUpdatePopup: false,
+  showSoftUpdatePopup: false,
+  showCheckNetworkPopup: false,
+  showTokenExpiredPopup: false,
+  showMaintenancePopup: false,
+  showUserBlockedPopup: false,
+  showSocialEmptyEmailPopup: false,
+  networkDetails: {},
+  networkType: 'none',
+  isOnline: false,
+  isAppServerDisabled: false,
+  deepLinkRedirect: null,
+  deepLinkReferralCode: null,
+  referralData: null,
+  inProgressCheckNews: false,
+  scansLimitReached: false,
+  authHeaderSet: false,
+  shouldDisposeBottomSheetRefs: false,
+  ...overrides,
+});
+
+const signal = () => ({});
+const flag = (value: boolean) => ({ value });
+
+export const { actions: AppActions, types: AppTypes } = actionSet('App/', {
+  setAppReady: signal,
+  setAppStateLoaded: signal,
+  setAppState: (value: AppStateName) => ({ value }),
+  setStatusUpdatePopup: flag,
+  setShowSoftUpdatePopup: flag,
+  setStatusCheckNetworkPopup: flag,
+  setStatusMaintenancePopup: flag,
+  setStatusTokenExpiredPopup: flag,
+  setStatusUserBlockedPopup: flag,
+  setStatusSocialEmptyEmailPopup: flag,
+  setNetworkStatus: (value: NetworkState) => ({ value }),
+  setIsOnline: (value: Pick<NetworkState, 'networkType'>) => ({ value }),
+  setIsOffline: signal,
+  setInProgressCheckNews: flag,
+  deepLinkRedirect: (url: string, params?: Record<string, unknown>) => ({ url, params }),
+  resetDeepLinkRedirect: signal,
+  setScansLimitReached: flag,
+  setDeepLinkReferralCode: (value: string | null) => ({ value }),
+  setReferralData: (data: unknown) => ({ data }),
+  setIsAppServerDisabled: flag,
+  setIsAppRateModalVisible: flag,
+  disposeBottomSheetRefs: flag,
+
+  // The slice ignores these: each starts a workflow.
+  stateIsActive: signal,
+  stateIsInactive: signal,
+  stateIsBackground: signal,
+  notificationOpenHandler: (notification: unknown) => ({ notification }),
+  getAppInfo: (value: { forceUpdate: boolean }) => ({ value }),
+  requestHandleError: (options: HandleErrorOptions) => ({ options }),
+  handleNavigation: (data: { route: string; value?: string; action?: string }) => ({ data }),
+  getSingleNotification: (newsId: string) => ({ data: newsId }),
+  getLatestNewsForRedDot: signal,
+});
+
+const setField =
+  <Field extends keyof AppStatusState>(field: Field) =>
+  (state: AppStatusState, { value }: { value: AppStatusState[Field] }) => {
+    state[field] = value;
+  };
+
+export const appReducer: Reducer<AppStatusState> = sliceReducer(
+  getInitialState(),
+  on(AppActions.setStatusUpdatePopup, setField('showAppUpdatePopup')),
+  on(AppActions.setShowSoftUpdatePopup, setField('showSoftUpdatePopup')),
+  on(AppActions.setStatusCheckNetworkPopup, setField('showCheckNetworkPopup')),
+  on(AppActions.setStatusMaintenancePopup, setField('showMaintenancePopup')),
+  on(AppActions.setStatusTokenExpiredPopup, setField('showTokenExpiredPopup')),
+  on(AppActions.setStatusUserBlockedPopup, setField('showUserBlockedPopup')),
+  on(AppActions.setStatusSocialEmptyEmailPopup, setField('showSocialEmptyEmailPopup')),
+  on(AppActions.setInProgressCheckNews, setField('inProgressCheckNews')),
+  on(AppActions.setScansLimitReached, setField('scansLimitReached')),
+  on(AppActions.setDeepLinkReferralCode, setField('deepLinkReferralCode')),
+  on(AppActions.setIsAppServerDisabled, setField('isAppServerDisabled')),
+  on(AppActions.setIsAppRateModalVisible, setField('appRateModalVisible')),
+  on(AppActions.disposeBottomSheetRefs, setField('shouldDisposeBottomSheetRefs')),
+  on(AppActions.setAppReady, (state) => {
+    state.isAppReady = true;
+  }),
+  on(AppActions.setAppStateLoaded, (state) => {
+    state.isAppStateLoaded = true;
+  }),
+  on(AppActions.setAppState, (state, { value }) => {
+    state.prevState = state.state;
+    state.state = value;
+  }),
+  on(AppActions.setNetworkStatus, (state, { value: { details, ...status } }) => {
+    state.networkType = status.networkType;
+    state.networkDetails = { ...details, ...status };
+  }),
+  on(AppActions.setIsOnline, (state, { value }) => {
+    state.isOnline = true;
+    state.networkType = value.networkType;
+  }),
+  on(AppActions.setIsOffline, (state) => {
+    state.isOnline = false;
+  }),
+  on(AppActions.deepLinkRedirect, (state, { url }) => {
+    state.deepLinkRedirect = url;
+  }),
+  on(AppActions.resetDeepLinkRedirect, (state) => {
+    state.deepLinkRedirect = null;
+  }),
+  on(AppActions.setReferralData, (state, { data }) => {
+    state.referralData = data;
+  }),
+  on(TokenActions.setAuthTokenSuccess, (state) => {
+    state.authHeaderSet = true;
+  }),
+);

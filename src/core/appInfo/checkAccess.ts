@@ -1,0 +1,52 @@
+import { ACCESS_LEVEL_TYPES } from '../constants';
+import { dayjs } from '../dates/dayjs';
+import {
+  checkAccessAppVersionGTE,
+  checkAccessAppVersionLTE,
+  checkAccessUserEndWith,
+  checkAccessUserGTE,
+  checkAccessUserList,
+  checkAccessUserLTE,
+  checkAgeGTE,
+  checkAgeLTE,
+} from '../utils/accessRules';
+import type { AccessLevel } from './AppInfoRecord';
+
+/** Whole local days, both included. A missing bound is today; one that is no date closes the window. */
+function checkAccessDates({ startDate, endDate }: AccessLevel): boolean {
+  if (!startDate && !endDate) return true;
+  const now = Date.now();
+  return dayjs(startDate).startOf('day').valueOf() <= now && now <= dayjs(endDate).endOf('day').valueOf();
+}
+
+type Rules<Subject extends unknown[]> = Partial<Record<string, (level: AccessLevel, ...subject: Subject) => boolean>>;
+
+const LEVEL_RULES: Rules<[]> = {
+  [ACCESS_LEVEL_TYPES.CAMPAIGN_REFERRAL]: checkAccessDates,
+  [ACCESS_LEVEL_TYPES.APP_VERSION_GTE]: checkAccessAppVersionGTE,
+  [ACCESS_LEVEL_TYPES.APP_VERSION_LTE]: checkAccessAppVersionLTE,
+};
+
+const USER_RULES: Rules<[userId: number]> = {
+  [ACCESS_LEVEL_TYPES.USER_ID_ENDS_WITH]: checkAccessUserEndWith,
+  [ACCESS_LEVEL_TYPES.USER_ID_GTE]: checkAccessUserGTE,
+  [ACCESS_LEVEL_TYPES.USER_ID_LTE]: checkAccessUserLTE,
+  [ACCESS_LEVEL_TYPES.USER_ID_EXACT_LIST]: checkAccessUserList,
+};
+
+const AGE_RULES: Rules<[age: number]> = {
+  [ACCESS_LEVEL_TYPES.AGE_GTE]: checkAgeGTE,
+  [ACCESS_LEVEL_TYPES.AGE_LTE]: checkAgeLTE,
+};
+
+/** A missing level is off. One that exists is on, unless its type names a rule that the user fails. */
+export function checkAccess(level: AccessLevel | undefined, userId?: number | null, age?: number | null): boolean {
+  if (!level) return false;
+  const { type = '' } = level;
+  const ofLevel = LEVEL_RULES[type];
+  if (ofLevel) return ofLevel(level);
+  const ofUser = USER_RULES[type];
+  if (userId && ofUser) return ofUser(level, userId);
+  const ofAge = AGE_RULES[type];
+  return age && ofAge ? ofAge(level, age) : true;
+}

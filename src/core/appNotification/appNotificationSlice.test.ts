@@ -1,0 +1,19 @@
+import { AppNotificationActions, appNotificationReducer } from './appNotificationSlice';
+
+const { addNotification, removeNotification, clearNotification } = AppNotificationActions;
+
+beforeEach(() => jest.useFakeTimers({ now: 1000 }));
+afterEach(() => jest.useRealTimers());
+
+test('notices queue up, are hidden, and then leave', () => {
+  let state = appNotificationReducer(undefined, addNotification({ message: 'Photo updated' }));
+  jest.setSystemTime(2000);
+  state = appNotificationReducer(state, addNotification({ message: 'Coupon added', icon: 'check' }));
+  const second = { id: 2000, visible: true, message: 'Coupon added', icon: 'check' };
+  expect(state.notifications).toEqual([{ id: 1000, visible: true, message: 'Photo updated' }, second]);
+
+  state = appNotificationReducer(state, removeNotification(1000));
+  expect(state.notifications).toEqual([{ id: 1000, visible: false, message: 'Photo updated' }, second]);
+  expect(appNotificationReducer(state, clearNotification(1000)).notifications).toEqual([second]);
+  expect(appNotificationReducer(state, clearNotification(1)).notifications).toEqual(state.notifications);
+});

@@ -1,0 +1,36 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import { actionSet } from '../store/actionSet';
+import { on, sliceReducer } from '../store/sliceReducer';
+import { addNotice, hideNotice, withoutNotice, type Queued } from './noticeQueue';
+
+/** A short notice over the screen: a snack bar, or a toaster. */
+export type AppNotice = {
+  message: string;
+  icon?: string;
+  type?: string;
+  variant?: string;
+  toaster?: boolean;
+  /** Goes away by itself. */
+  autoClose?: boolean;
+  loader?: boolean;
+  numberOfLines?: number;
+};
+
+export type AppNotificationState = { notifications: (AppNotice & Queued)[] };
+
+export const { actions: AppNotificationActions, types: AppNotificationTypes } = actionSet('AppNotification/', {
+  addNotification: (data: AppNotice) => ({ data }),
+  removeNotification: (id: number) => ({ id }),
+  clearNotification: (id: number) => ({ id }),
+});
+
+const initialState: AppNotificationState = { notifications: [] };
+
+export const appNotificationReducer: Reducer<AppNotificationState> = sliceReducer(
+  initialState,
+  on(AppNotificationActions.addNotification, (state, { data }) => addNotice(state.notifications, data)),
+  on(AppNotificationActions.removeNotification, (state, { id }) => hideNotice(state.notifications, id)),
+  on(AppNotificationActions.clearNotification, (state, { id }) => {
+    state.notifications = withoutNotice(state.notifications, id);
+  }),
+);

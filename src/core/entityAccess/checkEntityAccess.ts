@@ -1,0 +1,40 @@
+import { ACCESS_LEVEL_TYPES } from '../constants';
+import {
+  checkAccessAppVersionGTE,
+  checkAccessAppVersionLTE,
+  checkAccessUserEndWith,
+  checkAccessUserGTE,
+  checkAccessUserList,
+  checkAccessUserLTE,
+  checkAgeGTE,
+  checkAgeLTE,
+  type AccessRule,
+} from '../utils/accessRules';
+
+/** One entry of the `accessAndCampaign` list that vouchers, brands, guides and challenges carry. */
+export type EntityAccessRule = AccessRule & { type: string };
+
+/** Null for a user without a date of birth. */
+export type UserAge = number | null | undefined;
+
+type Check = (rule: AccessRule, userId: number, age: UserAge) => boolean;
+
+const CHECKS: { readonly [type: string]: Check | undefined } = {
+  [ACCESS_LEVEL_TYPES.USER_ID_ENDS_WITH]: checkAccessUserEndWith,
+  [ACCESS_LEVEL_TYPES.USER_ID_GTE]: checkAccessUserGTE,
+  [ACCESS_LEVEL_TYPES.USER_ID_LTE]: checkAccessUserLTE,
+  [ACCESS_LEVEL_TYPES.USER_ID_EXACT_LIST]: checkAccessUserList,
+  [ACCESS_LEVEL_TYPES.APP_VERSION_GTE]: checkAccessAppVersionGTE,
+  [ACCESS_LEVEL_TYPES.APP_VERSION_LTE]: checkAccessAppVersionLTE,
+  [ACCESS_LEVEL_TYPES.AGE_GTE]: (rule, _userId, age) => checkAgeGTE(rule, age),
+  [ACCESS_LEVEL_TYPES.AGE_LTE]: (rule, _userId, age) => checkAgeLTE(rule, age),
+  // Despite its name it asks for an age.
+  [ACCESS_LEVEL_TYPES.AGE_UNDEFINED]: (_rule, _userId, age) => age !== null && age !== undefined,
+};
+
+/** Whether this user may see an entity: every rule must pass. Other types of rules, and no rules, refuse nobody. */
+export const checkEntityAccess = (
+  rules: EntityAccessRule[] | null | undefined,
+  userId: number,
+  age: UserAge,
+): boolean => (rules ?? []).every((rule) => CHECKS[rule.type]?.(rule, userId, age) ?? true);

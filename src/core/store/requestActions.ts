@@ -1,0 +1,42 @@
+import type { FetchResult, Reject, Resolve } from './fetchState';
+
+/** Data that may be undefined may also be left out. */
+type Payload<Data> = undefined extends Data ? [data?: Data] : [data: Data];
+
+/** What the caller is told: the data themselves, without the etag that the slice is given with them. */
+type Told<Result> = Result extends FetchResult<infer Data> ? Data : Result;
+
+type OutcomeDefinitions<Name extends string, Result> = Record<
+  `${Name}Success`,
+  (...payload: Payload<Result>) => { data: Result }
+> &
+  Record<`${Name}Fail` | `${Name}Error`, (error?: unknown) => { error: unknown }>;
+
+type RequestDefinitions<Name extends string, Data, Result> = Record<
+  Name,
+  (...args: [...Payload<Data>, resolve?: Resolve<Told<Result>>, reject?: Reject]) => {
+    data: Data;
+    resolve?: Resolve<Told<Result>>;
+    reject?: Reject;
+  }
+> &
+  OutcomeDefinitions<Name, Result>;
+
+/** The three actions that report how something ended; the type argument is what a success brings. */
+export const outcomes =
+  <const Name extends string>(name: Name) =>
+  <Result = unknown>() =>
+    ({
+      [`${name}Success`]: (data: Result) => ({ data }),
+      [`${name}Fail`]: (error?: unknown) => ({ error }),
+      [`${name}Error`]: (error?: unknown) => ({ error }),
+    }) as unknown as OutcomeDefinitions<Name, Result>;
+
+/** A request and its outcomes; the type arguments are what it sends and what a success brings. */
+export const request =
+  <const Name extends string>(name: Name) =>
+  <Data, Result = unknown>() =>
+    ({
+      [name]: (data: Data, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject }),
+      ...outcomes(name)<Result>(),
+    }) as unknown as RequestDefinitions<Name, Data, Result>;

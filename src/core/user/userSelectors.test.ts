@@ -1,0 +1,100 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import { reducers, type RootState } from '#/app/reducers';
+import { AppInfoActions } from '../appInfo/appInfoSlice';
+import { AppSettingsActions } from '../appSettings/appSettingsSlice';
+import { ageInYears } from './ageInYears';
+import * as select from './userSelectors';
+import { getInitialState, type UserState } from './UserState';
+
+const reduce = combineReducers(reducers);
+const start = reduce(undefined, { type: 'start' });
+const withUser = (user: Partial<UserState>, state: RootState = start): RootState => ({
+  ...state,
+  user: getInitialState(user),
+});
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 4, 20, 9) }));
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  [{ first_name: 'Anna', last_name: 'Berg' }, 'Anna Berg'],
+  [{ first_name: 'Anna' }, 'Anna '],
+  [{ first_name: '', last_name: 'Berg' }, ' Berg'],
+  [{ first_name: '', last_name: 'Flitt' }, 'Flitt #42'],
+  [{}, 'Flitt #42'],
+])('the name of %j is "%s"', (names, name) => {
+  expect(select.selectName()(withUser({ id: 42, ...names }))).toBe(name);
+});
+
+test.each([
+  ['+46701234567', '701234567', 'SE'],
+  ['+4791234567', '91234567', 'NO'],
+  ['', '', 'SE'],
+  ['none', 'none', 'SE'],
+])('the phone "%s" has the number "%s" in %s', (phone, number, country) => {
+  const state = withUser({ phone });
+  expect(select.selectPhone()(state)).toBe(number);
+  expect(select.selectPhoneCountryCode()(state)).toBe(country);
+});
+
+test.each([
+  ['05-20-2006', 18],
+  ['05-21-2006', 17],
+  [new Date(2006, 4, 20), 18],
+  [null, null],
+  ['2024-05-20T07:00:00.000Z', null],
+])('someone born on %s is %s years old', (born, age) => {
+  expect(ageInYears(born)).toBe(age);
+});
+
+describe('age limits', () => {
+  const open = { isUnderAgeRestriction: false, showBirthdayPicker: false, showRestrictedCard: false };
+  const asks = { isUnderAgeRestriction: true, showBirthdayPicker: true, showRestrictedCard: false };
+  const hides = { isUnderAgeRestriction: true, showBirthdayPicker: false, showRestrictedCard: true };
+
+  test.each([
+    [undefined, null, open],
+    [18, null, asks],
+    [0, null, asks],
+    [0, '05-20-2024', open],
+    [18, '05-21-2006', hides],
+    [18, '05-20-2006', open],
+  ])('a limit of %s and the birth date %s', (age_restriction, dateOfBirth, view) => {
+    const state = withUser({ dateOfBirth });
+    const product = { gpcCategory: { age_restriction } };
+    expect(select.selectCheckUserRestrictedView()(state, { scan: product })).toEqual(view);
+    expect(select.selectCheckUserRestrictedHistory()(state, { data: product })).toBe(view.isUnderAgeRestriction);
+  });
+});
+
+test('the currency is shown as the user knows it', () => {
+  const swedish = [AppSettingsActions.setCountry('SE'), AppSettingsActions.setLocale('sv')].reduce(reduce, start);
+  expect(select.selectCurrencySymbol()(swedish)).toBe('kr');
+  expect(select.selectCurrencySymbol()(reduce(swedish, AppSettingsActions.setLocale('en')))).toBe('SEK');
+  expect(select.selectCurrencySymbol()(withUser({ currency: 'EUR' }, swedish))).toBe('€');
+  expect(select.currencySymbolISO()(swedish)).toBe('SEK');
+});
+
+test('rates follow the user’s currency; an unknown one has none', () => {
+  const appInfo = { params: {}, exchangeRates: { SEK: 10 }, pointsRates: { SEK: 100 } };
+  const loaded = reduce(start, AppInfoActions.setAppInfo(appInfo, null));
+  expect(select.selectUserExchangeRate()(withUser({ currency: 'SEK' }, loaded))).toBe(10);
+  expect(select.selectUserPointsRate()(withUser({ currency: 'SEK' }, loaded))).toBe(100);
+  expect(select.selectUserExchangeRate()(withUser({ currency: 'NOK' }, loaded))).toBeUndefined();
+});
+
+test('an account may redeem once it has the age in whole weeks', () => {
+  const info = { params: { REDEEM_TRANSFER_LIMIT_WEEKS: '2' } };
+  const loaded = reduce(start, AppInfoActions.setAppInfo(info, null));
+  const canRedeem = (created: Date) =>
+    select.selectIsPossibleRedeem()(withUser({ created: created.toISOString() }, loaded));
+  expect(canRedeem(new Date(2024, 4, 6, 9))).toBe(true);
+  expect(canRedeem(new Date(2024, 4, 6, 10))).toBe(false);
+});
+
+test('the picture is the user’s own, else the bird', () => {
+  const picture = (img: UserState['img']) => select.selectProfileImage()(withUser({ img }));
+  expect(picture({ source: 'https://a/b.jpg' })).toEqual({ uri: 'https://a/b.jpg' });
+  expect(picture({ source: '', url: 'https://a/c.jpg' })).toEqual({ uri: 'https://a/c.jpg' });
+  expect(picture({})).toBeTruthy();
+});

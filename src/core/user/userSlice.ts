@@ -1,0 +1,414 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import { actionSet } from '../store/actionSet';
+import {
+  fetchError,
+  fetchFail,
+  fetchStart,
+  fetchSuccess,
+  type FetchResult,
+  type FetchState,
+  type Reject,
+  type Resolve,
+} from '../store/fetchState';
+import { on, sliceReducer } from '../store/sliceReducer';
+import type {
+  AppleCredential,
+  Credentials,
+  GiftReward,
+  PasswordCode,
+  PickedPicture,
+  PreferencesChange,
+  ProfileChange,
+  RecycleHistoryEntry,
+  Registration,
+  SavedPreferences,
+  SignedInUser,
+  SocialToken,
+  UnknownSocialUser,
+  UserInformation,
+} from './accountRequests';
+import { loginType, type LoginType } from './loginType';
+import { outcomes, request } from '../store/requestActions';
+import type { User } from './User';
+import { getInitialState, type UserState } from './UserState';
+
+/** How the SMS service refuses a second code for a number while the first is on its way. */
+export const nexmoConcurrentRequestNotice = 'Concurrent verifications to the same number are not allowed';
+
+const signal = () => ({});
+const settled = (resolve?: Resolve, reject?: Reject) => ({ resolve, reject });
+const set =
+  <Value>() =>
+  (value: Value) => ({ value });
+const withData =
+  <Data>() =>
+  (data: Data) => ({ data });
+
+export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
+  ...request('login')<Credentials, SignedInUser>(),
+  ...request('register')<Registration, SignedInUser>(),
+  autoLogin: settled,
+  ...outcomes('autoLogin')<SignedInUser | undefined>(),
+  logout: settled,
+  ...outcomes('logout')(),
+  setIsNewUser: withData<boolean>(),
+  removeJustRegistration: signal,
+  cleanError: signal,
+
+  googleToken: signal,
+  ...outcomes('googleToken')<SocialToken>(),
+  ...outcomes('googleLogin')<SignedInUser>(),
+  facebookToken: signal,
+  ...outcomes('facebookToken')<SocialToken>(),
+  ...outcomes('facebookLogin')<SignedInUser>(),
+  appleToken: signal,
+  ...outcomes('appleToken')<AppleCredential>(),
+  ...outcomes('appleLogin')<SignedInUser>(),
+  userExistsSuccess: withData<UnknownSocialUser>(),
+  userExistsError: (error?: unknown) => ({ error }),
+  setShouldCreateAccount: withData<boolean>(),
+
+  ...request('recoverPassword')<{ email: string }, { email?: string } | undefined>(),
+  ...request('validatePasswordCode')<PasswordCode>(),
+  clearRecoverPasswordError: signal,
+
+  /** Asks for a phone code and checks it, whether or not somebody is signed in. */
+  requestCode: (data: { phone: string }, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject }),
+  verifyPhone: (data: { code: string }, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject }),
+  ...request('requestAnonCode')<{ phone: string }, FetchResult<{ phone: string; phoneValidateId: string }>>(),
+  ...request('validateAnonPhone')<{ code: string }>(),
+  ...request('requestUserCode')<object | undefined>(),
+  ...request('verifyUserPhone')<{ code: string }>(),
+  ...request('updateUserPhone')<{ phone: string }, FetchResult<{ phone: string }>>(),
+  updateUserPhoneFail: (error: string, errorCode?: string) => ({ error, errorCode }),
+  setPhoneValidateId: set<string>(),
+  setPhoneAlreadyInUse: set<boolean>(),
+  resetPhoneError: (value?: unknown) => ({ value }),
+  setVerifyPhoneError: (error?: unknown) => ({ error }),
+  setShouldShowPhoneVerifyNotification: set<boolean>(),
+
+  ...request('requestEmailCode')<{ mode?: string }>(),
+  ...request('verifyEmail')<{ code: string }>(),
+
+  ...request('getProfile')<{ email: string } | undefined, FetchResult<User>>(),
+  ...request('updateProfile')<ProfileChange, FetchResult<Partial<User>>>(),
+  ...request('updateUsername')<{ username: string }, FetchResult<Partial<User>>>(),
+  ...request('updateEmail')<{ email: string }, FetchResult<Partial<User>>>(),
+  ...request('updateLanguage')<{ lang: string }, FetchResult<Partial<User>>>(),
+  ...request('updateCurrency')<{ currency: string }, FetchResult<Partial<User>>>(),
+  ...request('updatePassword')<{ password: string }, FetchResult<Partial<User>>>(),
+  ...request('updateImage')<PickedPicture, string>(),
+  ...request('updatePreferences')<PreferencesChange, SavedPreferences>(),
+  updateNotifications: (
+    pushNotificationsEnabled: boolean,
+    emailNotificationsEnabled: boolean,
+    resolve?: Resolve,
+    reject?: Reject,
+  ) => ({ pushNotificationsEnabled, emailNotificationsEnabled, resolve, reject }),
+  getPushNotificationAccess: (callback?: (access: { success: boolean; token?: string | null }) => void) => ({
+    callback,
+  }),
+  requestPushTokenSilent: (callback?: (push: { hasPermission: boolean; token?: string | null }) => void) => ({
+    callback,
+  }),
+  shouldShowNotificationPopup: set<boolean>(),
+  acceptTerms: signal,
+  ...outcomes('acceptTerms')(),
+  updateAppData: withData<{ app_data: Record<string, unknown> }>(),
+  ...outcomes('updateAppData')(),
+  ...request('deleteAccount')<object | undefined, FetchResult<unknown>>(),
+
+  ...request('getUserTrophies')<object | undefined, FetchResult<UserInformation>>(),
+  ...request('getUserRecycleHistory')<object | undefined, FetchResult<RecycleHistoryEntry[]>>(),
+  setUserTrophies: withData<unknown[]>(),
+  setRecycleHistory: withData<RecycleHistoryEntry[]>(),
+  setScanCounter: (data?: number) => ({ data }),
+
+  ...request('validateGiftPromoCode')<{ data: string }, { data: string } | null>(),
+  ...request('redeemGiftPromoCode')<string, GiftReward | null>(),
+});
+
+type Failed = { error: unknown };
+
+const startSignIn = (method: LoginType) => (state: UserState) => {
+  state.inProgress = method;
+  state.error = '';
+  state.isAutoLoginSuccess = false;
+};
+
+/** Takes the user's record over, but not the access token, which belongs in the keychain. */
+function finishSignIn(state: UserState, { data }: { data?: SignedInUser }) {
+  const { accessToken, ...user } = data ?? {};
+  Object.assign(state, user, { inProgress: '', shouldCreateNewAccount: false });
+}
+
+function failSignIn(state: UserState, { error }: Failed) {
+  state.error = error;
+  state.inProgress = '';
+}
+
+function failSocialSignIn(state: UserState, action: Failed) {
+  failSignIn(state, action);
+  state.authError = typeof action.error === 'string' ? action.error : '';
+}
+
+function startRecovery(state: UserState, { data }: { data?: { email?: string } }) {
+  state.recoverPasswordInProgress = true;
+  if (data?.email) state.recoverPasswordEmail = data.email;
+}
+
+function failCodeRequest(state: UserState, { error }: Failed) {
+  if (error === nexmoConcurrentRequestNotice && !state.phoneValidateId) state.phoneValidateId = 'success';
+  state.error = error;
+}
+
+function updateProfile(state: UserState, { data }: { data?: FetchResult<Partial<User>> }) {
+  Object.assign(state, data?.data);
+}
+
+type RefusedRequest = {
+  response?: { body?: { error_code?: string; extra_info?: { text?: string; title?: string } } };
+};
+
+const refusal = (error: unknown) => (error as RefusedRequest | null | undefined)?.response?.body;
+
+function failGift(state: UserState, { error }: Failed) {
+  const { error_code: errorCode, extra_info: { text, title } = {} } = refusal(error) ?? {};
+  state.giftError = error ? { text, title, errorCode } : null;
+}
+
+/** Deleting the account keeps its fetch fields right in the user's record. */
+const asFetchState = (state: UserState) => state as unknown as FetchState;
+
+const initialState = getInitialState();
+
+export const userReducer: Reducer<UserState> = sliceReducer(
+  initialState,
+  on(UserActions.logout, () => initialState),
+
+  on(UserActions.login, startSignIn(loginType.PASSWORD)),
+  on(UserActions.register, startSignIn(loginType.REGISTER)),
+  on(UserActions.autoLogin, startSignIn(loginType.AUTO)),
+  on(UserActions.googleToken, startSignIn(loginType.GOOGLE)),
+  on(UserActions.facebookToken, startSignIn(loginType.FACEBOOK)),
+  on(UserActions.appleToken, startSignIn(loginType.APPLE)),
+  on(
+    [
+      UserActions.loginSuccess,
+      UserActions.registerSuccess,
+      UserActions.googleLoginSuccess,
+      UserActions.facebookLoginSuccess,
+      UserActions.appleLoginSuccess,
+    ],
+    finishSignIn,
+  ),
+  on(UserActions.autoLoginSuccess, (state, action) => {
+    state.isAutoLoginSuccess = true;
+    finishSignIn(state, action);
+  }),
+  on(
+    [
+      UserActions.loginFail,
+      UserActions.loginError,
+      UserActions.registerFail,
+      UserActions.registerError,
+      UserActions.autoLoginFail,
+      UserActions.autoLoginError,
+    ],
+    failSignIn,
+  ),
+  on(
+    [
+      UserActions.googleTokenFail,
+      UserActions.googleTokenError,
+      UserActions.googleLoginFail,
+      UserActions.googleLoginError,
+      UserActions.facebookTokenFail,
+      UserActions.facebookTokenError,
+      UserActions.facebookLoginFail,
+      UserActions.facebookLoginError,
+      UserActions.appleTokenFail,
+      UserActions.appleTokenError,
+      UserActions.appleLoginFail,
+      UserActions.appleLoginError,
+    ],
+    failSocialSignIn,
+  ),
+  on(UserActions.userExistsSuccess, (state, { data }) => {
+    state.shouldCreateNewAccount = true;
+    state.email = data.email;
+    state.signUpService = data.service;
+  }),
+  on(UserActions.userExistsError, (state, { error }) => {
+    state.error = error;
+    state.shouldCreateNewAccount = false;
+    state.inProgress = false;
+  }),
+  on(UserActions.setShouldCreateAccount, (state, { data }) => {
+    state.shouldCreateNewAccount = data;
+    state.inProgress = data;
+  }),
+  on(UserActions.setIsNewUser, (state, { data }) => {
+    state.isNewUser = data;
+  }),
+  on(UserActions.removeJustRegistration, (state) => {
+    state.socialWasRegistered = '';
+  }),
+  on(UserActions.cleanError, (state) => {
+    state.authError = '';
+  }),
+
+  on([UserActions.recoverPassword, UserActions.recoverPasswordSuccess], startRecovery),
+  on([UserActions.recoverPasswordFail, UserActions.recoverPasswordError], (state) => {
+    state.recoverPasswordInProgress = false;
+  }),
+  on(UserActions.validatePasswordCodeSuccess, (state) => {
+    state.recoverPasswordInProgress = false;
+    state.recoverPasswordEmail = null;
+    state.recoverPasswordError = false;
+  }),
+  on([UserActions.validatePasswordCodeFail, UserActions.validatePasswordCodeError], (state) => {
+    state.recoverPasswordError = true;
+  }),
+  on(UserActions.clearRecoverPasswordError, (state) => {
+    state.recoverPasswordError = false;
+  }),
+
+  on(UserActions.requestCode, (state) => {
+    state.verificationDate = Date.now();
+  }),
+  on(UserActions.requestAnonCodeSuccess, (state, { data }) => {
+    Object.assign(state, data.data, { phoneValidated: false });
+  }),
+  on([UserActions.requestAnonCodeFail, UserActions.requestUserCodeFail], failCodeRequest),
+  on(UserActions.validateAnonPhoneSuccess, (state) => {
+    state.phoneValidated = true;
+  }),
+  on(UserActions.requestUserCodeSuccess, (state) => {
+    state.phoneValidateId = 'success';
+  }),
+  on(UserActions.verifyUserPhoneSuccess, (state) => {
+    state.phoneVerified = true;
+    state.phoneValidateId = '';
+  }),
+  on(UserActions.verifyUserPhoneFail, (state, { error }) => {
+    state.phoneVerifyerror = error;
+  }),
+  on(UserActions.setVerifyPhoneError, (state, { error }) => {
+    state.phoneVerifyerror = refusal(error)?.error_code;
+  }),
+  on(UserActions.updateUserPhoneSuccess, (state, { data }) => {
+    Object.assign(state, data.data, { phoneVerified: false, phoneValidateId: 'success', phoneError: '' });
+  }),
+  on(UserActions.updateUserPhoneFail, (state, { error, errorCode }) => {
+    if (errorCode === 'phone_already_use') state.phoneAlreadyInUse = true;
+    state.phoneError = error;
+  }),
+  on(UserActions.setPhoneValidateId, (state, { value }) => {
+    state.phoneValidateId = value;
+  }),
+  on(UserActions.setPhoneAlreadyInUse, (state, { value }) => {
+    state.phoneAlreadyInUse = value;
+  }),
+  on(UserActions.resetPhoneError, (state) => {
+    state.phoneError = '';
+  }),
+  on(UserActions.setShouldShowPhoneVerifyNotification, (state, { value }) => {
+    state.shouldShowVerifyPhoneNotification = value;
+  }),
+
+  on(UserActions.requestEmailCode, (state, { data }) => {
+    state.emailVerifiedMode = data.mode;
+  }),
+  on(UserActions.requestEmailCodeSuccess, (state) => {
+    state.emailVerifyInProgress = true;
+  }),
+  on(UserActions.verifyEmailSuccess, (state) => {
+    state.emailVerified = true;
+  }),
+
+  on(
+    [
+      UserActions.updateProfileSuccess,
+      UserActions.updateUsernameSuccess,
+      UserActions.updateLanguageSuccess,
+      UserActions.updateCurrencySuccess,
+      UserActions.updatePasswordSuccess,
+    ],
+    updateProfile,
+  ),
+  on(UserActions.updateEmailSuccess, (state, action) => {
+    updateProfile(state, action);
+    state.emailVerified = false;
+    state.emailVerifyInProgress = false;
+  }),
+  on(UserActions.updateImage, ({ img }) => {
+    img.inProgress = true;
+  }),
+  on(UserActions.updateImageSuccess, ({ img }, { data }) => {
+    img.inProgress = false;
+    img.source = data;
+  }),
+  on([UserActions.updateImageFail, UserActions.updateImageError], ({ img }, { error }) => {
+    img.inProgress = false;
+    img.error = error;
+  }),
+  on(UserActions.updatePreferencesSuccess, (state, { data }) => {
+    const { enabledPushNotifications, enabledEmailNotifications, preferred_station, hideGetStarted } = data;
+    state.preferences = {
+      enabledPushNotifications,
+      enabledEmailNotifications,
+      ...(preferred_station && { preferred_station }),
+      ...(hideGetStarted && { hideGetStarted }),
+    };
+    state.pushNotificationsToken = data.pushNotificationsToken;
+  }),
+  on(UserActions.shouldShowNotificationPopup, (state, { value }) => {
+    state.isNotificationPopupVisibleRecycleReopen = value;
+  }),
+  on(UserActions.acceptTermsSuccess, (state) => {
+    state.dateAcceptTermsOfUse = new Date().toISOString();
+  }),
+  on(UserActions.deleteAccount, (state) => fetchStart(asFetchState(state))),
+  on(UserActions.deleteAccountSuccess, (state, action) => fetchSuccess(asFetchState(state), action)),
+  on(UserActions.deleteAccountFail, (state, action) => fetchFail(asFetchState(state), action)),
+  on(UserActions.deleteAccountError, (state, action) => fetchError(asFetchState(state), action)),
+
+  on(UserActions.getUserTrophiesSuccess, (state, { data }) => {
+    const { trophies = [], recycleHistory = [], challengePreferences = [], permission_flags = [] } = data.data;
+    Object.assign(state, {
+      userTrophies: trophies,
+      recycleHistory,
+      challengePreference: challengePreferences,
+      permission_flags,
+    });
+  }),
+  on(UserActions.getUserRecycleHistorySuccess, (state, { data }) => {
+    state.recycleHistory = data.data;
+  }),
+  on(UserActions.setUserTrophies, (state, { data }) => {
+    state.userTrophies = data;
+  }),
+  on(UserActions.setRecycleHistory, (state, { data }) => {
+    state.recycleHistory = data;
+  }),
+  on(UserActions.setScanCounter, (state, { data }) => {
+    state.scanCounter = data || state.scanCounter + 1;
+  }),
+
+  on(UserActions.validateGiftPromoCodeSuccess, (state, { data }) => {
+    state.giftPromoCode = data?.data ?? null;
+  }),
+  on(UserActions.redeemGiftPromoCodeSuccess, (state, { data }) => {
+    state.giftReward = data;
+  }),
+  on(
+    [
+      UserActions.validateGiftPromoCodeFail,
+      UserActions.validateGiftPromoCodeError,
+      UserActions.redeemGiftPromoCodeFail,
+      UserActions.redeemGiftPromoCodeError,
+    ],
+    failGift,
+  ),
+);

@@ -1,0 +1,1 @@
+export const lineHeight = (fontSize = 0, factor = 1): number => fontSize * factor;

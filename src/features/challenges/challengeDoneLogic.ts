@@ -1,0 +1,43 @@
+import { put } from 'typed-redux-saga';
+import { normalizeChallenge } from '#/api/grpc/normalizers';
+import type { ChallengePayload } from '#/api/proto/tobrin/gamification/v1/challenge';
+import { SCANNER_STREAM_TYPES } from '#/core/constants';
+import { formatMessage } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { LevelsActions } from '../levels/levelsSlice';
+import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
+import { hasAmounts, NO_REWARD } from '../rewards/cardReward';
+import { OVERLAY_ICON_MAP, OVERLAY_SUBTILE_MAP } from '../rewards/overlayCardMaps';
+import { OverlayGamificationActions } from '../rewards/overlayGamificationSlice';
+
+function* congratulate(challenge: ChallengePayload) {
+  const { name, image, unlockExtraDescription, reward = NO_REWARD } = challenge;
+  const { xp, points, connectedPoints, cash, cashFloat } = reward;
+  yield* put(
+    OverlayGamificationActions.addItem({
+      type: 'scan_challenge',
+      subtitle: formatMessage(OVERLAY_SUBTILE_MAP.CHALLENGE),
+      title: name,
+      text: unlockExtraDescription,
+      icon: image?.source || OVERLAY_ICON_MAP.CHALLENGE,
+      reward: { xp, points, connectedPoints, cash, cashFloat, showTreasure: false, isAvailable: hasAmounts(reward) },
+    }),
+  );
+  const { systemId, trophyType, brandId, extraInfo } = challenge;
+  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.TROPHIES_TROPHY_UNLOCKED, {
+    data: { id: systemId, title: name, level: extraInfo?.level, type: trophyType, brandId, challenge },
+  });
+}
+
+/** Announces the challenges that an action of the user has begun, and congratulates on those that it completed. */
+export function* challengeDoneLogic(message: StreamMessage) {
+  if (!Object.hasOwn(SCANNER_STREAM_TYPES, message.action)) return;
+  for (const challenge of payloadOf(message, 'challengesPayload')?.challengePayload ?? []) {
+    const status = challenge.extraInfo?.challengeStatus;
+    if (status === 'PENDING' && challenge.itemsAmount === 1) {
+      yield* put(LevelsActions.addStreamChallengesData([normalizeChallenge(challenge)]));
+    }
+    if (status === 'SUCCESS') yield* congratulate(challenge);
+  }
+}

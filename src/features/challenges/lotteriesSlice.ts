@@ -1,0 +1,87 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { normalizeLotteries, normalizeLotteriesHistory } from '#/api/grpc/normalizers';
+import type { RequestData } from '#/api/grpc/GrpcTobrinClient';
+import type { ClaimLotteryPrizeResponse } from '#/api/proto/tobrin/gamification/v1/service';
+import type { GamificationServiceClient } from '#/api/proto/tobrin/gamification/v1/service.client';
+import { actionSet } from '#/core/store/actionSet';
+import { request } from '#/core/store/requestActions';
+import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { UserActions } from '#/core/user/userSlice';
+
+export type LotteryRecord = ReturnType<typeof normalizeLotteries>[number];
+export type LotteryHistoryRecord = ReturnType<typeof normalizeLotteriesHistory>[number];
+
+export type LotteriesState = {
+  /** All that are on. */
+  activeLottery: LotteryRecord[];
+  loading: boolean;
+  lotteriesHistory: LotteryHistoryRecord[];
+  historyLoading: boolean;
+  claimLotteryPrizeLoading: boolean;
+  claimLotteryPrizeError: unknown;
+  /** Of the last failure to fetch either list. */
+  error?: unknown;
+};
+
+type ClaimData = RequestData<GamificationServiceClient, 'claimLotteryPrize'>;
+
+export const { actions: LotteryActions, types: LotteryTypes } = actionSet('Lotteries/', {
+  ...request('getActiveLotteries')<object | undefined, LotteryRecord[]>(),
+  ...request('getLotteriesHistory')<{ page: number; limit: number }, LotteryHistoryRecord[]>(),
+  ...request('claimLotteryPrize')<ClaimData, ClaimLotteryPrizeResponse>(),
+  updateActiveLotteryBySubSystemId: (data: { subSystemId: string; userTickets: number }) => ({ data }),
+});
+
+const initialState: LotteriesState = {
+  activeLottery: [],
+  loading: false,
+  lotteriesHistory: [],
+  historyLoading: false,
+  claimLotteryPrizeLoading: false,
+  claimLotteryPrizeError: null,
+};
+
+export const lotteriesReducer: Reducer<LotteriesState> = sliceReducer(
+  initialState,
+  on(LotteryActions.getActiveLotteries, (state) => {
+    state.loading = true;
+  }),
+  on(LotteryActions.getActiveLotteriesSuccess, (state, { data }) => {
+    state.activeLottery = data;
+    state.loading = false;
+  }),
+  on([LotteryActions.getActiveLotteriesFail, LotteryActions.getActiveLotteriesError], (state, { error }) => {
+    state.error = error;
+    state.loading = false;
+  }),
+
+  on(LotteryActions.getLotteriesHistory, (state) => {
+    state.historyLoading = true;
+  }),
+  on(LotteryActions.getLotteriesHistorySuccess, (state, { data }) => {
+    state.lotteriesHistory = data;
+    state.historyLoading = false;
+  }),
+  on([LotteryActions.getLotteriesHistoryFail, LotteryActions.getLotteriesHistoryError], (state, { error }) => {
+    state.error = error;
+    state.historyLoading = false;
+  }),
+
+  on(LotteryActions.claimLotteryPrize, (state) => {
+    state.claimLotteryPrizeLoading = true;
+  }),
+  on(LotteryActions.claimLotteryPrizeSuccess, (state) => {
+    state.claimLotteryPrizeLoading = false;
+  }),
+  on([LotteryActions.claimLotteryPrizeFail, LotteryActions.claimLotteryPrizeError], (state, { error }) => {
+    state.claimLotteryPrizeError = error;
+    state.claimLotteryPrizeLoading = false;
+  }),
+
+  on(LotteryActions.updateActiveLotteryBySubSystemId, (state, { data }) => {
+    for (const lottery of state.activeLottery) {
+      if (lottery.subSystemId === data.subSystemId) lottery.userTickets = data.userTickets;
+    }
+  }),
+  on(UserActions.logout, () => initialState),
+);

@@ -1,0 +1,153 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { BalancePayload, Level, LevelPayload } from '#/api/proto/tobrin/gamification/v1/level';
+import type { RecycleReceiptPayload } from '#/api/proto/tobrin/gamification/v1/receipt';
+import type { LevelsResponse, UserGamificationStateResponse } from '#/api/proto/tobrin/gamification/v1/service';
+import { RECYCLE_RECEIPT_TYPE } from '#/core/constants';
+import { actionSet } from '#/core/store/actionSet';
+import { request } from '#/core/store/requestActions';
+import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { UserActions } from '#/core/user/userSlice';
+import type { ChallengeRecord } from '../challenges/challengesSlice';
+import type { LotteryRecord } from '../challenges/lotteriesSlice';
+import { payloadOf, type StreamMessage } from './StreamMessage';
+
+/** Null until the stream has brought it; an empty one says that there is nothing of its kind. */
+export type ReceiptList = RecycleReceiptPayload[] | null;
+
+type StreamRequest = { initTimeStamp: number };
+
+type LevelUp = {
+  achievedLevel: number | null;
+  achievedLevelTotalGoal: number | null;
+  levelupOverlayShown: boolean;
+};
+
+export type LevelsState = Omit<LevelPayload, 'currentUserXp'> & {
+  levels: Level[];
+  /** The user's gamification state is being fetched. */
+  loading: boolean;
+  error?: unknown;
+  /** The last request, then the last level message. */
+  gamificationUpdateStream: Partial<StreamRequest> | StreamMessage;
+  balanceStream: Partial<BalancePayload>;
+  latestAchievedLevelUp: LevelUp;
+  recycleReceiptBagData: ReceiptList;
+  recycleReceiptTreasuresData: ReceiptList;
+  recycleReceiptChallengesData: ReceiptList;
+  recycleReceiptLevelsData: ReceiptList;
+  /** Wait to be announced at the top of the screen. */
+  streamChallengesData: (ChallengeRecord | LotteryRecord)[];
+  streamCompletedChallengesData: ChallengeRecord[];
+  /** A level message has come since the stream was opened. */
+  isStreamConnection: boolean;
+};
+
+export const getInitialState = (): LevelsState => ({
+  levels: [],
+  loading: false,
+  gamificationUpdateStream: {},
+  currentLevel: 0,
+  currentLevelTotalGoal: 0,
+  nextLevel: 0,
+  nextLevelGoal: 0,
+  nextLevelTotalGoal: 0,
+  balanceStream: {},
+  latestAchievedLevelUp: { achievedLevel: null, achievedLevelTotalGoal: null, levelupOverlayShown: false },
+  recycleReceiptBagData: [],
+  recycleReceiptTreasuresData: [],
+  recycleReceiptChallengesData: [],
+  recycleReceiptLevelsData: [],
+  streamChallengesData: [],
+  streamCompletedChallengesData: [],
+  isStreamConnection: false,
+});
+
+export const { actions: LevelsActions, types: LevelsTypes } = actionSet('Levels/', {
+  ...request('getLevels')<{ currentLevel: number }, LevelsResponse>(),
+  ...request('getGamificationUpdateStream')<StreamRequest, StreamMessage>(),
+  setGamificationUpdateStreamSuccess: (data: StreamMessage) => ({ data }),
+  setLatestAchievedLevelUp: (data: LevelUp) => ({ data }),
+  ...request('getUserGamificationState')<object | undefined, UserGamificationStateResponse>(),
+  getUserGamificationStateSuccessProcessing: (data: UserGamificationStateResponse) => ({ data }),
+  resetRecyclingBagData: () => ({}),
+  addStreamChallengesData: (data: LevelsState['streamChallengesData']) => ({ data }),
+  resetStreamChallengesData: () => ({}),
+  resetCompletedStreamChallengesData: () => ({}),
+});
+
+/** A new user has no level yet. */
+export const levelOf = ({ result }: UserGamificationStateResponse) => result?.level?.currentLevel ?? 0;
+
+/** The list that a drop-off's receipts go to, by the action of their message. */
+const RECEIPT_LISTS = {
+  [RECYCLE_RECEIPT_TYPE.RECYCLEBAG]: 'recycleReceiptBagData',
+  [RECYCLE_RECEIPT_TYPE.TREASURES]: 'recycleReceiptTreasuresData',
+  [RECYCLE_RECEIPT_TYPE.CHALLENGES]: 'recycleReceiptChallengesData',
+  [RECYCLE_RECEIPT_TYPE.LEVELS]: 'recycleReceiptLevelsData',
+} as const;
+
+const hasReceiptList = (action: string): action is keyof typeof RECEIPT_LISTS => Object.hasOwn(RECEIPT_LISTS, action);
+
+export const levelsReducer: Reducer<LevelsState> = sliceReducer(
+  getInitialState(),
+  on(LevelsActions.getLevelsSuccess, (state, { data }) => {
+    state.levels = data.results;
+  }),
+  on([LevelsActions.getLevelsFail, LevelsActions.getLevelsError], (state, { error }) => {
+    state.error = error;
+  }),
+
+  on(LevelsActions.getUserGamificationState, (state) => {
+    state.loading = true;
+  }),
+  on(LevelsActions.getUserGamificationStateSuccess, (state, { data }) => {
+    state.currentLevel = levelOf(data);
+    state.loading = false;
+  }),
+  on(
+    [LevelsActions.getUserGamificationStateFail, LevelsActions.getUserGamificationStateError],
+    (state, { error }) => {
+      state.error = error;
+      state.loading = false;
+    },
+  ),
+
+  on(LevelsActions.getGamificationUpdateStream, (state, { data }) => {
+    state.gamificationUpdateStream = data;
+  }),
+  on(LevelsActions.getGamificationUpdateStreamSuccess, (state, { data }) => {
+    if (hasReceiptList(data.action)) {
+      state[RECEIPT_LISTS[data.action]] = payloadOf(data, 'recycleReceiptsPayload')?.recycleReceipts ?? null;
+    }
+    if (data.type === 'balance') state.balanceStream = payloadOf(data, 'balancePayload') ?? {};
+  }),
+  on(
+    [LevelsActions.getGamificationUpdateStreamFail, LevelsActions.getGamificationUpdateStreamError],
+    (state, { error }) => {
+      state.error = error;
+      state.isStreamConnection = false;
+    },
+  ),
+  on(LevelsActions.setGamificationUpdateStreamSuccess, (state, { data }) => {
+    const { currentUserXp: _xp, ...levels } = payloadOf(data, 'levelPayload') ?? {};
+    if (data.type === 'level') Object.assign(state, { gamificationUpdateStream: data, ...levels });
+    state.isStreamConnection = true;
+  }),
+
+  on(LevelsActions.setLatestAchievedLevelUp, (state, { data }) => {
+    state.latestAchievedLevelUp = data;
+  }),
+  on(LevelsActions.resetRecyclingBagData, (state) => {
+    for (const list of Object.values(RECEIPT_LISTS)) state[list] = null;
+  }),
+  on(LevelsActions.addStreamChallengesData, (state, { data }) => {
+    state.streamChallengesData.push(...data);
+  }),
+  on(LevelsActions.resetStreamChallengesData, (state) => {
+    state.streamChallengesData = [];
+  }),
+  on(LevelsActions.resetCompletedStreamChallengesData, (state) => {
+    state.streamCompletedChallengesData = [];
+  }),
+  on(UserActions.logout, getInitialState),
+);

@@ -1,0 +1,63 @@
+import { put, select } from 'typed-redux-saga';
+import type { RootState } from '#/app/reducers';
+import { selectIsShowLottery, selectIsShowMissions, selectIsShowStreaks } from '#/core/appInfo/accessLevels';
+import type { Workflow } from '#/core/workflow/watch';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { MixpanelService } from '#/services/analytics/MixpanelService';
+import { BalanceActions } from '../balance/balanceSlice';
+import { challengeDoneLogic } from '../challenges/challengeDoneLogic';
+import { lotteryUpdateLogic } from '../challenges/lotteryUpdateLogic';
+import { MissionsActions } from '../missions/missionsSlice';
+import { missionUpdateLogic } from '../missions/missionUpdateLogic';
+import { streakUpdateLogic } from '../streaks/streakUpdateLogic';
+import type { LevelsActions } from './levelsSlice';
+import { levelsUpdateLogic } from './levelsUpdateLogic';
+import { payloadOf, type StreamMessage } from './StreamMessage';
+
+function* balanceUpdateLogic(message: StreamMessage) {
+  const balance = payloadOf(message, 'balancePayload');
+  if (!balance) return;
+  yield* put(BalanceActions.setBalanceData(balance));
+  const { totalXp: xp, totalCash: cash, totalPoints: points, totalCo2: co2 } = balance;
+  MixpanelService.setUserProperty({ xp, cash, points, co2 });
+}
+
+export function* treasureUpdateLogic(message: StreamMessage) {
+  const treasure = payloadOf(message, 'treasurePayload')?.treasures;
+  if (treasure) yield* put(MissionsActions.setTreasureClaimedOverlay({ showTreasureClaimedOverlay: true, treasure }));
+}
+
+type Update = {
+  apply: (message: StreamMessage) => Workflow;
+  /** The users who take part; everybody when absent. */
+  selectIsOn?: () => (state: RootState) => boolean;
+};
+
+/** By the type of their messages. */
+const updates = new Map<string, Update>(
+  Object.entries({
+    level: { apply: levelsUpdateLogic },
+    mission: { apply: missionUpdateLogic, selectIsOn: selectIsShowMissions },
+    streak: { apply: streakUpdateLogic, selectIsOn: selectIsShowStreaks },
+    lottery: { apply: lotteryUpdateLogic, selectIsOn: selectIsShowLottery },
+    challenges: { apply: challengeDoneLogic },
+    balance: { apply: balanceUpdateLogic },
+    treasure: { apply: treasureUpdateLogic },
+  }),
+);
+
+/**
+ * Brings a message of the update stream to the features that it is about. No step waits for anything outside the
+ * store, so each message is applied whole before the next one comes.
+ */
+export function* getGamificationUpdateStreamSuccessSaga({
+  data,
+}: ReturnType<typeof LevelsActions.getGamificationUpdateStreamSuccess>) {
+  const { action, payload: streamData, type } = data;
+  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.GAMIFICATION_STREAM_DATA, { streamData, action, type });
+
+  const { apply, selectIsOn } = updates.get(type) ?? {};
+  if (!apply || (selectIsOn && !(yield* select(selectIsOn())))) return;
+  yield* apply(data);
+}

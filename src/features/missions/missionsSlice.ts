@@ -1,0 +1,120 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { RequestData } from '#/api/grpc/GrpcTobrinClient';
+import type {
+  ActiveMission,
+  ActiveMissionValidation,
+  MissionHistory,
+  MissionPayloadReward,
+  MissionTask,
+} from '#/api/proto/tobrin/gamification/v1/mission';
+import type { UserActiveMissionResponse, UserMissionHistoryResponse } from '#/api/proto/tobrin/gamification/v1/service';
+import type { GamificationServiceClient } from '#/api/proto/tobrin/gamification/v1/service.client';
+import type { TreasurePayload } from '#/api/proto/tobrin/gamification/v1/treasure';
+import { actionSet } from '#/core/store/actionSet';
+import { request } from '#/core/store/requestActions';
+import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { UserActions } from '#/core/user/userSlice';
+import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
+
+type TreasureOverlay = { showTreasureClaimedOverlay: boolean; treasure: TreasurePayload[] };
+
+export type MissionsState = TreasureOverlay & {
+  /** Empty before the first fetch, absent when the user has none. */
+  activeMission?: Partial<ActiveMission>;
+  missionValidation?: Partial<ActiveMissionValidation>;
+  /** What the last message of the stream has changed. */
+  updatedTasks: MissionTask[];
+  /** The user has completed a mission since signing in. */
+  isMissionDone: boolean;
+  loading: boolean;
+  historyLoading: boolean;
+  missionsHistory: MissionHistory[];
+  missionReward?: Partial<MissionPayloadReward>;
+  /** The mission whose tooltip was shown. */
+  tooltipActiveMissionId?: string;
+  showMissionBottomSheet: boolean;
+  error?: unknown;
+};
+
+export const getInitialState = (): MissionsState => ({
+  activeMission: {},
+  missionValidation: {},
+  updatedTasks: [],
+  isMissionDone: false,
+  loading: false,
+  historyLoading: false,
+  missionsHistory: [],
+  treasure: [],
+  showTreasureClaimedOverlay: false,
+  missionReward: {},
+  showMissionBottomSheet: false,
+});
+
+type HistoryData = RequestData<GamificationServiceClient, 'getUserMissionsHistory'>;
+
+export const { actions: MissionsActions, types: MissionsTypes } = actionSet('Missions/', {
+  ...request('getActiveMissions')<object | undefined, UserActiveMissionResponse>(),
+  ...request('getMissionsHistory')<HistoryData, UserMissionHistoryResponse>(),
+  updateMissionsData: (data: MissionsState['activeMission']) => ({ data }),
+  updateTaskNotification: (data: MissionTask[]) => ({ data }),
+  setMissionDone: (data: boolean) => ({ data }),
+  setTreasureClaimedOverlay: (data: TreasureOverlay) => ({ data }),
+  setGamificationUpdateStreamSuccess: (data: StreamMessage) => ({ data }),
+  setTooltipActiveMissionId: (data?: string) => ({ data }),
+  showMissionBottomSheet: (data: boolean) => ({ data }),
+});
+
+export const missionsReducer: Reducer<MissionsState> = sliceReducer(
+  getInitialState(),
+  on(MissionsActions.getActiveMissions, (state) => {
+    state.loading = true;
+  }),
+  on(MissionsActions.getActiveMissionsSuccess, (state, { data }) => {
+    state.activeMission = data.activeMission;
+    state.missionValidation = data.missionValidation;
+    state.loading = false;
+  }),
+  on([MissionsActions.getActiveMissionsFail, MissionsActions.getActiveMissionsError], (state, { error }) => {
+    state.error = error;
+    state.loading = false;
+  }),
+
+  on(MissionsActions.getMissionsHistory, (state) => {
+    state.historyLoading = true;
+  }),
+  on(MissionsActions.getMissionsHistorySuccess, (state, { data }) => {
+    state.missionsHistory = data.results;
+    state.historyLoading = false;
+  }),
+  on([MissionsActions.getMissionsHistoryFail, MissionsActions.getMissionsHistoryError], (state, { error }) => {
+    state.error = error;
+    state.historyLoading = false;
+  }),
+
+  on(MissionsActions.updateMissionsData, (state, { data }) => {
+    state.activeMission = data;
+    state.loading = false;
+  }),
+  on(MissionsActions.updateTaskNotification, (state, { data }) => {
+    state.updatedTasks = data;
+    state.loading = false;
+  }),
+  on(MissionsActions.setMissionDone, (state, { data }) => {
+    state.isMissionDone = data;
+  }),
+  on(MissionsActions.setTreasureClaimedOverlay, (state, { data }) => {
+    const { showTreasureClaimedOverlay, treasure } = data;
+    state.treasure = showTreasureClaimedOverlay ? [...state.treasure, ...treasure] : treasure;
+    state.showTreasureClaimedOverlay = showTreasureClaimedOverlay;
+  }),
+  on(MissionsActions.setGamificationUpdateStreamSuccess, (state, { data }) => {
+    if (data.type === 'mission') state.missionReward = payloadOf(data, 'missionPayload')?.reward;
+  }),
+  on(MissionsActions.setTooltipActiveMissionId, (state, { data }) => {
+    state.tooltipActiveMissionId = data;
+  }),
+  on(MissionsActions.showMissionBottomSheet, (state, { data }) => {
+    state.showMissionBottomSheet = data;
+  }),
+  on(UserActions.logout, getInitialState),
+);

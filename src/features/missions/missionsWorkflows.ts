@@ -1,0 +1,35 @@
+import { call } from 'typed-redux-saga';
+import { grpcGamificationClient } from '#/api/grpc/clients';
+import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
+import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
+import { latest } from '#/core/workflow/watch';
+import { deviceInfo } from '#/services/deviceInfo';
+import { MissionsActions } from './missionsSlice';
+
+const fetchActiveMission = grpcCreateEndpoints({
+  client: grpcGamificationClient,
+  clientMethod: grpcGamificationClient.unaryCall,
+  endpointRules: GRPC_ENDPOINTS.getActiveMissions,
+  success: MissionsActions.getActiveMissionsSuccess,
+  fail: MissionsActions.getActiveMissionsFail,
+  error: MissionsActions.getActiveMissionsError,
+});
+
+export function* getActiveMissionsSaga(action: ReturnType<typeof MissionsActions.getActiveMissions>) {
+  const { deviceUID } = deviceInfo;
+  yield* call(fetchActiveMission, { ...action, data: { ...action.data, deviceUID } });
+}
+
+export const getMissionsHistorySaga = grpcCreateEndpoints({
+  client: grpcGamificationClient,
+  clientMethod: grpcGamificationClient.unaryCall,
+  endpointRules: GRPC_ENDPOINTS.getMissionsHistory,
+  success: MissionsActions.getMissionsHistorySuccess,
+  fail: MissionsActions.getMissionsHistoryFail,
+  error: MissionsActions.getMissionsHistoryError,
+});
+
+export const missionWatchers = () => [
+  latest(MissionsActions.getActiveMissions, getActiveMissionsSaga),
+  latest(MissionsActions.getMissionsHistory, getMissionsHistorySaga),
+];

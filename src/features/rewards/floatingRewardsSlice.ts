@@ -1,0 +1,31 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import { actionSet } from '#/core/store/actionSet';
+import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { UserActions } from '#/core/user/userSlice';
+import { createUUID } from '#/core/utils/createUUID';
+import type { RewardIcon } from './rewardDrawings';
+
+export type FloatingRewardItem = {
+  type: string;
+  reward?: { points?: number; connectedPoints?: number; cash?: number; xp?: number; tickets?: number };
+  icon?: RewardIcon;
+};
+
+export type QueuedReward = FloatingRewardItem & { id: string; visible: boolean };
+
+export type FloatingRewardsState = { items: QueuedReward[] };
+
+export const { actions: FloatingRewardActions, types: FloatingRewardTypes } = actionSet('FloatingRewards/', {
+  addItem: (item: FloatingRewardItem) => ({ item: { ...item, id: createUUID(), visible: true } }),
+});
+
+const initialState: FloatingRewardsState = { items: [] };
+
+/** The rewards that rise over the screen as bubbles. */
+export const floatingRewardsReducer: Reducer<FloatingRewardsState> = sliceReducer(
+  initialState,
+  on(FloatingRewardActions.addItem, (state, { item }) => {
+    state.items.push(item);
+  }),
+  on(UserActions.logout, () => initialState),
+);

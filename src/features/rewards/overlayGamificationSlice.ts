@@ -1,0 +1,50 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import { actionSet } from '#/core/store/actionSet';
+import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { UserActions } from '#/core/user/userSlice';
+import { createUUID } from '#/core/utils/createUUID';
+import type { RewardIcon } from './rewardDrawings';
+
+export type OverlayCardReward = {
+  xp: number;
+  points: number;
+  connectedPoints: number;
+  /** Whole units of the service's base currency; `cashFloat` has the fraction too. */
+  cash: number;
+  cashFloat?: number;
+  tickets?: number;
+  /** The treasure chest opens with a drop-off before this day. */
+  expireDate?: string;
+  showTreasure: boolean;
+  /** There is something to show. */
+  isAvailable: boolean;
+};
+
+export type OverlayCardItem = {
+  type: string;
+  subtitle: string;
+  title: string;
+  text?: string;
+  icon?: RewardIcon;
+  reward: OverlayCardReward;
+};
+
+export type QueuedCard = OverlayCardItem & { id: string; visible: boolean };
+
+export type OverlayGamificationState = { items: QueuedCard[] };
+
+export const { actions: OverlayGamificationActions, types: OverlayGamificationTypes } = actionSet(
+  'OverlayGamification/',
+  { addItem: (item: OverlayCardItem) => ({ item: { ...item, id: createUUID(), visible: true } }) },
+);
+
+const initialState: OverlayGamificationState = { items: [] };
+
+/** The cards that tell of something achieved, in the order in which they are shown. */
+export const overlayGamificationReducer: Reducer<OverlayGamificationState> = sliceReducer(
+  initialState,
+  on(OverlayGamificationActions.addItem, (state, { item }) => {
+    state.items.push(item);
+  }),
+  on(UserActions.logout, () => initialState),
+);

@@ -1,0 +1,1 @@
+import { timeLeft } from '#/core/dates/timeLeft';

@@ -1,0 +1,62 @@
+import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { STATUS_BAR_CONFIGS } from '#/core/limits';
+import { ACCEPT_TERMS, APP, AUTH, DASHBOARD_RECOVER_PASSWORD_NEW, MAINTENANCE } from '#/core/routes';
+import { redirecting, type Target } from './redirecting';
+import { RootSplash } from './RootSplash';
+import { AuthStack } from './stacks/AuthStack';
+import { screensOf } from './stacks/screensOf';
+import type { StackRoute } from './stacks/StackRoute';
+import { WhileLoading } from './stacks/WhileLoading';
+import { AppStack } from './tabs/AppStack';
+import { targetAmongTabs } from './tabs/mainTabs';
+import { useBackButton } from './useBackButton';
+
+type RootState = StackNavigationState<ParamListBase>;
+
+const stays = { gestureEnabled: false };
+
+/** Screens that lie over everything until they are dealt with. */
+export const rootRoutes: StackRoute[] = [
+  { name: ACCEPT_TERMS, header: stays, statusBar: STATUS_BAR_CONFIGS.WHITE },
+  { name: MAINTENANCE, header: stays },
+  { name: DASHBOARD_RECOVER_PASSWORD_NEW, header: stays, statusBar: STATUS_BAR_CONFIGS.WHITE },
+];
+
+const { Navigator, Screen } = createStackNavigator();
+const screens = screensOf(rootRoutes, Screen);
+
+/** Whoever has set a new password is signed in and may go on to any screen of the app. */
+function targetInApp(asked: Target, { routes, index }: RootState): Target | undefined {
+  const target = routes[index]?.name === DASHBOARD_RECOVER_PASSWORD_NEW && targetAmongTabs(asked);
+  return target ? { name: APP, params: { screen: target.name, params: target.params } } : undefined;
+}
+
+/** Between signing in, the app and the screens over it nobody goes back: the app itself moves the user. */
+const rootRouter = <Action extends NavigationAction>(router: Router<RootState, Action>) => {
+  const { getStateForAction } = redirecting(targetInApp)(router);
+  return {
+    getStateForAction: ((state, action, options) =>
+      action.type === 'GO_BACK' ? null : getStateForAction(state, action, options)) as typeof getStateForAction,
+  };
+};
+
+type Props = { initialRoute?: string; firstInit?: boolean };
+
+/** All screens of the app. Without a first route the splash stays. */
+export function RootStack({ initialRoute, firstInit }: Props) {
+  useBackButton();
+  if (!initialRoute) return <RootSplash />;
+  return (
+    <Navigator
+      initialRouteName={initialRoute}
+      screenOptions={{ headerShown: false, animation: 'none' }}
+      screenLayout={WhileLoading}
+      UNSTABLE_router={rootRouter}
+    >
+      <Screen name={AUTH} component={AuthStack as never} initialParams={{ firstInit }} />
+      <Screen name={APP} component={AppStack} />
+      {screens}
+    </Navigator>
+  );
+}

@@ -1,0 +1,57 @@
+import type { RouteProp } from '@react-navigation/native';
+import { STATUS_BAR_CONFIGS } from '#/core/limits';
+import {
+  AUTH_COUNTRY_LANGUAGE,
+  AUTH_FORGOT_PASSWORD,
+  AUTH_LOGIN,
+  AUTH_POLICY_TERMS,
+  AUTH_PRIVACY_POLICY,
+  AUTH_RECOVER_PASSWORD,
+  AUTH_RECOVER_PASSWORD_CODE,
+  AUTH_REGISTER,
+  AUTH_TERMS_AND_PRIVACY,
+  AUTH_TERMS_OF_USE,
+  DASHBOARD_RECOVER_PASSWORD_NEW,
+  ONBOARDING,
+  ONBOARDING_CAROUSAL,
+  RECOVER_PASSWORD_EXPIRED,
+} from '#/core/routes';
+import messages from '#/i18n/messages';
+import { createStack } from './createStack';
+import { hidden, titled, type StackRoute } from './StackRoute';
+
+const { AUTH_BLACK, BLACK, WHITE } = STATUS_BAR_CONFIGS;
+
+const authLinks = {
+  linkRegister: AUTH_REGISTER,
+  linkForgotPassword: AUTH_FORGOT_PASSWORD,
+  linkRecoverPassword: AUTH_RECOVER_PASSWORD,
+  linkRecoverPasswordCode: AUTH_RECOVER_PASSWORD_CODE,
+  linkRecoverPasswordNewPass: DASHBOARD_RECOVER_PASSWORD_NEW,
+  linkTermsAndPrivacy: AUTH_TERMS_AND_PRIVACY,
+  linkTermsOfUse: AUTH_TERMS_OF_USE,
+  linkPrivacyPolicy: AUTH_PRIVACY_POLICY,
+};
+
+export const authRoutes: StackRoute[] = [
+  { name: ONBOARDING_CAROUSAL, transition: 'fade', statusBar: AUTH_BLACK },
+  { name: ONBOARDING, statusBar: BLACK },
+  { name: AUTH_LOGIN, transition: 'fade', statusBar: AUTH_BLACK, props: authLinks },
+  { name: AUTH_FORGOT_PASSWORD, transition: 'fade', statusBar: WHITE, props: authLinks },
+  { name: AUTH_POLICY_TERMS, header: titled(messages.app.auth.register.register), statusBar: WHITE },
+  { name: AUTH_RECOVER_PASSWORD, transition: 'fade', statusBar: WHITE, props: authLinks },
+  { name: RECOVER_PASSWORD_EXPIRED, statusBar: WHITE },
+  { name: AUTH_RECOVER_PASSWORD_CODE, transition: 'fade', statusBar: WHITE, props: authLinks },
+  { name: AUTH_REGISTER, transition: 'fade', statusBar: AUTH_BLACK, props: authLinks },
+  { name: AUTH_COUNTRY_LANGUAGE, statusBar: WHITE },
+  { name: AUTH_TERMS_AND_PRIVACY, statusBar: WHITE, props: authLinks },
+];
+
+const Stack = createStack(authRoutes, hidden);
+
+type AuthParams = { Auth: { firstInit?: boolean } | undefined };
+
+/** What a user sees who isn't signed in. */
+export const AuthStack = ({ route }: { route: RouteProp<AuthParams> }) => (
+  <Stack initialRouteName={route.params?.firstInit ? ONBOARDING : ONBOARDING_CAROUSAL} />
+);

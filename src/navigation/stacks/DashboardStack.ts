@@ -1,0 +1,90 @@
+import { STATUS_BAR_CONFIGS } from '#/core/limits';
+import {
+  CHARITY_DETAILS_DASHBOARD,
+  DASHBOARD_DELETE_ACCOUNT,
+  DASHBOARD_INVITE_FRIENDS,
+  DASHBOARD_INVITE_FRIENDS_QR,
+  DASHBOARD_MAIN,
+  DASHBOARD_PRIVACY_POLICY,
+  DASHBOARD_STATISTICS,
+  DASHBOARD_TERMS_AND_PRIVACY,
+  DASHBOARD_TERMS_OF_USE,
+  HISTORY_DASHBOARD,
+  HOW_IT_WORKS,
+  NEWS_CENTER_DASHBOARD,
+  NEWS_CENTER_INNER_DASHBOARD,
+  NEWS_CENTER_INNER_DASHBOARD_VIDEO,
+  ONBOARDING_TRACK_IOS_14,
+  SETTINGS,
+  SETTINGS_EMAIL_VERIFY_CODE,
+  SETTINGS_EMAIL_VERIFY_SCREEN,
+  SHOPPING_LIST,
+  SHOPPING_LIST_ADD_FROM_HISTORY,
+  SHOPPING_LIST_QR_SHARE,
+  SHOPPING_LIST_SCANNER,
+  SHOPPING_LIST_SETTINGS,
+  SHOPPING_PRODUCT_LIST,
+  SHOPPING_SCANNER_ADD_MANUALLY,
+  TROPHIES,
+  TROPHY_DETAILS,
+  YOUTUBE_VIDEO_DETAILS,
+} from '#/core/routes';
+import messages from '#/i18n/messages';
+import { defaultNavigationOptions } from '../headerStyles';
+import { challengesHistory, imageChallengeRoutes } from './challengeRoutes';
+import { createStack } from './createStack';
+import { hidden, titled, type StackRoute } from './StackRoute';
+
+const { GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
+
+const dashboardLinks = {
+  linkTermsAndPrivacy: DASHBOARD_TERMS_AND_PRIVACY,
+  linkTermsOfUse: DASHBOARD_TERMS_OF_USE,
+  linkPrivacyPolicy: DASHBOARD_PRIVACY_POLICY,
+};
+
+export const dashboardRoutes: StackRoute[] = [
+  {
+    name: DASHBOARD_MAIN,
+    screen: async () => (await import('#/features/dashboard/screens/DashboardMain')).DashboardMain,
+    header: hidden,
+    statusBar: GREEN_DARK,
+  },
+  { name: DASHBOARD_INVITE_FRIENDS, header: hidden, statusBar: WHITE },
+  { name: DASHBOARD_INVITE_FRIENDS_QR, header: hidden, statusBar: GREEN_DARK },
+  { name: DASHBOARD_STATISTICS },
+  { name: SETTINGS_EMAIL_VERIFY_SCREEN, header: hidden, statusBar: WHITE },
+  { name: SETTINGS_EMAIL_VERIFY_CODE, header: hidden, statusBar: WHITE },
+  { name: ONBOARDING_TRACK_IOS_14, header: hidden },
+  { name: HOW_IT_WORKS },
+  { name: HISTORY_DASHBOARD, statusBar: WHITE },
+
+  // News
+  { name: NEWS_CENTER_DASHBOARD, statusBar: WHITE },
+  { name: NEWS_CENTER_INNER_DASHBOARD, statusBar: WHITE },
+  { name: NEWS_CENTER_INNER_DASHBOARD_VIDEO, header: hidden, statusBar: WHITE },
+
+  { name: DASHBOARD_TERMS_AND_PRIVACY, statusBar: WHITE, props: dashboardLinks },
+  { name: DASHBOARD_TERMS_OF_USE, statusBar: WHITE },
+  { name: DASHBOARD_PRIVACY_POLICY, statusBar: WHITE },
+  { name: TROPHIES, statusBar: WHITE },
+  { name: DASHBOARD_DELETE_ACCOUNT, statusBar: WHITE },
+  { name: CHARITY_DETAILS_DASHBOARD, statusBar: GREEN_DARK },
+  { name: SETTINGS, statusBar: WHITE },
+
+  // Shopping lists
+  { name: SHOPPING_LIST, header: titled(messages.app.shoppingList.header.title), statusBar: WHITE },
+  { name: SHOPPING_LIST_QR_SHARE },
+  { name: SHOPPING_PRODUCT_LIST, statusBar: WHITE },
+  { name: SHOPPING_LIST_SETTINGS, statusBar: WHITE },
+  { name: SHOPPING_LIST_SCANNER, header: hidden },
+  { name: SHOPPING_SCANNER_ADD_MANUALLY, header: hidden },
+  { name: SHOPPING_LIST_ADD_FROM_HISTORY, header: hidden },
+
+  { name: YOUTUBE_VIDEO_DETAILS },
+  { name: TROPHY_DETAILS, statusBar: WHITE },
+  challengesHistory,
+  ...imageChallengeRoutes,
+];
+
+export const DashboardStack = createStack(dashboardRoutes, defaultNavigationOptions());

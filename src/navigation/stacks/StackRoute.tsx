@@ -1,0 +1,32 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { RouteParams } from '#/core/navigation/navigationService';
+import type { STATUS_BAR_CONFIGS } from '#/core/limits';
+import type { TextDescriptor } from '#/i18n/messages';
+import { VyHeaderBackButton } from '../interim/VyHeaderBackButton';
+import { VyHeaderTitle } from '../interim/VyHeaderTitle';
+import type { ScreenComponent } from '../mutate';
+
+/** One row of a stack's table. */
+export type StackRoute = {
+  name: string;
+  /** Loads the screen when it is first visited. A route without one waits for its feature. */
+  screen?: () => Promise<ScreenComponent>;
+  /** What the stack gives to the header; the rest is up to the screen. */
+  header?: StackNavigationOptions;
+  /** The stack's own card transition when absent. */
+  transition?: 'fade' | 'fade_from_bottom';
+  statusBar?: (typeof STATUS_BAR_CONFIGS)[keyof typeof STATUS_BAR_CONFIGS];
+  /** Further parameters that the route begins with. */
+  params?: RouteParams;
+  /** Properties of the screen that win over those of the navigator. */
+  props?: object;
+};
+
+export const hidden: StackNavigationOptions = { headerShown: false };
+
+export const withBackButton: StackNavigationOptions = { headerShown: true, headerLeft: () => <VyHeaderBackButton /> };
+
+export const titled = (title: TextDescriptor | ''): StackNavigationOptions => ({
+  ...withBackButton,
+  headerTitle: () => <VyHeaderTitle title={title} />,
+});

@@ -1,0 +1,24 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { SCANNER } from '#/core/routes';
+import { redirecting } from '../redirecting';
+import { BottomNavigation } from './BottomNavigation';
+import { discardLeftTabs } from './discardLeftTabs';
+import { mainTabs, targetAmongTabs } from './mainTabs';
+
+const Tab = createBottomTabNavigator();
+
+/** The app of a signed-in user. A screen asked for by its name alone opens also when only another tab has it. */
+export const AppStack = () => (
+  <Tab.Navigator
+    initialRouteName={SCANNER}
+    backBehavior="history"
+    tabBar={(props) => <BottomNavigation {...props} />}
+    screenOptions={{ headerShown: false, animation: 'fade', freezeOnBlur: true, popToTopOnBlur: true }}
+    screenListeners={({ navigation }) => ({ transitionEnd: () => navigation.dispatch(discardLeftTabs) })}
+    UNSTABLE_router={redirecting(targetAmongTabs)}
+  >
+    {mainTabs.map(({ name, component }) => (
+      <Tab.Screen key={name} name={name} component={component} />
+    ))}
+  </Tab.Navigator>
+);

@@ -1,0 +1,32 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { navigationRef } from '#/core/navigation/navigationService';
+import { backButton } from '#/platform/backButton';
+import { showBackSteps } from './backSteps';
+
+type State = NavigationState | PartialState<NavigationState>;
+
+/** How often the user can go back within a navigator: by the tabs visited before, or by the screens below. */
+function countSteps(state: State | undefined): number {
+  if (!state) return 0;
+  const { index = state.routes.length - 1, history, routes } = state;
+  return (history ? history.length - 1 : index) + countSteps(routes[index]?.state);
+}
+
+const goBack = () => {
+  const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+  if (canGoBack) navigationRef.goBack();
+  return canGoBack;
+};
+
+/** Lets the back button of the phone, and that of a browser, leave the screen in view. */
+export function useBackButton() {
+  useEffect(() => {
+    const showSteps = () => {
+      const { routes, index } = navigationRef.getRootState();
+      showBackSteps(countSteps(routes[index]?.state));
+    };
+    const subscriptions = [backButton.subscribe(goBack), navigationRef.addListener('state', showSteps)];
+    return () => subscriptions.forEach((end) => end());
+  }, []);
+}

@@ -1,0 +1,26 @@
+export interface ChatUser {
+  userId?: string;
+  email?: string;
+  name?: string;
+  phone?: string;
+  languageOverride?: string;
+  customAttributes?: Record<string, unknown>;
+}
+
+export interface Chat {
+  /** Without a key the service is off. */
+  start(settings: { apiKey: string; appId: string }): Promise<void>;
+  loginUserWithUserAttributes(user: ChatUser): Promise<void>;
+  loginUnidentifiedUser(): Promise<void>;
+  /** Proves to the chat that the user is who the app says. */
+  setUserHash(hash: string): Promise<void>;
+  updateUser(user: ChatUser): Promise<void>;
+  logout(): Promise<void>;
+  showInAppMessages(): Promise<void>;
+  presentArticle(id: string): Promise<void>;
+  presentCarousel(id: string): Promise<void>;
+  presentHelpCenter(): Promise<void>;
+  presentMessageComposer(initialText?: string): Promise<void>;
+  logEvent(event: string, metadata?: Record<string, unknown>): Promise<void>;
+  sendPushToken(token: string): Promise<void>;
+}

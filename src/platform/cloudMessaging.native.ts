@@ -1,0 +1,39 @@
+import * as Firebase from '@react-native-firebase/messaging';
+import { AuthorizationStatus, type CloudMessaging } from './cloudMessaging.types';
+import { firebaseApp } from './firebaseApp';
+
+export * from './cloudMessaging.types';
+
+function messagingOf(app: NonNullable<typeof firebaseApp>): CloudMessaging {
+  const messaging = Firebase.getMessaging(app);
+  return {
+    hasPermission: () => Firebase.hasPermission(messaging),
+    requestPermission: () => Firebase.requestPermission(messaging),
+    registerDeviceForRemoteMessages: () => Firebase.registerDeviceForRemoteMessages(messaging),
+    getToken: () => Firebase.getToken(messaging),
+    deleteToken: () => Firebase.deleteToken(messaging),
+    getAPNSToken: () => Firebase.getAPNSToken(messaging),
+    getInitialNotification: () => Firebase.getInitialNotification(messaging),
+    onNotificationOpenedApp: (listener) => Firebase.onNotificationOpenedApp(messaging, listener),
+    onMessage: (listener) => Firebase.onMessage(messaging, listener),
+    setBackgroundMessageHandler: (handler) => Firebase.setBackgroundMessageHandler(messaging, handler),
+  };
+}
+
+const nothing = async () => null;
+const silence = () => () => undefined;
+
+const messagingThatIsOff: CloudMessaging = {
+  hasPermission: async () => AuthorizationStatus.NOT_DETERMINED,
+  requestPermission: async () => AuthorizationStatus.NOT_DETERMINED,
+  registerDeviceForRemoteMessages: async () => undefined,
+  getToken: nothing,
+  deleteToken: async () => undefined,
+  getAPNSToken: nothing,
+  getInitialNotification: nothing,
+  onNotificationOpenedApp: silence,
+  onMessage: silence,
+  setBackgroundMessageHandler: () => undefined,
+};
+
+export const cloudMessaging = firebaseApp ? messagingOf(firebaseApp) : messagingThatIsOff;

@@ -1,0 +1,30 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+
+export interface PickedFile {
+  uri: string;
+  name?: string;
+  /** In bytes, where the phone tells. */
+  size?: number;
+  /** In pixels, for pictures. */
+  width?: number;
+  height?: number;
+}
+
+/** Both answer null when the user picks nothing. */
+export const filePicker = {
+  /** One picture of the photo library, which the user may crop first. */
+  async pickPicture(): Promise<PickedFile | null> {
+    const { assets } = await launchImageLibraryAsync({ mediaTypes: 'images', allowsEditing: true });
+    const [picture] = assets ?? [];
+    if (!picture) return null;
+    const { uri, fileName, fileSize, width, height } = picture;
+    return { uri, name: fileName ?? undefined, size: fileSize, width, height };
+  },
+
+  async pickPdf(): Promise<PickedFile | null> {
+    const { assets } = await getDocumentAsync({ type: 'application/pdf', copyToCacheDirectory: true });
+    const [document] = assets ?? [];
+    return document ? { uri: document.uri, name: document.name, size: document.size } : null;
+  },
+};

@@ -1,0 +1,17 @@
+export interface GoogleAccount {
+  email: string;
+  tokens: { accessToken: string; idToken: string };
+}
+
+/** What the `code` of an error says when the sign-in could not begin or was broken off. */
+export const GoogleSignInErrors = {
+  IN_PROGRESS: 'IN_PROGRESS',
+  PLAY_SERVICES_NOT_AVAILABLE: 'PLAY_SERVICES_NOT_AVAILABLE',
+  CANCELLED: 'CANCELLED',
+} as const;
+
+export interface GoogleSignIn {
+  configure(settings: { webClientId?: string; iosClientId?: string }): void;
+  /** Answers null when the user closes the question. */
+  signIn(): Promise<GoogleAccount | null>;
+}

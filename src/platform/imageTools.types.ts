@@ -1,0 +1,26 @@
+export interface Size {
+  width: number;
+  height: number;
+}
+
+export interface Rectangle extends Size {
+  x: number;
+  y: number;
+}
+
+export interface ImageEdit {
+  /** Cut out first; fractions are rounded. */
+  crop?: Rectangle;
+  /** Degrees, clockwise, from how the picture is shown. */
+  rotate?: number;
+  /** The size of the result, also when it is larger than the original. */
+  resize?: Size;
+  /** "stretch", the default, gives up the proportions; "cover" keeps them and cuts off what overflows. */
+  resizeMode?: 'stretch' | 'cover';
+  /** From 0 to 1, the best and the default. */
+  quality?: number;
+}
+
+export interface ImageFile extends Size {
+  path: string;
+}

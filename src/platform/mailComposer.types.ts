@@ -1,0 +1,10 @@
+export interface Mail {
+  to: string;
+  subject?: string;
+  body?: string;
+}
+
+export interface MailComposer {
+  /** Opens a new mail for the user to send. Answers false, and opens nothing, when there is no mail app. */
+  compose(mail: Mail): Promise<boolean>;
+}

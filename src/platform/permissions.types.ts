@@ -1,0 +1,12 @@
+/** "blocked" can only be changed in the phone's settings; "unavailable" doesn't exist on this phone. */
+export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'unavailable' | 'limited';
+
+export type PermissionName = 'camera' | 'photos' | 'location' | 'locationAlways' | 'notifications' | 'appTracking';
+
+export interface Permissions {
+  check(permission: PermissionName): Promise<PermissionStatus>;
+  /** May show the system's question. */
+  request(permission: PermissionName): Promise<PermissionStatus>;
+  /** Opens the app's own page in the phone's settings. */
+  openSettings(): Promise<void>;
+}

@@ -1,0 +1,26 @@
+/** One call: its name, then what was handed over. */
+export type Recorded = [call: string, ...args: unknown[]];
+
+interface StandIn {
+  recorded: Recorded[];
+  [simulation: string]: unknown;
+}
+
+declare global {
+  /** What the browser has in place of the phone's services, by name, for journeys that drive the whole app. */
+  var standIns: Record<string, StandIn> | undefined;
+}
+
+/**
+ * Begins the stand-in of a service that no browser can reach. `record('call')` makes an operation that does nothing
+ * but enter `recorded`. `simulations` let the service speak up by itself.
+ */
+export function standIn(service: string, simulations: Record<string, unknown> = {}) {
+  const recorded: Recorded[] = [];
+  (globalThis.standIns ??= {})[service] = { recorded, ...simulations };
+  const record =
+    (call: string) =>
+    async (...args: unknown[]): Promise<void> =>
+      void recorded.push([call, ...args]);
+  return { recorded, record };
+}

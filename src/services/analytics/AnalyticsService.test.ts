@@ -1,0 +1,80 @@
+import { recordedAttribution } from '#/platform/attribution.web';
+import { recordedChat } from '#/platform/chat.web';
+import { recordedMarketing } from '#/platform/marketing.web';
+import { simulateNetwork } from '#/platform/network.web';
+import { recordedProductAnalytics } from '#/platform/productAnalytics.web';
+import { AnalyticsService } from './AnalyticsService';
+import { ANALYTICS_EVENTS, getEventName } from './events';
+import { MixpanelService } from './MixpanelService';
+import type { ProviderId } from './providerTypes';
+
+const { CLICK_REDEEM, CLICK_TABBAR_HELP, CLICK_HELP_FAQ, GENERAL_NAVIGATE, HELP_FEEDBACK_SENDED } = ANALYTICS_EVENTS;
+
+/** The names of the services that were told of something since the last question, and what they were told. */
+function told() {
+  const services = { recordedProductAnalytics, recordedAttribution, recordedMarketing, recordedChat };
+  return Object.entries(services).flatMap(([name, recorded]) =>
+    recorded.splice(0).map(([, ...event]) => [name.slice('recorded'.length), ...event]),
+  );
+}
+
+const common = { channel: 'Release', networkType: null };
+
+beforeEach(() => {
+  simulateNetwork(true);
+  told();
+});
+
+test('an event reaches the services that the sender, the event or the default names', async () => {
+  await AnalyticsService.sendEvent(CLICK_HELP_FAQ);
+  expect(told()).toEqual([['ProductAnalytics', 'Helpcenter: Click FAQ', common]]);
+
+  await AnalyticsService.sendEvent(CLICK_TABBAR_HELP, { from: 'home' });
+  expect(told()).toEqual([
+    ['ProductAnalytics', 'Tabbar: Click Help', { ...common, from: 'home' }],
+    ['Marketing', 'Tabbar: Click Help', { from: 'home' }],
+  ]);
+
+  await AnalyticsService.sendEvent(CLICK_REDEEM, { cash: 5 }, ['appsFlyer']);
+  expect(told()).toEqual([['Attribution', 'Redeem Money: Click Redeem', { cash: 5 }]]);
+
+  expect(await AnalyticsService.sendEvent(CLICK_REDEEM, {}, ['nobody' as ProviderId, 'intercom'])).toEqual([
+    false,
+    true,
+  ]);
+  expect(told()).toEqual([]);
+});
+
+test('the network and the event itself add to what product analytics learns', async () => {
+  MixpanelService.setEventParams({ networkType: 'wifi' });
+  MixpanelService.setEventParams({ networkType: '' });
+  await AnalyticsService.sendEvent('Own name', { channel: 'mine' });
+  expect(told()).toEqual([['ProductAnalytics', 'Own name', { channel: 'mine', networkType: 'wifi' }]]);
+});
+
+test('an event is lost while offline', async () => {
+  simulateNetwork(false);
+  expect(await AnalyticsService.sendEvent(CLICK_HELP_FAQ)).toBeNull();
+  simulateNetwork({ isConnected: true, details: {}, isInternetReachable: null });
+  expect(await AnalyticsService.sendEvent(CLICK_HELP_FAQ)).toBeNull();
+  expect(told()).toEqual([]);
+});
+
+test('a payload that cannot be read is the end of the event, not of its sender', async () => {
+  expect(await AnalyticsService.sendEvent(HELP_FEEDBACK_SENDED, null)).toBeNull();
+  expect(told()).toEqual([]);
+});
+
+test('no secret leaves with an event, and the screen keeps its parameters', async () => {
+  const secrets = { password: 'a', pass: 'b', pw: 'c', accessToken: 'd', token: 'e' };
+  const params = { ...secrets, statusBarConfig: {}, item: { id: 1, token: 'f' } };
+  const event = getEventName(GENERAL_NAVIGATE, { route: 'AuthPolicyTerms' });
+  await AnalyticsService.sendEvent(event, params);
+  await AnalyticsService.sendEvent('navigate: Coupon', params, ['appsFlyer']);
+  expect(told()).toEqual([
+    ['ProductAnalytics', 'Navigate: AuthPolicyTerms', expect.objectContaining({ item: { id: 1 } })],
+    ['Attribution', 'navigate: Coupon', { statusBarConfig: {}, item: { id: 1 } }],
+  ]);
+  expect(params).toEqual({ ...secrets, statusBarConfig: {}, item: { id: 1, token: 'f' } });
+  expect(GENERAL_NAVIGATE.eventName).toBe('Navigate: %route%');
+});

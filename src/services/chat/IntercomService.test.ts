@@ -1,0 +1,44 @@
+import { AppConfig } from '#/core/config/AppConfig';
+import { recordedChat } from '#/platform/chat.web';
+import { chat } from '#/platform/chat';
+import { createUserHash } from './createUserHash';
+import { IntercomService } from './IntercomService';
+
+beforeEach(() => void recordedChat.splice(0));
+afterEach(() => jest.restoreAllMocks());
+
+test('articles open by the ids of the market', () => {
+  IntercomService.openCo2Article();
+  IntercomService.setArticles([
+    { article_key: 'INTERCOM_ARTICLE_CO2', article_id: 1 },
+    { article_key: 'INTERCOM_ARTICLE_CO2', article_id: 2 },
+  ]);
+  IntercomService.openCo2Article();
+  IntercomService.setArticles(null);
+  IntercomService.openCo2Article();
+  expect(recordedChat).toEqual([['presentArticle', '2']]);
+});
+
+test('the hash is the HMAC-SHA256 of the user id', async () => {
+  jest.replaceProperty(AppConfig, 'INTERCOM_SECRET', 'key' as never);
+  expect(await createUserHash('The quick brown fox jumps over the lazy dog')).toBe(
+    'f7bc83f430538424b13298e6aa6fb143ef4d59a14946175997479dbc2d1a3cd8',
+  );
+});
+
+test('a refused login does not end the registration', async () => {
+  jest.spyOn(chat, 'loginUserWithUserAttributes').mockRejectedValueOnce(new Error('refused'));
+  await IntercomService.registerUser('7', { lang: 'sv' });
+  expect(recordedChat).toEqual([
+    ['showInAppMessages'],
+    ['updateUser', expect.objectContaining({ userId: '7', languageOverride: 'sv' })],
+  ]);
+});
+
+test('while switched off it only logs out', async () => {
+  IntercomService.intercomInit = false;
+  expect(IntercomService.displayMessenger()).toBe(false);
+  await IntercomService.logout();
+  IntercomService.intercomInit = true;
+  expect(recordedChat).toEqual([['logout']]);
+});

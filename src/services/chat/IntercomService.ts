@@ -1,0 +1,114 @@
+import { AppConfig } from '#/core/config/AppConfig';
+import { chat, type ChatUser } from '#/platform/chat';
+import { debugLogger } from '../analytics/debugLogger';
+import { ARTICLE_KEYS } from './articleKeys';
+import { createUserHash } from './createUserHash';
+
+chat.start({ apiKey: AppConfig.INTERCOM_API_KEY, appId: AppConfig.INTERCOM_APP_ID }).catch(debugLogger.error);
+
+const CUSTOM_ATTRIBUTES = [
+  'country',
+  'featureFlags',
+  'deviceUID',
+  'appVersion',
+  'app_version',
+  'carrier',
+  'device_brand',
+  'device_id',
+  'device_model',
+  'emailNotificationsEnabled',
+  'emailVerified',
+  'firstInstallTime',
+  'freeCapacity',
+  'gender',
+  'isEmulator',
+  'isLocationEnabled',
+  'lastUpdateTime',
+  'phoneVerified',
+  'platform',
+  'platform_version',
+  'pushNotificationsEnabled',
+  'system',
+  'totalCapacity',
+  'totalMemory',
+  'usedMemory',
+];
+
+type ArticleList = { article_key: string; article_id: string | number }[];
+
+type Registration = {
+  email?: string;
+  fullname?: string;
+  phone?: string;
+  lang?: string;
+  attributes?: Record<string, unknown>;
+};
+
+const state = {
+  instance: chat,
+  /** While off, everything but `logout` does nothing and yields false. */
+  intercomInit: true,
+  IntercomArticles: {} as Record<string, string | number | undefined>,
+};
+
+const whenOn =
+  <Args extends unknown[], Result>(operation: (...args: Args) => Result) =>
+  (...args: Args) =>
+    state.intercomInit && operation(...args);
+
+const customAttributes = (attributes: Record<string, unknown> = {}) =>
+  Object.fromEntries(
+    CUSTOM_ATTRIBUTES.map((name) => [name, attributes[name]]).filter(([, value]) => (value ?? null) !== null),
+  );
+
+async function registerUser(userId: string, options?: Registration) {
+  const { email, fullname, phone, lang = 'en', attributes } = options ?? {};
+  const languageOverride = lang === 'no' ? 'nb' : lang;
+  try {
+    await chat.loginUserWithUserAttributes({ userId, email, languageOverride }).catch(() => undefined);
+    const hash = await createUserHash(userId);
+    if (hash) await chat.setUserHash(hash);
+    await chat.showInAppMessages();
+    if (!options) return;
+    const profile = { email, userId, name: fullname, phone, languageOverride };
+    await chat.updateUser({ ...profile, customAttributes: customAttributes(attributes) });
+  } catch {
+    // The app works without a chat.
+  }
+}
+
+const updateUser = whenOn((user: ChatUser) => chat.updateUser(user).catch(() => undefined));
+
+const openArticle = whenOn((id: string | number) => chat.presentArticle(String(id)));
+
+/** Does nothing in a market that has no such article. */
+const opener = (key: string) => () => {
+  const id = state.IntercomArticles[key];
+  return id ? openArticle(id) : false;
+};
+
+const openers = Object.fromEntries(Object.entries(ARTICLE_KEYS).map(([name, key]) => [name, opener(key)])) as Record<
+  keyof typeof ARTICLE_KEYS,
+  ReturnType<typeof opener>
+>;
+
+/** The customer chat and its help articles. */
+export const IntercomService = Object.assign(state, openers, {
+  setArticles(list?: ArticleList | null) {
+    state.IntercomArticles = Object.fromEntries((list ?? []).map((entry) => [entry.article_key, entry.article_id]));
+  },
+  openArticle,
+  openCarousel: whenOn((id: string | number) => chat.presentCarousel(String(id))),
+  displayHelpCenter: whenOn(() => chat.presentHelpCenter()),
+  displayMessageComposer: whenOn((initialText?: string) => chat.presentMessageComposer(initialText ?? '')),
+  displayMessenger: whenOn(() => chat.presentMessageComposer()),
+
+  registerUser: whenOn(registerUser),
+  registerAnonymousUser: whenOn(() => chat.loginUnidentifiedUser()),
+  updateUser,
+  updateUserCustomAttributes: (userId: number | string, attributes: Record<string, unknown>) =>
+    updateUser({ userId: String(userId), customAttributes: attributes }),
+  logEvent: whenOn((name: string, metadata?: Record<string, unknown>) => chat.logEvent(name, metadata)),
+  sendTokenToIntercom: whenOn((token: string) => chat.sendPushToken(token)),
+  logout: () => chat.logout(),
+});

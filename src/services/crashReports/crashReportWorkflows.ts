@@ -1,0 +1,54 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, select, take } from 'typed-redux-saga';
+import { selectRoot as selectApp } from '#/core/app/appSelectors';
+import { selectLocale, selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
+import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { selectId } from '#/core/user/userSelectors';
+import { ANY_ACTION, every, latest } from '#/core/workflow/watch';
+import { crashRecorder } from '#/platform/crashRecorder';
+import { crashReporter } from '#/platform/crashReporter';
+import { getDevicePermissionsInfo } from '../permissions/getDevicePermissionsInfo';
+import { withoutSecrets } from '../withoutSecrets';
+
+/** Later reports name the user. A first sign-in stores its token before the user is known. */
+export function* setUserSaga() {
+  let id = yield* select(selectId());
+  while (!id) {
+    yield* take(ANY_ACTION);
+    id = yield* select(selectId());
+  }
+  crashReporter.setUser({ id: String(id) });
+  yield* call(crashRecorder.setUserId, String(id));
+}
+
+/** Failed answers of the server carry their status; what has none went wrong in the app. */
+const isProgramError = (error: unknown): error is Error => error instanceof Error && !('status' in error);
+
+/** Reports the program errors that slices are told of. */
+export function* notifyErrorSaga({ type, error, ...payload }: Action<string> & { error?: unknown }) {
+  if (!type.endsWith('ERROR') || !isProgramError(error)) return;
+  try {
+    const { isOnline, networkType } = yield* select(selectApp());
+    if (!isOnline) return;
+    const { country, countryCode, endpoint } = yield* select(selectSelectedCountry());
+    const context = {
+      country,
+      countryCode,
+      endpoint,
+      lang: yield* select(selectLocale()),
+      networkType,
+      permissions: yield* call(getDevicePermissionsInfo),
+      activeRoute: yield* select(selectActiveRouteName()),
+    };
+    crashReporter.notify(error, { action: { type, ...withoutSecrets(payload), ...context } });
+    crashRecorder.recordError(error);
+  } catch {
+    // Reporting an error must not become one.
+  }
+}
+
+export const crashReportWatchers = () => [
+  latest(TokenActions.setAuthTokenSuccess, setUserSaga),
+  every(ANY_ACTION, notifyErrorSaga),
+];

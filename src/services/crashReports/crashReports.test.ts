@@ -1,0 +1,75 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { recordedCrashRecorder } from '#/platform/crashRecorder.web';
+import { recordedCrashReporter } from '#/platform/crashReporter.web';
+import { crashReportWatchers } from './crashReportWorkflows';
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 10));
+
+function start() {
+  const workflows = createSagaMiddleware();
+  const root = combineReducers(reducers);
+  const store = configureStore({
+    reducer: (state: ReturnType<typeof root> | undefined, action) =>
+      action.type === 'signIn' && state ? { ...state, user: { ...state.user, id: 7 } } : root(state, action),
+    middleware: () => new Tuple(workflows),
+  });
+  workflows.run(() => runWatchers(crashReportWatchers(), () => undefined));
+  return store;
+}
+
+beforeEach(() => {
+  recordedCrashReporter.splice(0);
+  recordedCrashRecorder.splice(0);
+});
+
+test('a program error is reported with where the app was, and without secrets', async () => {
+  const store = start();
+  const error = new TypeError('undefined is no function');
+  const failed = { type: 'User/LOGIN_ERROR', error, data: { email: 'anna@example.com', password: 'secret' } };
+  store.dispatch(failed);
+  await settled();
+  expect(recordedCrashReporter).toEqual([]);
+
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  store.dispatch(failed);
+  await settled();
+  const action = {
+    type: 'User/LOGIN_ERROR',
+    data: { email: 'anna@example.com' },
+    countryCode: 'SE',
+    networkType: 'wifi',
+  };
+  expect(recordedCrashReporter).toEqual([['notify', error, { action: expect.objectContaining(action) }]]);
+  expect(JSON.stringify(recordedCrashReporter)).not.toContain('secret');
+  expect(recordedCrashRecorder).toEqual([['recordError', error]]);
+});
+
+test.each([
+  ['an answer of the server', 'User/LOGIN_ERROR', Object.assign(new Error('refused'), { status: 500 })],
+  ['an empty status', 'User/LOGIN_ERROR', Object.assign(new Error('refused'), { status: 0 })],
+  ['a text', 'User/LOGIN_ERROR', 'refused'],
+  ['a refusal', 'User/LOGIN_FAIL', new Error('refused')],
+  ['another action', 'User/CLEAN_ERRORS', new Error('refused')],
+])('%s is no program error', async (_name, type, error) => {
+  const store = start();
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  store.dispatch({ type, error });
+  await settled();
+  expect(recordedCrashReporter).toEqual([]);
+});
+
+test('reports name the user as soon as a first sign-in knows them', async () => {
+  const store = start();
+  store.dispatch(TokenActions.setAuthTokenSuccess());
+  await settled();
+  expect(recordedCrashReporter).toEqual([]);
+  store.dispatch({ type: 'signIn' });
+  await settled();
+  expect(recordedCrashReporter).toEqual([['setUser', { id: '7' }]]);
+  expect(recordedCrashRecorder).toEqual([['setUserId', '7']]);
+});

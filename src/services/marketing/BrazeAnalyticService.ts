@@ -1,0 +1,98 @@
+import type { Unsubscribe } from '#/platform/listeners';
+import { marketing, type ContentCard, type MarketingPush } from '#/platform/marketing';
+import { AnalyticsService } from '../analytics/AnalyticsService';
+import { debugLogger } from '../analytics/debugLogger';
+import { ANALYTICS_EVENTS } from '../analytics/events';
+import { brazeProvider } from './brazeProvider';
+
+type PushHandler = (push: MarketingPush) => void;
+
+let isLaunchPushOpened = false;
+const subscriptions: Partial<Record<'opening' | 'listening', Unsubscribe>> = {};
+
+/** A new listener takes the place of the last one for the same purpose. */
+function onPush(purpose: keyof typeof subscriptions, listener: PushHandler) {
+  subscriptions[purpose]?.();
+  subscriptions[purpose] = marketing.onPush(listener);
+}
+
+/** Hands over a push that has a link, where the app's router looks for it. */
+function open(push: MarketingPush, handler: PushHandler) {
+  const link = push.url || push.ab_uri;
+  if (link) handler({ ...push, url: link, ...(push.ab_uri && { ab_uri: link }) });
+}
+
+/** Runs an operation of the service; whoever asked for it doesn't hear of a failure. */
+const guarded =
+  <Args extends unknown[]>(failureText: string, operation: (...args: Args) => void) =>
+  (...args: Args) => {
+    try {
+      operation(...args);
+    } catch (error) {
+      debugLogger.error(failureText, error);
+    }
+  };
+
+/** The cards for one place of the app, pinned ones first. */
+export const getFilteredCards = (cards: ContentCard[], { place }: { place: string }) =>
+  cards
+    .filter(({ extras, expiresAt, dismissed }) => extras[place] && expiresAt * 1000 > Date.now() && !dismissed)
+    .sort((card, other) => Number(other.pinned) - Number(card.pinned));
+
+async function getContentCards(): Promise<ContentCard[]> {
+  try {
+    return await marketing.getContentCards();
+  } catch (error) {
+    debugLogger.error('Error getting content card:', error);
+    return [];
+  }
+}
+
+/** Marketing automation: the user's profile, pushes and content cards. */
+export const BrazeAnalyticService = {
+  ...brazeProvider,
+
+  getInstance: () => marketing,
+
+  setUserProperty: (key: string, value: unknown) => marketing.setCustomUserAttribute(key, value),
+  setUserProperties(properties: { key: string; value: unknown }[]) {
+    for (const { key, value } of properties) marketing.setCustomUserAttribute(key, value);
+  },
+
+  /**
+   * Reports every opened push and passes on those with a link, the one that launched the app included. A further call
+   * replaces the handler.
+   */
+  initPushNotifications: guarded('Error initializing push notifications:', (handler: PushHandler) => {
+    marketing.getInitialPushPayload((push) => {
+      if (push && !isLaunchPushOpened) open(push, handler);
+      isLaunchPushOpened = true;
+    });
+    onPush('opening', (push) => {
+      const source = 'BRAZE.PUSH_NOTIFICATION_EVENT';
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PUSH_NOTIFICATION_OPENED, { source, remoteMessage: push });
+      open(push, handler);
+    });
+  }),
+
+  initPushNotificationsListener: guarded('Error initializing push notifications:', (listener: PushHandler) =>
+    onPush('listening', listener),
+  ),
+
+  registerPushToken: guarded('Error registering push token:', marketing.registerPushToken),
+  requestPushPermission: guarded('Error requesting push permission:', marketing.requestPushPermission),
+  getInitialURL: guarded('Error getting initial URL:', marketing.getInitialURL),
+  getInitialPushPayload: guarded('Error getting initial push payload:', marketing.getInitialPushPayload),
+  setPushNotificationSubscriptionType: guarded(
+    'Error setting push notification subscription type:',
+    marketing.setPushNotificationSubscriptionType,
+  ),
+  setEmailNotificationSubscriptionType: guarded(
+    'Error setting email notification subscription type:',
+    marketing.setEmailNotificationSubscriptionType,
+  ),
+
+  launchContentCards: () => marketing.requestContentCardsRefresh(),
+  getContentCards,
+  getContentCardsByPlace: async (place: string) => getFilteredCards(await getContentCards(), { place }),
+};

@@ -1,0 +1,19 @@
+import messages, { formatMessage } from '#/i18n/messages';
+import { permissions } from '#/platform/permissions';
+import { CorePermissionsService, type Question } from './CorePermissionsService';
+import { openSettingsAlert } from './openSettingsAlert';
+import { PermissionStatus } from './PermissionStatus';
+
+const { title, description } = messages.app.permissions.blocked.cameraRoll;
+
+class CameraRollPermissions extends CorePermissionsService {
+  protected async ask(question: Question) {
+    const status = await permissions[question]('photos');
+    if (question === 'request' && status === PermissionStatus.BLOCKED) {
+      await openSettingsAlert(formatMessage(title), formatMessage(description));
+    }
+    return status;
+  }
+}
+
+export const CameraRollPermissionsService = new CameraRollPermissions('cameraRoll');

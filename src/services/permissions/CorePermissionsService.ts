@@ -1,0 +1,36 @@
+import type { PermissionName } from '#/core/device/deviceSlice';
+import type { PermissionStatus as Status } from '#/platform/permissions';
+import { PermissionStatus } from './PermissionStatus';
+
+export type Question = 'check' | 'request';
+
+/** One permission of the phone. It remembers the last answer, which the screens also find in the device slice. */
+export abstract class CorePermissionsService {
+  status?: Status;
+
+  /** `permission` is its key in the device slice. */
+  constructor(readonly permission: PermissionName) {
+    this.check().catch(() => undefined);
+  }
+
+  /** "request" may show the system's question. */
+  protected abstract ask(question: Question): Promise<Status | undefined>;
+
+  setStatus(status: Status | undefined) {
+    this.status = status;
+  }
+
+  private async learn(question: Question) {
+    const status = await this.ask(question);
+    this.setStatus(status);
+    return status;
+  }
+
+  // Callers take these off the service.
+  readonly check = () => this.learn('check');
+  readonly request = () => this.learn('request');
+  readonly isGranted = () => this.status === PermissionStatus.GRANTED;
+  readonly isBlocked = () => this.status === PermissionStatus.BLOCKED;
+  readonly isUnavailable = () => this.status === PermissionStatus.UNAVAILABLE;
+  readonly isDenied = () => this.status === PermissionStatus.DENIED;
+}

@@ -1,0 +1,24 @@
+import messages, { formatMessage } from '#/i18n/messages';
+import { permissions } from '#/platform/permissions';
+import { CorePermissionsService, type Question } from './CorePermissionsService';
+import { openSettingsAlert } from './openSettingsAlert';
+import { PermissionStatus } from './PermissionStatus';
+
+const { title, description } = messages.app.permissions.blocked.geolocation;
+
+class LocationPermissions extends CorePermissionsService {
+  protected async ask(question: Question) {
+    const status = await permissions[question]('location');
+    if (status === PermissionStatus.UNAVAILABLE) {
+      const isAlwaysGranted = (await permissions.check('locationAlways')) === PermissionStatus.GRANTED;
+      return isAlwaysGranted ? PermissionStatus.GRANTED : status;
+    }
+    // The first refusal needs no explanation.
+    if (question === 'request' && status === PermissionStatus.BLOCKED && this.isBlocked()) {
+      await openSettingsAlert(formatMessage(title), formatMessage(description));
+    }
+    return status;
+  }
+}
+
+export const LocationPermissionsService = new LocationPermissions('location');

@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+import { lineHeight } from '#/core/utils/lineHeight';
+import { font, sizes } from '../theme/theme';
+
+export const buttonStyles = StyleSheet.create({
+  wrapperDefault: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: sizes.SPACING_BASE,
+    paddingVertical: sizes.SPACING_S,
+    borderRadius: sizes.RADIUS_M,
+    borderWidth: 1,
+    borderColor: 'transparent',
+  },
+  wrapperSmall: { alignSelf: 'flex-start', width: 'auto', paddingVertical: sizes.SPACING_XS },
+  wrapperTransparent: { borderWidth: 0, paddingVertical: 0 },
+  innerContainerWrapper: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  innerContainerWrapperSmall: { width: 'auto' },
+  textDefault: {
+    flex: 1,
+    textAlign: 'center',
+    lineHeight: lineHeight(font.FONT_SIZE_S, font.FONT_LINE_HEIGHT_BASE),
+  },
+  /** Keeps a long label off the icons at the ends. */
+  textBesideParts: { paddingHorizontal: 24 + sizes.SPACING_XS },
+  textDefaultSmall: { flex: 0, paddingHorizontal: 0 },
+  disabled: { backgroundColor: 'rgba(255, 255, 255, 0.4)' },
+  disabledText: { color: '#CFD0D1' },
+});

@@ -1,0 +1,36 @@
+import type { ComponentType, ReactNode } from 'react';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import type { AnalyticsEvent } from '#/services/analytics/events';
+
+type PressProps = {
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- whatever the control tells of its press
+  onPress?: (...args: any[]) => unknown;
+  children?: ReactNode;
+  testId?: string;
+};
+
+export type AnalyticsPressProps = {
+  analyticsEvent?: AnalyticsEvent | string;
+  analyticsEventPayload?: unknown;
+};
+
+/** Reports each press once its handler is through: by the event given, and by what the button is called. */
+export const withAnalyticsPress = <Props extends PressProps>(Component: ComponentType<Props>) =>
+  function WithAnalyticsPress({
+    analyticsEvent,
+    analyticsEventPayload,
+    activeRouteName,
+    ...props
+  }: Props & AnalyticsPressProps & { activeRouteName?: () => string | undefined }) {
+    const { onPress, testId, children } = props;
+    const label = testId || (!analyticsEvent && typeof children === 'string' && children);
+
+    async function handlePress(...args: unknown[]) {
+      const routeName = activeRouteName?.() ?? ''; // the handler may leave the screen
+      await onPress?.(...args);
+      if (analyticsEvent) await AnalyticsService.sendEvent(analyticsEvent, analyticsEventPayload);
+      if (label) await AnalyticsService.sendEvent(`unTracked-${routeName}: ${label}`);
+    }
+
+    return <Component {...(props as unknown as Props)} onPress={handlePress} />;
+  };

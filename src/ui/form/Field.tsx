@@ -1,0 +1,40 @@
+import { useContext, useEffect, type ComponentType } from 'react';
+import { useField, useForm } from 'react-final-form';
+import type { FieldInput, FieldMeta } from './fieldBinding';
+import { ShownFields } from './Form';
+import { isSameValue } from './isSameValue';
+
+type Binding = { input?: FieldInput; meta?: FieldMeta };
+
+type Props<ControlProps> = Omit<ControlProps, keyof Binding | 'name' | 'component' | 'parse'> & {
+  name: string;
+  /** Gets the field's `input` and `meta`, and all further properties. */
+  component: ComponentType<ControlProps>;
+  /** Turns what the control reports into the value that the form keeps. */
+  parse?: (reported: never) => unknown;
+};
+
+/** Its presence makes the form check its rules again when a field comes or goes. */
+const passes = () => undefined;
+
+export function Field<ControlProps extends Binding>({ name, component, parse, ...props }: Props<ControlProps>) {
+  const Control = component as ComponentType<object>;
+  const form = useForm();
+  const shownFields = useContext(ShownFields);
+
+  useEffect(() => {
+    shownFields.add(name);
+    return () => void shownFields.delete(name);
+  }, [shownFields, name]);
+
+  const { input, meta } = useField(name, {
+    validate: passes,
+    isEqual: isSameValue,
+    // A field that started without a value and is emptied has none again, so that only its first rule speaks.
+    parse: (reported) => {
+      const value = parse ? parse(reported as never) : reported;
+      return value === '' && form.getFieldState(name)?.initial === undefined ? undefined : value;
+    },
+  });
+  return <Control {...props} input={input} meta={meta} />;
+}

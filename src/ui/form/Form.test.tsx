@@ -1,0 +1,165 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
+import { selectFormValues } from '#/core/form/formSelectors';
+import { FormActions, formReducer, type FormValues } from '#/core/form/formSlice';
+import { Field } from './Field';
+import { Form } from './Form';
+import { InputText } from './InputText';
+import type { FormStatus } from './useFormStatus';
+
+const failure = (_error: string) =>
+  new FormSubmissionError({ _error, errorFull: '', errorCode: null, errorExtra: undefined });
+
+/** A form with the two fields `email` and `name`, the second one only on demand. */
+function open(props: Partial<ComponentProps<typeof Form<FormValues>>> = {}) {
+  const actions: unknown[] = [];
+  const store = configureStore({
+    reducer: { form: formReducer },
+    middleware: () =>
+      [
+        () => (next: (action: unknown) => unknown) => (action: unknown) => (actions.push(action), next(action)),
+      ] as never,
+  });
+  let form!: FormStatus;
+  const draw = ({ withName = true, ...changed }: typeof props & { withName?: boolean } = {}) => (
+    <Provider store={store}>
+      <Form name="test" onSubmit={() => undefined} {...props} {...changed}>
+        {(status) => {
+          form = status;
+          return (
+            <>
+              <Text>{status.error}</Text>
+              <Field name="email" component={InputText} label="Email" />
+              {withName && <Field name="name" component={InputText} label="Name" />}
+            </>
+          );
+        }}
+      </Form>
+    </Provider>
+  );
+  const { rerender, unmount } = render(draw());
+  return {
+    actions,
+    unmount,
+    status: () => form,
+    stored: () => selectFormValues('test')(store.getState()),
+    submit: () => act(async () => form.submit()),
+    update: (changed: Parameters<typeof draw>[0]) => rerender(draw(changed)),
+  };
+}
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+test('the store follows the values until the form closes', () => {
+  const { actions, stored, status, unmount } = open({ initialValues: { email: 'a@b.se' } });
+  expect(stored()).toEqual({ email: 'a@b.se' });
+  type('Name', 'Flitt');
+  expect(stored()).toEqual({ email: 'a@b.se', name: 'Flitt' });
+  expect(actions).toContainEqual(FormActions.change('test', 'name', 'Flitt'));
+  act(() => status().reset());
+  expect(stored()).toEqual({ email: 'a@b.se' });
+  unmount();
+  expect(stored()).toBeUndefined();
+});
+
+test('an emptied field is absent again, unless it started with a value', () => {
+  const { stored, status } = open({ initialValues: { email: 'a@b.se' } });
+  type('Name', 'x');
+  type('Name', '');
+  expect(stored()?.name).toBeUndefined();
+  expect(status().pristine).toBe(true);
+  type('Email', '');
+  expect(stored()?.email).toBe('');
+  expect(status().pristine).toBe(false);
+});
+
+test('an error shows once its field has been left, and counts only while the field is there', () => {
+  const { status, update } = open({ validate: ({ name }) => ({ name: name ? undefined : 'Needed.' }) });
+  expect(status().invalid).toBe(true);
+  expect(screen.queryByText('Needed.')).toBeNull();
+  fireEvent(screen.getByLabelText('Name'), 'blur');
+  expect(screen.getByText('Needed.')).toBeVisible();
+  update({ withName: false });
+  expect(status().invalid).toBe(false);
+  update({ withName: true });
+  expect(status().invalid).toBe(true);
+  update({ validate: () => ({}) });
+  expect(status().invalid).toBe(false);
+});
+
+test('an invalid form shows all its errors in place of submitting', async () => {
+  const onSubmit = jest.fn();
+  const { submit } = open({ onSubmit, validate: () => ({ email: 'No.' }) });
+  await submit();
+  expect(screen.getByText('No.')).toBeVisible();
+  expect(onSubmit).not.toHaveBeenCalled();
+});
+
+describe('a submission', () => {
+  test('fails with the message of the server, which the next change ends', async () => {
+    const { status, submit } = open({ onSubmit: () => Promise.reject(failure('Taken.')) });
+    await submit();
+    expect(status()).toMatchObject({ error: 'Taken.', invalid: false, submitting: false, submitSucceeded: false });
+    type('Email', 'b');
+    expect(status().error).toBeUndefined();
+  });
+
+  test.each([[undefined], [failure('')]])('that is called off has neither message nor success', async (reason) => {
+    const { status, submit } = open({ onSubmit: () => Promise.reject(reason) });
+    await submit();
+    expect(status()).toMatchObject({ error: undefined, invalid: false, submitSucceeded: false });
+  });
+
+  test('succeeds, also when the saved values come back as the initial ones', async () => {
+    let settle!: () => void;
+    const { status, submit, update } = open({
+      reinitialize: true,
+      onSubmit: () => new Promise<void>((done) => (settle = done)),
+    });
+    type('Email', 'new@b.se');
+    await submit();
+    expect(status().submitting).toBe(true);
+    update({ initialValues: { email: 'new@b.se' } });
+    await act(async () => settle());
+    expect(status()).toMatchObject({ submitting: false, submitSucceeded: true, pristine: true });
+    type('Email', 'newer@b.se');
+    expect(status().submitSucceeded).toBe(false);
+  });
+});
+
+test('only a reinitialized form follows its initial values', () => {
+  const { status, update } = open({ initialValues: { email: 'a', tags: ['x'] } });
+  update({ initialValues: { email: 'b' } });
+  expect(status().values.email).toBe('a');
+  update({ initialValues: { email: 'b' }, reinitialize: true });
+  expect(status().values.email).toBe('b');
+  type('Email', 'typed');
+  update({ initialValues: { email: 'b' }, reinitialize: true });
+  expect(status().values.email).toBe('typed');
+});
+
+test('the server is asked when its field changes and before a submission', async () => {
+  const run = jest.fn(async ({ email }: FormValues) => {
+    if (email === 'bad') throw { email: 'Unknown code.' };
+    if (email === 'offline') throw { email: undefined };
+  });
+  const onSubmit = jest.fn();
+  const { status, submit } = open({ onSubmit, serverCheck: { fields: ['email'], run } });
+  await act(async () => type('Email', 'bad'));
+  expect(status().invalid).toBe(true);
+  run.mockClear();
+  await act(async () => type('Name', 'x'));
+  expect(run).not.toHaveBeenCalled();
+
+  await act(async () => type('Email', 'offline'));
+  expect(status().invalid).toBe(false);
+  await submit();
+  expect(onSubmit).not.toHaveBeenCalled();
+  await act(async () => type('Email', 'good'));
+  await submit();
+  expect(onSubmit).toHaveBeenCalledWith({ email: 'good', name: 'x' });
+});

@@ -1,0 +1,106 @@
+import { FORM_ERROR } from 'final-form';
+import { createContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { Form as FinalForm, useFormState } from 'react-final-form';
+import { useStore } from 'react-redux';
+import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
+import { selectFormValues } from '#/core/form/formSelectors';
+import type { FormState, FormValues } from '#/core/form/formSlice';
+import { useText } from '#/i18n/messages';
+import { crashReporter } from '#/platform/crashReporter';
+import type { Validate } from './createValidator';
+import { followForm, formMutators } from './followForm';
+import { isSameValue } from './isSameValue';
+import { useFormStatus, type FormStatus } from './useFormStatus';
+import { useServerCheck, type ServerCheck } from './useServerCheck';
+
+/** The names of the fields on screen: only their errors count. */
+export const ShownFields = createContext(new Set<string>());
+
+type Props<Values> = {
+  /** The store holds the values under this name while the form is open. */
+  name: string;
+  initialValues?: Partial<Values>;
+  /** Starts again from `initialValues` whenever they change. */
+  reinitialize?: boolean;
+  /** The values stay in the store when the form closes, and the next form of that name starts from them. */
+  keepValues?: boolean;
+  /** Rules that read more than the values: `(values, form) => rules(values, { ...form, balanceCash })`. */
+  validate?: Validate;
+  serverCheck?: ServerCheck;
+  /**
+   * The form is submitting until the promise settles. Rejecting ends the submission as failed, with the message of
+   * a `FormSubmissionError` and without one for anything else.
+   */
+  onSubmit: (values: Values) => unknown;
+  children: ReactNode | ((form: FormStatus<Values>) => ReactNode);
+};
+
+export function Form<Values extends object = FormValues>({
+  name,
+  initialValues,
+  reinitialize = false,
+  keepValues = false,
+  validate,
+  serverCheck,
+  onSubmit,
+  children,
+}: Props<Values>) {
+  const text = useText();
+  const store = useStore<{ form: FormState }>();
+  const [shownFields] = useState(() => new Set<string>());
+  const [decorators] = useState(() => [followForm(name, store.dispatch, keepValues)]);
+  const [start] = useState(() => ({
+    ...initialValues,
+    ...(keepValues && selectFormValues(name)(store.getState())),
+  }));
+  const server = useServerCheck(serverCheck);
+
+  const findErrors = (values: FormValues) => {
+    const errors = { ...server.errorsOf(values), ...validate?.(values, { intl: { formatMessage: text } }) };
+    return Object.fromEntries(Object.entries(errors).filter(([field]) => shownFields.has(field)));
+  };
+
+  const submit = async (values: FormValues) => {
+    try {
+      if (serverCheck) await server.ask(values);
+      await onSubmit(values as Values);
+    } catch (failure) {
+      if (failure instanceof FormSubmissionError) return { [FORM_ERROR]: failure.errors._error };
+      if (failure instanceof Error) crashReporter.notify(failure);
+      return { [FORM_ERROR]: '' };
+    }
+  };
+
+  return (
+    <ShownFields value={shownFields}>
+      <FinalForm<FormValues>
+        initialValues={reinitialize ? initialValues : start}
+        initialValuesEqual={isSameValue}
+        decorators={decorators}
+        mutators={formMutators}
+        validate={findErrors}
+        onSubmit={submit}
+      >
+        {() => (
+          <>
+            {serverCheck && <AskOnChange {...server} />}
+            <Content>{children}</Content>
+          </>
+        )}
+      </FinalForm>
+    </ShownFields>
+  );
+}
+
+function Content<Values>({ children }: Pick<Props<Values>, 'children'>) {
+  const status = useFormStatus<Values>();
+  return typeof children === 'function' ? children(status) : children;
+}
+
+function AskOnChange({ questionOf, ask }: ReturnType<typeof useServerCheck>) {
+  const { values } = useFormState({ subscription: { values: true } });
+  const question = questionOf(values);
+  const askNow = useEffectEvent(() => void ask(values).catch(() => undefined));
+  useEffect(() => askNow(), [question]);
+  return null;
+}

@@ -1,0 +1,41 @@
+import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { lineHeight } from '#/core/utils/lineHeight';
+import { colors, font } from '../theme/theme';
+import { InputWrapper, type FramedProps } from './InputWrapper';
+
+type EntryProps = Omit<TextInputProps, 'style'>;
+
+/** Free text in a form: a box of one height, in which a long text scrolls. */
+export const InputTextMultiline = (props: FramedProps<EntryProps>) => (
+  <InputWrapper<EntryProps> innerWrapperStyle={styles.box} {...props}>
+    {({ input, label, disabled, ...entry }) => (
+      <TextInput
+        accessibilityLabel={label}
+        multiline
+        numberOfLines={10}
+        editable={!disabled}
+        value={input?.value}
+        onChangeText={input?.onChange}
+        onFocus={input?.onFocus}
+        onBlur={input?.onBlur}
+        placeholderTextColor={colors.TEXT_GREY_LIGHT}
+        {...entry}
+        style={styles.entry}
+      />
+    )}
+  </InputWrapper>
+);
+
+const styles = StyleSheet.create({
+  box: Platform.select({ android: {}, default: { paddingVertical: 12, paddingHorizontal: 16 } }),
+  entry: {
+    width: '100%',
+    minHeight: 120,
+    maxHeight: 120,
+    fontSize: font.FONT_SIZE_BASE,
+    lineHeight: lineHeight(font.FONT_SIZE_BASE, font.FONT_LINE_HEIGHT_BASE),
+    fontFamily: font.FONT_FAMILY_ANTARCTICA_LIGHT,
+    color: colors.TEXT_BLACK,
+    textAlignVertical: 'top',
+  },
+});

@@ -1,0 +1,36 @@
+import type { ComponentType } from 'react';
+import { Text as NativeText, type ColorValue, type TextProps as NativeTextProps } from 'react-native';
+import { TEXT_TYPES, typeStyles, type TextType } from './textStyles';
+
+export type TextProps = NativeTextProps & {
+  type?: TextType;
+  color?: ColorValue;
+  isVisible?: boolean;
+  /** The control to draw with, for a text that moves or changes colour: the animated one. */
+  component?: ComponentType<NativeTextProps>;
+};
+
+/** Every text on a screen. The phone's font size leaves it as it is, unless `allowFontScaling` is set. */
+export function Text({
+  type = TEXT_TYPES.P,
+  color,
+  style,
+  isVisible = true,
+  component: Control = NativeText,
+  ...props
+}: TextProps) {
+  if (!isVisible) return null;
+  return <Control allowFontScaling={false} {...props} style={[typeStyles[type], color ? { color } : null, style]} />;
+}
+
+export const D = (props: TextProps) => <Text type={TEXT_TYPES.D} {...props} />;
+export const H1 = (props: TextProps) => <Text type={TEXT_TYPES.H1} {...props} />;
+export const H2 = (props: TextProps) => <Text type={TEXT_TYPES.H2} {...props} />;
+export const H3 = (props: TextProps) => <Text type={TEXT_TYPES.H3} {...props} />;
+export const H4 = (props: TextProps) => <Text type={TEXT_TYPES.H4} {...props} />;
+export const H5 = (props: TextProps) => <Text type={TEXT_TYPES.H5} {...props} />;
+export const H6 = (props: TextProps) => <Text type={TEXT_TYPES.H6} {...props} />;
+export const P = (props: TextProps) => <Text type={TEXT_TYPES.P} {...props} />;
+export const PS = (props: TextProps) => <Text type={TEXT_TYPES.PS} {...props} />;
+export const FN = (props: TextProps) => <Text type={TEXT_TYPES.FN} {...props} />;
+export const BTN = (props: TextProps) => <Text type={TEXT_TYPES.BTN} {...props} />;

@@ -1,0 +1,19 @@
+import { Inter_300Light } from '@expo-google-fonts/inter/300Light';
+import { Inter_400Regular } from '@expo-google-fonts/inter/400Regular';
+import { Inter_500Medium } from '@expo-google-fonts/inter/500Medium';
+import { Nunito_800ExtraBold } from '@expo-google-fonts/nunito/800ExtraBold';
+import { useFonts as useExpoFonts } from 'expo-font';
+import { font } from './theme';
+
+const files = {
+  [font.FONT_FAMILY_VOSKA]: Nunito_800ExtraBold,
+  [font.FONT_FAMILY_ANTARCTICA_MEDIUM]: Inter_500Medium,
+  [font.FONT_FAMILY_ANTARCTICA_REGULAR]: Inter_400Regular,
+  [font.FONT_FAMILY_ANTARCTICA_LIGHT]: Inter_300Light,
+};
+
+/** Registers the theme's fonts. False until texts can be drawn; without its files the app uses the system's font. */
+export function useFonts(): boolean {
+  const [isLoaded, error] = useExpoFonts(files);
+  return isLoaded || Boolean(error);
+}

@@ -1,0 +1,35 @@
+/** `npm run proto`: makes both sides' gRPC code from `proto/`. `--check` changes nothing and fails when it is stale. */
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import path from 'node:path';
+import { at, run, stop } from './project.mjs';
+
+const folders = ['src/api/proto', 'sandbox/proto'];
+const fresh = '.cache/proto';
+
+/** A folder's files by name, with their content. */
+const read = (folder) =>
+  existsSync(folder)
+    ? readdirSync(folder, { recursive: true, withFileTypes: true })
+        .filter((entry) => entry.isFile())
+        .map((entry) => path.join(entry.parentPath ?? entry.path, entry.name))
+        .map((file) => [path.relative(folder, file), readFileSync(file, 'utf8')])
+        .sort(([a], [b]) => (a < b ? -1 : 1))
+    : [];
+
+rmSync(at(fresh), { recursive: true, force: true });
+// The launcher finds the program in the package for this platform, also where npm runs no install scripts.
+const buf = at('node_modules/@bufbuild/buf/bin/buf');
+const args = [buf, 'generate', 'proto', '--template', 'proto/buf.gen.yaml', '--output', fresh];
+const { ok, output } = await run(process.execPath, args, { quiet: true });
+if (!ok) stop(`${output}\nThe schemas in proto/ could not be compiled; the lines above say why.`);
+
+const stale = folders.filter((folder) => JSON.stringify(read(at(folder))) !== JSON.stringify(read(at(fresh, folder))));
+if (process.argv.includes('--check')) {
+  if (stale.length) stop(`The code in ${stale.join(' and ')} does not fit the schemas. Make it anew: npm run proto`);
+} else {
+  for (const folder of stale) {
+    rmSync(at(folder), { recursive: true, force: true });
+    cpSync(at(fresh, folder), at(folder), { recursive: true });
+  }
+  console.log(stale.length ? `Made ${stale.join(' and ')}` : 'The generated code is up to date');
+}
