@@ -10,6 +10,8 @@ module.exports = {
     '^#sandbox/(.*)$': '<rootDir>/sandbox/$1',
     '^#test/(.*)$': '<rootDir>/test/$1',
   },
+  // The app's workflows wait for as long as the app lives; a finished test file must not.
+  forceExit: true,
   transformIgnorePatterns: [
     // Packages that ship as ES modules or untranspiled React Native sources.
     '/node_modules/(?!(.*-)?react-native|@react-native|expo|@expo|@react-navigation/|@gorhom/|@shopify/|react-intl|@formatjs/|intl-messageformat|@bufbuild/|@connectrpc/|@protobuf-ts/|@mitch528/|@noble/|barcode-detector|zxing-wasm|immer|@reduxjs/|react-redux|typed-redux-saga)',

@@ -8,12 +8,8 @@ import { sign } from '../signedText';
 
 const DATA_URL = 'data:image/jpeg;base64,';
 
-const prepare = () =>
-  prepareZXingModule({
-    overrides: {
-      wasmBinary: readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm')).buffer as ArrayBuffer,
-    },
-  });
+const decoder = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm'));
+prepareZXingModule({ overrides: { wasmBinary: decoder.buffer as ArrayBuffer } });
 
 /** No trained eye: it knows the packages in a photo by the codes that can be read there. */
 export const classifierService = ({ state }: Sandbox): ServiceImpl<typeof MLMixerService> => ({
@@ -25,7 +21,6 @@ export const classifierService = ({ state }: Sandbox): ServiceImpl<typeof MLMixe
     const id = newId();
     state.pictures.set(id, { type: 'image/jpeg', bytes });
 
-    prepare();
     const codes = (await readBarcodes(bytes)).filter(({ isValid }) => isValid).map(({ text }) => text);
     if (!codes.length) throw new ConnectError(`There is no known item in pictures/${id}`, Code.NotFound);
 

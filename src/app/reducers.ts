@@ -10,7 +10,16 @@ import { deviceReducer } from '#/core/device/deviceSlice';
 import { infiniteScrollReducer } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { tokenReducer } from '#/core/token/tokenSlice';
 import { userReducer } from '#/core/user/userSlice';
+import { balanceReducer } from '#/features/balance/balanceSlice';
+import { challengesReducer } from '#/features/challenges/challengesSlice';
+import { lotteriesReducer } from '#/features/challenges/lotteriesSlice';
 import { guidesReducer } from '#/features/guides/guidesSlice';
+import { household } from '#/features/household/householdSlice';
+import { levelsReducer } from '#/features/levels/levelsSlice';
+import { missionsReducer } from '#/features/missions/missionsSlice';
+import { floatingRewardsReducer } from '#/features/rewards/floatingRewardsSlice';
+import { overlayGamificationReducer } from '#/features/rewards/overlayGamificationSlice';
+import { streaksReducer } from '#/features/streaks/streaksSlice';
 
 /** One key per slice. */
 export const reducers = {
@@ -21,9 +30,18 @@ export const reducers = {
   appNotification: appNotificationReducer,
   appSettings: appSettingsReducer,
   appTrophyNotification: appTrophyNotificationReducer,
+  balance: balanceReducer,
+  challenges: challengesReducer,
   device: deviceReducer,
+  floatingRewards: floatingRewardsReducer,
   guides: guidesReducer,
+  household,
   infiniteScroll: infiniteScrollReducer,
+  levels: levelsReducer,
+  lotteries: lotteriesReducer,
+  missions: missionsReducer,
+  overlayGamification: overlayGamificationReducer,
+  streaks: streaksReducer,
   token: tokenReducer,
   user: userReducer,
 };

@@ -16,7 +16,7 @@ export const RootSplash = () => (
 const styles = StyleSheet.create({
   container: { flex: 1, height: windowSize.height, backgroundColor: 'black' },
   wrapperLogo: {
-    ...StyleSheet.absoluteFillObject,
+    ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'black',

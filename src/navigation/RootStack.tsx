@@ -7,12 +7,11 @@ import { RootSplash } from './RootSplash';
 import { AuthStack } from './stacks/AuthStack';
 import { screensOf } from './stacks/screensOf';
 import type { StackRoute } from './stacks/StackRoute';
-import { WhileLoading } from './stacks/WhileLoading';
 import { AppStack } from './tabs/AppStack';
 import { targetAmongTabs } from './tabs/mainTabs';
 import { useBackButton } from './useBackButton';
 
-type RootState = StackNavigationState<ParamListBase>;
+type State = StackNavigationState<ParamListBase>;
 
 const stays = { gestureEnabled: false };
 
@@ -27,13 +26,13 @@ const { Navigator, Screen } = createStackNavigator();
 const screens = screensOf(rootRoutes, Screen);
 
 /** Whoever has set a new password is signed in and may go on to any screen of the app. */
-function targetInApp(asked: Target, { routes, index }: RootState): Target | undefined {
+function targetInApp(asked: Target, { routes, index }: State): Target | undefined {
   const target = routes[index]?.name === DASHBOARD_RECOVER_PASSWORD_NEW && targetAmongTabs(asked);
   return target ? { name: APP, params: { screen: target.name, params: target.params } } : undefined;
 }
 
 /** Between signing in, the app and the screens over it nobody goes back: the app itself moves the user. */
-const rootRouter = <Action extends NavigationAction>(router: Router<RootState, Action>) => {
+const rootRouter = <Action extends NavigationAction>(router: Router<State, Action>) => {
   const { getStateForAction } = redirecting(targetInApp)(router);
   return {
     getStateForAction: ((state, action, options) =>
@@ -51,10 +50,9 @@ export function RootStack({ initialRoute, firstInit }: Props) {
     <Navigator
       initialRouteName={initialRoute}
       screenOptions={{ headerShown: false, animation: 'none' }}
-      screenLayout={WhileLoading}
       UNSTABLE_router={rootRouter}
     >
-      <Screen name={AUTH} component={AuthStack as never} initialParams={{ firstInit }} />
+      <Screen name={AUTH} component={AuthStack} initialParams={{ firstInit }} />
       <Screen name={APP} component={AppStack} />
       {screens}
     </Navigator>

@@ -1,10 +1,12 @@
 import { simulateBackButton } from '#/platform/backButton';
 
-const standsOn = () => (history.state as { backSteps?: number } | null)?.backSteps;
+const mark = (backSteps: number) => history.replaceState({ backSteps }, '');
+const readMark = () => (history.state as { backSteps?: number } | null)?.backSteps;
 
 let wanted = 0;
-let current = standsOn() ?? 0;
+let current = readMark() ?? 0;
 let isTravelling = false;
+mark(current);
 
 function settle() {
   if (isTravelling) return;
@@ -22,9 +24,9 @@ export function showBackSteps(count: number) {
 
 addEventListener('popstate', () => {
   const before = current;
-  const reached = standsOn();
-  if (reached === undefined) history.replaceState({ backSteps: before + 1 }, '');
-  current = reached ?? before + 1;
+  // An entry without a mark is new: somebody has opened a link by its address.
+  current = readMark() ?? before + 1;
+  mark(current);
   if (!isTravelling) for (let step = current; step < before; step++) simulateBackButton();
   isTravelling = false;
   settle();

@@ -23,8 +23,8 @@ const goBack = () => {
 export function useBackButton() {
   useEffect(() => {
     const showSteps = () => {
-      const { routes, index } = navigationRef.getRootState();
-      showBackSteps(countSteps(routes[index]?.state));
+      const root = navigationRef.getRootState();
+      showBackSteps(countSteps(root?.routes[root.index]?.state));
     };
     const subscriptions = [backButton.subscribe(goBack), navigationRef.addListener('state', showSteps)];
     return () => subscriptions.forEach((end) => end());

@@ -1,7 +1,7 @@
 import { GrpcClient, type GrpcError } from '@mitch528/react-native-grpc';
-import type { GrpcAnswer, GrpcCall, GrpcMetadata, GrpcStatus } from './grpcTransport.types';
+import type { GrpcAnswer, GrpcCall } from './grpcTransport.types';
 
-export type { GrpcAnswer, GrpcCall, GrpcMetadata, GrpcStatus };
+export type * from './grpcTransport.types';
 
 const UNKNOWN = 2;
 

@@ -7,9 +7,9 @@ import {
   readGrpcWebResponseHeader,
   readGrpcWebResponseTrailer,
 } from '@protobuf-ts/grpcweb-transport';
-import type { GrpcAnswer, GrpcCall, GrpcMetadata, GrpcStatus } from './grpcTransport.types';
+import type { GrpcAnswer, GrpcCall, GrpcMetadata } from './grpcTransport.types';
 
-export type { GrpcAnswer, GrpcCall, GrpcMetadata, GrpcStatus };
+export type * from './grpcTransport.types';
 
 type Ending = ReturnType<typeof readGrpcWebResponseTrailer>;
 

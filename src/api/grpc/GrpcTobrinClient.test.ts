@@ -1,36 +1,116 @@
-import cors from '@fastify/cors';
-import fastify, { type FastifyInstance } from 'fastify';
-import type { AddressInfo } from 'node:net';
+import { produce } from 'immer';
 import { issueToken } from '#sandbox/auth';
-import { registerGrpc } from '#sandbox/grpc/server';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
-import { createSandbox } from '#sandbox/sandbox';
 import { demoUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import * as gamification from '../proto/tobrin/gamification/v1/service';
 import { GamificationServiceClient } from '../proto/tobrin/gamification/v1/service.client';
 import { GrpcTobrinClient } from './GrpcTobrinClient';
 
-let app: FastifyInstance;
-const sandbox = createSandbox();
+let sandbox: RunningSandbox;
+let streams: ReturnType<typeof updateStreams>;
+let headers: { authorization: string };
+let client: GrpcTobrinClient<GamificationServiceClient>;
+
 beforeAll(async () => {
-  app = fastify({ forceCloseConnections: true });
-  app.register(cors);
-  registerGrpc(app, sandbox);
-  await app.listen({ port: 0, host: 'localhost' });
+  sandbox = await startSandbox();
+  streams = updateStreams(sandbox);
+  headers = { authorization: issueToken(sandbox.state, demoUser) };
+  client = new GrpcTobrinClient(new URL(sandbox.url).host, headers, GamificationServiceClient, gamification);
 });
-afterAll(() => app.close());
-test('x', async () => {
-  const host = `localhost:${(app.server.address() as AddressInfo).port}`;
-  const client = new GrpcTobrinClient(host, { authorization: issueToken(sandbox.state, demoUser) }, GamificationServiceClient, gamification);
-  const a = await client.unaryCall('getLevels', 'LevelsRequest', { currentLevel: 2 });
-  console.log(a.status, a.headers, a.trailers, a.response.results.length);
-  const s = client.streamCall('gamificationUpdatesStream', 'GamificationStreamRequest', {})!;
-  const it = s.result[Symbol.asyncIterator]();
-  console.log(JSON.stringify(await it.next()));
-  updateStreams(sandbox).push(demoUser, { type: 'x' }, { type: 'y' });
-  console.log(JSON.stringify([await it.next(), await it.next()]));
-  updateStreams(sandbox).drop();
-  console.log(await it.next().catch((e) => [e.code, e.detail]));
-  client.setHeader('authorization', '');
-  console.log(await client.unaryCall('getLevels', 'LevelsRequest', {}).then(()=>1, (e) => [e.code, e.detail, e.trailers]));
+afterEach(() => {
+  jest.useRealTimers();
+  client.disconnectStream();
+  streams.delay = 0;
+  sandbox.steer.calm();
+});
+afterAll(() => sandbox.stop());
+
+const getLevels = (metadata = {}) => client.unaryCall('getLevels', 'LevelsRequest', { currentLevel: 1 }, metadata);
+const open = () => client.streamCall('gamificationUpdatesStream', 'GamificationStreamRequest', {})!;
+const reader = ({ result }: ReturnType<typeof open>) => {
+  const messages = result[Symbol.asyncIterator]();
+  return async () => (await messages.next()).value?.type as string | undefined;
+};
+/** Lets the app's time pass at once, while the network takes the time that it takes. */
+const passes = (time: number) => jest.advanceTimersByTime(time);
+const fakeTime = () => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+
+test('a reply can be changed in a draft of the store', async () => {
+  const { response, status } = await getLevels();
+  expect(Number(status.code)).toBe(0);
+  const changed = produce(response, ({ results }) => {
+    results[1]!.goal = 7;
+  });
+  expect([changed.results[1]!.goal, response.results[1]!.goal]).toEqual([7, 40]);
+});
+
+test('metadata of one call win in that call only', async () => {
+  await expect(getLevels({ authorization: 'stolen' })).rejects.toMatchObject({ code: 16 });
+  expect(client.getHeaders()).toMatchObject({ ...headers, language: 'en', country: 'SE' });
+  await getLevels();
+});
+
+test('a failure brings its code as a number and its text as written', async () => {
+  sandbox.steer.disturb({ on: 'GetLevels', times: 1, status: 503, error: 'Stängt: 100 %' });
+  await expect(getLevels()).rejects.toMatchObject({ code: 14, detail: 'Stängt: 100 %', error: 'Stängt: 100 %' });
+});
+
+test('a call without an answer ends after ten seconds', async () => {
+  fakeTime();
+  sandbox.steer.disturb({ on: 'GetLevels', delay: 500 });
+  const call = getLevels().then(null, ({ code }) => code);
+  passes(9999);
+  expect(await Promise.race([call, 'waits'])).toBe('waits');
+  passes(1);
+  expect(await call).toBe(4);
+});
+
+describe('the update stream', () => {
+  test('brings the messages in their order, also after hours', async () => {
+    fakeTime();
+    const next = reader(open());
+    expect(await next()).toBe('level');
+    passes(3 * 60 * 60 * 1000);
+    streams.push(demoUser, ...['a', 'b', 'c'].map((type) => ({ type })));
+    expect([await next(), await next(), await next()]).toEqual(['a', 'b', 'c']);
+  });
+
+  test('has ten seconds to open', async () => {
+    fakeTime();
+    streams.delay = 500;
+    const end = reader(open())().then(null, ({ code }) => code);
+    passes(10000);
+    expect(await end).toBe(4);
+  });
+
+  test('ends well, or with the connection', async () => {
+    const ended = open();
+    const next = reader(ended);
+    await next();
+    streams.end();
+    expect(await next()).toBeUndefined();
+    expect(await ended.status).toEqual({ code: '0', detail: 'OK' });
+
+    const lost = reader(open());
+    await lost();
+    streams.drop();
+    await expect(lost()).rejects.toMatchObject({ code: 14 });
+  });
+
+  test('takes the place of the client’s earlier one', async () => {
+    const earlier = reader(open());
+    await earlier();
+    const next = reader(open());
+    await next();
+    await expect(earlier()).rejects.toMatchObject({ code: 1 });
+    while (streams.countOf(demoUser) > 1) await new Promise(setImmediate);
+    client.disconnectStream();
+    await expect(next()).rejects.toMatchObject({ code: 1 });
+  });
+
+  test('does not open on a method of another kind or with an unknown request', () => {
+    expect(client.streamCall('getLevels' as 'gamificationUpdatesStream', 'LevelsRequest', {})).toBeNull();
+    expect(client.streamCall('gamificationUpdatesStream', 'Unknown', {})).toBeNull();
+  });
 });

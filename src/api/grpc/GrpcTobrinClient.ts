@@ -30,7 +30,7 @@ type CallOf<Client, Name> = Name extends keyof Client
   : never;
 
 export type ReplyOf<Client, Name> =
-  CallOf<Client, Name> extends UnaryCall<infer _, infer Reply> | ServerStreamingCall<infer _, infer Reply>
+  CallOf<Client, Name> extends { response: Promise<infer Reply> } | { responses: AsyncIterable<infer Reply> }
     ? Reply
     : never;
 

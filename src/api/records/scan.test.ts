@@ -1,11 +1,11 @@
+import { normalizeScan } from './directScan';
+import { normalizeConfirmPreScans } from './recycledScan';
 import {
-  normalizeConfirmPreScans,
   normalizeDemoScan,
   normalizePreScan,
   normalizePreScanMulti,
   normalizePreScans,
   normalizeRecyclingBag,
-  normalizeScan,
 } from './scan';
 
 const timestamp = { createdAt: '2024-05-01T08:00:00.000Z', updatedAt: '2024-05-02T08:00:00.000Z' };

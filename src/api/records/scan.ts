@@ -57,7 +57,7 @@ export type ScanValue = {
 };
 
 /** Package facts that keep the service's names. */
-type PackageFields = {
+export type PackageFields = {
   material?: ScannedMaterial;
   weight?: number;
   brand_id?: string;
@@ -130,41 +130,7 @@ export type ChallengeTrigger = {
   preScan: true;
 };
 
-/** A package that was dropped off. */
-export type RecycledScan = {
-  id: string;
-  codeId: string;
-  typeId: string;
-  name: string;
-  /** The station's place; the package was scanned at the original one. */
-  location?: GeoPoint;
-  original_location?: GeoPoint;
-  stationId: string;
-  station: Partial<Station>;
-  receiptId: string;
-  createdAt: Date;
-  preScan: false;
-};
-
-/** A package that was scanned at a station, without a bag. */
-export type DirectScan = PackageFields & {
-  id: string;
-  codeId: string;
-  typeId: string;
-  name: string;
-  image?: string;
-  cash: number;
-  points: number;
-  co2: number;
-  overLimit?: boolean;
-  location?: GeoPoint;
-  stationId: string;
-  station: Partial<Station>;
-  createdAt: Date;
-  updatedAt: Date;
-};
-
-type Enums = {
+export type ScanEnums = {
   code: string;
   code_id: string;
   code_type?: string;
@@ -183,7 +149,7 @@ type Enums = {
   recycle_bag_type?: string;
 };
 
-type ScanDocument = ServerDocument<{ enums: Enums; value: ScanValue }> &
+type ScanDocument = ServerDocument<{ enums: ScanEnums; value: ScanValue }> &
   PackageFields & {
     station?: Partial<Station> | null;
     action_status?: string;
@@ -192,18 +158,6 @@ type ScanDocument = ServerDocument<{ enums: Enums; value: ScanValue }> &
   };
 
 type TriggerDocument = Omit<ChallengeTrigger, 'id' | 'stationId' | 'preScan'> & { _id: string; station_id?: string };
-
-type RecycledDocument = ServerDocument<{
-  enums: Pick<Enums, 'code_id' | 'type_id' | 'station_id' | 'name' | 'location'> & {
-    original_location?: GeoPoint;
-    receipt_id: string;
-  };
-}> & { station?: Partial<Station> };
-
-type DirectDocument = ServerDocument<{
-  enums: Pick<Enums, 'code_id' | 'type_id' | 'station_id' | 'name' | 'location'>;
-}> &
-  Omit<PackageFields, 'value'> & { value: ScanValue; image?: string; overLimit?: boolean; station?: Partial<Station> };
 
 /** What every answer tells of a package in a bag. */
 function toScan({ _id, data, meta, station = {}, ...rest }: ScanDocument, own: Partial<ScanRecord>): ScanRecord {
@@ -260,46 +214,11 @@ const toTrigger = ({ _id, station_id, ...rest }: TriggerDocument): ChallengeTrig
 const toScanOrTrigger = (document: ScanDocument | TriggerDocument) =>
   isTrigger(document) ? toTrigger(document) : toPreScan(document);
 
-function toRecycled({ _id, data: { enums }, meta, station = {}, ...rest }: RecycledDocument): RecycledScan {
-  return {
-    id: _id,
-    codeId: enums.code_id,
-    typeId: enums.type_id,
-    name: enums.name,
-    location: enums.location,
-    original_location: enums.original_location,
-    stationId: enums.station_id,
-    station,
-    receiptId: enums.receipt_id,
-    createdAt: toDate(meta.timestamp.createdAt),
-    preScan: false,
-    ...rest,
-  };
-}
-
-function toDirectScan({ _id, data: { enums }, meta, value, station = {}, ...rest }: DirectDocument): DirectScan {
-  return {
-    id: _id,
-    codeId: enums.code_id,
-    typeId: enums.type_id,
-    name: enums.name,
-    cash: value.cash,
-    points: value.points,
-    co2: removeDecimals(value.co2),
-    location: enums.location,
-    stationId: enums.station_id,
-    station,
-    createdAt: toDate(meta.timestamp.createdAt),
-    updatedAt: toDate(meta.timestamp.updatedAt),
-    ...rest,
-  };
-}
-
 /** These answers keep nothing of the envelope but its success. */
-const scanOf = <Document, Scan>(toRecord: (document: Document) => Scan) =>
+export const scanOf = <Document, Scan>(toRecord: (document: Document) => Scan) =>
   onSuccess(({ result }: ItemAnswer<Document>): ApiEnvelope<Scan> => ({ success: true, result: toRecord(result) }));
 
-const scansOf = <Document, Scan>(toRecords: (documents: Document[]) => Scan[]) =>
+export const scansOf = <Document, Scan>(toRecords: (documents: Document[]) => Scan[]) =>
   onSuccess(({ results }: ListAnswer<Document>): ApiEnvelope<Scan[]> => ({
     success: true,
     result: toRecords(results),
@@ -308,11 +227,9 @@ const scansOf = <Document, Scan>(toRecords: (documents: Document[]) => Scan[]) =
 export const normalizePreScan = scanOf(toScanOrTrigger);
 export const normalizeDemoScan = scanOf(toPreScan);
 export const normalizeRecyclingBagItem = scanOf(toBagItem);
-export const normalizeScan = scanOf(toDirectScan);
 
 export const normalizePreScans = scansOf((scans: (ScanDocument | TriggerDocument)[]) => scans.map(toScanOrTrigger));
 export const normalizeRecyclingBag = scansOf((scans: ScanDocument[]) => scans.map(toBagItem));
-export const normalizeConfirmPreScans = scansOf((scans: RecycledDocument[]) => scans.map(toRecycled));
 
 /** When the first code starts a challenge, the answer is about that alone. */
 export const normalizePreScanMulti = scansOf(

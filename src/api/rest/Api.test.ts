@@ -5,8 +5,7 @@ import { AppConfig } from '#/core/config/AppConfig';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { normalizeBrands } from '../records/brand';
 import { Api } from './Api';
-
-globalThis.fetch = fetch;
+import { updateReceiptImageMLApi } from './imageServices';
 
 let sandbox: RunningSandbox;
 let api: Api;
@@ -99,6 +98,12 @@ test.each(['.', '..', '', undefined])('the path value %j never leaves its place'
   expect(() => api.endpoint('getInviteDetails')({ invite_code })).toThrow(
     'The path value "invite_code" is not allowed.',
   );
+});
+
+test('a receipt id cannot change the address of its photo either', () => {
+  const base = `${AppConfig.API_URL_ANALYTICS}/vouchers/receipts/redeem`;
+  expect(updateReceiptImageMLApi('a/b?c')).toBe(`${base}/a%2Fb%3Fc/upload`);
+  expect(() => updateReceiptImageMLApi('..')).toThrow('not allowed');
 });
 
 test('a server that is slow to answer, or never ends, meets its time limit', async () => {

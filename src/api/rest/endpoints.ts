@@ -5,6 +5,7 @@ import { normalizeBankAccounts, type Bank, type BankAccount } from '../records/b
 import { normalizeBillectaAccounts, normalizeBillectaInit } from '../records/billecta';
 import { normalizeBrands } from '../records/brand';
 import { normalizeCharities } from '../records/charity';
+import { normalizeScan } from '../records/directScan';
 import { normalizeFAQ } from '../records/faq';
 import { normalizeGuide } from '../records/guide';
 import { normalizeHelpcenterSwiperData } from '../records/helpSlide';
@@ -17,15 +18,14 @@ import {
   normalizePackageTypes,
   normalizeProductCategories,
 } from '../records/packageCatalog';
+import { normalizeConfirmPreScans } from '../records/recycledScan';
 import { normalizeRedeem, normalizeRedeems } from '../records/redeem';
 import {
-  normalizeConfirmPreScans,
   normalizeDemoScan,
   normalizePreScan,
   normalizePreScanMulti,
   normalizePreScans,
   normalizeRecyclingBag,
-  normalizeScan,
 } from '../records/scan';
 import { normalizeStations } from '../records/station';
 import { normalizeRegisterStationInfoScreens } from '../records/stationInfoScreen';

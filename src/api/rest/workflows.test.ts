@@ -24,6 +24,7 @@ import { getOfflineQueue } from './offlineQueue';
 let sandbox: RunningSandbox;
 
 /** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
+const { fetch } = globalThis;
 globalThis.fetch = (address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
 
 const actions: UnknownAction[] = [];

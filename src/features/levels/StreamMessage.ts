@@ -9,4 +9,4 @@ type PayloadRecord<Name> = Extract<Payload, { oneofKind: Name }>[Name & keyof Ex
 
 /** The record under this name; none when the message carries another. */
 export const payloadOf = <Name extends PayloadName>({ payload }: StreamMessage, name: Name) =>
-  (payload as { [Key in Name]?: PayloadRecord<Key> })[name];
+  (payload as { [Key in PayloadName]?: PayloadRecord<Key> })[name];

@@ -104,13 +104,10 @@ export const levelsReducer: Reducer<LevelsState> = sliceReducer(
     state.currentLevel = levelOf(data);
     state.loading = false;
   }),
-  on(
-    [LevelsActions.getUserGamificationStateFail, LevelsActions.getUserGamificationStateError],
-    (state, { error }) => {
-      state.error = error;
-      state.loading = false;
-    },
-  ),
+  on([LevelsActions.getUserGamificationStateFail, LevelsActions.getUserGamificationStateError], (state, { error }) => {
+    state.error = error;
+    state.loading = false;
+  }),
 
   on(LevelsActions.getGamificationUpdateStream, (state, { data }) => {
     state.gamificationUpdateStream = data;

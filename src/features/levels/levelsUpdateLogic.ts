@@ -6,12 +6,7 @@ import { MixpanelService } from '#/services/analytics/MixpanelService';
 import { BrazeAnalyticService } from '#/services/marketing/BrazeAnalyticService';
 import { BalanceActions } from '../balance/balanceSlice';
 import { NO_REWARD } from '../rewards/cardReward';
-import {
-  OVERLAY_ICON_MAP,
-  OVERLAY_SUBTILE_MAP,
-  OVERLAY_TEXT_MAP,
-  OVERLAY_TITLE_MAP,
-} from '../rewards/overlayCardMaps';
+import { OVERLAY_ICON_MAP, OVERLAY_SUBTILE_MAP, OVERLAY_TEXT_MAP, OVERLAY_TITLE_MAP } from '../rewards/overlayCardMaps';
 import { OverlayGamificationActions } from '../rewards/overlayGamificationSlice';
 import { selectRoot } from './levelsSelectors';
 import { LevelsActions, type LevelsState } from './levelsSlice';

@@ -1,1 +1,29 @@
-import { timeLeft } from '#/core/dates/timeLeft';
+import { dayjs } from '#/core/dates/dayjs';
+import type { RewardDrawing, RewardIcon } from '../rewards/rewardDrawings';
+import type { StreakRecord } from './streaksSlice';
+
+type Status = StreakRecord['status'];
+
+/** A streak that runs out sooner is shown as about to expire. */
+export const HOURS_EXPIRE = 12;
+
+const isExpiring = (expireAt: string) => dayjs(expireAt).diff(dayjs(), 'hour', true) < HOURS_EXPIRE;
+
+/** The picture of scanning day after day. */
+export function getStreakDailyImage(
+  streakInRow: number,
+  status: Status,
+  expireAt?: string,
+  variant: 'default' | 'list' = 'default',
+): RewardDrawing {
+  const isDone = status === 'SUCCESS';
+  if (!isDone && expireAt && isExpiring(expireAt)) return 'streakExpiring';
+  if (!isDone && variant === 'default') return 'streakInactive';
+  if (streakInRow >= 14) return 'streakTwoWeeks';
+  if (streakInRow >= 7) return 'streakWeek';
+  return streakInRow >= 1 ? 'streakFirstDays' : 'streakInactive';
+}
+
+/** The picture of any other streak, which the service supplies. */
+export const getStreakImage = ({ streak }: Pick<StreakRecord, 'streak'>, status: Status): RewardIcon | undefined =>
+  (status === 'SUCCESS' ? streak?.activeImage : streak?.inActiveImage)?.source;

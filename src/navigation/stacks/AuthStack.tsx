@@ -1,4 +1,3 @@
-import type { RouteProp } from '@react-navigation/native';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   AUTH_COUNTRY_LANGUAGE,
@@ -49,9 +48,9 @@ export const authRoutes: StackRoute[] = [
 
 const Stack = createStack(authRoutes, hidden);
 
-type AuthParams = { Auth: { firstInit?: boolean } | undefined };
+type Props = { route: { params?: { firstInit?: boolean } } };
 
 /** What a user sees who isn't signed in. */
-export const AuthStack = ({ route }: { route: RouteProp<AuthParams> }) => (
+export const AuthStack = ({ route }: Props) => (
   <Stack initialRouteName={route.params?.firstInit ? ONBOARDING : ONBOARDING_CAROUSAL} />
 );

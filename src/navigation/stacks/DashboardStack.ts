@@ -1,3 +1,4 @@
+/* eslint-disable @typescript-eslint/no-require-imports -- a screen loads with its first visit */
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   CHARITY_DETAILS_DASHBOARD,
@@ -46,7 +47,7 @@ const dashboardLinks = {
 export const dashboardRoutes: StackRoute[] = [
   {
     name: DASHBOARD_MAIN,
-    screen: async () => (await import('#/features/dashboard/screens/DashboardMain')).DashboardMain,
+    screen: () => require('#/features/dashboard/screens/DashboardMain').DashboardMain,
     header: hidden,
     statusBar: GREEN_DARK,
   },

@@ -9,8 +9,8 @@ import type { ScreenComponent } from '../mutate';
 /** One row of a stack's table. */
 export type StackRoute = {
   name: string;
-  /** Loads the screen when it is first visited. A route without one waits for its feature. */
-  screen?: () => Promise<ScreenComponent>;
+  /** Requires the screen, which is thus loaded when it is first visited. A route without one waits for its feature. */
+  screen?: () => ScreenComponent;
   /** What the stack gives to the header; the rest is up to the screen. */
   header?: StackNavigationOptions;
   /** The stack's own card transition when absent. */

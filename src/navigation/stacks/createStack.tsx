@@ -1,7 +1,8 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { StyleSheet } from 'react-native';
+import { colors } from '#/ui/theme/theme';
 import { screensOf } from './screensOf';
 import type { StackRoute } from './StackRoute';
-import { WhileLoading } from './WhileLoading';
 
 /** Makes the navigator of one table of routes. It begins on the first unless told otherwise. */
 export function createStack(routes: StackRoute[], screenOptions?: StackNavigationOptions) {
@@ -11,11 +12,14 @@ export function createStack(routes: StackRoute[], screenOptions?: StackNavigatio
     return (
       <Navigator
         initialRouteName={initialRouteName}
-        screenOptions={{ animation: 'default', headerTitle: '', ...screenOptions }}
-        screenLayout={WhileLoading}
+        screenOptions={{ animation: 'default', title: '', cardStyle: styles.card, ...screenOptions }}
       >
         {screens}
       </Navigator>
     );
   };
 }
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: colors.BACKGROUND_WHITE },
+});

@@ -17,7 +17,7 @@ export const buttonStyles = StyleSheet.create({
   wrapperSmall: { alignSelf: 'flex-start', width: 'auto', paddingVertical: sizes.SPACING_XS },
   wrapperTransparent: { borderWidth: 0, paddingVertical: 0 },
   innerContainerWrapper: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  innerContainerWrapperSmall: { width: 'auto' },
+  innerContainerWrapperSmall: { width: 'auto', minHeight: 24 },
   textDefault: {
     flex: 1,
     textAlign: 'center',

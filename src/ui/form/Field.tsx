@@ -1,4 +1,4 @@
-import { useContext, useEffect, type ComponentType } from 'react';
+import { useContext, useLayoutEffect, type ComponentType } from 'react';
 import { useField, useForm } from 'react-final-form';
 import type { FieldInput, FieldMeta } from './fieldBinding';
 import { ShownFields } from './Form';
@@ -22,13 +22,17 @@ export function Field<ControlProps extends Binding>({ name, component, parse, ..
   const form = useForm();
   const shownFields = useContext(ShownFields);
 
-  useEffect(() => {
+  // Before the control's own effects: it may report a value at once, as the phone input does.
+  useLayoutEffect(() => {
     shownFields.add(name);
-    return () => void shownFields.delete(name);
-  }, [shownFields, name]);
+    const unregister = form.registerField(name, passes, {}, { getValidator: () => passes });
+    return () => {
+      shownFields.delete(name);
+      unregister();
+    };
+  }, [form, shownFields, name]);
 
   const { input, meta } = useField(name, {
-    validate: passes,
     isEqual: isSameValue,
     // A field that started without a value and is emptied has none again, so that only its first rule speaks.
     parse: (reported) => {

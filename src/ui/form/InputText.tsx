@@ -9,7 +9,8 @@ import {
 } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Icon } from '../picture/Icon';
-import { colors, font } from '../theme/theme';
+import { colors } from '../theme/theme';
+import { entryStyle } from './entryStyle';
 import { fillBox, InputWrapper, type FramedControlProps, type FramedProps } from './InputWrapper';
 
 const FOCUS_DELAY = 300;
@@ -93,7 +94,7 @@ export function EyeBlock({ isSecured, onPress, eyeIconStyle }: EyeProps) {
   const { showMore, showLess } = messages.app.commons;
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-label={text(isSecured ? showMore : showLess)}
       onPress={onPress}
       style={styles.eye}
@@ -104,15 +105,7 @@ export function EyeBlock({ isSecured, onPress, eyeIconStyle }: EyeProps) {
 }
 
 const styles = StyleSheet.create({
-  entry: {
-    ...fillBox,
-    width: '100%',
-    fontSize: font.FONT_SIZE_BASE,
-    fontWeight: font.FONT_WEIGHT_LIGHT,
-    fontFamily: font.FONT_FAMILY_ANTARCTICA_LIGHT,
-    color: colors.TEXT_BLACK,
-    textDecorationLine: 'none',
-  },
+  entry: { ...entryStyle, ...fillBox },
   disabled: { color: colors.TEXT_GREY_LIGHT },
   besideEye: { paddingRight: 35 },
   eye: { position: 'absolute', right: 0, top: 0, bottom: 0, paddingHorizontal: 16, justifyContent: 'center' },

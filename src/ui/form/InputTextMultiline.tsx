@@ -1,6 +1,7 @@
 import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { lineHeight } from '#/core/utils/lineHeight';
 import { colors, font } from '../theme/theme';
+import { entryStyle } from './entryStyle';
 import { InputWrapper, type FramedProps } from './InputWrapper';
 
 type EntryProps = Omit<TextInputProps, 'style'>;
@@ -29,13 +30,10 @@ export const InputTextMultiline = (props: FramedProps<EntryProps>) => (
 const styles = StyleSheet.create({
   box: Platform.select({ android: {}, default: { paddingVertical: 12, paddingHorizontal: 16 } }),
   entry: {
-    width: '100%',
+    ...entryStyle,
     minHeight: 120,
     maxHeight: 120,
-    fontSize: font.FONT_SIZE_BASE,
     lineHeight: lineHeight(font.FONT_SIZE_BASE, font.FONT_LINE_HEIGHT_BASE),
-    fontFamily: font.FONT_FAMILY_ANTARCTICA_LIGHT,
-    color: colors.TEXT_BLACK,
     textAlignVertical: 'top',
   },
 });

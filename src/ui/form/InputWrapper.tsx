@@ -113,6 +113,9 @@ const BOX_PADDING = Platform.select({
   default: { paddingHorizontal: 16, paddingVertical: 14 },
 });
 
+/** Of a text in place of an entry, for boxes of one height. */
+export const LINE_HEIGHT = 20;
+
 /** Lets the control take presses up to the edge of its box. */
 export const fillBox = {
   paddingVertical: BOX_PADDING.paddingVertical || undefined,

@@ -27,11 +27,14 @@ export function PermissionBlockCore({ service, status, setPermission, styleWrapp
 
   return (
     <View style={[styles.wrapper, styleWrapper]}>
-      <Button size={BUTTON_SIZE_TYPES.SMALL} onPress={onPress}>
+      <Button size={BUTTON_SIZE_TYPES.SMALL} styleWrapper={styles.button} onPress={onPress}>
         {text(canAsk ? messages.app.commons.navigation.continue : messages.app.withPermissions.core.openSettings)}
       </Button>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ wrapper: { marginVertical: sizes.SPACING_M, alignItems: 'center' } });
+const styles = StyleSheet.create({
+  wrapper: { marginVertical: sizes.SPACING_M },
+  button: { alignSelf: 'center' },
+});

@@ -12,7 +12,9 @@ export const PermissionPage = ({ children }: { children?: ReactNode }) => (
       <View style={StyleSheet.absoluteFill}>
         <Forest width="100%" height="100%" />
       </View>
-      <Logo width={148} height={124} />
+      <View>
+        <Logo width={148} height={124} />
+      </View>
     </View>
     <View style={[styles.outer, styles.block]}>{children}</View>
   </View>

@@ -29,7 +29,7 @@ export function Icon({ name, size, color, style }: IconProps) {
     <View style={[styles.box, box]}>
       <Svg width={side} height={side} viewBox="0 0 24 24">
         {name in solids ? (
-          <Path d={solids[name]} fill={paint} fillRule="evenodd" />
+          <Path d={solids[name]} fill={paint} />
         ) : (
           <Path
             d={lines[name]}

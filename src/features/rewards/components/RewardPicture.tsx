@@ -1,17 +1,16 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { Illustration } from '#/ui/picture/Illustration';
 import { rewardDrawings, type RewardDrawing, type RewardIcon } from '../rewardDrawings';
 
 const isDrawing = (icon: RewardIcon): icon is RewardDrawing => Object.hasOwn(rewardDrawings, icon);
 
-type Props = { icon: RewardIcon; size: number; style?: StyleProp<ViewStyle> };
+type Props = { icon: RewardIcon; size: number };
 
 /** The picture of a level, a mission, a challenge or a streak. */
-export function RewardPicture({ icon, size, style }: Props) {
-  if (!isDrawing(icon)) return <Illustration source={icon} width={size} height={size} style={style} />;
+export function RewardPicture({ icon, size }: Props) {
+  if (!isDrawing(icon)) return <Illustration source={icon} width={size} height={size} />;
   return (
-    <Svg width={size} height={size} viewBox="0 0 64 64" style={style}>
+    <Svg width={size} height={size} viewBox="0 0 64 64">
       {rewardDrawings[icon].map(([fill, path]) => (
         <Path key={fill + path} fill={fill} d={path} />
       ))}

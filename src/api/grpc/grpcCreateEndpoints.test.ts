@@ -1,0 +1,166 @@
+import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { issueToken } from '#sandbox/auth';
+import { updateStreams } from '#sandbox/grpc/updateStreams';
+import { demoUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import * as gamification from '../proto/tobrin/gamification/v1/service';
+import { GamificationServiceClient } from '../proto/tobrin/gamification/v1/service.client';
+import { GRPC_ENDPOINTS, type GrpcEndpointRules } from './endpoints';
+import { grpcCreateEndpoints } from './grpcCreateEndpoints';
+import { GrpcTobrinClient } from './GrpcTobrinClient';
+
+let sandbox: RunningSandbox;
+let client: GrpcTobrinClient<GamificationServiceClient>;
+let app: ReturnType<typeof startApp>;
+
+/** What happens, in order: actions with what they carry, and what the caller is told. */
+let events: [name: string, value?: unknown][] = [];
+const values = (name: string) => events.filter(([other]) => other === name).map(([, value]) => value);
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const record: Middleware = () => (next) => (action) => {
+    const { type, value } = action as UnknownAction;
+    events.push([type, value]);
+    return next(action);
+  };
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  events = [];
+  return { ...store, run: workflows.run };
+}
+
+const outcome = (type: string) => (value: unknown) => ({ type, value });
+
+function start<const Rules extends GrpcEndpointRules>(endpointRules: Rules, data?: object) {
+  const saga = grpcCreateEndpoints({
+    client,
+    clientMethod: client[endpointRules.type] as never,
+    endpointRules,
+    success: outcome('success'),
+    fail: outcome('fail'),
+    error: outcome('error'),
+  });
+  return app.run(saga, {
+    data: data as never,
+    resolve: (value) => events.push(['resolve', value]),
+    reject: (value) => events.push(['reject', value]),
+  });
+}
+
+const until = async (isDone: () => unknown) => {
+  while (!isDone()) await new Promise(setImmediate);
+};
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  const headers = { authorization: issueToken(sandbox.state, demoUser) };
+  client = new GrpcTobrinClient(new URL(sandbox.url).host, headers, GamificationServiceClient, gamification);
+});
+beforeEach(() => {
+  sandbox.steer.reset();
+  jest.spyOn(AnalyticsService, 'sendEvent').mockClear().mockResolvedValue(null);
+  app = startApp();
+});
+afterAll(() => sandbox.stop());
+
+const { getLevels, getActiveStreaks, gamificationUpdatesStream } = GRPC_ENDPOINTS;
+
+test('a reply reaches the store normalized and the caller whole, and the report has no token', async () => {
+  await start(getActiveStreaks, { deviceUID: 'phone' }).toPromise();
+  expect(events.map(([name]) => name)).toEqual(['success', 'resolve']);
+  expect(values('success')).toMatchObject([[{ id: 'streak-daily', status: 'IN_PROGRESS' }]]);
+  expect(values('resolve')).toMatchObject([{ response: { success: true }, status: { detail: 'OK' } }]);
+
+  const [event, report] = jest.mocked(AnalyticsService.sendEvent).mock.calls[0]!;
+  expect(event).toMatchObject({ eventName: 'TOBRIN: API' });
+  expect(report).toMatchObject({ endpointName: 'getUserStreaks', type: 'gRPC', method: 'unaryCall', resStatus: '0' });
+  expect(JSON.stringify(report)).not.toContain(client.getHeader('authorization'));
+});
+
+test('offline nothing is sent', async () => {
+  app.dispatch(AppActions.setIsOffline());
+  await start(getLevels).toPromise();
+  expect(values('reject')[0]).toMatchObject({ message: 'NO_INTERNET_CONNECTION' });
+  expect(values(AppActions.setStatusCheckNetworkPopup.type)).toContain(true);
+  expect(AnalyticsService.sendEvent).not.toHaveBeenCalledWith(expect.objectContaining({ eventName: 'TOBRIN: API' }));
+});
+
+test.each([
+  ['starts with the new token', TokenActions.renewTokenSuccess('new'), 'success'],
+  ['ends when the renewal fails', TokenActions.renewTokenError('down'), 'reject'],
+  ['ends when the user logs out', UserActions.logout(), 'reject'],
+])('a call during a renewal %s', async (_name, action, end) => {
+  app.dispatch(TokenActions.renewToken());
+  const calls = [start(getLevels), start(getLevels)];
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(values('success')).toEqual([]);
+  app.dispatch(action);
+  await Promise.all(calls.map((call) => call.toPromise()));
+  expect(values(end).length).toBeGreaterThanOrEqual(2);
+  expect(values('success')).toHaveLength(end === 'success' ? 2 : 0);
+});
+
+test.each([
+  ['a refused token asks for a new one', 401, TokenActions.renewToken.type],
+  ['a service that is down shows the maintenance popup', 503, AppActions.setStatusMaintenancePopup.type],
+])('%s', async (_name, status, type) => {
+  sandbox.steer.disturb({ on: 'GetLevels', status });
+  await start(getLevels).toPromise();
+  expect(values(type)).toHaveLength(1);
+  expect(values('error')[0]).toMatchObject({ isGrpcErrors: true });
+  expect(values('success')).toEqual([]);
+});
+
+test('a code that the caller handles itself shows nothing', async () => {
+  sandbox.steer.disturb({ on: 'GetLevels', status: 503 });
+  await start({ ...getLevels, errorCodes: [14] }).toPromise();
+  expect(events.map(([name]) => name)).toEqual(['error', 'reject', 'reject']);
+  expect(values('error')).toMatchObject([{ error: { code: 14 } }]);
+});
+
+describe('the update stream', () => {
+  const openStream = async () => {
+    const known = values('success').length;
+    const run = start(gamificationUpdatesStream, { initTimeStamp: Date.now() });
+    await until(() => values('success').length > known);
+    return run;
+  };
+
+  test('hands on its messages in their order, and its end as an error that says OK', async () => {
+    const run = await openStream();
+    const types = [...'abcdefgh'];
+    updateStreams(sandbox).push(demoUser, ...types.map((type) => ({ type })));
+    updateStreams(sandbox).end();
+    await run.toPromise();
+    expect(values('success')).toMatchObject(['level', ...types].map((type) => ({ type, action: expect.any(String) })));
+    expect(values('error')).toMatchObject([{ isGrpcErrors: true, message: 'OK' }, { error: { detail: 'OK' } }]);
+  });
+
+  test('a lost connection is told without a popup', async () => {
+    const run = await openStream();
+    updateStreams(sandbox).drop();
+    await run.toPromise();
+    expect(values('error')).toMatchObject([{ code: 14 }]);
+    expect(values(AppActions.setStatusMaintenancePopup.type)).toEqual([]);
+  });
+
+  test('a second stream takes over in silence', async () => {
+    const earlier = await openStream();
+    const later = await openStream();
+    await earlier.toPromise();
+    await until(() => updateStreams(sandbox).countOf(demoUser) === 1);
+    updateStreams(sandbox).push(demoUser, { type: 'once' });
+    await until(() => values('success').length === 3);
+    expect([values('error'), values('fail'), values('reject')]).toEqual([[], [], []]);
+
+    later.cancel();
+    await until(() => updateStreams(sandbox).countOf(demoUser) === 0);
+  });
+});

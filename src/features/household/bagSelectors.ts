@@ -1,0 +1,61 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { ScanRecord } from '#/api/records/scan';
+import { selectAppCountry, selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
+import { selectCurrencySymbol, selectId, selectUserExchangeRate } from '#/core/user/userSelectors';
+import { aggregateCountryBasedRewards } from '#/core/utils/aggregateCountryBasedRewards';
+import { sumOf, type RewardEntry } from '#/core/utils/RewardScheme';
+import { selectRecyclingBag } from './selectRecyclingBag';
+import { getCountRecyclingListById, getGroupedRecyclingList, getRecyclingListById } from './recyclingBagGroups';
+
+export const selectSelectedBagPackages = () =>
+  createSelector([selectRecyclingBag(), selectSelectedRecyclingBag()], getGroupedRecyclingList<ScanRecord>);
+
+export const selectSelectedBagAmount = () => createSelector([selectSelectedBagPackages()], ({ length }) => length);
+
+export const selectPrivateBagAmount = () =>
+  createSelector([selectRecyclingBag()], (items) => getCountRecyclingListById(items));
+
+/** What the user has scanned, in whichever bag it lies. */
+export const selectUserScans = () =>
+  createSelector(
+    [selectRecyclingBag(), selectId()],
+    (items, id) => items?.filter(({ addedPerson }) => addedPerson === String(id)) ?? null,
+  );
+
+export const selectUserScansAmount = () => createSelector([selectUserScans()], (scans) => scans?.length ?? 0);
+
+export const selectRecyclingBagXp = () => createSelector([selectRecyclingBag()], (items = []) => sumOf(items, 'xp'));
+
+const xpOf = (rewards: RewardEntry[] = []) => rewards.reduce((sum, { data }) => sum + (data?.xp ?? 0), 0);
+
+/** The XP that all bags will bring, for recycling and for scanning. */
+export const selectPendingRecyclingXP = () =>
+  createSelector([selectRecyclingBag()], (items = []) => ({
+    recycleXp: xpOf(items.flatMap(({ recycleReward = [] }) => recycleReward)),
+    scanXp: xpOf(items.flatMap(({ scanReward = [] }) => scanReward)),
+  }));
+
+/** What a drop-off of the selected bag will bring in the user's market. */
+export const selectedRecyclingBagPendingRewards = () =>
+  createSelector(
+    [
+      selectRecyclingBag(),
+      selectSelectedRecyclingBag(),
+      selectAppCountry(),
+      selectUserExchangeRate(),
+      selectCurrencySymbol(),
+    ],
+    (bag, { id }, country, rate, currency) => {
+      const items = getRecyclingListById(bag, id);
+      const rewards = items.flatMap(({ recycleReward }) => aggregateCountryBasedRewards(recycleReward, country) ?? []);
+      const cash = sumOf(rewards, 'cash');
+      return {
+        xp: sumOf(rewards, 'xp'),
+        points: sumOf(rewards, 'points') + sumOf(rewards, 'connectedPoints'),
+        cash,
+        co2: sumOf(items, 'co2'),
+        cashValue: ExchangeCurrencyHelper.CurrencyWithMoney(cash, rate, currency),
+      };
+    },
+  );

@@ -1,0 +1,187 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { HouseholdAccount } from '#/api/records/household';
+import type { ScanRecord } from '#/api/records/scan';
+import { actionSet } from '#/core/store/actionSet';
+import { fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
+import { request } from '#/core/store/requestActions';
+import { on, sliceReducer } from '#/core/store/sliceReducer';
+import type { UserImage } from '#/core/user/User';
+import { UserActions } from '#/core/user/userSlice';
+
+export type HouseholdInvite = {
+  /** Of the household. */
+  _id: string;
+  data: { name: string; color: string; creator: { fullname: string; img?: UserImage | null } };
+};
+
+/** Stands in the place of an invitation that was refused or has expired. */
+export type FailedInvite = { error: true; _id?: undefined };
+
+export type HouseholdState = {
+  inProgress: boolean;
+  inProgressCreateBag: boolean;
+  /** A text, or an error code of the server that a workflow has left for the screens. */
+  error: unknown;
+  errorExtraInfo: unknown;
+  etag: string | null;
+  householdAccounts: HouseholdAccount[] | null;
+  isVisibleHouseholdInvitingPopup: boolean;
+  /** Null until it is decided. */
+  isProfileRewardsCardShown: boolean | null;
+  inviteLinkData: { data: { invite_link: string } } | null;
+  householdInviteDetails: HouseholdInvite | FailedInvite | null;
+  /** Oldest first, one a household. */
+  postponedInviteDetails: HouseholdInvite[] | null;
+  createdHousehold: HouseholdAccount | null;
+  targetPackagesListForRecycle: ScanRecord[];
+  /** The error popup shows it, one of `HOUSEHOLD_ERROR_MESSAGES`. */
+  householdErrorCode: string | null;
+};
+
+export const getInitialState = (overrides?: Partial<HouseholdState>): HouseholdState => ({
+  inProgress: false,
+  inProgressCreateBag: false,
+  error: '',
+  errorExtraInfo: {},
+  etag: null,
+  householdAccounts: null,
+  isVisibleHouseholdInvitingPopup: false,
+  isProfileRewardsCardShown: null,
+  inviteLinkData: null,
+  householdInviteDetails: null,
+  postponedInviteDetails: null,
+  createdHousehold: null,
+  targetPackagesListForRecycle: [],
+  householdErrorCode: null,
+  ...overrides,
+});
+
+type Accounts = FetchResult<HouseholdAccount[]>;
+type Group = { groupId: string };
+type Bag = { name: string; color: string; type: string };
+
+export const { actions: HouseholdActions, types: HouseholdTypes } = actionSet('Household/', {
+  ...request('getHouseholdAccounts')<object | undefined, Accounts>(),
+  /** Brings a fetched list to the workflow that checks the selected bag before the list is stored. */
+  getHouseholdTransitionalSuccess: (data: Accounts) => ({ data }),
+  ...request('getSelectedBagDetails')<Group>(),
+  ...request('createHousehold')<Bag & { root?: string }, HouseholdAccount>(),
+  ...request('moveHousehold')<Group>(),
+  ...request('deleteBag')<Group>(),
+  ...request('leaveGroup')<Group>(),
+  ...request('updateGroup')<Group & Bag>(),
+  ...request('removeGroupMember')<Group & { memberAccountId: string }>(),
+
+  ...request('getInviteLink')<{ id: string }, HouseholdState['inviteLinkData']>(),
+  ...request('getInviteDetails')<{ invite_code: string }, HouseholdState['householdInviteDetails']>(),
+  ...request('acceptInvite')<Group & { item: HouseholdInvite }>(),
+  setHouseholdInviteDetails: (data: HouseholdState['householdInviteDetails']) => ({ data }),
+  setIsVisibleHouseholdInvitingPopup: (value: boolean) => ({ value }),
+  setPostponedInviteDetails: (data: HouseholdInvite | FailedInvite) => ({ data }),
+  deletePostponedInviteDetails: (data: string) => ({ data }),
+
+  setHouseholdErrorCode: (value: string | null) => ({ value }),
+  setTargetPackagesListForRecycle: (data: ScanRecord[]) => ({ data }),
+  resetCreateHouseholdProgress: (value: boolean) => ({ value }),
+  setProfileRewardsCardShown: (value: boolean | null) => ({ value }),
+  resetError: () => ({}),
+});
+
+const {
+  getHouseholdAccounts,
+  getHouseholdAccountsSuccess,
+  getHouseholdAccountsFail,
+  getHouseholdAccountsError,
+  getSelectedBagDetails,
+  getSelectedBagDetailsSuccess,
+  getSelectedBagDetailsFail,
+  getSelectedBagDetailsError,
+  getInviteLink,
+  getInviteLinkSuccess,
+  getInviteLinkFail,
+  getInviteLinkError,
+  getInviteDetails,
+  getInviteDetailsSuccess,
+  getInviteDetailsFail,
+  getInviteDetailsError,
+  acceptInvite,
+  acceptInviteSuccess,
+  acceptInviteFail,
+  acceptInviteError,
+} = HouseholdActions;
+
+function endRequest(state: HouseholdState) {
+  state.inProgress = false;
+  state.error = '';
+}
+
+export const household: Reducer<HouseholdState> = sliceReducer(
+  getInitialState(),
+  on([getHouseholdAccounts, getSelectedBagDetails, getInviteLink, getInviteDetails, acceptInvite], fetchStart),
+  on(
+    [getHouseholdAccountsFail, getSelectedBagDetailsFail, getInviteLinkFail, getInviteDetailsFail, acceptInviteFail],
+    fetchFail,
+  ),
+  on([getHouseholdAccountsError, getSelectedBagDetailsError, getInviteLinkError, acceptInviteError], fetchError),
+  on(getInviteDetailsError, (state) => {
+    state.inProgress = false;
+  }),
+  on([getSelectedBagDetailsSuccess, acceptInviteSuccess], endRequest),
+  on(getHouseholdAccountsSuccess, (state, { data }) => {
+    endRequest(state);
+    state.householdAccounts = data.data;
+  }),
+  on(getInviteLinkSuccess, (state, { data }) => {
+    endRequest(state);
+    state.inviteLinkData = data;
+  }),
+  on(getInviteDetailsSuccess, (state, { data }) => {
+    endRequest(state);
+    state.householdInviteDetails = data;
+  }),
+
+  on(HouseholdActions.createHousehold, (state) => {
+    state.inProgressCreateBag = true;
+  }),
+  on(HouseholdActions.createHouseholdSuccess, (state, { data }) => {
+    state.inProgressCreateBag = false;
+    state.createdHousehold = data;
+  }),
+  on(HouseholdActions.createHouseholdError, (state, { error }) => {
+    state.inProgressCreateBag = false;
+    state.error = error;
+  }),
+  on(HouseholdActions.resetCreateHouseholdProgress, (state, { value }) => {
+    state.inProgressCreateBag = value;
+  }),
+
+  on(HouseholdActions.setHouseholdInviteDetails, (state, { data }) => {
+    state.householdInviteDetails = data;
+  }),
+  on(HouseholdActions.setIsVisibleHouseholdInvitingPopup, (state, { value }) => {
+    state.isVisibleHouseholdInvitingPopup = value;
+  }),
+  on(HouseholdActions.setPostponedInviteDetails, (state, { data }) => {
+    const postponed = state.postponedInviteDetails ?? [];
+    if (data._id && !postponed.some(({ _id }) => _id === data._id)) state.postponedInviteDetails = [...postponed, data];
+  }),
+  on(HouseholdActions.deletePostponedInviteDetails, (state, { data }) => {
+    const postponed = state.postponedInviteDetails ?? [];
+    // The last one goes, whichever is asked for.
+    state.postponedInviteDetails = postponed.length > 1 ? postponed.filter(({ _id }) => _id !== data) : null;
+  }),
+
+  on(HouseholdActions.setHouseholdErrorCode, (state, { value }) => {
+    state.householdErrorCode = value;
+  }),
+  on(HouseholdActions.setTargetPackagesListForRecycle, (state, { data }) => {
+    state.targetPackagesListForRecycle = data;
+  }),
+  on(HouseholdActions.setProfileRewardsCardShown, (state, { value }) => {
+    state.isProfileRewardsCardShown = value;
+  }),
+  on(HouseholdActions.resetError, (state) => {
+    state.error = '';
+  }),
+  on(UserActions.logout, () => getInitialState()),
+);

@@ -1,0 +1,375 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { grpcGamificationClient } from '#/api/grpc/clients';
+import { normalizeLotteries } from '#/api/grpc/normalizers';
+import { MissionStatusEnum } from '#/api/proto/tobrin/gamification/v1/mission';
+import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { issueToken } from '#sandbox/auth';
+import { updateStreams, type Update } from '#sandbox/grpc/updateStreams';
+import { demoUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { fetch, testClient } from '#sandbox/testClient';
+import { LotteryActions } from '../challenges/lotteriesSlice';
+import { MissionsActions } from '../missions/missionsSlice';
+import { missionWatchers } from '../missions/missionsWorkflows';
+import { StreaksActions } from '../streaks/streaksSlice';
+import { streakWatchers } from '../streaks/streaksWorkflows';
+import { LevelsActions } from './levelsSlice';
+import { levelWatchers } from './levelsWorkflows';
+
+let sandbox: RunningSandbox;
+let streams: ReturnType<typeof updateStreams>;
+let app: ReturnType<typeof startApp>;
+
+globalThis.fetch = (address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
+  workflows.run(runWatchers, [...levelWatchers(), ...missionWatchers(), ...streakWatchers()], (failure) => {
+    throw failure;
+  });
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  return store;
+}
+
+const allow = (...ids: string[]) =>
+  app.dispatch(AppInfoActions.setParams({ accessLevels: Object.fromEntries(ids.map((id) => [id, { id }])) }));
+
+const until = async (isDone: () => unknown) => {
+  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+
+const requestStream = () => app.dispatch(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
+
+async function openStream() {
+  requestStream();
+  await until(() => app.getState().levels.isStreamConnection);
+}
+
+/** Sends updates, and waits until the app has had them all. */
+async function push(...updates: Update[]) {
+  const treasure = Math.random().toString().slice(2, 8);
+  const last = { type: 'balance', payload: { case: 'balancePayload', value: { treasure: Number(treasure) } } } as const;
+  streams.push(demoUser, ...updates, last);
+  await until(() => app.getState().balance.treasure === Number(treasure));
+}
+
+const cards = () => app.getState().overlayGamification.items;
+const floating = () => app.getState().floatingRewards.items;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  streams = updateStreams(sandbox);
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => {
+  sandbox.steer.reset();
+  updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
+  app = startApp();
+  allow('SHOW_MISSIONS', 'SHOW_STREAKS', 'SHOW_LOTTERY');
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  app.dispatch(UserActions.logout());
+  await until(() => !streams.countOf(demoUser));
+});
+
+describe('a drop-off', () => {
+  test('brings its receipts, the balance and the level', async () => {
+    await openStream();
+    const client = testClient(sandbox);
+    await client.signIn();
+    const scans = await client.post('/scans/multi_pre', {
+      type: 'barcodes',
+      items: [{ code: '9520001100215', code_type: 'ean13' }],
+    });
+    const before = app.getState().balance;
+    app.dispatch(LevelsActions.resetRecyclingBagData());
+    expect(app.getState().levels.recycleReceiptBagData).toBeNull();
+
+    const scanIds = scans.body.results.map(({ _id }: { _id: string }) => _id);
+    await client.post('/scans/recycle', { stationId: 'stockholm-1', scanIds });
+    await until(() => app.getState().levels.recycleReceiptChallengesData);
+    const { levels, balance } = app.getState();
+    expect(levels.recycleReceiptBagData).toMatchObject([{ id: scanIds[0], reward: { points: expect.any(Number) } }]);
+    expect(levels.recycleReceiptTreasuresData).toEqual([]);
+    expect(levels.recycleReceiptLevelsData).toBeNull();
+    expect(balance.points).toBeGreaterThan(before.points);
+    expect(balance.currentUserXp).toBe(levels.balanceStream.totalXp);
+  });
+
+  test('may send its receipts in any order; an empty one has arrived too', async () => {
+    await openStream();
+    app.dispatch(LevelsActions.resetRecyclingBagData());
+    const receipt = (action: string, ...ids: string[]): Update => ({
+      type: 'recycleReceipts',
+      action,
+      payload: { case: 'recycleReceiptsPayload', value: { recycleReceipts: ids.map((id) => ({ id })) } },
+    });
+    await push(receipt('CHALLENGES'), { type: 'recycleReceipts', action: 'TREASURES' });
+    expect(app.getState().levels).toMatchObject({
+      recycleReceiptChallengesData: [],
+      recycleReceiptTreasuresData: null,
+      recycleReceiptBagData: null,
+    });
+    await push(receipt('TREASURES', 'chest'), receipt('RECYCLEBAG', 'can', 'jar'));
+    expect(app.getState().levels).toMatchObject({
+      recycleReceiptTreasuresData: [{ id: 'chest' }],
+      recycleReceiptBagData: [{ id: 'can' }, { id: 'jar' }],
+    });
+  });
+});
+
+const levelUpdate = (currentUserXp: number, currentLevel: number): Update => ({
+  type: 'level',
+  payload: { case: 'levelPayload', value: { currentUserXp, currentLevel } },
+});
+
+describe('a level', () => {
+  test('is congratulated on once its goal is reached', async () => {
+    await openStream();
+    app.dispatch(LevelsActions.getUserGamificationState());
+    await until(() => app.getState().levels.levels.length);
+    const { levels, currentLevel, loading } = app.getState().levels;
+    const { totalGoal } = levels.find(({ level }) => level === currentLevel + 1)!;
+    expect(loading).toBe(false);
+
+    await push(levelUpdate(totalGoal - 1, currentLevel));
+    expect(cards()).toEqual([]);
+    await push(levelUpdate(totalGoal, currentLevel + 1), levelUpdate(totalGoal + 1, currentLevel + 1));
+    expect(cards()).toMatchObject([{ type: 'level', title: `You reached level ${currentLevel + 1}!`, visible: true }]);
+    expect(app.getState().levels).toMatchObject({
+      currentLevel: currentLevel + 1,
+      latestAchievedLevelUp: { achievedLevel: currentLevel + 1, achievedLevelTotalGoal: totalGoal },
+    });
+  });
+
+  test('is 0 for a user of whom the service knows none yet', () => {
+    app.dispatch(LevelsActions.getUserGamificationState());
+    app.dispatch(LevelsActions.getUserGamificationStateSuccess({ success: true }));
+    expect(app.getState().levels).toMatchObject({ currentLevel: 0, loading: false });
+  });
+});
+
+describe('missions', () => {
+  const missionUpdate = (action: string, itemsAmount: number): Update => ({
+    type: 'mission',
+    action,
+    payload: {
+      case: 'missionPayload',
+      value: {
+        status: action === 'done' ? MissionStatusEnum.SUCCESS : MissionStatusEnum.IN_PROGRESS,
+        tasks: [
+          { taskId: 'scan_5', status: MissionStatusEnum.IN_PROGRESS, itemsAmount },
+          { taskId: 'recycle_glass' },
+          { taskId: 'unknown', itemsAmount: 9 },
+        ],
+        reward: { tickets: 2 },
+      },
+    },
+  });
+
+  test('move on task by task, and a completed one makes room for the next', async () => {
+    await openStream();
+    app.dispatch(MissionsActions.getActiveMissions());
+    await until(() => app.getState().missions.activeMission?.id);
+
+    await push(missionUpdate('update', 3));
+    const { activeMission, updatedTasks } = app.getState().missions;
+    expect(activeMission?.tasks?.map(({ itemsAmount }) => itemsAmount)).toEqual([3, 0]);
+    expect(updatedTasks).toMatchObject([{ taskId: 'scan_5', itemsAmount: 3, task: { value: 5 } }]);
+    expect(cards()).toEqual([]);
+
+    await push(missionUpdate('done', 5));
+    expect(cards()).toMatchObject([
+      { title: 'You completed Mission 4!', reward: { tickets: 2, showTreasure: true, isAvailable: true } },
+    ]);
+    expect(app.getState().missions).toMatchObject({ isMissionDone: true, missionReward: { tickets: 2 } });
+    await until(() => app.getState().missions.activeMission?.status === MissionStatusEnum.IN_PROGRESS);
+  });
+
+  test('are left alone where the market has none', async () => {
+    allow('SHOW_STREAKS');
+    await openStream();
+    await push(missionUpdate('done', 5));
+    expect(app.getState().missions.isMissionDone).toBe(false);
+  });
+});
+
+describe('streaks', () => {
+  const streakUpdate = (streakInRow: number, streakId = 'streak-daily'): Update => ({
+    type: 'streak',
+    action: 'done',
+    payload: {
+      case: 'streakPayload',
+      value: {
+        streakId,
+        status: MissionStatusEnum.SUCCESS,
+        tasks: [{ taskId: 'scan_daily', streakInRow, task: { extra: { rewardsAfterXTimes: 5 } } }],
+        reward: { points: 15, expireDate: '2030-01-01' },
+      },
+    },
+  });
+
+  test('float a reward each day, and bring a treasure every few days', async () => {
+    await openStream();
+    app.dispatch(StreaksActions.getActiveStreaks());
+    await until(() => app.getState().streaks.activeStreaks.length);
+
+    await push(streakUpdate(4), streakUpdate(4, 'of somebody else'));
+    expect(app.getState().streaks.activeStreaks).toMatchObject([{ status: 'SUCCESS', tasks: [{ streakInRow: 4 }] }]);
+    expect(floating()).toMatchObject([{ type: 'streak', icon: 'streakFirstDays', reward: { points: 15 } }]);
+    expect(cards()).toEqual([]);
+
+    await push(streakUpdate(5));
+    expect(floating()).toHaveLength(2);
+    expect(cards()).toMatchObject([
+      { type: 'SCAN_DAILY', title: '5 days in a row', reward: { showTreasure: true, expireDate: '2030-01-01' } },
+    ]);
+  });
+});
+
+test('lottery tickets float by; the first ones of a lottery are announced', async () => {
+  await openStream();
+  const { response } = await grpcGamificationClient.unaryCall('getLotteries', 'GetLotteriesRequest', {});
+  const [lottery] = normalizeLotteries(response);
+  const other = { ...lottery!, subSystemId: 'other', userTickets: 4 };
+  app.dispatch(LotteryActions.getActiveLotteriesSuccess([lottery!, other]));
+
+  const tickets = (lotterySubSystemId: string, userTickets: number) => ({ lotterySubSystemId, userTickets });
+  const lotteries = [tickets(lottery!.subSystemId, 0), tickets(lottery!.subSystemId, 2), tickets('other', 1)];
+  await push({ type: 'lottery', payload: { case: 'lotteriesPayload', value: { lotteries } } });
+  expect(floating()).toMatchObject([{ type: 'lottery', reward: { tickets: 3 } }]);
+  expect(app.getState().lotteries.activeLottery.map(({ userTickets }) => userTickets)).toEqual([2, 4]);
+  expect(app.getState().levels.streamChallengesData).toMatchObject([{ id: lottery!.id, userTickets: 2 }]);
+});
+
+test('a challenge is announced with its first item and celebrated at its end', async () => {
+  await openStream();
+  const challenge = (name: string, challengeStatus: string, more = {}) => ({
+    name,
+    extraInfo: { challengeStatus },
+    ...more,
+  });
+  const challengesUpdate = (action: string): Update => ({
+    type: 'challenges',
+    action,
+    payload: {
+      case: 'challengesPayload',
+      value: {
+        challengePayload: [
+          challenge('Begun', 'PENDING', { itemsAmount: 1 }),
+          challenge('Going on', 'PENDING', { itemsAmount: 2 }),
+          challenge('Without a reward', 'SUCCESS'),
+          challenge('Worth a little', 'SUCCESS', { reward: { cashFloat: 0.5 } }),
+        ],
+      },
+    },
+  });
+  await push(challengesUpdate('REMOVE'), challengesUpdate('UPDATE'));
+  expect(app.getState().levels.streamChallengesData).toMatchObject([{ name: 'Begun', isChallenge: true }]);
+  expect(cards()).toMatchObject([
+    { title: 'Without a reward', icon: 'challenge', reward: { isAvailable: false } },
+    { title: 'Worth a little', reward: { isAvailable: true } },
+  ]);
+});
+
+test('treasures gather until they have been looked at', async () => {
+  await openStream();
+  const treasureUpdate = (...ids: string[]): Update => ({
+    type: 'treasure',
+    payload: { case: 'treasurePayload', value: { treasures: ids.map((treasureId) => ({ treasureId })) } },
+  });
+  await push(treasureUpdate('a', 'b'), treasureUpdate('c'));
+  const { treasure, showTreasureClaimedOverlay } = app.getState().missions;
+  expect(treasure.map(({ treasureId }) => treasureId)).toEqual(['a', 'b', 'c']);
+  expect(showTreasureClaimedOverlay).toBe(true);
+  app.dispatch(MissionsActions.setTreasureClaimedOverlay({ showTreasureClaimedOverlay: false, treasure: [] }));
+  expect(app.getState().missions.treasure).toEqual([]);
+});
+
+test('messages of an unknown kind, and those that carry something else, change nothing', async () => {
+  await openStream();
+  await push();
+  const before = app.getState();
+  const value = { currentUserXp: 7 };
+  const kinds = ['weather', 'toString', 'mission', 'streak', 'lottery', 'challenges', 'treasure', 'balance'];
+  await push(
+    ...kinds.map((type): Update => ({ type, action: 'done', payload: { case: 'levelPayload', value } })),
+    { type: 'level', action: 'constructor', payload: { case: 'treasurePayload', value: { total: 1 } } },
+    { type: 'level' },
+  );
+  const { balance, levels, ...others } = app.getState();
+  expect({ ...balance, treasure: 0 }).toEqual({ ...before.balance, treasure: 0 });
+  expect({ ...levels, balanceStream: {} }).toEqual({ ...before.levels, balanceStream: {} });
+  expect(others).toEqual({ ...others, missions: before.missions, streaks: before.streaks });
+  expect([...cards(), ...floating()]).toEqual([]);
+});
+
+describe('the stream', () => {
+  test('applies messages in their order, however slow the reports are', async () => {
+    await openStream();
+    jest
+      .spyOn(AnalyticsService, 'sendEvent')
+      .mockImplementation(() => new Promise((resolve) => setTimeout(resolve, Math.random() * 20, null)));
+    const seen: number[] = [];
+    app.subscribe(() => {
+      const { currentLevel } = app.getState().levels;
+      if (seen.at(-1) !== currentLevel) seen.push(currentLevel);
+    });
+    const levels = Array.from({ length: 40 }, (_, index) => index + 100);
+    await push(...levels.map((level) => levelUpdate(1, level)));
+    expect(seen.filter((level) => level >= 100)).toEqual(levels);
+  });
+
+  test('is one at a time', async () => {
+    requestStream();
+    await openStream();
+    requestStream();
+    await until(() => streams.countOf(demoUser) === 1);
+    const lotteries = [{ lotterySubSystemId: 'a', userTickets: 1 }];
+    await push({ type: 'lottery', payload: { case: 'lotteriesPayload', value: { lotteries } } });
+    expect(floating()).toHaveLength(1);
+    expect(app.getState().levels.isStreamConnection).toBe(true);
+  });
+
+  test('follows upon one that has ended well', async () => {
+    await openStream();
+    streams.end();
+    await until(() => !streams.countOf(demoUser));
+    await until(() => app.getState().levels.isStreamConnection);
+    await push(levelUpdate(5, 77));
+    expect(app.getState().levels.currentLevel).toBe(77);
+  });
+
+  test('stays closed after its connection broke, until it is asked for again', async () => {
+    await openStream();
+    streams.drop();
+    await until(() => !app.getState().levels.isStreamConnection);
+    await new Promise((resolve) => setTimeout(resolve, 30));
+    expect(streams.countOf(demoUser)).toBe(0);
+    await openStream();
+  });
+
+  test('ends with the session, and nothing of it is left', async () => {
+    await openStream();
+    await push(levelUpdate(5, 77));
+    streams.push(demoUser, levelUpdate(6, 78));
+    app.dispatch(UserActions.logout());
+    const after = app.getState();
+    streams.push(demoUser, levelUpdate(7, 79));
+    await until(() => !streams.countOf(demoUser));
+    await new Promise((resolve) => setTimeout(resolve, 30));
+    expect(app.getState()).toBe(after);
+    expect(after.levels).toMatchObject({ currentLevel: 0, isStreamConnection: false });
+    expect(after.balance.currentUserXp).toBe(0);
+  });
+});

@@ -1,0 +1,190 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { reducers } from '#/app/reducers';
+import {
+  navigate,
+  navigateAnotherStackWithParams,
+  navigatePush,
+  navigationRef,
+  replace,
+} from '#/core/navigation/navigationService';
+import * as routes from '#/core/routes';
+import { simulateBackButton } from '#/platform/backButton';
+import { RootStack, rootRoutes } from './RootStack';
+import { authRoutes } from './stacks/AuthStack';
+import { mainTabs } from './tabs/mainTabs';
+
+jest.useFakeTimers();
+
+/** Lets a move and its transition end. */
+const move = (...moves: (() => unknown)[]) => {
+  for (const each of moves) {
+    act(() => void each());
+    act(() => jest.advanceTimersByTime(1000));
+  }
+};
+
+function start(initialRoute?: string, firstInit = false) {
+  render(
+    <Provider store={configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() })}>
+      <NavigationContainer ref={navigationRef}>
+        <RootStack initialRoute={initialRoute} firstInit={firstInit} />
+      </NavigationContainer>
+    </Provider>,
+  );
+  move(() => undefined);
+}
+
+const press = (tab: string) => () => fireEvent.press(screen.getByTestId(tab));
+
+type State = { index?: number; routes: { key?: string; name: string; state?: State }[] };
+
+/** The way from the root to the screen in view, with all that lies below in its stack. */
+function place(state = navigationRef.getRootState() as State): string {
+  const { index = state.routes.length - 1, routes: open } = state;
+  const inner = open[index]?.state;
+  if (inner) return `${open[index]!.name}/${place(inner)}`;
+  return open.map(({ name }) => name).join(',');
+}
+
+const stacks = [{ name: routes.AUTH, routes: authRoutes }, ...mainTabs];
+
+test('there is a place for each of the 152 names', () => {
+  const rows = [...stacks, ...rootRoutes, ...stacks.flatMap((stack) => stack.routes)];
+  expect(new Set([routes.APP, ...rows.map(({ name }) => name)]).size).toBe(152);
+});
+
+describe('every route opens with what its stack gives it', () => {
+  test.each(stacks)('in $name', ({ name: stack, routes: rows }) => {
+    start(stack === routes.AUTH ? stack : routes.APP);
+    if (stack !== routes.AUTH) move(() => navigate(stack));
+    for (const { name, params, statusBar, screen: ownScreen } of rows) {
+      move(() => replace(name, { id: 7 }));
+      expect(navigationRef.getCurrentRoute()).toMatchObject({
+        name,
+        params: { ...params, ...(statusBar && { statusBarConfig: statusBar }), id: 7 },
+      });
+      expect(screen.queryAllByText('Coming soon')).toHaveLength(ownScreen ? 0 : 1);
+    }
+  });
+});
+
+test.each([
+  [routes.SCANNER_CREATE_STATION_TAKE_PHOTO, 'Take a photo'],
+  [routes.CHALLENGES_HISTORY, 'Challenges history'],
+  [routes.RECEIPT_PREVIEW, 'Receipt Preview'],
+])('%s has the title "%s"', (name, title) => {
+  start(routes.APP);
+  move(() => navigate(name));
+  expect(screen.getByText(title)).toBeOnTheScreen();
+});
+
+test.each([
+  [undefined, false, undefined],
+  [routes.AUTH, false, 'Auth/OnboardingCarousal'],
+  [routes.AUTH, true, 'Auth/Onboarding'],
+  [routes.APP, false, 'App/Scanner/ScannerInit'],
+])('with %s and firstInit %s the first screen is %s', (initialRoute, firstInit, first) => {
+  start(initialRoute, firstInit);
+  expect(navigationRef.isReady() ? place() : undefined).toBe(first);
+});
+
+describe('the tabs', () => {
+  const { BALANCE, DASHBOARD, DONATIONS, PROFILE, PROFILE_STACK, SCANNER, SETTINGS, STATIONS } = routes;
+  const tabs = () => (navigationRef.getRootState() as State).routes.at(-1)!.state!.routes;
+  const firstScreenOf = (tab: string) => tabs().find(({ name }) => name === tab)?.state?.routes[0]?.key;
+  const built = () => tabs().flatMap(({ name, state }) => (state ? name : []));
+
+  beforeEach(() => start(routes.APP));
+
+  test('are built when they are visited, and only the scanner outlives the visit', () => {
+    const scanner = firstScreenOf(SCANNER);
+    expect(built()).toEqual([SCANNER]);
+    move(() => navigate(STATIONS), press('Profile_tap'));
+    expect(built()).toEqual([SCANNER, PROFILE_STACK]);
+    move(press('Home_tap'));
+    expect(built()).toEqual([SCANNER, DASHBOARD]);
+    move(press('Scanner_tap'));
+    expect(place()).toBe('App/Scanner/ScannerInit');
+    expect(firstScreenOf(SCANNER)).toBe(scanner);
+  });
+
+  test('begin afresh when the one in view is pressed', () => {
+    move(press('Profile_tap'));
+    const first = firstScreenOf(PROFILE_STACK);
+    move(() => navigate(SETTINGS), press('Profile_tap'));
+    expect(place()).toBe('App/Profile_Stack/Profile');
+    const second = firstScreenOf(PROFILE_STACK);
+    move(press('Profile_tap'));
+    expect(new Set([first, second, firstScreenOf(PROFILE_STACK)]).size).toBe(3);
+  });
+
+  test('forget what a request had opened in them', () => {
+    move(() => navigateAnotherStackWithParams(BALANCE, routes.BALANCE_MAIN, { setActiveTab: 'money' }));
+    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ setActiveTab: 'money' });
+    move(press('Home_tap'), press('Rewards_tap'));
+    expect(navigationRef.getCurrentRoute()?.params).not.toHaveProperty('setActiveTab');
+  });
+
+  test('a screen of another tab opens by its name alone; a name without a screen changes nothing', () => {
+    move(() => navigate(DONATIONS, { id: 1 }));
+    expect(place()).toBe('App/Balance/Donations');
+    expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 1 });
+    jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
+    move(() => navigate(routes.PROBLEM_REPORT));
+    expect(place()).toBe('App/Balance/Donations');
+  });
+
+  test('the back button takes the way back through screens and tabs, then leaves the app', () => {
+    const pressBack = () => {
+      let isHandled = false;
+      move(() => {
+        isHandled = simulateBackButton();
+      });
+      return isHandled;
+    };
+    move(
+      press('Home_tap'),
+      () => navigateAnotherStackWithParams(PROFILE_STACK, PROFILE),
+      () => navigatePush(SETTINGS),
+    );
+    const way = [place()];
+    while (pressBack()) way.push(place());
+    expect(way).toEqual([
+      'App/Profile_Stack/Profile,ProfileSettings',
+      'App/Profile_Stack/Profile',
+      'App/Dashboard/DashboardMain',
+      'App/Scanner/ScannerInit',
+    ]);
+  });
+});
+
+describe('over the app', () => {
+  const ignoreUnhandled = () => jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
+
+  test.each(rootRoutes)('nobody leaves $name by going back', ({ name }) => {
+    start(routes.APP);
+    move(() => navigate(name), simulateBackButton);
+    expect(place()).toBe(`App,${name}`);
+  });
+
+  test.each([routes.ACCEPT_TERMS, routes.MAINTENANCE, routes.AUTH])('no request leads past %s', (name) => {
+    ignoreUnhandled();
+    start(routes.APP);
+    move(() => navigate(name));
+    const before = place();
+    move(() => navigate(routes.RECEIPTS_BRANDS_LIST));
+    expect(place()).toBe(before);
+  });
+
+  test('a new password leads on to the dashboard', () => {
+    start(routes.AUTH);
+    move(
+      () => navigate(routes.DASHBOARD_RECOVER_PASSWORD_NEW),
+      () => navigate(routes.DASHBOARD),
+    );
+    expect(place()).toBe('App/Dashboard/DashboardMain');
+  });
+});

@@ -1,0 +1,24 @@
+import { dayjs, type DateInput } from '#/core/dates/dayjs';
+import { formatDateMMMMD } from '#/core/dates/formatDate';
+import messages, { formatMessage } from '#/i18n/messages';
+
+/** The line that tells until when a challenge or campaign lasts, or false when it has none. */
+export function getEndDate(
+  completeByDate: DateInput,
+  checkDate: boolean,
+  endDate: DateInput,
+  isRecurring: boolean,
+  hideEndDate = false,
+): string | false {
+  const { challenge, dashboard, scannerReceipt } = messages.app;
+  if (hideEndDate) return false;
+  if (completeByDate && isRecurring) {
+    return `${formatMessage(challenge.recurring.completeBy.text)} ${formatDateMMMMD(completeByDate)}`;
+  }
+  if (!checkDate || isRecurring) return false;
+  const word = dayjs(endDate).isBefore(dayjs()) ? scannerReceipt.charityButton.ended : dashboard.challenges.endDate;
+  return `${formatMessage(word).toUpperCase()} ${formatDateMMMMD(endDate)}`;
+}
+
+export const isChallengeCompleted = (challenge?: { extraInfo?: { challengeStatus?: string } | null } | null): boolean =>
+  challenge?.extraInfo?.challengeStatus === 'SUCCESS';

@@ -1,0 +1,41 @@
+import { call, put, select } from 'typed-redux-saga';
+import type { AppActions } from '#/core/app/appSlice';
+import { VOUCHER_SCREEN_MODES } from '#/core/constants';
+import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { BALANCE, BALANCE_MAIN, DONATIONS, ORGANIZATION_SCREEN, StoreTabIndex, VOUCHER } from '#/core/routes';
+import { ReceiptsActions, RedeemsActions, selectCharities, selectVoucherById } from './comingFeatures';
+import { couponRedirectionHandle } from './couponRedirectionHandle';
+import { waitForOutcome } from './waitForOutcome';
+
+const openStore = (setActiveTab: string) => navigateAnotherStackWithParams(BALANCE, BALANCE_MAIN, { setActiveTab });
+
+function* openCashbackCoupon(id?: string) {
+  const mode = VOUCHER_SCREEN_MODES.RECEIPT;
+  if (id) {
+    yield* put(ReceiptsActions.getVouchersReceipts());
+    if (!(yield* call(waitForOutcome, ReceiptsActions.getVouchersReceipts.type))) return;
+    if (yield* select(selectVoucherById(id, mode))) {
+      yield* put(RedeemsActions.getNextPossibleRedeemsReceipts());
+      navigateAnotherStackWithParams(BALANCE, VOUCHER, { id, mode, cartInputEnabled: true, isDisabled: false });
+      return;
+    }
+  }
+  openStore(StoreTabIndex.CASHBACK);
+}
+
+function* openCharity(id?: string) {
+  if (!id) return openStore(StoreTabIndex.DONATE);
+  const charities = yield* select(selectCharities());
+  navigateAnotherStackWithParams(BALANCE, ORGANIZATION_SCREEN, { data: charities.find(({ _id }) => _id === id) });
+}
+
+/** Opens the route that a marketing card names, with the thing whose id it gives. */
+export function* customNavigationSaga({
+  data: { route, value },
+}: Pick<ReturnType<typeof AppActions.handleNavigation>, 'data'>) {
+  if (route === VOUCHER) yield* call(openCashbackCoupon, value);
+  else if (route === DONATIONS) yield* call(openCharity, value);
+  else if (route === StoreTabIndex.COUPONS) {
+    yield* call(couponRedirectionHandle, { voucherId: value, mode: VOUCHER_SCREEN_MODES.VOUCHER });
+  } else navigate(route);
+}

@@ -1,0 +1,77 @@
+import { call, delay, race, select, take } from 'typed-redux-saga';
+import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { selectIsAppServerDisabled } from '#/core/app/appSelectors';
+import type { AppActions } from '#/core/app/appSlice';
+import { selectAppInfoInProgress } from '#/core/appInfo/appInfoSelectors';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { AUTH } from '#/core/routes';
+import { deepLinkUrlRefiner } from '#/core/utils/deepLinkUrlRefiner';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { findTarget, type DeepLinkTarget } from './deepLinkMap';
+import { signedInKinds, signedOutKinds } from './linkKinds';
+import { paramsOf, type Link, type LinkParams } from './readLink';
+import { waitAuthSetToken, waitUntilReady } from './waitAuthSetToken';
+import { waitForApp } from './waitForApp';
+import { PATIENCE } from './waitForOutcome';
+import { withoutLinkCodes } from './withoutLinkCodes';
+
+const { setAppInfo, getApplicationInfoFail, getApplicationInfoError } = AppInfoActions;
+
+function* waitForAppInfo() {
+  if (!(yield* select(selectAppInfoInProgress()))) return;
+  yield* race({
+    ended: take([setAppInfo.type, getApplicationInfoFail.type, getApplicationInfoError.type]),
+    late: delay(PATIENCE),
+  });
+}
+
+/** Puts the parameters within the link below those that came with it. */
+function readLink(text: string, params: LinkParams): Link {
+  try {
+    return { text, params: { ...paramsOf(text), ...params } };
+  } catch {
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, { type: 'deeplink', module: 'deepLinkRedirect' });
+    return { text, params };
+  }
+}
+
+function openTarget({ stack, screen, params, isAnotherTab }: DeepLinkTarget, url: string) {
+  if (!screen) return;
+  if (isAnotherTab) navigateAnotherStackWithParams(stack ?? screen, screen, { url, ...params });
+  else navigate(screen, { url, ...params });
+}
+
+function* openByKind(link: Link, isSignedIn: boolean) {
+  for (const { type, prefix, open } of isSignedIn ? signedInKinds : signedOutKinds) {
+    const isOfKind = link.text.startsWith(prefix) || link.params.tobrin_type === type;
+    if (isOfKind && !(yield* call(open, link))) return;
+  }
+}
+
+/** Takes the user where a link leads, once it is known whether somebody is signed in. */
+export function* deepLinkRedirect({ url, params = {} }: ReturnType<typeof AppActions.deepLinkRedirect>) {
+  const isSignedIn = yield* call(waitAuthSetToken);
+  yield* call(waitUntilReady);
+  yield* call(waitForAppInfo);
+  try {
+    yield* call(waitForRenewal);
+  } catch {
+    return;
+  }
+
+  const text = deepLinkUrlRefiner(url);
+  if (!text || (yield* select(selectIsAppServerDisabled()))) return;
+  const link = readLink(text, params);
+  void AnalyticsService.sendEvent(
+    ANALYTICS_EVENTS.APP_OPEN_DEEPLINK,
+    withoutLinkCodes({ isAuthorized: isSignedIn, url: text, ...link.params, paramsAppFlyer: params }),
+  );
+
+  if (isSignedIn && !(yield* call(waitForApp))) return;
+  const target = findTarget(text);
+  if (target?.authorize && !isSignedIn) navigate(AUTH);
+  else if (target) openTarget(target, text);
+  else yield* call(openByKind, link, isSignedIn);
+}

@@ -1,0 +1,312 @@
+import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import createSagaMiddleware from 'redux-saga';
+import { reducers } from '#/app/reducers';
+import api from '#/api/rest/Api';
+import { AppActions } from '#/core/app/appSlice';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { navigate, navigationRef } from '#/core/navigation/navigationService';
+import { ACCEPT_TERMS, APP, AUTH } from '#/core/routes';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { deepLinkWatchers } from '../deepLinkWatchers';
+import { RootStack } from '../RootStack';
+
+jest.useFakeTimers();
+
+const fetch = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('There is no network'));
+const report = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
+const failures: unknown[] = [];
+const actions: UnknownAction[] = [];
+const record: Middleware = () => (next) => (action) => {
+  actions.push(action as UnknownAction);
+  return next(action);
+};
+const sent = (type: string) => actions.filter((action) => action.type === type);
+
+function makeStore() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
+  workflows.run(runWatchers, deepLinkWatchers(), (failure) => failures.push(failure));
+  return store;
+}
+let store: ReturnType<typeof makeStore>;
+
+const pass = (ms = 1000) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function dispatch(...sequence: UnknownAction[]) {
+  for (const action of sequence) {
+    act(() => void store.dispatch(action));
+    await pass();
+  }
+}
+const open = (url: string, params?: Record<string, unknown>) => dispatch(AppActions.deepLinkRedirect(url, params));
+
+/** The token that the service's clients hold: none yet, a removed one or a good one. */
+const holdToken = (token?: string) => api.setHeaders({ authorization: token as string });
+
+async function show(firstRoute: string) {
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <RootStack initialRoute={firstRoute} />
+      </NavigationContainer>
+    </Provider>,
+  );
+  await pass();
+}
+
+async function start(isSignedIn: boolean) {
+  holdToken(isSignedIn ? 'key' : '');
+  await dispatch(AppActions.setAppReady());
+  await show(isSignedIn ? APP : AUTH);
+}
+
+const shown = () => {
+  const { name, params } = navigationRef.getCurrentRoute()!;
+  const { statusBarConfig: _look, ...told } = { ...params } as Record<string, unknown>;
+  return [name, told];
+};
+
+const packed = (params: object) => `params=${btoa(JSON.stringify(params)).replaceAll('=', '%3D')}`;
+
+beforeEach(() => {
+  actions.length = 0;
+  failures.length = 0;
+  report.mockClear();
+  store = makeStore();
+});
+afterEach(() => expect(failures).toEqual([]));
+
+describe('signed in', () => {
+  beforeEach(() => start(true));
+
+  test.each<[string, string, object?, Record<string, unknown>?]>([
+    ['gettobrin://settings', 'ProfileSettings', { url: 'settings' }],
+    ['money-vouchers', 'BalanceMain', { url: 'money-vouchers', setActiveTab: 'money' }],
+    ['missions', 'JOURNEY', { url: 'missions', activeTab: 1 }],
+    ['tobrin-add-trustly-account', 'BankAccountsAdd', { url: 'tobrin-add-trustly-account', type: 'trustly' }],
+    ['dashboard', 'DashboardMain'],
+    ['cashback', 'ReceiptsBrandsList', { url: 'cashback' }],
+    ['shoppingList', 'ScannerInit'],
+    ['donate-money?email=a@b.se', 'Donations', { deepLinkData: { organizationEmail: 'a@b.se' } }],
+    ['coupon?id=', 'BalanceMain', { setActiveTab: 'coupons' }],
+    ['receipt?id=', 'BalanceMain', { setActiveTab: 'cashback' }],
+    ['reward_tab?tab=cashback', 'BalanceMain', { setActiveTab: 'cashback' }],
+    ['reward_tab', 'BalanceMain', { setActiveTab: 'cashback' }, { tab: 'cashback' }],
+    ['reward_tab?tab=transfer', 'BalanceMain', { setActiveTab: 'explore' }],
+    [`launch?${packed({ tobrin_type: 'reward_tab', tab: 'cashback' })}`, 'BalanceMain', { setActiveTab: 'explore' }],
+    ['referral?code=ABC', 'ScannerInit'],
+  ])('%s opens %s', async (link, name, params = {}, extra = undefined) => {
+    const accessLevels = { SHOW_CASHBACK: { id: 'SHOW_CASHBACK', type: 'access' } };
+    await dispatch(AppInfoActions.setParams({ accessLevels }));
+    await open(link, extra);
+    expect(shown()).toEqual([name, params]);
+  });
+
+  test.each<[string, string, object]>([
+    ['shoppingList?code=AB12', 'ShoppingList/GET_INVITE_DETAILS', { data: { invite_code: 'AB12' } }],
+    ['group?code=AB12', 'Household/GET_INVITE_DETAILS', { data: { invite_code: 'AB12' } }],
+    [
+      `group?${packed({ code: 'AB12', expired_at: '2999-01-01' })}`,
+      'Household/GET_INVITE_DETAILS',
+      { data: { invite_code: 'AB12' } },
+    ],
+    [
+      `group?${packed({ code: 'AB12', expired_at: '2020-01-01' })}`,
+      'Household/SET_HOUSEHOLD_ERROR_CODE',
+      { value: 'group_share_link_expired' },
+    ],
+    [`gift?${packed({ code: 'G1' })}`, 'User/VALIDATE_GIFT_PROMO_CODE', { data: { data: 'G1' } }],
+  ])('%s asks for %s', async (link, type, payload) => {
+    await open(link);
+    expect(sent(type)).toEqual([expect.objectContaining(payload)]);
+    expect(shown()).toEqual(['ScannerInit', {}]);
+  });
+
+  const challenge = { id: '7', isChallenge: true, showInList: true } as ChallengeRecord;
+
+  test.each<[string, UnknownAction[], string]>([
+    ['opens it once it has come', [ChallengeActions.getChallengesSuccess([challenge])], 'TrophyDetails'],
+    ['opens the challenges when there is no such one', [ChallengeActions.getChallengesSuccess([])], 'JOURNEY'],
+    ['opens the challenges when they can not be fetched', [ChallengeActions.getChallengesError('down')], 'JOURNEY'],
+    [
+      'is dropped when the user logs out',
+      [UserActions.logout(), ChallengeActions.getChallengesSuccess([])],
+      'ScannerInit',
+    ],
+  ])('a link to a challenge %s', async (_case, answers, name) => {
+    await open('challenge?id=7');
+    await dispatch(...answers);
+    expect(shown()[0]).toBe(name);
+  });
+
+  test('an answer that comes too late moves nobody', async () => {
+    await open('challenge?id=7');
+    await pass(60_000);
+    await dispatch(ChallengeActions.getChallengesSuccess([challenge]));
+    expect(shown()[0]).toBe('ScannerInit');
+  });
+
+  test('a news item opens as the service gives it; without an answer nothing does', async () => {
+    await open('notification?id=9');
+    expect(shown()[0]).toBe('ScannerInit');
+    const result = { _id: '9', data: { title: 'New cans', type: 'news' } };
+    fetch.mockResolvedValueOnce(new Response(JSON.stringify({ success: true, result })));
+    await open('notification?id=9');
+    expect(shown()).toMatchObject(['NewsCenterInnerDashboard', { item: { id: '9', title: 'New cans' } }]);
+  });
+
+  test.each<[string, string | undefined, string, object]>([
+    ['Donations', undefined, 'BalanceMain', { setActiveTab: 'donate' }],
+    ['Donations', '5', 'OrganizationScreen', {}],
+    ['coupons', undefined, 'BalanceMain', { setActiveTab: 'coupons' }],
+    ['Stations', '5', 'Stations', {}],
+  ])('a card that names %s and %s opens %s', async (route, value, name, params) => {
+    await dispatch(AppActions.handleNavigation({ route, value }));
+    expect(shown()).toEqual([name, params]);
+  });
+
+  test('a verified address returns to where it was asked for; a failure leaves the user where they are', async () => {
+    await dispatch(UserActions.requestEmailCode({ mode: 'REDEEM_MONEY' }));
+    await open('verify-email?code=1');
+    await dispatch(UserActions.verifyEmailError(new Error('down')), UserActions.verifyEmailSuccess());
+    expect(shown()[0]).toBe('ScannerInit');
+
+    await dispatch(UserActions.updateEmailSuccess({ data: {} }));
+    await open('verify-email?code=2');
+    await dispatch(UserActions.verifyEmailSuccess());
+    expect(shown()[0]).toBe('BankAccounts');
+    expect(store.getState().appNotification.notifications).toHaveLength(1);
+  });
+
+  test('a link waits while new terms lie over the app', async () => {
+    await dispatch();
+    act(() => navigate(ACCEPT_TERMS));
+    await open('settings');
+    expect(shown()[0]).toBe(ACCEPT_TERMS);
+    act(() => navigate(APP));
+    await pass();
+    expect(shown()[0]).toBe('ProfileSettings');
+  });
+
+  test('a link that waits for a new token is dropped when the renewal fails', async () => {
+    await dispatch(TokenActions.renewToken());
+    await open(`gift?${packed({ code: 'G1' })}`);
+    await dispatch(TokenActions.renewTokenError(), TokenActions.renewToken(), TokenActions.renewTokenSuccess());
+    expect(sent('User/VALIDATE_GIFT_PROMO_CODE')).toEqual([]);
+  });
+
+  test('after a logout a link finds nobody signed in', async () => {
+    holdToken('');
+    await open('settings');
+    expect(shown()).toEqual(['OnboardingCarousal', {}]);
+  });
+});
+
+describe('signed out', () => {
+  beforeEach(() => start(false));
+
+  test.each([
+    ['settings', 'OnboardingCarousal'],
+    ['shoppingList', 'OnboardingCarousal'],
+    ['cashback', 'OnboardingCarousal'],
+    ['coupon?id=42', 'OnboardingCarousal'],
+    ['recover-password?code=1', 'RecoverPasswordExpired'],
+  ])('%s leads to %s', async (link, name) => {
+    jest.spyOn(console, 'error').mockImplementation(() => undefined);
+    await open(link);
+    expect(shown()[0]).toBe(name);
+  });
+
+  test('a referral is kept, and opens the registration where somebody has signed in before', async () => {
+    await open('referral?code=ABC');
+    expect(shown()[0]).toBe('OnboardingCarousal');
+    await dispatch(AppSettingsActions.setSavedUserData({ lastLoginMethod: 'password' } as never));
+    await open('referral?code=', { invite_code: 'DEF' });
+    expect(shown()[0]).toBe('AuthRegister');
+    expect(store.getState().app.deepLinkReferralCode).toBe('DEF');
+  });
+
+  test('a gift waits for the login', async () => {
+    await open(`gift?${packed({ code: 'G1' })}`);
+    expect(store.getState().user.giftPromoCode).toBe('G1');
+  });
+
+  test('the code of a password recovery signs in where it was asked for', async () => {
+    await dispatch(UserActions.recoverPassword({ email: 'a@b.se' }));
+    await open('recover-password?code=123');
+    expect(sent('User/VALIDATE_PASSWORD_CODE')).toMatchObject([{ data: { email: 'a@b.se', code: '123' } }]);
+    await dispatch(TokenActions.setAuthTokenSuccess());
+    expect(shown()[0]).toBe('DashboardRecoverPasswordNew');
+  });
+});
+
+describe('a link that launches the app', () => {
+  beforeEach(() => holdToken(undefined));
+
+  test.each<[string, UnknownAction, string, string, string]>([
+    ['opens after the automatic login', TokenActions.setAuthTokenSuccess(), APP, 'settings', 'ProfileSettings'],
+    ['leads to the sign-in without one', TokenActions.removeAuthTokenSuccess(), AUTH, 'settings', 'OnboardingCarousal'],
+    ['of a friend is kept', TokenActions.removeAuthTokenSuccess(), AUTH, 'referral?code=ABC', 'OnboardingCarousal'],
+  ])('%s, however long the start takes', async (_case, login, firstRoute, link, name) => {
+    await open(link);
+    await pass(60_000);
+    await dispatch(login, AppActions.setAppReady());
+    await show(firstRoute);
+    expect(shown()[0]).toBe(name);
+    expect(store.getState().app.deepLinkReferralCode).toBe(link.startsWith('referral') ? 'ABC' : null);
+  });
+});
+
+test.each([true, false])('hostile links change nothing and stop nothing (signed in: %s)', async (isSignedIn) => {
+  await start(isSignedIn);
+  const { deepLinkRedirect: _link, ...app } = store.getState().app;
+  const before = { ...store.getState(), app };
+  const place = shown();
+  for (const link of [
+    '',
+    'gettobrin://',
+    'constructor',
+    '__proto__',
+    'javascript:alert(1)',
+    'https://elsewhere.example/settings',
+    'launch?params=%%%',
+    'launch?params=bnVsbA==',
+    'gift?params=bnVsbA==',
+    'gift?params=x',
+    'notification?id=../users/logout',
+    'coupon?id=constructor',
+  ]) {
+    await open(link);
+  }
+  await pass(60_000);
+  const { deepLinkRedirect: _last, ...appAfter } = store.getState().app;
+  expect({ ...store.getState(), app: appAfter }).toEqual(before);
+  expect(shown()).toEqual(place);
+
+  await open('settings');
+  expect(shown()[0]).toBe(isSignedIn ? 'ProfileSettings' : 'OnboardingCarousal');
+});
+
+test.each([
+  ['recover-password?code=S3CRET', {}],
+  ['verify-email?code=S3CRET', { ab_uri: 'gettobrin://verify-email?code=S3CRET' }],
+  [`gift?${packed({ code: 'S3CRET' })}`, {}],
+  ['recover-password', { tobrin_type: 'recover-password', code: 'S3CRET' }],
+  [`launch?${packed({ tobrin_type: 'gift', code: 'S3CRET' })}`, {}],
+  ['https://elsewhere.example/recover-password?code=S3CRET', { link: 'x?l=verify-email%3Fcode%3DS3CRET' }],
+])('no one-time code of %s is reported', async (link, params) => {
+  await start(false);
+  await open(link, { ...params, campaign: 'autumn' });
+  const reports = JSON.stringify(report.mock.calls);
+  expect(reports).toContain('"campaign":"autumn"');
+  expect(reports).not.toContain('S3CRET');
+  expect(reports).not.toContain(btoa(JSON.stringify({ code: 'S3CRET' })).slice(0, 12));
+});

@@ -1,0 +1,57 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, put, select } from 'typed-redux-saga';
+import type { RootState } from '#/app/reducers';
+import { JOURNEY_TABS } from '#/core/constants';
+import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { CHALLENGES_HISTORY, JOURNEY, JOURNEY_STACK, TROPHY_DETAILS } from '#/core/routes';
+import type { Workflow } from '#/core/workflow/watch';
+import { ChallengeActions } from '#/features/challenges/challengesSlice';
+import { LotteryActions } from '#/features/challenges/lotteriesSlice';
+import { deviceInfo } from '#/services/deviceInfo';
+import { selectChallengesAndLotteries, selectLotteriesHistory, TrophiesActions } from './comingFeatures';
+import { waitForOutcome } from './waitForOutcome';
+
+type List = () => (state: RootState) => { id: string }[];
+type Found = { item?: { id: string } };
+
+/** Looks in a list, which is fetched when it is empty. Nothing comes back when the fetch doesn't end. */
+function* find(list: List, request: Action, id: string): Workflow<Found | undefined> {
+  if (!(yield* select(list())).length) {
+    yield* put(request);
+    if (!(yield* call(waitForOutcome, request.type))) return undefined;
+  }
+  return { item: (yield* select(list())).find((one) => one.id === id) };
+}
+
+const show = (item: object) =>
+  navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item, isChallenge: true });
+const showChallenges = () =>
+  navigateAnotherStackWithParams(JOURNEY_STACK, JOURNEY, { activeTab: JOURNEY_TABS.CHALLENGES });
+
+export function* openChallenge(id: string) {
+  const found = yield* call(find, selectChallengesAndLotteries, ChallengeActions.getChallenges(), id);
+  if (!found) return;
+  if (!found.item) return showChallenges();
+  show(found.item);
+  if ('isChallenge' in found.item) {
+    yield* put(TrophiesActions.getTrophyStatus({ achievementId: id, deviceUID: deviceInfo.deviceUID }));
+  }
+}
+
+export function* openLottery(id: string) {
+  const found = yield* call(find, selectChallengesAndLotteries, LotteryActions.getActiveLotteries(), id);
+  if (found?.item) show(found.item);
+  else if (found) showChallenges();
+}
+
+export function* openPastLottery(id: string) {
+  const found = yield* call(
+    find,
+    selectLotteriesHistory,
+    LotteryActions.getLotteriesHistory({ page: 1, limit: 1000 }),
+    id,
+  );
+  if (!found) return;
+  if (found.item) navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item: found.item, isLottery: true });
+  else navigateAnotherStackWithParams(JOURNEY_STACK, CHALLENGES_HISTORY);
+}

@@ -1,0 +1,30 @@
+import { put } from 'typed-redux-saga';
+import { AppActions } from '#/core/app/appSlice';
+import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
+import { dayjs, type DateInput } from '#/core/dates/dayjs';
+import { HouseholdActions } from '#/features/household/householdSlice';
+import { ShoppingListActions } from './comingFeatures';
+import { rest, textOf, type Link } from './readLink';
+
+export function* openShoppingListInvitation(link: Link) {
+  const code = link.text.includes('code=') ? rest(link, 'shoppingList?code=') : textOf(link.params.code) || link.text;
+  yield* put(ShoppingListActions.getInviteDetails({ invite_code: code }));
+  yield* put(AppActions.resetDeepLinkRedirect());
+}
+
+/** A date that can't be read is left for the service to judge. */
+const isExpired = (date: unknown) =>
+  !date || (dayjs(date as DateInput).isValid() && !dayjs(date as DateInput).isAfter(dayjs()));
+
+/** A bare code comes without a date; the service knows whether it still holds. */
+export function* openHouseholdInvitation(link: Link) {
+  const isBareCode = link.text.includes('code=');
+  if (!isBareCode && isExpired(link.params.expired_at)) {
+    yield* put(HouseholdActions.setHouseholdErrorCode(HOUSEHOLD_ERROR_MESSAGES.GROUP_SHARE_LINK_EXPIRED));
+    yield* put(HouseholdActions.getInviteDetailsSuccess({ error: true }));
+  } else {
+    const code = isBareCode ? rest(link, 'group?code=') : textOf(link.params.code);
+    yield* put(HouseholdActions.getInviteDetails({ invite_code: code }));
+  }
+  yield* put(AppActions.resetDeepLinkRedirect());
+}

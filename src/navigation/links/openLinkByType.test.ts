@@ -1,0 +1,55 @@
+import * as service from '#/core/navigation/navigationService';
+import { recordedChat } from '#/platform/chat';
+import { linkOpener, recordedLinks } from '#/platform/linkOpener';
+import { openLinkByType, openLinkByTypeGRPC } from './openLinkByType';
+
+const inAnotherTab = jest.spyOn(service, 'navigateAnotherStackWithParams').mockImplementation(() => undefined);
+const navigation = { navigate: jest.fn() };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  recordedLinks.length = 0;
+  recordedChat.length = 0;
+});
+
+test.each([
+  ['SCANNER', [['Scanner', 'ScannerInit']], []],
+  ['scanner', [], [['Scanner']]],
+  ['donate-money', [['Balance', 'BalanceMain']], []],
+  ['EXPLORE_TAB_REWARDS', [['Balance', 'BalanceMain', { setActiveTab: 'explore' }]], []],
+  ['shoppingList', [], []],
+  ['toString', [], []],
+])('"%s" in the app', async (link, tabs, own) => {
+  await openLinkByType('app_navigation', link, navigation);
+  await openLinkByTypeGRPC(1, link, navigation);
+  expect(inAnotherTab.mock.calls).toEqual([...tabs, ...tabs]);
+  expect(navigation.navigate.mock.calls).toEqual([...own, ...own]);
+});
+
+test.each([
+  [' https://example.com ', 'https://example.com'],
+  ['javascript:alert(1)', undefined],
+  [' java\nscript:alert(1)', undefined],
+  ['DATA:text/html,x', undefined],
+  ['file:///etc/passwd', undefined],
+])('%j on the web opens %s', async (link, opened) => {
+  // A phone may answer that it can open anything.
+  const canOpen = jest.spyOn(linkOpener, 'canOpen').mockResolvedValue(true);
+  await openLinkByType('external_web', link, navigation);
+  canOpen.mockRestore();
+  expect(recordedLinks).toEqual(opened ? [['open', opened]] : []);
+});
+
+test('links in the own schemes go to whoever asks for them', async () => {
+  const onOwnLink = jest.fn();
+  await openLinkByTypeGRPC(0, 'gettobrin://settings', navigation, onOwnLink);
+  await openLinkByTypeGRPC(0, 'https://example.com', navigation, onOwnLink);
+  await openLinkByTypeGRPC(0, 'gettobrin://settings', navigation);
+  expect(onOwnLink.mock.calls).toEqual([['gettobrin://settings']]);
+  expect(recordedLinks).toEqual([['open', 'https://example.com']]);
+});
+
+test('a help article opens in the chat', async () => {
+  await openLinkByType('intercom', '12', navigation);
+  expect(recordedChat).toContainEqual(['presentArticle', '12']);
+});

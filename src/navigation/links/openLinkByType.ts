@@ -1,0 +1,52 @@
+import { linkTypes, linkTypesGRPC } from '#/core/constants';
+import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
+import { checkIsOurDeepLinkUrl } from '#/core/utils/deepLinkUrlRefiner';
+import { linkOpener } from '#/platform/linkOpener';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { findTarget } from './deepLinkMap';
+
+/** The caller's own navigator. */
+type Navigator = { navigate: (route: string) => void };
+
+/** Addresses that would run inside the app or read the phone's files. Browsers skip blanks within a scheme. */
+const isHarmful = (link: string) => /^(javascript|vbscript|data|file|blob|content):/i.test(link.replace(/\s/g, ''));
+
+async function openWebLink(link: string) {
+  if (!isHarmful(link) && (await linkOpener.canOpen(link))) await linkOpener.open(link.trim());
+}
+
+function openAppLink(link: string, navigation: Navigator) {
+  const { stack, screen, isAnotherTab } = findTarget(link) ?? {};
+  if (!screen) NavigateToScreenTabs(link);
+  else if (isAnotherTab) navigateAnotherStackWithParams(stack ?? screen, screen);
+  else navigation.navigate(screen);
+}
+
+/** Opens a link that the service has attached to its content. One that can't be opened is dropped without a word. */
+export async function openLinkByType(type: string, link: string, navigation: Navigator) {
+  try {
+    if (type === linkTypes.web) await openWebLink(link);
+    if (type === linkTypes.intercom) await IntercomService.openArticle(link);
+    if (type === linkTypes.navigation) openAppLink(link, navigation);
+  } catch {
+    // Nothing here opens it.
+  }
+}
+
+const TEXT_TYPES = {
+  [linkTypesGRPC.external_web]: linkTypes.web,
+  [linkTypesGRPC.app_navigation]: linkTypes.navigation,
+  [linkTypesGRPC.intercom]: linkTypes.intercom,
+};
+
+/** The same for gamification messages. Web links in the app's own schemes go to `onOwnLink`. */
+export async function openLinkByTypeGRPC(
+  type: number,
+  link: string,
+  navigation: Navigator,
+  onOwnLink?: (link: string) => void,
+) {
+  if (type === linkTypesGRPC.external_web && onOwnLink && checkIsOurDeepLinkUrl(link)) onOwnLink(link);
+  else await openLinkByType(TEXT_TYPES[type as keyof typeof TEXT_TYPES], link, navigation);
+}

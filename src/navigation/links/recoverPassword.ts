@@ -1,0 +1,43 @@
+import { delay, put, race, select, take } from 'typed-redux-saga';
+import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
+import { navigate } from '#/core/navigation/navigationService';
+import { DASHBOARD_RECOVER_PASSWORD_NEW, RECOVER_PASSWORD_EXPIRED } from '#/core/routes';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { recoverPasswordEmail, recoverPasswordInProgress } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { deviceInfo } from '#/services/deviceInfo';
+import { PATIENCE } from './waitForOutcome';
+
+const { validatePasswordCode, validatePasswordCodeFail, validatePasswordCodeError } = UserActions;
+
+function* signInWith(code: string, email: string) {
+  const now = new Date().toISOString();
+  const app_data = {
+    ...deviceInfo,
+    user_terms: true,
+    date_approve_term_of_user: now,
+    date_approve_privacy_policy: now,
+    country: yield* select(selectAppCountry()),
+  };
+  yield* put(validatePasswordCode({ email, code, app_data }));
+  return yield* race({
+    signedIn: take(TokenActions.setAuthTokenSuccess.type),
+    refused: take([validatePasswordCodeFail.type, validatePasswordCodeError.type]),
+    late: delay(PATIENCE),
+  });
+}
+
+/** The code from the e-mail signs the user in, who then sets a new password. It is good only where it was asked for. */
+export function* recoverPassword(code: string) {
+  const email = (yield* select(recoverPasswordInProgress())) && (yield* select(recoverPasswordEmail()));
+  const { signedIn, late } = email ? yield* signInWith(code, email) : {};
+  if (late) return;
+  if (signedIn) {
+    yield* put(BalanceActions.getBalance());
+    navigate(DASHBOARD_RECOVER_PASSWORD_NEW);
+  } else {
+    yield* put(UserActions.clearRecoverPasswordError());
+    navigate(RECOVER_PASSWORD_EXPIRED);
+  }
+}

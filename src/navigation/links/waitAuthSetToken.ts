@@ -1,0 +1,28 @@
+import { call, delay, race, select, take } from 'typed-redux-saga';
+import api from '#/api/rest/Api';
+import { selectIsAppReady } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
+import { TokenActions } from '#/core/token/tokenSlice';
+import type { Workflow } from '#/core/workflow/watch';
+import { PATIENCE } from './waitForOutcome';
+
+export function* waitUntilReady() {
+  if (!(yield* select(selectIsAppReady()))) yield* take(AppActions.setAppReady.type);
+}
+
+function* patience() {
+  yield* call(waitUntilReady);
+  yield* delay(PATIENCE);
+}
+
+/** Whether the user is signed in. While the app starts, the automatic sign-in is waited for. */
+export function* waitAuthSetToken(): Workflow<boolean> {
+  const token = api.getHeader('authorization');
+  if (token !== undefined) return Boolean(token);
+  const { set } = yield* race({
+    set: take(TokenActions.setAuthTokenSuccess.type),
+    removed: take(TokenActions.removeAuthTokenSuccess.type),
+    late: call(patience),
+  });
+  return Boolean(set);
+}

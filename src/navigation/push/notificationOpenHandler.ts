@@ -1,0 +1,26 @@
+import { put } from 'typed-redux-saga';
+import { AppActions } from '#/core/app/appSlice';
+import { deepLinkUrlRefiner } from '#/core/utils/deepLinkUrlRefiner';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import type { LinkParams } from '../links/readLink';
+import { withoutLinkCodes } from '../links/withoutLinkCodes';
+
+/** A phone's notification has a payload, a push of the marketing service a link and properties of its own. */
+type OpenedNotification = { payload?: LinkParams; url?: unknown; braze_properties?: LinkParams };
+
+/** Follows the link of a notification that the user has opened. */
+export function* notificationOpenHandler({
+  notification,
+}: Pick<ReturnType<typeof AppActions.notificationOpenHandler>, 'notification'>) {
+  const { payload, url, braze_properties } = Object(notification) as OpenedNotification;
+  const ownLink = payload?.ab_uri || payload?.uri;
+  const link = ownLink || url;
+  if (!link) return;
+  if (typeof link === 'string') {
+    yield* put(AppActions.deepLinkRedirect(deepLinkUrlRefiner(link), (ownLink ? payload : braze_properties) ?? {}));
+  } else {
+    const report = { type: 'push_notification_click', ...(notification as object) };
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, withoutLinkCodes(report));
+  }
+}

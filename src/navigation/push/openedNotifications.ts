@@ -1,0 +1,56 @@
+import { cloudMessaging, type CloudMessage } from '#/platform/cloudMessaging';
+import { phoneNotifications, type PhoneNotification } from '#/platform/phoneNotifications';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { BrazeAnalyticService } from '#/services/marketing/BrazeAnalyticService';
+import { withoutLinkCodes } from '../links/withoutLinkCodes';
+
+type Handler = (notification: unknown) => void;
+
+const nobody: Handler = () => undefined;
+const unknown = () => undefined;
+
+/** Counts each message and hands over what `pick` finds in it. */
+const listener =
+  <Message>(source: string, handler: Handler, pick: (message: Message) => unknown) =>
+  (message: Message | null) => {
+    if (!message) return;
+    const report = withoutLinkCodes({ source, remoteMessage: message });
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PUSH_NOTIFICATION_OPENED, report);
+    const opened = pick(message);
+    if (opened) handler(opened);
+  };
+
+const withLink = (notification: PhoneNotification) => notification.payload.ab_uri && notification;
+
+/** A tap opens the link that a message carries in its data; its mere arrival doesn't. */
+const tapped = (message: CloudMessage) => ({ ...message, payload: message.data });
+
+let isWatching = false;
+
+/** Hears of cloud messages that the user taps while the app is in the background. */
+export function firebaseOpenedNotificationWatch(handler = nobody) {
+  if (isWatching) return;
+  isWatching = true;
+  cloudMessaging.onNotificationOpenedApp(listener('messaging.onNotificationOpenedApp', handler, tapped));
+}
+
+/** Hears of all notifications that are opened or arrive, from now until the run ends. To be called once. */
+export function firebaseOpenedNotificationCheck(handler = nobody) {
+  const { getInitialNotification, onReceivedForeground, onReceivedBackground, onOpened } = phoneNotifications;
+  const ofPhone = (source: string) => listener(`Notifications.${source}`, handler, withLink);
+
+  void getInitialNotification().then(ofPhone('getInitialNotification'), unknown);
+  BrazeAnalyticService.initPushNotifications(handler);
+  onReceivedForeground(ofPhone('registerNotificationReceivedForeground'));
+  onReceivedBackground(ofPhone('registerNotificationReceivedBackground'));
+  onOpened(ofPhone('registerNotificationOpened'));
+
+  void cloudMessaging
+    .getInitialNotification()
+    .then(listener('messaging.getInitialNotification', handler, tapped), unknown);
+  const inBackground = listener<CloudMessage>('messaging.setBackgroundMessageHandler', handler, (message) => message);
+  cloudMessaging.setBackgroundMessageHandler(async (message) => inBackground(message));
+  cloudMessaging.onMessage(listener('messaging.onMessage', handler, (message) => message.data?.uri || message));
+  firebaseOpenedNotificationWatch(handler);
+}

@@ -1,0 +1,44 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render } from '@testing-library/react-native';
+import { STATUS_BAR_CONFIGS } from '#/core/limits';
+import { back, navigate, navigationRef } from '#/core/navigation/navigationService';
+import { shownStatusBar } from '#/platform/statusBar';
+import { withStatusBarColor } from './withStatusBarColor';
+
+const { Navigator, Screen } = createStackNavigator();
+const Plain = () => null;
+const Coloured = withStatusBarColor(Plain);
+
+const { GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
+
+test('the status bar follows the screen in view', () => {
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Navigator>
+        <Screen name="Home" component={Coloured} initialParams={{ statusBarConfig: GREEN_DARK }} />
+        <Screen name="News" component={Coloured} initialParams={{ statusBarConfig: WHITE }} />
+        <Screen name="Plain" component={Plain} initialParams={{ statusBarConfig: WHITE }} />
+        <Screen name="Colourless" component={Coloured} />
+        <Screen name="Blue" component={Coloured} initialParams={{ statusBarConfig: { backgroundColor: 'blue' } }} />
+      </Navigator>
+    </NavigationContainer>,
+  );
+  const after = (move: () => void) => {
+    act(move);
+    return { ...shownStatusBar };
+  };
+  const green = { background: GREEN_DARK.backgroundColor, icons: 'light-content' };
+  const white = { background: WHITE.backgroundColor, icons: 'dark-content' };
+
+  expect(shownStatusBar).toEqual(green);
+  expect(after(() => navigate('News'))).toEqual(white);
+  expect(after(() => back())).toEqual(green);
+  expect(after(() => navigate('Plain'))).toEqual({ background: 'default', icons: 'light-content' });
+  expect(after(() => navigate('News'))).toEqual(white);
+  expect(after(() => navigate('Colourless'))).toEqual({ background: 'default', icons: 'dark-content' });
+  expect(after(() => navigate('Blue'))).toEqual({ background: 'blue', icons: 'light-content' });
+
+  const blue = { ...shownStatusBar };
+  expect(after(() => navigationRef.setParams({ statusBarConfig: WHITE }))).toEqual(blue);
+});

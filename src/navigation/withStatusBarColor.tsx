@@ -1,0 +1,37 @@
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, type ComponentType } from 'react';
+import { getValueFromPath } from '#/core/utils/getValueFromPath';
+import { deviceFacts } from '#/platform/deviceFacts';
+import { statusBar } from '#/platform/statusBar';
+
+type StatusBarConfig = { backgroundColor?: string; barStyle?: 'light-content' | 'dark-content' };
+
+const ANDROID_15 = 35;
+const hasBackground = deviceFacts.os !== 'ios' && !(Number(deviceFacts.androidApiLevel) >= ANDROID_15);
+
+/** Gives the phone's status bar the colours of the screen's route whenever the screen comes into view. */
+export function withStatusBarColor<Props extends object>(Screen: ComponentType<Props>): ComponentType<Props> {
+  function ScreenWithStatusBar(props: Props) {
+    const route = useRoute();
+    const isFocused = useIsFocused();
+
+    const colour = useEffectEvent(() => {
+      const config = getValueFromPath<StatusBarConfig>(route, 'params.statusBarConfig') ?? {};
+      const { backgroundColor, barStyle = 'light-content' } = config;
+      if (!backgroundColor && !config.barStyle) return;
+      if (backgroundColor && hasBackground) statusBar.setBackground(backgroundColor);
+      statusBar.setIcons(barStyle);
+    });
+
+    useEffect(() => {
+      if (!isFocused) return;
+      colour();
+      return () => {
+        if (hasBackground) statusBar.setBackground('default');
+      };
+    }, [isFocused]);
+
+    return <Screen {...props} />;
+  }
+  return Object.assign(ScreenWithStatusBar, { ...Screen });
+}

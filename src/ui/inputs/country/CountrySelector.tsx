@@ -1,0 +1,39 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { Loader } from '../../Loader';
+import { withComponentsConfig, type ComponentsConfig } from '../../picture/withComponentsConfig';
+import { colors, sizes } from '../../theme/theme';
+import { CountryChoice, selectorRow, type CountrySelectorProps } from './CountryChoice';
+
+/** A white pill with the current pick, which opens a choice. */
+export const CountrySelector = withComponentsConfig(
+  ({ IconComponent, ...props }: CountrySelectorProps & ComponentsConfig) => (
+    <TouchableOpacity
+      {...selectorRow(props)}
+      style={[styles.pill, props.disabled && styles.disabled, props.inProgress && styles.busy, props.styleWrapper]}
+    >
+      {props.inProgress ? (
+        <Loader color={colors.TEXT_BLACK} />
+      ) : (
+        <>
+          <CountryChoice {...props} />
+          <IconComponent name="arrow-down" style={[styles.arrow, props.styleText]} />
+        </>
+      )}
+    </TouchableOpacity>
+  ),
+);
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: 40,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+  disabled: { opacity: 0.5 },
+  busy: { paddingHorizontal: 12 },
+  arrow: { fontSize: 15, marginLeft: sizes.SPACING_XXS, color: colors.TEXT_BLACK },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Button } from '../../button/Button';
+import { BUTTON_SIZE_TYPES } from '../../button/buttonSchema';
+import { Loader } from '../../Loader';
+import { colors } from '../../theme/theme';
+import { CountryChoice, selectorRow, type CountrySelectorProps } from './CountryChoice';
+
+type Props = CountrySelectorProps & { buttonText?: string };
+
+/** The current pick in a row, with a small button at its end. */
+export const NewCountrySelector = ({ buttonText, ...props }: Props) => (
+  <TouchableOpacity {...selectorRow(props)} style={[styles.row, props.disabled && styles.disabled, props.styleWrapper]}>
+    {props.inProgress ? (
+      <Loader color={colors.TEXT_BLACK} />
+    ) : (
+      <>
+        <View style={styles.choice}>
+          <CountryChoice {...props} />
+        </View>
+        <Button
+          size={BUTTON_SIZE_TYPES.SMALL}
+          disabled={props.disabled}
+          onPress={props.onPress}
+          styleWrapper={styles.button}
+          styleText={styles.buttonText}
+        >
+          {buttonText}
+        </Button>
+      </>
+    )}
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  disabled: { opacity: 0.5 },
+  choice: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  button: {
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 8,
+    borderRadius: 12,
+    backgroundColor: colors.MAIN_GRAY_200,
+  },
+  buttonText: { color: colors.TEXT_BLACK },
+});

@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { FieldInput, FieldMeta } from '../../form/fieldBinding';
+import { withInputWrapper } from '../withInputWrapper';
+import { DIAL_CODES, type DialCode } from './DIAL_CODES';
+import { Opener } from './Opener';
+import { PhoneNumber } from './PhoneNumber';
+import { PhoneNumberField } from './PhoneNumberField';
+import { normalizeNumberNoPlus } from './phoneText';
+
+type Props = {
+  /** Its value is the calling code followed by the national number, without "+". */
+  input?: FieldInput<string>;
+  meta?: FieldMeta;
+  /** Regions to choose from; all when absent. */
+  allowedCountries?: readonly string[];
+  disabled?: boolean;
+  modalTitle?: string;
+  /** The region that an empty field starts with. */
+  fallbackCountryCode?: string;
+};
+
+type Phone = { code: DialCode | null; number: string };
+
+const join = ({ code, number }: Phone) => `${code?.value ?? ''}${number}`;
+
+function split(text: string, allowedCountries?: readonly string[]): Phone | undefined {
+  const phone = new PhoneNumber(text);
+  const [label, value, number] = [phone.getCountryName(), phone.getCountryCode(), phone.getNumber()];
+  if (!label || !value || !number) return undefined;
+  return allowedCountries && !allowedCountries.includes(label) ? undefined : { code: { label, value }, number };
+}
+
+function start(text: string, fallbackCountryCode?: string): Phone {
+  const fallback = text ? undefined : DIAL_CODES.find(({ label }) => label === fallbackCountryCode);
+  return split(text) ?? { code: fallback ?? null, number: normalizeNumberNoPlus(text) };
+}
+
+/** Reads the form's value when it appears; from then on only the user changes what it shows. */
+export function InputPhone({
+  input = {},
+  meta,
+  allowedCountries,
+  disabled = false,
+  modalTitle,
+  fallbackCountryCode,
+}: Props) {
+  const [phone, setPhone] = useState(() => start(input.value ?? '', fallbackCountryCode));
+
+  const change = (changed: Phone) => {
+    setPhone(changed);
+    input.onChange?.(join(changed));
+  };
+  const changeNumber = (number: string) =>
+    change((number.startsWith('+') && split(number, allowedCountries)) || { ...phone, number });
+
+  const tellStart = useEffectEvent(() => {
+    if (input.value && phone.code) input.onChange?.(join(phone));
+  });
+  useEffect(() => tellStart(), []);
+
+  return (
+    <View style={styles.row}>
+      <Opener
+        input={{ value: phone.code, onChange: (code) => change({ ...phone, code }) }}
+        allowedCountries={allowedCountries}
+        disabled={disabled}
+        modalTitle={modalTitle}
+      />
+      <PhoneNumberField
+        input={{
+          value: phone.number,
+          onChange: changeNumber,
+          onFocus: input.onFocus,
+          onBlur: () => input.onBlur?.(join(phone)),
+        }}
+        meta={meta}
+        disabled={disabled}
+        valueCountryCode={phone.code}
+      />
+    </View>
+  );
+}
+
+export const InputPhoneWrapped = withInputWrapper(InputPhone);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', width: '100%' },
+});

@@ -1,0 +1,32 @@
+import { DIAL_CODES } from './DIAL_CODES';
+import { normalizeNumberPlus, parsePhoneNumber } from './phoneText';
+
+/** The table's name for a region. One that the table lacks goes by the first with its calling code. */
+const findRegion = (region?: string, callingCode?: string) =>
+  region &&
+  (
+    DIAL_CODES.find(({ label }) => label === region) ??
+    DIAL_CODES.find(({ label, value }) => value === callingCode && label !== 'GLOBAL')
+  )?.label;
+
+/** An international number taken apart, with or without its "+". */
+export class PhoneNumber {
+  private readonly region;
+  private readonly callingCode;
+  private readonly national;
+
+  constructor(text: string) {
+    const { countryName, countryCode, number } = parsePhoneNumber(normalizeNumberPlus(text));
+    this.region = findRegion(countryName, countryCode);
+    this.callingCode = countryCode;
+    this.national = number;
+  }
+
+  get parsedFully(): boolean {
+    return Boolean(this.region && this.callingCode && this.national);
+  }
+
+  getCountryName = () => this.region;
+  getCountryCode = () => this.callingCode;
+  getNumber = () => this.national;
+}

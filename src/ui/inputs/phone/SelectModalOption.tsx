@@ -1,0 +1,44 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { H5 } from '../../text/Text';
+import { sizes } from '../../theme/theme';
+import type { DialCode } from './DIAL_CODES';
+import { FlagComponent } from './FlagComponent';
+
+type Props = {
+  option: DialCode;
+  onOptionPress: (option: DialCode) => void;
+  onClosePress: () => void;
+  TouchableOpacityComponent?: ComponentType<TouchableOpacityProps>;
+};
+
+export const SelectModalOption = ({
+  option,
+  onOptionPress,
+  onClosePress,
+  TouchableOpacityComponent: Touchable = TouchableOpacity,
+}: Props) => (
+  <Touchable
+    accessibilityRole="button"
+    onPress={() => {
+      onOptionPress(option);
+      onClosePress();
+    }}
+    style={styles.row}
+  >
+    <FlagComponent code={option.label} styleContainer={[styles.flag, styles.gap]} styleFlag={styles.flag} />
+    {option.label ? <H5>{`${option.label} +${option.value}`}</H5> : null}
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: '100%',
+    paddingVertical: sizes.SPACING_S,
+    paddingHorizontal: sizes.SPACING_BASE,
+  },
+  flag: { width: 28, height: 24 },
+  gap: { marginRight: sizes.SPACING_XS },
+});

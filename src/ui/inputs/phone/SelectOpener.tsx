@@ -1,0 +1,37 @@
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { Icon } from '../../picture/Icon';
+import { P } from '../../text/Text';
+import { colors } from '../../theme/theme';
+import type { DialCode } from './DIAL_CODES';
+import { FlagComponent } from './FlagComponent';
+
+type Props = {
+  value: DialCode | null;
+  /** Says to a screen reader what is chosen here. */
+  title?: string;
+  disabled?: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const SelectOpener = ({ value, title, disabled, onPress, style }: Props) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    aria-label={[title, value && `${value.label} +${value.value}`].filter(Boolean).join(', ')}
+    disabled={disabled}
+    hitSlop={14}
+    onPress={onPress}
+    style={[styles.row, style]}
+  >
+    <FlagComponent code={value?.label} styleContainer={[styles.gap, disabled && styles.faded]} />
+    {value && <P style={[styles.gap, disabled && styles.grey]}>{`+${value.value}`}</P>}
+    <Icon name="arrow-down" size={24} color={disabled ? colors.TEXT_GREY_LIGHT : colors.TEXT_BLACK} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', marginRight: 8 },
+  gap: { marginRight: 4 },
+  faded: { opacity: 0.5 },
+  grey: { color: colors.TEXT_GREY_LIGHT },
+});

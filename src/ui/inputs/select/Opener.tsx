@@ -1,0 +1,47 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Illustration } from '../../picture/Illustration';
+import { Loader } from '../../Loader';
+import { P } from '../../text/Text';
+import { colors } from '../../theme/theme';
+import type { OpenerProps } from './selectTypes';
+
+/** Shows the choice; a press opens the list. */
+export const Opener = ({
+  label,
+  placeholder = '',
+  inProgress,
+  disabled,
+  numberOfLines,
+  onPress,
+  style,
+  styleTextWrapper,
+  styleText,
+  'aria-label': name,
+}: OpenerProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    aria-label={[name, label || placeholder].filter(Boolean).join(', ')}
+    aria-busy={inProgress}
+    disabled={disabled}
+    hitSlop={10}
+    onPress={onPress}
+    style={[styles.opener, style]}
+  >
+    <View style={[styles.text, styleTextWrapper]}>
+      {inProgress ? (
+        <Loader color={colors.TEXT_BLACK} />
+      ) : (
+        <P numberOfLines={numberOfLines} style={[(!label || disabled) && styles.grey, styleText]}>
+          {label || placeholder}
+        </P>
+      )}
+    </View>
+    <Illustration source="arrow-down" size={24} style={styles.grey} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  opener: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', width: '100%' },
+  text: { flex: 1 },
+  grey: { color: colors.TEXT_GREY_LIGHT },
+});

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { FieldInput, FieldMeta } from '../../form/fieldBinding';
+import type { PictureSource } from '../../picture/Illustration';
+
+export type SelectOption = {
+  /** Tells the option from the others. */
+  value?: unknown;
+  label?: string;
+  icon?: PictureSource;
+  isBeta?: boolean;
+  [own: string]: unknown;
+};
+
+type SelectEvents = { onOptionPress: (option: SelectOption) => void; onClosePress: () => void };
+
+type RenderOption = (row: SelectEvents & { option: SelectOption; index: number; list: SelectOption[] }) => ReactNode;
+
+type Shared = {
+  options?: readonly SelectOption[];
+  disabled?: boolean;
+  inProgress?: boolean;
+  placeholder?: string;
+  numberOfLines?: number;
+  /** Draws the right end of the options that are marked `isBeta`. */
+  RHSChildren?: () => ReactNode;
+  modalHeight?: number;
+  'aria-label'?: string;
+};
+
+export type InputSelectProps = Shared & {
+  /** Its value is an option, or a text that is the `value` of one. */
+  input?: FieldInput;
+  meta?: FieldMeta;
+  /** Stands in the opener in place of the chosen option's label. */
+  customLabel?: string;
+  styleOpenerWrapper?: StyleProp<ViewStyle>;
+  styleOpenerTextWrapper?: StyleProp<ViewStyle>;
+  styleOpenerText?: StyleProp<TextStyle>;
+  modalTitle?: string;
+  modalDescription?: string;
+  modalRenderOption?: RenderOption;
+  renderOpener?: (props: OpenerProps) => ReactNode;
+  renderModal?: (props: ModalProps) => ReactNode;
+};
+
+export type OpenerProps = Omit<Shared, 'RHSChildren' | 'modalHeight'> & {
+  value?: unknown;
+  label?: string;
+  selectedItem?: SelectOption;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  styleTextWrapper?: StyleProp<ViewStyle>;
+  styleText?: StyleProp<TextStyle>;
+  rawProps: InputSelectProps;
+};
+
+export type ModalProps = Pick<Shared, 'options' | 'RHSChildren' | 'modalHeight'> &
+  SelectEvents & {
+    isVisible: boolean;
+    title: string;
+    description?: string;
+    renderOption?: RenderOption;
+    rawProps: InputSelectProps;
+  };

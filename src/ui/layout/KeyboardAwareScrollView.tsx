@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
+import { Dimensions, ScrollView, TextInput, type ScrollViewProps } from 'react-native';
+import { KeyboardHeight } from './KeyboardHeight';
+import { useKeyboardHeight } from './useKeyboardHeight';
+
+export type KeyboardAwareScrollViewProps = ScrollViewProps & {
+  ref?: Ref<ScrollView>;
+  /** Kept free between the focused field and the keyboard. */
+  extraScrollHeight?: number;
+};
+
+/** Keeps the field that has the focus above the keyboard. */
+export function KeyboardAwareScrollView({
+  ref,
+  extraScrollHeight = 0,
+  onScroll,
+  onFocus,
+  children,
+  ...props
+}: KeyboardAwareScrollViewProps) {
+  const scrollView = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => scrollView.current!);
+  const offset = useRef(0);
+  const keyboardHeight = useKeyboardHeight();
+
+  function reveal() {
+    if (!keyboardHeight) return;
+    // Browsers lack this call: they bring a focused field into view by themselves.
+    const field = TextInput.State.currentlyFocusedInput?.();
+    field?.measureInWindow((_x, y, _width, height) => {
+      const covered = y + height + extraScrollHeight - (Dimensions.get('window').height - keyboardHeight);
+      if (covered > 0) scrollView.current?.scrollTo({ y: offset.current + covered });
+    });
+  }
+  const revealNow = useEffectEvent(reveal);
+  useEffect(() => revealNow(), [keyboardHeight]);
+
+  return (
+    <ScrollView
+      {...props}
+      ref={scrollView}
+      scrollEventThrottle={16}
+      onScroll={(event) => {
+        offset.current = event.nativeEvent.contentOffset.y;
+        onScroll?.(event);
+      }}
+      onFocus={(event) => {
+        reveal();
+        onFocus?.(event);
+      }}
+    >
+      {children}
+      <KeyboardHeight />
+    </ScrollView>
+  );
+}

@@ -1,0 +1,10 @@
+import { StyleSheet } from 'react-native';
+import { Illustration, type IllustrationProps } from './Illustration';
+
+export const Avatar = ({ style, ...props }: IllustrationProps) => (
+  <Illustration resizeMode="cover" {...props} style={[styles.avatar, style]} />
+);
+
+const styles = StyleSheet.create({
+  avatar: { width: 40, height: 40, borderRadius: 50 },
+});

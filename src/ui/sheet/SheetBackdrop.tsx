@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { colors } from '../theme/theme';
+
+type Props = {
+  /** The sheet's place: -1 closed, 0 at its lowest stop. */
+  sheetIndex: SharedValue<number>;
+  opacity: number;
+  onPress?: () => void;
+  children?: ReactNode;
+};
+
+/** Dims the app behind a sheet and keeps touches from it. Screen readers and keyboards have other ways to close. */
+export function SheetBackdrop({ sheetIndex, opacity, onPress, children }: Props) {
+  const dimmed = useAnimatedStyle(() => ({
+    opacity: interpolate(sheetIndex.value, [-1, 0], [0, opacity], Extrapolation.CLAMP),
+  }));
+  return (
+    <>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.dimmer, dimmed]}>
+        <Pressable aria-hidden focusable={false} style={StyleSheet.absoluteFill} onPress={onPress} />
+      </Animated.View>
+      {children}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  dimmer: { backgroundColor: colors.MAIN_BLACK },
+});

@@ -1,0 +1,33 @@
+import { useEffect, useRef, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+type Props = PropsWithChildren<{ label?: string; onEscape: () => void }>;
+
+/** What a screen reader meets as a dialog. In a browser the focus moves into it, and back where it was at the end. */
+export function SheetDialog({ label, onEscape, children }: Props) {
+  const ref = useRef<View>(null);
+  useEffect(() => {
+    const opener = globalThis.document?.activeElement as HTMLElement | null | undefined;
+    // Scrolling to a sheet that is still below the window's edge would move the whole page.
+    (ref.current as unknown as HTMLElement | null)?.focus?.({ preventScroll: true });
+    return () => opener?.focus({ preventScroll: true });
+  }, []);
+
+  return (
+    <View
+      ref={ref}
+      role="dialog"
+      aria-modal
+      aria-label={label}
+      tabIndex={-1}
+      onAccessibilityEscape={onEscape}
+      style={styles.dialog}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dialog: { flex: 1, outlineWidth: 0 },
+});
