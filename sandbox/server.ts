@@ -5,6 +5,7 @@ import fastify from 'fastify';
 import { addEnvelope } from './envelope';
 import { registerGrpc, startGrpcServer } from './grpc/server';
 import { registerService } from './routes';
+import { registerPlaces } from './routes/places';
 import { registerSite } from './routes/site';
 import { registerSteering } from './routes/steering';
 import { createSandbox } from './sandbox';
@@ -46,6 +47,7 @@ export async function startSandbox({
   registerService(app, sandbox);
   registerGrpc(app, sandbox);
   registerSteering(app, sandbox);
+  registerPlaces(app);
   registerSite(app, sandbox, { staticDir, appUrl });
   await app.listen({ port, host: 'localhost' });
   const grpc = grpcPort === undefined ? undefined : await startGrpcServer(sandbox, grpcPort);

@@ -7,7 +7,7 @@ export { expect } from '@playwright/test';
 export const test = base.extend<{ sandbox: RunningSandbox }>({
   // eslint-disable-next-line no-empty-pattern -- Playwright reads which fixtures a fixture needs from this pattern
   sandbox: async ({}, use) => {
-    const sandbox = await startSandbox({ staticDir: 'dist/web' });
+    const sandbox = await startSandbox({ staticDir: process.env.APP_DIR ?? 'dist/web' });
     await use(sandbox);
     await sandbox.stop();
   },

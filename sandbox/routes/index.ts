@@ -9,7 +9,9 @@ import { appInfoRoutes } from './appInfo';
 import { balanceRoutes } from './balance';
 import { brandRoutes } from './brands';
 import { guideRoutes } from './guides';
+import { invitationRoutes } from './invitations';
 import { binClassifierRoutes, ownStationRoutes } from './ownStations';
+import { problemRoutes } from './problems';
 import { profileRoutes } from './profile';
 import type { Routes } from './Routes';
 import { scanRoutes } from './scans';
@@ -21,7 +23,9 @@ const API: Routes[] = [
   balanceRoutes,
   brandRoutes,
   guideRoutes,
+  invitationRoutes,
   ownStationRoutes,
+  problemRoutes,
   profileRoutes,
   scanRoutes,
   signInRoutes,

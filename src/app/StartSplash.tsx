@@ -1,21 +1,45 @@
 import { StyleSheet, View } from 'react-native';
 import { Logo } from '#/assets/brand/Logo';
 import { Splash } from '#/assets/brand/Splash';
+import { selectIsAppReady, selectShowCheckNetworkPopup, selectShowMaintenancePopup } from '#/core/app/appSelectors';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { formatMessage } from '#/i18n/messages';
 import { windowSize } from '#/platform/windowSize';
 import { PulsatingElement } from '#/ui/PulsatingElement';
+import { PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
 
-/** Shown while the saved state is restored. */
-export const StartSplash = () => (
-  <View style={styles.container}>
-    <View style={StyleSheet.absoluteFill}>
-      <Splash {...windowSize} />
+const { check, maintenancePopup } = messages.app.app;
+
+/** Lies behind the app until that is ready, and says what keeps it waiting. */
+export function StartSplash() {
+  const isReady = useSelect(selectIsAppReady);
+  const isOffline = useSelect(selectShowCheckNetworkPopup);
+  const isServiceDown = useSelect(selectShowMaintenancePopup);
+  if (isReady) return null;
+  const trouble = isOffline ? check.internetConnection : isServiceDown ? maintenancePopup.text : undefined;
+  return (
+    <View style={styles.container}>
+      <View style={StyleSheet.absoluteFill}>
+        <Splash {...windowSize} />
+      </View>
+      <PulsatingElement>
+        <Logo />
+      </PulsatingElement>
+      <PS role="status" color={colors.TEXT_WHITE} style={styles.trouble}>
+        {formatMessage(trouble)}
+      </PS>
     </View>
-    <PulsatingElement>
-      <Logo />
-    </PulsatingElement>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
-  container: { flex: 1, height: windowSize.height, backgroundColor: 'black', justifyContent: 'center' },
+  container: {
+    ...StyleSheet.absoluteFill,
+    height: windowSize.height,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'black',
+  },
+  trouble: { position: 'absolute', bottom: '25%', paddingHorizontal: sizes.SPACING_L, textAlign: 'center' },
 });

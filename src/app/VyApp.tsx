@@ -1,17 +1,35 @@
-import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect } from 'react';
 import { selectIsAppReady, selectIsAppStateLoaded } from '#/core/app/appSelectors';
+import { selectSavedUserData, selectTobrinOnboardingSeen } from '#/core/appSettings/appSettingsSelectors';
+import { APP, AUTH } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { DashboardMain } from '#/features/dashboard/screens/DashboardMain';
+import { isLoggedIn, selectId } from '#/core/user/userSelectors';
+import { RootStack } from '#/navigation/RootStack';
+import { AppsFlyerService } from '#/services/attribution/AppsFlyerService';
+import { SheetHost } from '#/ui/sheet/SheetHost';
+import { HightLevelComponents } from './overlays/HightLevelComponents';
 
-const Stack = createStackNavigator();
-
-/** Draws the navigation once the saved state is back and the service has answered. */
+/** Draws the app once the saved state is back and the service has answered. */
 export function VyApp() {
   const isLoaded = useSelect(selectIsAppStateLoaded);
   const isReady = useSelect(selectIsAppReady);
-  return isLoaded && isReady ? (
-    <Stack.Navigator screenOptions={{ headerShown: false }}>
-      <Stack.Screen name="DashboardMain" component={DashboardMain} />
-    </Stack.Navigator>
-  ) : null;
+  const loggedIn = useSelect(isLoggedIn);
+  const userId = useSelect(selectId);
+  const savedUserData = useSelect(selectSavedUserData);
+  const wasOnboardingSeen = useSelect(selectTobrinOnboardingSeen);
+
+  useEffect(() => {
+    if (userId) void AppsFlyerService.initCustomUserId(userId);
+  }, [userId]);
+
+  if (!isLoaded || !isReady) return null;
+  return (
+    <SheetHost>
+      <RootStack
+        initialRoute={loggedIn ? APP : AUTH}
+        firstInit={!savedUserData?.lastLoginMethod && !wasOnboardingSeen}
+      />
+      <HightLevelComponents />
+    </SheetHost>
+  );
 }

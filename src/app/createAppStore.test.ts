@@ -32,11 +32,14 @@ test('a field that the stored record lacks keeps its default', async () => {
   expect((await start()).settings()).toMatchObject({ selectedCountry: 'DK', selectedCashbackTab: 'available' });
 });
 
-test.each(['', 'nonsense', '{"appSettings":"{\\"selectedCou'])('an unreadable entry counts as absent: %s', async (text) => {
-  await startAfterSaving();
-  localStorage.setItem(KEY, text);
-  expect((await start()).settings()).toMatchObject({ firstScan: false });
-});
+test.each(['', 'nonsense', '{"appSettings":"{\\"selectedCou'])(
+  'an unreadable entry counts as absent: %s',
+  async (text) => {
+    await startAfterSaving();
+    localStorage.setItem(KEY, text);
+    expect((await start()).settings()).toMatchObject({ firstScan: false });
+  },
+);
 
 test('a write that fails is made up for by the next change', async () => {
   const { store, persistor } = await start();

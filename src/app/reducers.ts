@@ -7,6 +7,7 @@ import { appNotificationReducer } from '#/core/appNotification/appNotificationSl
 import { appSettingsReducer } from '#/core/appSettings/appSettingsSlice';
 import { appTrophyNotificationReducer } from '#/core/appTrophyNotification/appTrophyNotificationSlice';
 import { deviceReducer } from '#/core/device/deviceSlice';
+import { formReducer } from '#/core/form/formSlice';
 import { infiniteScrollReducer } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { tokenReducer } from '#/core/token/tokenSlice';
 import { userReducer } from '#/core/user/userSlice';
@@ -17,8 +18,13 @@ import { guidesReducer } from '#/features/guides/guidesSlice';
 import { household } from '#/features/household/householdSlice';
 import { levelsReducer } from '#/features/levels/levelsSlice';
 import { missionsReducer } from '#/features/missions/missionsSlice';
+import { problemReportReducer } from '#/features/problemReport/problemReportSlice';
 import { floatingRewardsReducer } from '#/features/rewards/floatingRewardsSlice';
 import { overlayGamificationReducer } from '#/features/rewards/overlayGamificationSlice';
+import { scannerReducer } from '#/features/scanner/scannerSlice';
+import { stationReducer } from '#/features/stations/stationSlice';
+import { stationsReducer } from '#/features/stations/stationsSlice';
+import { stationTypesReducer } from '#/features/stations/stationTypesSlice';
 import { streaksReducer } from '#/features/streaks/streaksSlice';
 
 /** One key per slice. */
@@ -34,6 +40,7 @@ export const reducers = {
   challenges: challengesReducer,
   device: deviceReducer,
   floatingRewards: floatingRewardsReducer,
+  form: formReducer,
   guides: guidesReducer,
   household,
   infiniteScroll: infiniteScrollReducer,
@@ -41,6 +48,11 @@ export const reducers = {
   lotteries: lotteriesReducer,
   missions: missionsReducer,
   overlayGamification: overlayGamificationReducer,
+  problemReport: problemReportReducer,
+  scanner2: scannerReducer,
+  station: stationReducer,
+  stations: stationsReducer,
+  stationTypes: stationTypesReducer,
   streaks: streaksReducer,
   token: tokenReducer,
   user: userReducer,

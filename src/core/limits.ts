@@ -1,5 +1,5 @@
 import { deviceFacts } from '#/platform/deviceFacts';
-import { colors } from './colors';
+import { colors } from '#/assets/colors';
 import { settings } from './config/settings';
 
 export { TRANSLATION_NOT_TEXT_FOUND } from '#/i18n/messages';

@@ -18,7 +18,7 @@ const stays = { gestureEnabled: false };
 /** Screens that lie over everything until they are dealt with. */
 export const rootRoutes: StackRoute[] = [
   { name: ACCEPT_TERMS, header: stays, statusBar: STATUS_BAR_CONFIGS.WHITE },
-  { name: MAINTENANCE, header: stays },
+  { name: MAINTENANCE, header: stays, screen: () => require('./maintenance/VyMaintenance').VyMaintenance },
   { name: DASHBOARD_RECOVER_PASSWORD_NEW, header: stays, statusBar: STATUS_BAR_CONFIGS.WHITE },
 ];
 

@@ -24,5 +24,16 @@ globalThis.visualViewport?.addEventListener('resize', () => {
 
 export const keyboard: Keyboard = {
   subscribe: listeners.add,
-  hide: () => (globalThis.document?.activeElement as HTMLElement | null)?.blur(),
+  hide() {
+    const focused = globalThis.document?.activeElement;
+    if (focused instanceof HTMLInputElement || focused instanceof HTMLTextAreaElement) focused.blur();
+  },
 };
+
+/** Space ticks a box, as everywhere in a browser; drawn controls know only Enter. */
+addEventListener('keydown', (event) => {
+  const control = event.target as HTMLElement | null;
+  if (event.key !== ' ' || !['checkbox', 'radio', 'switch'].includes(control?.getAttribute?.('role') ?? '')) return;
+  event.preventDefault();
+  control?.click();
+});

@@ -46,6 +46,8 @@ export function* getAppInfoSaga() {
       yield* put(AppInfoActions.setAppInfo(appInfo, header.etag ?? null));
       yield* put(AppSettingsActions.setLastOpenTime(Date.now()));
       yield* call(checkVersion, appInfo.version);
+    } else {
+      yield* put(AppInfoActions.getApplicationInfoError());
     }
     yield* put(AppInfoActions.setAppInfoInProgress(false));
 

@@ -1,19 +1,32 @@
-import type { Action } from '@reduxjs/toolkit';
-import { actionChannel, call, delay, put, select, take } from 'typed-redux-saga';
-import { eventChannel } from 'redux-saga';
-import { getOfflineQueue, type ReloadAction } from '#/api/rest/offlineQueue';
-import { selectIsOnline, selectPrevAppState, selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
-import { AppActions } from '#/core/app/appSlice';
-import { every, latest, started } from '#/core/workflow/watch';
+import { buffers, eventChannel } from 'redux-saga';
+import { call, delay, put, select, take } from 'typed-redux-saga';
+import { refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
+import {
+  selectIsAuthSuccess,
+  selectIsOnline,
+  selectPrevAppState,
+  selectShowCheckNetworkPopup,
+} from '#/core/app/appSelectors';
+import { AppActions, appState } from '#/core/app/appSlice';
+import { selectLastOpenTime } from '#/core/appSettings/appSettingsSelectors';
+import { betweenDates } from '#/core/dates/betweenDates';
+import { isLoggedIn } from '#/core/user/userSelectors';
+import { selectRoot as selectLevelsRoot } from '#/features/levels/levelsSelectors';
+import { LevelsActions } from '#/features/levels/levelsSlice';
 import { network, type NetworkState } from '#/platform/network';
 import { splash } from '#/platform/splash';
-import { getAppInfoSaga } from './getAppInfoSaga';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { MixpanelService } from '#/services/analytics/MixpanelService';
+import { toggleScreenTracking } from '#/services/screenTracking/screenTrackingWorkflows';
+import { fetchUserData } from './fetchUserData';
+import { replayOfflineQueue } from './offlineQueueWorkflows';
+import { renewalSucceeded } from './renewalSucceeded';
 
-const JOB_PAUSE = 1300;
-const SECOND_LOOK = 2000;
+const STREAM_PAUSE = 5000;
 
-export const queueJob = (payload: ReloadAction) => ({ type: 'QUEUE_JOB', payload }) as const;
-export const queueJobEnd = () => ({ type: 'QUEUE_JOB_END' }) as const;
+/** The user's data are fetched again after so many hours. */
+const REFRESH_HOURS = 1;
 
 export function* handleNetworkState(report: NetworkState) {
   yield* put(AppActions.setNetworkStatus(report));
@@ -21,32 +34,13 @@ export function* handleNetworkState(report: NetworkState) {
   if (Boolean(isInternetReachable) === (yield* select(selectIsOnline()))) return;
   if (isInternetReachable) yield* put(AppActions.setIsOnline({ networkType }));
   else if (isInternetReachable === false) yield* put(AppActions.setIsOffline());
+  MixpanelService.setEventParams({ networkType });
 }
 
 export function* watchNetworkState() {
-  const reports = yield* call(() => eventChannel<NetworkState>((tell) => network.subscribe(tell)));
+  const latestReport = buffers.sliding<NetworkState>(1);
+  const reports = yield* call(() => eventChannel<NetworkState>((tell) => network.subscribe(tell), latestReport));
   while (true) yield* call(handleNetworkState, yield* take(reports));
-}
-
-/** Repeats what failed for lack of network, one job at a time, for as long as there is a network. */
-export function* replayOfflineQueue() {
-  const queue = getOfflineQueue();
-  while (!queue.isEmpty() && (yield* select(selectIsOnline()))) {
-    const [job] = queue.dequeue();
-    yield* put(queueJob(job!));
-    yield* take(queueJobEnd().type);
-  }
-}
-
-/** The one worker that jobs of several replays share: they leave in order, and not too fast. */
-export function* syncQueue() {
-  const jobs = yield* actionChannel<ReturnType<typeof queueJob>>('QUEUE_JOB');
-  while (true) {
-    const { payload } = yield* take(jobs);
-    yield* put(payload() as Action);
-    yield* delay(JOB_PAUSE);
-    yield* put(queueJobEnd());
-  }
 }
 
 export function* handleInternetIsOffline() {
@@ -55,28 +49,46 @@ export function* handleInternetIsOffline() {
   splash.hide();
 }
 
+/** The user may have been away for long: the token, the app information and the data could be out of date. */
+function* refreshAfterBackground() {
+  const isUser = yield* select(isLoggedIn());
+  if (isUser) yield* call(refreshTokenIfNeeded);
+  if (AnalyticsService.getIsIdentified()) yield* call(toggleScreenTracking, true);
+
+  const lastOpenTime = yield* select(selectLastOpenTime());
+  const hours = lastOpenTime ? betweenDates('hour', lastOpenTime, Date.now()) : 0;
+  if (hours < REFRESH_HOURS) return;
+  yield* put(AppActions.getAppInfo({ forceUpdate: true }));
+  if (!(yield* call(renewalSucceeded))) return;
+  const isLogin = isUser && (yield* select(selectIsAuthSuccess()));
+  if (isLogin) yield* call(fetchUserData);
+  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.APP_OPEN_APP_AFTER_X_TIME, {
+    timeBetweenLastOpenAndNow: hours,
+    momentLastOpenTime: new Date(lastOpenTime),
+    isLogin,
+    period: 'hour',
+    periodTime: REFRESH_HOURS,
+  });
+}
+
+function* reopenUpdateStream() {
+  const loggedIn = yield* select(isLoggedIn());
+  const { isStreamConnection } = yield* select(selectLevelsRoot());
+  if (isStreamConnection || !loggedIn) return;
+  yield* put(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
+  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.GAMIFICATION_SERVICE_CALL, {
+    appState: appState.ACTIVE,
+    loggedIn,
+    isAutoLoginSuccess: yield* select(selectIsAuthSuccess()),
+  });
+}
+
 export function* handleInternetIsOnline() {
   yield* put(AppActions.setStatusCheckNetworkPopup(false));
+  if (!(yield* call(renewalSucceeded))) return;
   yield* call(replayOfflineQueue);
+  if (!(yield* select(selectIsOnline()))) return;
+  if ((yield* select(selectPrevAppState())) === appState.BACKGROUND) yield* call(refreshAfterBackground);
+  yield* delay(STREAM_PAUSE);
+  yield* call(reopenUpdateStream);
 }
-
-/** Back in front: the network may have changed unnoticed. */
-export function* appStateIsActive() {
-  if ((yield* select(selectPrevAppState())) !== 'background') return;
-  let { isInternetReachable, networkType } = yield* call(network.ask);
-  if (isInternetReachable === null) return;
-  if (!isInternetReachable) {
-    yield* delay(SECOND_LOOK);
-    ({ isInternetReachable, networkType } = yield* call(network.ask));
-  }
-  yield* put(isInternetReachable ? AppActions.setIsOnline({ networkType }) : AppActions.setIsOffline());
-}
-
-export const lifecycleWatchers = () => [
-  started(watchNetworkState),
-  started(syncQueue),
-  every(AppActions.stateIsActive, appStateIsActive),
-  every(AppActions.setIsOnline, handleInternetIsOnline),
-  latest(AppActions.setIsOffline, handleInternetIsOffline),
-  latest(AppActions.getAppInfo, getAppInfoSaga),
-];

@@ -1,5 +1,5 @@
 import messages, { formatMessage } from '#/i18n/messages';
-import { colors } from '../colors';
+import { colors } from '#/assets/colors';
 import { RECYCLING_GROUPS } from '../constants';
 
 /** The bag that receives scans: the user's own, or a household's with its record as `data`. */

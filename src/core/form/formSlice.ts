@@ -6,7 +6,7 @@ export type FormValues = Record<string, unknown>;
 /** The values of each open form by the form's name. */
 export type FormState = Record<string, FormValues>;
 
-/** The forms themselves send these; what a workflow wants in a field, it tells the form's owner. */
+/** The forms send these; workflows only listen. */
 export const { actions: FormActions, types: FormTypes } = actionSet('Form/', {
   initialize: (form: string, values: FormValues) => ({ form, values }),
   change: (form: string, field: string, value: unknown) => ({ form, field, value }),

@@ -25,12 +25,14 @@ const Shop = () => (
   </Inner.Navigator>
 );
 
-const App = () => (
+const App = ({ hasCrashed = false }) => (
   <NavigationContainer ref={navigationRef}>
-    <Root.Navigator screenOptions={{ headerShown: false }}>
-      <Root.Screen name="Auth" component={Blank} />
-      <Root.Screen name="Shop" component={Shop} />
-    </Root.Navigator>
+    {!hasCrashed && (
+      <Root.Navigator screenOptions={{ headerShown: false }}>
+        <Root.Screen name="Auth" component={Blank} />
+        <Root.Screen name="Shop" component={Shop} />
+      </Root.Navigator>
+    )}
   </NavigationContainer>
 );
 
@@ -48,6 +50,14 @@ test('moves before the container is ready are carried out when it is', () => {
   expect(history()).toBe('Auth,Shop(List)');
 });
 
+test('moves while a crash has taken the screens away wait for their return', () => {
+  const { rerender } = render(<App />);
+  rerender(<App hasCrashed />);
+  move(() => navigate('Shop'));
+  rerender(<App />);
+  expect(history()).toBe('Auth,Shop(List)');
+});
+
 test('navigate returns to an open route, navigatePush adds one', () => {
   render(<App />);
   move(
@@ -61,10 +71,16 @@ test('navigate returns to an open route, navigatePush adds one', () => {
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 3 });
 });
 
-test('a nested target opens the screen with its parameters', () => {
+test('a screen of another stack opens with its parameters, once', () => {
   render(<App />);
   move(() => navigateAnotherStackWithParams('Shop', { screen: 'Receipt', params: { id: 4 } }));
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'Receipt', params: { id: 4 } });
+  move(
+    () => navigate('Item'),
+    () => navigateAnotherStackWithParams('Shop', 'Receipt', { id: 5 }),
+  );
+  expect(history()).toBe('Auth,Shop(Receipt)');
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 5 });
 });
 
 test('goes back by count, replaces, and resets the history that holds the route', () => {

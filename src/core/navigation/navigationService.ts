@@ -14,20 +14,28 @@ type NestedTarget = { screen?: string; params?: RouteParams };
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 const waiting: (() => void)[] = [];
-navigationRef.addListener('ready', () => waiting.splice(0).forEach((move) => move()));
+const carryOut = () => void (navigationRef.isReady() && waiting.splice(0).forEach((move) => move()));
+navigationRef.addListener('ready', carryOut);
+navigationRef.addListener('state', carryOut);
 
-/** Workflows may move before the first screen is drawn: such moves are carried out when it is. */
+/** Workflows may move while no screen is drawn, at the start or after a crash: such moves wait until one is. */
 const whenReady = (move: () => void) => void (navigationRef.isReady() ? move() : waiting.push(move));
 
-const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) => whenReady(() => navigationRef.dispatch(action));
+const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) =>
+  whenReady(() => navigationRef.dispatch(action));
 
 /** Shows the route. One that is already in the history is returned to, with the new parameters. */
 export const navigate = (name: string, params?: RouteParams) =>
   dispatch(CommonActions.navigate(name, params, { pop: true }));
 
-/** Switches to a tab or another stack and shows a screen there, named directly or in a nested record. */
-export const navigateAnotherStackWithParams = (stack: string, target?: string | NestedTarget, params?: RouteParams) =>
-  navigate(stack, typeof target === 'string' ? { screen: target, params } : target);
+/**
+ * Switches to a tab or another stack and shows a screen there, named directly or in a nested record. A screen that is
+ * open there is returned to.
+ */
+export function navigateAnotherStackWithParams(stack: string, target?: string | NestedTarget, params?: RouteParams) {
+  const nested = typeof target === 'string' ? { screen: target, params } : target;
+  navigate(stack, nested && { ...nested, pop: true });
+}
 
 /** Puts a further screen on top, also when one of the same name is in the history. */
 export const navigatePush = (name: string, params?: RouteParams) => dispatch(StackActions.push(name, params));

@@ -1,8 +1,9 @@
-import { call } from 'typed-redux-saga';
+import { call, race, take } from 'typed-redux-saga';
 import { getBalance } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest } from '#/core/workflow/watch';
+import { latestInSession } from '../scanner/requests/latestInSession';
 import { BalanceActions } from './balanceSlice';
 import { onGetBalanceSuccessAnalytics } from './onGetBalanceSuccessAnalytics';
 
@@ -22,16 +23,18 @@ export const refreshSaga = endpointSagaCreator({
   error: BalanceActions.refreshError,
 });
 
-export function* refreshBalanceSaga() {
-  yield* call(refreshSaga);
-}
+/** Runs without an action, and ends with the session: a late answer must not reach the next user. */
+const inSession = (saga: typeof getBalanceSaga) =>
+  function* () {
+    yield* race({ ended: call(saga), loggedOut: take(UserActions.logout.type) });
+  };
+
+export const refreshBalanceSaga = inSession(refreshSaga);
 
 /** Fetches the balance behind the scenes: it isn't shown as loading. */
-export function* updateBalance() {
-  yield* call(getBalanceSaga);
-}
+export const updateBalance = inSession(getBalanceSaga);
 
-/** After these the balance is another one. Those of transactions and vouchers are named, as they build on this feature. */
+/** After these the balance is another one. Transactions and vouchers go by name, as they build on this feature. */
 const BALANCE_CHANGES = [
   UserActions.autoLoginSuccess,
   'Transaction/RUN_SUCCESS',
@@ -40,7 +43,7 @@ const BALANCE_CHANGES = [
 ];
 
 export const balanceWatchers = () => [
-  latest(BalanceActions.getBalance, getBalanceSaga),
+  latestInSession(BalanceActions.getBalance, getBalanceSaga),
   every(BalanceActions.refresh, refreshBalanceSaga),
   ...BALANCE_CHANGES.map((change) => latest(change, updateBalance)),
 ];

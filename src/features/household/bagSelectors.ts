@@ -5,7 +5,7 @@ import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { selectCurrencySymbol, selectId, selectUserExchangeRate } from '#/core/user/userSelectors';
 import { aggregateCountryBasedRewards } from '#/core/utils/aggregateCountryBasedRewards';
 import { sumOf, type RewardEntry } from '#/core/utils/RewardScheme';
-import { selectRecyclingBag } from './selectRecyclingBag';
+import { selectRecyclingBag } from '../scanner/scannerSelectors';
 import { getCountRecyclingListById, getGroupedRecyclingList, getRecyclingListById } from './recyclingBagGroups';
 
 export const selectSelectedBagPackages = () =>

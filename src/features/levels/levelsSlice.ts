@@ -126,8 +126,9 @@ export const levelsReducer: Reducer<LevelsState> = sliceReducer(
     },
   ),
   on(LevelsActions.setGamificationUpdateStreamSuccess, (state, { data }) => {
-    const { currentUserXp: _xp, ...levels } = payloadOf(data, 'levelPayload') ?? {};
-    if (data.type === 'level') Object.assign(state, { gamificationUpdateStream: data, ...levels });
+    const { currentUserXp: _xp, ...level } = payloadOf(data, 'levelPayload') ?? {};
+    Object.assign(state, level);
+    state.gamificationUpdateStream = data;
     state.isStreamConnection = true;
   }),
 

@@ -3,7 +3,8 @@ import { grpcGamificationClient, grpcGamificationStreamClient } from '#/api/grpc
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { UserActions } from '#/core/user/userSlice';
-import { every, latest } from '#/core/workflow/watch';
+import { every } from '#/core/workflow/watch';
+import { latestInSession } from '../scanner/requests/latestInSession';
 import { LevelsActions, levelOf } from './levelsSlice';
 import { getGamificationUpdateStreamSuccessSaga } from './streamUpdates';
 
@@ -57,9 +58,9 @@ export function* getGamificationUpdateStreamErrorSaga({
 }
 
 export const levelWatchers = () => [
-  latest(LevelsActions.getLevels, getLevelsSaga),
-  latest(LevelsActions.getUserGamificationState, getUserGamificationStateSaga),
-  latest(LevelsActions.getUserGamificationStateSuccessProcessing, getUserGamificationStateSuccessProcessing),
+  latestInSession(LevelsActions.getLevels, getLevelsSaga),
+  latestInSession(LevelsActions.getUserGamificationState, getUserGamificationStateSaga),
+  latestInSession(LevelsActions.getUserGamificationStateSuccessProcessing, getUserGamificationStateSuccessProcessing),
   every(LevelsActions.getGamificationUpdateStream, getGamificationUpdateStreamSaga),
   every(LevelsActions.getGamificationUpdateStreamSuccess, getGamificationUpdateStreamSuccessSaga),
   every(LevelsActions.getGamificationUpdateStreamError, getGamificationUpdateStreamErrorSaga),

@@ -15,7 +15,7 @@ import { issueToken } from '#sandbox/auth';
 import { updateStreams, type Update } from '#sandbox/grpc/updateStreams';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
-import { fetch, testClient } from '#sandbox/testClient';
+import { testClient } from '#sandbox/testClient';
 import { LotteryActions } from '../challenges/lotteriesSlice';
 import { MissionsActions } from '../missions/missionsSlice';
 import { missionWatchers } from '../missions/missionsWorkflows';
@@ -28,6 +28,8 @@ let sandbox: RunningSandbox;
 let streams: ReturnType<typeof updateStreams>;
 let app: ReturnType<typeof startApp>;
 
+/** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
+const { fetch } = globalThis;
 globalThis.fetch = (address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
 
 function startApp() {
@@ -330,10 +332,15 @@ describe('the stream', () => {
     expect(seen.filter((level) => level >= 100)).toEqual(levels);
   });
 
+  /** Each stream begins with the user's real level. */
+  const nextStream = () => until(() => app.getState().levels.currentLevel !== 77);
+
   test('is one at a time', async () => {
-    requestStream();
     await openStream();
+    await push(levelUpdate(5, 77));
     requestStream();
+    requestStream();
+    await nextStream();
     await until(() => streams.countOf(demoUser) === 1);
     const lotteries = [{ lotterySubSystemId: 'a', userTickets: 1 }];
     await push({ type: 'lottery', payload: { case: 'lotteriesPayload', value: { lotteries } } });
@@ -343,11 +350,11 @@ describe('the stream', () => {
 
   test('follows upon one that has ended well', async () => {
     await openStream();
-    streams.end();
-    await until(() => !streams.countOf(demoUser));
-    await until(() => app.getState().levels.isStreamConnection);
     await push(levelUpdate(5, 77));
-    expect(app.getState().levels.currentLevel).toBe(77);
+    streams.end();
+    await nextStream();
+    await push(levelUpdate(5, 78));
+    expect(app.getState().levels.currentLevel).toBe(78);
   });
 
   test('stays closed after its connection broke, until it is asked for again', async () => {
@@ -361,7 +368,14 @@ describe('the stream', () => {
 
   test('ends with the session, and nothing of it is left', async () => {
     await openStream();
-    await push(levelUpdate(5, 77));
+    const lotteries = [{ userTickets: 1 }];
+    const challengePayload = [{ extraInfo: { challengeStatus: 'SUCCESS' } }];
+    await push(
+      levelUpdate(5, 77),
+      { type: 'lottery', payload: { case: 'lotteriesPayload', value: { lotteries } } },
+      { type: 'challenges', action: 'UPDATE', payload: { case: 'challengesPayload', value: { challengePayload } } },
+    );
+    expect([cards().length, floating().length]).toEqual([1, 1]);
     streams.push(demoUser, levelUpdate(6, 78));
     app.dispatch(UserActions.logout());
     const after = app.getState();
@@ -371,5 +385,6 @@ describe('the stream', () => {
     expect(app.getState()).toBe(after);
     expect(after.levels).toMatchObject({ currentLevel: 0, isStreamConnection: false });
     expect(after.balance.currentUserXp).toBe(0);
+    expect([...cards(), ...floating()]).toEqual([]);
   });
 });

@@ -2,8 +2,8 @@ import { call } from 'typed-redux-saga';
 import { grpcGamificationClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
-import { latest } from '#/core/workflow/watch';
 import { deviceInfo } from '#/services/deviceInfo';
+import { latestInSession } from '../scanner/requests/latestInSession';
 import { MissionsActions } from './missionsSlice';
 
 const fetchActiveMission = grpcCreateEndpoints({
@@ -30,6 +30,6 @@ export const getMissionsHistorySaga = grpcCreateEndpoints({
 });
 
 export const missionWatchers = () => [
-  latest(MissionsActions.getActiveMissions, getActiveMissionsSaga),
-  latest(MissionsActions.getMissionsHistory, getMissionsHistorySaga),
+  latestInSession(MissionsActions.getActiveMissions, getActiveMissionsSaga),
+  latestInSession(MissionsActions.getMissionsHistory, getMissionsHistorySaga),
 ];

@@ -1,4 +1,4 @@
-import { colors } from '#/core/colors';
+import { colors } from '#/assets/colors';
 
 /** A fill and the path that it fills, on a field of 64 by 64 units. */
 type Shape = readonly [fill: string, path: string];

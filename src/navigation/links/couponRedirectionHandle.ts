@@ -3,7 +3,7 @@ import { navigateAnotherStackWithParams } from '#/core/navigation/navigationServ
 import { BALANCE, BALANCE_MAIN, StoreTabIndex, VOUCHER } from '#/core/routes';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { BrandsActions, RedeemsActions, selectVoucherById, VouchersActions } from './comingFeatures';
+import { BrandsActions, RedeemsActions, selectVoucherById, VouchersActions } from '../comingFeatures';
 import { waitForOutcome } from './waitForOutcome';
 
 type Request = { voucherId?: string; mode: string };

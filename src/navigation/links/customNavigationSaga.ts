@@ -3,7 +3,7 @@ import type { AppActions } from '#/core/app/appSlice';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { BALANCE, BALANCE_MAIN, DONATIONS, ORGANIZATION_SCREEN, StoreTabIndex, VOUCHER } from '#/core/routes';
-import { ReceiptsActions, RedeemsActions, selectCharities, selectVoucherById } from './comingFeatures';
+import { ReceiptsActions, RedeemsActions, selectCharities, selectVoucherById } from '../comingFeatures';
 import { couponRedirectionHandle } from './couponRedirectionHandle';
 import { waitForOutcome } from './waitForOutcome';
 

@@ -9,13 +9,13 @@ import { AUTH } from '#/core/routes';
 import { deepLinkUrlRefiner } from '#/core/utils/deepLinkUrlRefiner';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { findTarget, type DeepLinkTarget } from './deepLinkMap';
+import { findTarget, type DeepLinkTarget } from '#/services/links/deepLinkMap';
+import { paramsOf, type Link, type LinkParams } from '#/services/links/readLink';
+import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
 import { signedInKinds, signedOutKinds } from './linkKinds';
-import { paramsOf, type Link, type LinkParams } from './readLink';
 import { waitAuthSetToken, waitUntilReady } from './waitAuthSetToken';
 import { waitForApp } from './waitForApp';
 import { PATIENCE } from './waitForOutcome';
-import { withoutLinkCodes } from './withoutLinkCodes';
 
 const { setAppInfo, getApplicationInfoFail, getApplicationInfoError } = AppInfoActions;
 

@@ -6,6 +6,7 @@ import { navigateAnotherStackWithParams } from '#/core/navigation/navigationServ
 import { AUTH, AUTH_REGISTER, BALANCE, DONATIONS, VOUCHER } from '#/core/routes';
 import { UserActions } from '#/core/user/userSlice';
 import type { Workflow } from '#/core/workflow/watch';
+import { decodeParams, rest, textOf, type Link } from '#/services/links/readLink';
 import { couponRedirectionHandle } from './couponRedirectionHandle';
 import { customNavigationSaga } from './customNavigationSaga';
 import { handleTabNavigation } from './handleTabNavigation';
@@ -13,7 +14,6 @@ import { openChallenge, openLottery, openPastLottery } from './openAchievement';
 import { openGuide } from './openGuide';
 import { openHouseholdInvitation, openShoppingListInvitation } from './openInvitation';
 import { openNews } from './openNews';
-import { decodeParams, rest, textOf, type Link } from './readLink';
 import { recoverPassword } from './recoverPassword';
 import { verifyEmail } from './verifyEmail';
 

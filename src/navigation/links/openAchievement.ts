@@ -8,7 +8,7 @@ import type { Workflow } from '#/core/workflow/watch';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
 import { deviceInfo } from '#/services/deviceInfo';
-import { selectChallengesAndLotteries, selectLotteriesHistory, TrophiesActions } from './comingFeatures';
+import { selectChallengesAndLotteries, selectLotteriesHistory, TrophiesActions } from '../comingFeatures';
 import { waitForOutcome } from './waitForOutcome';
 
 type List = () => (state: RootState) => { id: string }[];

@@ -3,8 +3,8 @@ import { AppActions } from '#/core/app/appSlice';
 import { deepLinkUrlRefiner } from '#/core/utils/deepLinkUrlRefiner';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import type { LinkParams } from '../links/readLink';
-import { withoutLinkCodes } from '../links/withoutLinkCodes';
+import type { LinkParams } from '#/services/links/readLink';
+import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
 
 /** A phone's notification has a payload, a push of the marketing service a link and properties of its own. */
 type OpenedNotification = { payload?: LinkParams; url?: unknown; braze_properties?: LinkParams };

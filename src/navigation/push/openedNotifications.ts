@@ -2,8 +2,8 @@ import { cloudMessaging, type CloudMessage } from '#/platform/cloudMessaging';
 import { phoneNotifications, type PhoneNotification } from '#/platform/phoneNotifications';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
 import { BrazeAnalyticService } from '#/services/marketing/BrazeAnalyticService';
-import { withoutLinkCodes } from '../links/withoutLinkCodes';
 
 type Handler = (notification: unknown) => void;
 

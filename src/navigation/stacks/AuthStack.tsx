@@ -33,9 +33,24 @@ const authLinks = {
 };
 
 export const authRoutes: StackRoute[] = [
-  { name: ONBOARDING_CAROUSAL, transition: 'fade', statusBar: AUTH_BLACK },
-  { name: ONBOARDING, statusBar: BLACK },
-  { name: AUTH_LOGIN, transition: 'fade', statusBar: AUTH_BLACK, props: authLinks },
+  {
+    name: ONBOARDING_CAROUSAL,
+    transition: 'fade',
+    statusBar: AUTH_BLACK,
+    screen: () => require('#/features/onboarding/screens/OnboardingCarousal').OnboardingCarousal,
+  },
+  {
+    name: ONBOARDING,
+    statusBar: BLACK,
+    screen: () => require('#/features/onboarding/screens/PreRegistration').PreRegistration,
+  },
+  {
+    name: AUTH_LOGIN,
+    transition: 'fade',
+    statusBar: AUTH_BLACK,
+    props: authLinks,
+    screen: () => require('#/features/signIn/screens/Login').Login,
+  },
   { name: AUTH_FORGOT_PASSWORD, transition: 'fade', statusBar: WHITE, props: authLinks },
   { name: AUTH_POLICY_TERMS, header: titled(messages.app.auth.register.register), statusBar: WHITE },
   { name: AUTH_RECOVER_PASSWORD, transition: 'fade', statusBar: WHITE, props: authLinks },

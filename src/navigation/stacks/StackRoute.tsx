@@ -2,8 +2,8 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { RouteParams } from '#/core/navigation/navigationService';
 import type { STATUS_BAR_CONFIGS } from '#/core/limits';
 import type { TextDescriptor } from '#/i18n/messages';
-import { VyHeaderBackButton } from '../interim/VyHeaderBackButton';
-import { VyHeaderTitle } from '../interim/VyHeaderTitle';
+import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
+import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
 import type { ScreenComponent } from '../mutate';
 
 /** One row of a stack's table. */

@@ -7,8 +7,8 @@ import {
   CHALLENGES_HISTORY,
 } from '#/core/routes';
 import messages from '#/i18n/messages';
+import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { colors } from '#/ui/theme/theme';
-import { VyHeaderBackButton } from '../interim/VyHeaderBackButton';
 import { headerStyles } from '../headerStyles';
 import { hidden, titled, type StackRoute } from './StackRoute';
 

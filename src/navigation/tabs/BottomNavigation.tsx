@@ -2,7 +2,7 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { TabActions } from '@react-navigation/native';
 import { BOTTOM_TAB_BAR_TABS } from '#/core/constants';
 import { useText } from '#/i18n/messages';
-import { BottomTabBar } from '../interim/BottomTabBar';
+import { BottomTabBar } from '#/ui/tabBar/BottomTabBar';
 
 type Entry = Pick<(typeof BOTTOM_TAB_BAR_TABS)[number], 'key' | 'stack'>;
 

@@ -3,6 +3,7 @@ import { marketing, type ContentCard, type MarketingPush } from '#/platform/mark
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { debugLogger } from '../analytics/debugLogger';
 import { ANALYTICS_EVENTS } from '../analytics/events';
+import { withoutLinkCodes } from '../links/withoutLinkCodes';
 import { brazeProvider } from './brazeProvider';
 
 type PushHandler = (push: MarketingPush) => void;
@@ -69,8 +70,8 @@ export const BrazeAnalyticService = {
       isLaunchPushOpened = true;
     });
     onPush('opening', (push) => {
-      const source = 'BRAZE.PUSH_NOTIFICATION_EVENT';
-      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PUSH_NOTIFICATION_OPENED, { source, remoteMessage: push });
+      const report = withoutLinkCodes({ source: 'BRAZE.PUSH_NOTIFICATION_EVENT', remoteMessage: push });
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PUSH_NOTIFICATION_OPENED, report);
       open(push, handler);
     });
   }),

@@ -24,7 +24,7 @@ import {
 import { buttonStyles as styles } from './buttonStyles';
 import { withAnalyticsPress, type AnalyticsPressProps } from './withAnalyticsPress';
 
-type ViewProps = Omit<TouchableOpacityProps, 'children' | 'onPress' | 'style'> & {
+type ButtonViewProps = Omit<TouchableOpacityProps, 'children' | 'onPress' | 'style'> & {
   /** The label. */
   children?: ReactNode;
   /** The press counts as done when its promise is. */
@@ -81,7 +81,7 @@ function ButtonView({
   disabledTransaprentStyle = false,
   TouchableOpacityComponent: Touchable = TouchableOpacity,
   ...touchableProps
-}: ViewProps) {
+}: ButtonViewProps) {
   const [isPressed, setIsPressed] = useState(false);
   if (!isVisible) return null;
 
@@ -94,7 +94,7 @@ function ButtonView({
   const hasLeftPart = Boolean(iconLeft || textLeft || inProgress);
   const hasRightPart = Boolean(iconRight || textRight);
   const isText = Children.toArray(children).every((child) => typeof child !== 'object');
-  const Label = isText ? H5 : View;
+  const Label = (isText ? H5 : View) as typeof H5;
   const partProps = { color: textColor, isInline: isSmall };
   const greyed = disabledTransaprentStyle && styles.disabledText;
 
@@ -165,7 +165,7 @@ function ButtonView({
 
 const TrackedButton = withAnalyticsPress(ButtonView);
 
-export type ButtonProps = ViewProps & AnalyticsPressProps;
+export type ButtonProps = ButtonViewProps & AnalyticsPressProps;
 
 /** The kit's push button: as wide as its place or, small, as its label. */
 export const Button = (props: ButtonProps) => <TrackedButton activeRouteName={selectActiveRouteName()} {...props} />;

@@ -45,6 +45,7 @@ function open(props: Partial<ComponentProps<typeof Form<FormValues>>> = {}) {
   return {
     actions,
     unmount,
+    again: () => render(draw()),
     status: () => form,
     stored: () => selectFormValues('test')(store.getState()),
     submit: () => act(async () => form.submit()),
@@ -64,6 +65,15 @@ test('the store follows the values until the form closes', () => {
   expect(stored()).toEqual({ email: 'a@b.se' });
   unmount();
   expect(stored()).toBeUndefined();
+});
+
+test('kept values outlive the form and are there when it opens again', () => {
+  const { unmount, stored, again } = open({ keepValues: true });
+  type('Name', 'Flitt');
+  unmount();
+  expect(stored()).toEqual({ name: 'Flitt' });
+  again();
+  expect(screen.getByLabelText('Name')).toHaveDisplayValue('Flitt');
 });
 
 test('an emptied field is absent again, unless it started with a value', () => {

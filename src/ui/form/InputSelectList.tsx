@@ -26,7 +26,7 @@ export function InputSelectList({ label, input, options, renderListItem, withSel
 
   const toggle = (value: unknown) => {
     const index = chosen.indexOf(value);
-    input?.onChange?.(index < 0 ? [...chosen, value] : chosen.toSpliced(index, 1));
+    input?.onChange?.(index < 0 ? [...chosen, value] : chosen.filter((_value, other) => other !== index));
   };
   const toggleAll = () => input?.onChange?.(isAllChosen ? [] : options.map(({ value }) => value));
 

@@ -14,7 +14,7 @@ export type Rule = {
 
 export type Rules = { readonly [field: string]: readonly Rule[] | undefined };
 
-/** A function of the values and of what its form gives as `ruleProps`, or always the same rules. */
+/** Always the same rules, or those for the current values and whatever else the form gives. */
 export type RuleSet<Props> = Rules | ((values: FormValues, props: Props) => Rules);
 
 export type FormErrors = { readonly [field: string]: string | undefined };

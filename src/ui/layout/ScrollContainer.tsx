@@ -51,7 +51,7 @@ export function ScrollContainer({
 }
 
 const styles = StyleSheet.create({
-  layerTop: { position: 'absolute', top: '-200%', right: 0, bottom: 0, left: 0 },
+  layerTop: { position: 'absolute', zIndex: -1, top: '-200%', right: 0, bottom: 0, left: 0 },
   // A browser would let the user scroll down into it.
-  layerBottom: { position: 'absolute', top: 0, right: 0, bottom: isWeb ? 0 : '-200%', left: 0 },
+  layerBottom: { position: 'absolute', zIndex: -1, top: 0, right: 0, bottom: isWeb ? 0 : '-200%', left: 0 },
 });

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import Svg, { Path, Rect } from 'react-native-svg';
-import { colors } from '#/core/colors';
+import { colors } from '#/assets/colors';
 
 const GROUND = 180;
 

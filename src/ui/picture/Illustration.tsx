@@ -1,6 +1,5 @@
 import type { ComponentType, ReactElement } from 'react';
 import {
-  View,
   type ColorValue,
   type ImageProps as NativeImageProps,
   type ImageResizeMode,
@@ -12,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isComponent, isElement, isString } from '#/core/utils/componentKind';
-import { getRawImageSource, isFileImageURI, isNotURL, isSVGURI, isURL } from '#/core/utils/imageSource';
+import { getRawImageSource, isSVGURI } from '#/core/utils/imageSource';
 import { isRecord } from '#/core/utils/isRecord';
 import type { Icon, IconName } from './Icon';
 import { Image } from './Image';
@@ -73,9 +72,10 @@ type Drawing = {
   IconComponent: typeof Icon;
 };
 
-const photoProps = ({ width, height, aspectRatio, style, ...display }: Display) => ({
+/** For views that know their size by their style alone. */
+const framed = ({ width, height, aspectRatio, style, ...display }: Display) => ({
   ...display,
-  style: [{ width, height, aspectRatio }, style as StyleProp<ImageStyle>],
+  style: [{ width, height, aspectRatio }, style] as StyleProp<object>,
 });
 
 /** In the order in which a source is tried on them. */
@@ -83,21 +83,14 @@ const kinds: { type: SourceType; test: (raw: unknown) => boolean; draw: (drawing
   {
     type: SOURCE_TYPES.SVG_URI,
     test: (raw) => isString(raw) && isSVGURI(raw),
-    draw: ({ raw, display: { aspectRatio, style, ...display } }) =>
-      aspectRatio ? (
-        <View style={[{ aspectRatio }, style as StyleProp<ViewStyle>]}>
-          <RemoteSvg uri={raw as string} {...display} />
-        </View>
-      ) : (
-        <RemoteSvg uri={raw as string} {...display} style={style as StyleProp<ViewStyle>} />
-      ),
+    draw: ({ raw, display }) => <RemoteSvg uri={raw as string} {...framed(display)} />,
   },
   {
     type: SOURCE_TYPES.IMAGE_URI,
-    test: (raw) => isString(raw) && (isURL(raw) || isFileImageURI(raw)),
+    test: (raw) => isString(raw) && raw.includes(':'), // "https:", "file:", a picked photo's "blob:" or "content:"
     draw: ({ raw, source, display }) => {
       const photo = { ...(isRecord(source) && source), uri: raw } as ImageURISource;
-      return <ImageWithProgress {...photoProps(display)} source={photo} />;
+      return <ImageWithProgress {...framed(display)} source={photo} />;
     },
   },
   {
@@ -110,7 +103,7 @@ const kinds: { type: SourceType; test: (raw: unknown) => boolean; draw: (drawing
   },
   {
     type: SOURCE_TYPES.ICON,
-    test: (raw) => isString(raw) && isNotURL(raw),
+    test: (raw) => isString(raw) && !raw.includes('/'), // in a browser, an asset's own address has a slash
     draw: ({ raw, display, IconComponent }) => (
       <IconComponent {...display} name={raw as IconName} style={display.style as StyleProp<TextStyle>} />
     ),
@@ -119,7 +112,7 @@ const kinds: { type: SourceType; test: (raw: unknown) => boolean; draw: (drawing
   {
     type: SOURCE_TYPES.RAW,
     test: () => true,
-    draw: ({ source, display }) => <Image {...photoProps(display)} source={source as NativeImageProps['source']} />,
+    draw: ({ source, display }) => <Image {...framed(display)} source={source as NativeImageProps['source']} />,
   },
 ];
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SvgXml, type XmlProps } from 'react-native-svg';
 
 const FETCH_DELAY = 300;
@@ -13,9 +13,9 @@ async function fetchDrawing(uri: string) {
   if (response.ok && /<svg[\s>]/i.test(text)) drawings.set(uri, text);
 }
 
-type Props = Omit<XmlProps, 'xml'> & { uri: string };
+type Props = Omit<XmlProps, 'xml' | 'style'> & { uri: string; style?: StyleProp<ViewStyle> };
 
-/** Draws the SVG file of a web address. */
+/** Draws the SVG file of a web address, in a frame that keeps its place while there is nothing to draw. */
 export function RemoteSvg({ uri, style, ...props }: Props) {
   const [settled, setSettled] = useState<{ uri: string; xml?: string }>();
   const isSettled = settled?.uri === uri;
@@ -36,10 +36,17 @@ export function RemoteSvg({ uri, style, ...props }: Props) {
     };
   }, [uri, isLoading]);
 
-  if (isLoading) return <ActivityIndicator />;
-  if (!xml) return null;
-  // Given as `override`, or a browser's page would carry the text as an attribute too.
-  return <SvgXml xml={xml} onError={drawNothing} override={{ width: '100%', height: '100%', style, ...props }} />;
+  return (
+    <View style={[styles.frame, style]}>
+      {isLoading && <ActivityIndicator />}
+      {/* Given as `override`, or a browser's page would carry the text as an attribute too. */}
+      {xml && <SvgXml xml={xml} onError={drawNothing} override={{ width: '100%', height: '100%', ...props }} />}
+    </View>
+  );
 }
 
 const drawNothing = () => undefined;
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -19,7 +19,7 @@ export function SheetBackdrop({ sheetIndex, opacity, onPress, children }: Props)
   return (
     <>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dimmer, dimmed]}>
-        <Pressable aria-hidden focusable={false} style={StyleSheet.absoluteFill} onPress={onPress} />
+        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPress} />
       </Animated.View>
       {children}
     </>

@@ -1,7 +1,7 @@
 import { useEffect, useRef, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-type Props = PropsWithChildren<{ label?: string; onEscape: () => void }>;
+type Props = PropsWithChildren<{ label?: string; onEscape?: () => void }>;
 
 /** What a screen reader meets as a dialog. In a browser the focus moves into it, and back where it was at the end. */
 export function SheetDialog({ label, onEscape, children }: Props) {

@@ -3,6 +3,7 @@ import { Inter_400Regular } from '@expo-google-fonts/inter/400Regular';
 import { Inter_500Medium } from '@expo-google-fonts/inter/500Medium';
 import { Nunito_800ExtraBold } from '@expo-google-fonts/nunito/800ExtraBold';
 import { useFonts as useExpoFonts } from 'expo-font';
+import { useEffect, useState } from 'react';
 import { font } from './theme';
 
 const files = {
@@ -14,6 +15,15 @@ const files = {
 
 /** Registers the theme's fonts. False until texts can be drawn; without its files the app uses the system's font. */
 export function useFonts(): boolean {
-  const [isLoaded, error] = useExpoFonts(files);
-  return isLoaded || Boolean(error);
+  const [isRegistered, error] = useExpoFonts(files);
+  const [isDownloaded, setIsDownloaded] = useState(!globalThis.document?.fonts);
+
+  useEffect(() => {
+    if (!isRegistered || isDownloaded) return;
+    // Some browsers call a font loaded before they have fetched it, and would show no text meanwhile.
+    const downloads = Object.keys(files).map((family) => document.fonts.load(`16px "${family}"`));
+    void Promise.allSettled(downloads).then(() => setIsDownloaded(true));
+  }, [isRegistered, isDownloaded]);
+
+  return (isRegistered && isDownloaded) || Boolean(error);
 }

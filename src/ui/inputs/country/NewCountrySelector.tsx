@@ -7,35 +7,32 @@ import { CountryChoice, selectorRow, type CountrySelectorProps } from './Country
 
 type Props = CountrySelectorProps & { buttonText?: string };
 
-/** The current pick in a row, with a small button at its end. */
+/** The current pick in a row, with a small button at its end. Either takes the press. */
 export const NewCountrySelector = ({ buttonText, ...props }: Props) => (
-  <TouchableOpacity {...selectorRow(props)} style={[styles.row, props.disabled && styles.disabled, props.styleWrapper]}>
-    {props.inProgress ? (
-      <Loader color={colors.TEXT_BLACK} />
-    ) : (
-      <>
-        <View style={styles.choice}>
-          <CountryChoice {...props} />
-        </View>
-        <Button
-          size={BUTTON_SIZE_TYPES.SMALL}
-          disabled={props.disabled}
-          onPress={props.onPress}
-          styleWrapper={styles.button}
-          styleText={styles.buttonText}
-        >
-          {buttonText}
-        </Button>
-      </>
+  <View style={[styles.row, props.disabled && styles.disabled, props.styleWrapper]}>
+    <TouchableOpacity {...selectorRow(props)} style={styles.choice}>
+      {props.inProgress ? <Loader color={colors.TEXT_BLACK} /> : <CountryChoice {...props} />}
+    </TouchableOpacity>
+    {!props.inProgress && (
+      <Button
+        size={BUTTON_SIZE_TYPES.SMALL}
+        disabled={props.disabled}
+        onPress={props.onPress}
+        styleWrapper={styles.button}
+        styleText={styles.buttonText}
+      >
+        {buttonText}
+      </Button>
     )}
-  </TouchableOpacity>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   disabled: { opacity: 0.5 },
-  choice: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   button: {
+    alignSelf: 'center',
     height: 40,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,8 +1,10 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { flags, type FlagDrawing } from '#/assets/flags/flags';
+import { UsFlag } from '../../listItems/UsFlag';
 import { Illustration } from '../../picture/Illustration';
+import { ByFlag } from './ByFlag';
 
-const pictures: Record<string, FlagDrawing> = { ...flags, GB: flags.UK, US: flags.GLOBAL };
+const pictures: Record<string, FlagDrawing> = { ...flags, GB: flags.UK, US: UsFlag, GLOBAL: UsFlag, BY: ByFlag };
 
 type Props = { code?: string; styleContainer?: StyleProp<ViewStyle>; styleFlag?: StyleProp<ViewStyle> };
 

@@ -18,6 +18,7 @@ type Props = {
   modalTitle?: string;
   /** The region that an empty field starts with. */
   fallbackCountryCode?: string;
+  'aria-label'?: string;
 };
 
 type Phone = { code: DialCode | null; number: string };
@@ -26,9 +27,9 @@ const join = ({ code, number }: Phone) => `${code?.value ?? ''}${number}`;
 
 function split(text: string, allowedCountries?: readonly string[]): Phone | undefined {
   const phone = new PhoneNumber(text);
-  const [label, value, number] = [phone.getCountryName(), phone.getCountryCode(), phone.getNumber()];
-  if (!label || !value || !number) return undefined;
-  return allowedCountries && !allowedCountries.includes(label) ? undefined : { code: { label, value }, number };
+  const label = phone.getCountryName();
+  if (!phone.parsedFully || (allowedCountries && !allowedCountries.includes(label))) return undefined;
+  return { code: { label, value: phone.getCountryCode() }, number: phone.getNumber() };
 }
 
 function start(text: string, fallbackCountryCode?: string): Phone {
@@ -44,6 +45,7 @@ export function InputPhone({
   disabled = false,
   modalTitle,
   fallbackCountryCode,
+  'aria-label': name,
 }: Props) {
   const [phone, setPhone] = useState(() => start(input.value ?? '', fallbackCountryCode));
 
@@ -68,6 +70,7 @@ export function InputPhone({
         modalTitle={modalTitle}
       />
       <PhoneNumberField
+        aria-label={name}
         input={{
           value: phone.number,
           onChange: changeNumber,

@@ -13,15 +13,20 @@ type Props = {
 };
 
 /** The choice of a dial code. */
-export const Opener = ({ input, allowedCountries, disabled, modalTitle }: Props) => (
-  <InputSelect
-    input={{ ...input, onFocus: keyboard.hide }}
-    options={DIAL_CODES.filter(({ label }) => !allowedCountries || allowedCountries.includes(label))}
-    disabled={disabled}
-    modalTitle={modalTitle}
-    renderOpener={({ value, onPress }) => (
-      <SelectOpener value={value as DialCode | null} title={modalTitle} onPress={onPress} disabled={disabled} />
-    )}
-    renderModal={(props) => <SelectModal {...props} />}
-  />
-);
+export function Opener({ input, allowedCountries, disabled, modalTitle }: Props) {
+  const options = DIAL_CODES.filter(({ label }) => !allowedCountries || allowedCountries.includes(label));
+  return (
+    <InputSelect
+      input={{ ...input, onFocus: keyboard.hide }}
+      options={options}
+      disabled={disabled}
+      modalTitle={modalTitle}
+      renderOpener={({ onPress }) => (
+        <SelectOpener value={input.value ?? null} title={modalTitle} onPress={onPress} disabled={disabled} />
+      )}
+      renderModal={({ isVisible, title, onOptionPress, onClosePress }) => (
+        <SelectModal {...{ isVisible, title, options, onOptionPress, onClosePress }} />
+      )}
+    />
+  );
+}

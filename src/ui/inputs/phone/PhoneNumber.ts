@@ -2,22 +2,22 @@ import { DIAL_CODES } from './DIAL_CODES';
 import { normalizeNumberPlus, parsePhoneNumber } from './phoneText';
 
 /** The table's name for a region. One that the table lacks goes by the first with its calling code. */
-const findRegion = (region?: string, callingCode?: string) =>
+const findRegion = (region: string | undefined, callingCode: string) =>
   region &&
   (
     DIAL_CODES.find(({ label }) => label === region) ??
     DIAL_CODES.find(({ label, value }) => value === callingCode && label !== 'GLOBAL')
   )?.label;
 
-/** An international number taken apart, with or without its "+". */
+/** An international number taken apart, with or without its "+". The parts are empty when it isn't one. */
 export class PhoneNumber {
   private readonly region;
   private readonly callingCode;
   private readonly national;
 
   constructor(text: string) {
-    const { countryName, countryCode, number } = parsePhoneNumber(normalizeNumberPlus(text));
-    this.region = findRegion(countryName, countryCode);
+    const { countryName, countryCode = '', number = '' } = parsePhoneNumber(normalizeNumberPlus(text));
+    this.region = findRegion(countryName, countryCode) ?? '';
     this.callingCode = countryCode;
     this.national = number;
   }
@@ -26,7 +26,7 @@ export class PhoneNumber {
     return Boolean(this.region && this.callingCode && this.national);
   }
 
-  getCountryName = () => this.region;
-  getCountryCode = () => this.callingCode;
-  getNumber = () => this.national;
+  getCountryName = (): string => this.region;
+  getCountryCode = (): string => this.callingCode;
+  getNumber = (): string => this.national;
 }

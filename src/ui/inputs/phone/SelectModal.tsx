@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { TouchableOpacityProps } from 'react-native';
-import { BottomOptionsModal } from '../../sheet/BottomOptionsModal';
+import { BottomOptionsModal } from '../../modal/BottomOptionsModal';
 import type { DialCode } from './DIAL_CODES';
 import { SelectModalOption } from './SelectModalOption';
 

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
-import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { StyleSheet, type TouchableOpacityProps } from 'react-native';
+import { SheetTouchable } from '../../sheet/SheetTouchable';
 import { H5 } from '../../text/Text';
 import { sizes } from '../../theme/theme';
 import type { DialCode } from './DIAL_CODES';
@@ -16,7 +17,7 @@ export const SelectModalOption = ({
   option,
   onOptionPress,
   onClosePress,
-  TouchableOpacityComponent: Touchable = TouchableOpacity,
+  TouchableOpacityComponent: Touchable = SheetTouchable,
 }: Props) => (
   <Touchable
     accessibilityRole="button"

@@ -1,20 +1,13 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { FieldInput, FieldMeta } from '../../form/fieldBinding';
-import type { PictureSource } from '../../picture/Illustration';
+import type { OptionRecord, OptionRowsProps } from '../../modal/OptionRows';
 
-export type SelectOption = {
-  /** Tells the option from the others. */
-  value?: unknown;
-  label?: string;
-  icon?: PictureSource;
-  isBeta?: boolean;
-  [own: string]: unknown;
-};
+export type SelectOption = OptionRecord & { [own: string]: unknown };
 
-type SelectEvents = { onOptionPress: (option: SelectOption) => void; onClosePress: () => void };
-
-type RenderOption = (row: SelectEvents & { option: SelectOption; index: number; list: SelectOption[] }) => ReactNode;
+type RowProps = OptionRowsProps<SelectOption>;
+type Row = Parameters<NonNullable<RowProps['renderOption']>>[0];
+type SelectEvents = Pick<Row, 'onOptionPress' | 'onClosePress'>;
 
 type Shared = {
   options?: readonly SelectOption[];
@@ -39,7 +32,7 @@ export type InputSelectProps = Shared & {
   styleOpenerText?: StyleProp<TextStyle>;
   modalTitle?: string;
   modalDescription?: string;
-  modalRenderOption?: RenderOption;
+  modalRenderOption?: RowProps['renderOption'];
   renderOpener?: (props: OpenerProps) => ReactNode;
   renderModal?: (props: ModalProps) => ReactNode;
 };
@@ -60,6 +53,6 @@ export type ModalProps = Pick<Shared, 'options' | 'RHSChildren' | 'modalHeight'>
     isVisible: boolean;
     title: string;
     description?: string;
-    renderOption?: RenderOption;
+    renderOption?: RowProps['renderOption'];
     rawProps: InputSelectProps;
   };

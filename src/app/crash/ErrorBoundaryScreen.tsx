@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import type { RootState } from '#/app/reducers';
+import { ProblemReportActions } from '#/features/problemReport/problemReportSlice';
+import messages, { useText } from '#/i18n/messages';
+import { crashRecorder } from '#/platform/crashRecorder';
+import { crashReporter } from '#/platform/crashReporter';
+import type { FallbackProps } from '#/platform/ErrorBoundary';
+import { exitApp } from '#/platform/exitApp';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
+import { openStorePage } from '../openStorePage';
+import { TroubleDrawing } from '../TroubleDrawing';
+import { gatherCrashReport } from './crashReport';
+
+const { errorBoundary, error: errorTexts } = messages.app;
+
+/** Takes the place of the app when drawing it has failed. Sending the report draws it anew. */
+export function ErrorBoundaryScreen({ error, info, clearError }: FallbackProps) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const [isSendErrorEnabled, setIsSendErrorEnabled] = useState(true);
+
+  const gatherReport = () => gatherCrashReport({ error, info }, store.getState());
+
+  const reportCrash = useEffectEvent(async () => {
+    crashRecorder.recordError(error);
+    crashReporter.notify(new Error(String(error)), await gatherReport().catch(() => undefined));
+  });
+  useEffect(() => void reportCrash(), []);
+
+  async function sendAndClose() {
+    setIsSendErrorEnabled(false);
+    const report = await gatherReport().catch(() => undefined);
+    clearError();
+    if (report) dispatch(ProblemReportActions.sendProblemReport(report, exitApp));
+  }
+
+  return (
+    <WithHeaderAndDescription
+      filled
+      image={TroubleDrawing}
+      header={text(errorBoundary.title)}
+      description={text(errorBoundary.text)}
+    >
+      <Button styleWrapper={styles.update} onPress={openStorePage}>
+        {text(errorBoundary.button.update)}
+      </Button>
+      <Button
+        variant={BUTTON_VARIANTS.SECONDARY}
+        disabled={!isSendErrorEnabled}
+        styleWrapper={styles.contact}
+        onPress={IntercomService.displayMessenger}
+      >
+        {text(errorTexts.report.contactUs)}
+      </Button>
+      <Button variant={BUTTON_VARIANTS.SECONDARY} disabled={!isSendErrorEnabled} onPress={sendAndClose}>
+        {text(errorBoundary.button.sendAndClose)}
+      </Button>
+    </WithHeaderAndDescription>
+  );
+}
+
+const styles = StyleSheet.create({
+  update: { marginBottom: 8 },
+  contact: { marginBottom: 10 },
+});

@@ -1,0 +1,5 @@
+import { LINK_TO_OUR_APPLICATION } from '#/core/limits';
+import { linkOpener } from '#/platform/linkOpener';
+
+/** Shows the app in the phone's store, if it has one. */
+export const openStorePage = () => linkOpener.open(LINK_TO_OUR_APPLICATION).catch(() => undefined);

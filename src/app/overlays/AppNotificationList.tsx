@@ -1,0 +1,60 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { RootState } from '#/app/reducers';
+import { AppNotificationActions, type AppNotificationState } from '#/core/appNotification/appNotificationSlice';
+import { sizes } from '#/ui/theme/theme';
+import { Snackbar } from './Snackbar';
+
+const AUTO_CLOSE_AFTER = 1000;
+
+const { removeNotification, clearNotification } = AppNotificationActions;
+
+type Notice = AppNotificationState['notifications'][number];
+
+function NoticeBar({ notice }: { notice: Notice }) {
+  const { id, visible, message, icon = 'warning', loader, autoClose, numberOfLines, toaster, variant } = notice;
+  const dispatch = useDispatch();
+
+  useEffect(() => {
+    if (!autoClose) return;
+    const timer = setTimeout(() => dispatch(clearNotification(id)), AUTO_CLOSE_AFTER);
+    return () => clearTimeout(timer);
+  }, [autoClose, id, dispatch]);
+
+  return (
+    <Snackbar
+      isVisible={visible}
+      isLoader={loader}
+      iconName={icon}
+      text={message}
+      adjustsFontSizeToFit={false}
+      numberOfLines={numberOfLines}
+      toaster={toaster}
+      type={variant}
+      onClosePress={() => dispatch(removeNotification(id))}
+      clearNotification={() => dispatch(clearNotification(id))}
+    />
+  );
+}
+
+/** The notices that screens and workflows have added, the oldest at the top. */
+export function AppNotificationList() {
+  const { top } = useSafeAreaInsets();
+  const notices = useSelector(({ appNotification }: RootState) => appNotification.notifications);
+  if (!notices.length) return null;
+  // Notices of the same millisecond share their id.
+  const firstOf = (id: number) => notices.findIndex((notice) => notice.id === id);
+  return (
+    <View pointerEvents="box-none" style={[styles.column, { marginTop: top + 5 }]}>
+      {notices.map((notice, index) => (
+        <NoticeBar key={`${notice.id}-${index - firstOf(notice.id)}`} notice={notice} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { position: 'absolute', width: '100%', paddingHorizontal: sizes.SPACING_BASE },
+});

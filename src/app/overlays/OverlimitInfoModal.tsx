@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { Border } from '#/ui/layout/Border';
+import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
+import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
+import { H4, PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import type { PopupProps } from './popup';
+
+const { overlimit } = messages.app.modal;
+
+/** Explains why a package brought no coins. */
+export function OverlimitInfoModal({ isVisible, setStatus }: PopupProps) {
+  const text = useText();
+  const close = () => setStatus(false);
+
+  async function readMore() {
+    close();
+    try {
+      await IntercomService.openOverlimitArticle();
+    } catch {
+      // The chat, which has the article, can't be reached.
+    }
+  }
+
+  return (
+    <BottomModalWithContainer
+      isVisible={isVisible}
+      accessibilityLabel={text(overlimit.title)}
+      onClose={close}
+      styleContainer={styles.container}
+    >
+      <H4 style={styles.title}>{text(overlimit.title)}</H4>
+      <PS style={styles.description}>{text(overlimit.desc)}</PS>
+      <Button TouchableOpacityComponent={SheetTouchable} onPress={readMore}>
+        {text(overlimit.button)}
+      </Button>
+      <Border style={styles.separator} />
+      <Button variant={BUTTON_VARIANTS.QUATERNARY} TouchableOpacityComponent={SheetTouchable} onPress={close}>
+        {text(messages.app.commons.navigation.close)}
+      </Button>
+    </BottomModalWithContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center' },
+  title: { marginBottom: sizes.SPACING_XS, textAlign: 'center' },
+  description: { marginBottom: sizes.SPACING_M, color: colors.TEXT_GREY_MEDIUM, textAlign: 'center' },
+  separator: { marginTop: sizes.SPACING_BASE, marginBottom: sizes.SPACING_XS },
+});

@@ -1,0 +1,109 @@
+import { StyleSheet, TouchableOpacity, View, type ColorValue } from 'react-native';
+import { SIDES } from '#/core/limits';
+import messages, { useText } from '#/i18n/messages';
+import { Loader } from '#/ui/Loader';
+import { Icon, type IconName } from '#/ui/picture/Icon';
+import { FN } from '#/ui/text/Text';
+import { scale, verticalScale } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { Toaster } from '#/ui/toaster/Toaster';
+import { TOASTER_VARIANTS_SCHEMA, type ToasterVariantName } from '#/ui/toaster/toasterVariants';
+import { SlideFadeInOut } from '#/ui/tooltip/SlideFadeInOut';
+
+const ICON_SIZE = 20;
+const HIDE_DURATION = 300;
+
+type Props = {
+  isVisible: boolean;
+  iconName: string;
+  iconColor?: ColorValue;
+  /** Shows that something is going on, in place of the icon. */
+  isLoader?: boolean;
+  text: string;
+  numberOfLines?: number;
+  adjustsFontSizeToFit?: boolean;
+  onClosePress: () => void;
+  /** Called when the bar has gone from view. */
+  clearNotification?: () => void;
+  /** Draws the kit's toaster in place of the dark bar, in the colours of `type`. */
+  toaster?: boolean;
+  type?: string;
+};
+
+const variantOf = (type = '') => (type in TOASTER_VARIANTS_SCHEMA ? (type as ToasterVariantName) : undefined);
+
+/** A short notice on a dark bar. */
+export function Snackbar({
+  isVisible,
+  iconName,
+  iconColor = colors.TEXT_WHITE,
+  isLoader = false,
+  text: message,
+  numberOfLines = 1,
+  adjustsFontSizeToFit = true,
+  onClosePress,
+  clearNotification,
+  toaster = false,
+  type,
+}: Props) {
+  const text = useText();
+
+  function closeToaster() {
+    onClosePress();
+    clearNotification?.();
+  }
+
+  if (toaster) {
+    return (
+      <Toaster
+        isVisible={isVisible}
+        variant={variantOf(type)}
+        icon={iconName as IconName}
+        title={message}
+        onActionPress={closeToaster}
+        styleWrapper={styles.toaster}
+      />
+    );
+  }
+  return (
+    <SlideFadeInOut
+      isVisible={isVisible}
+      duration={HIDE_DURATION}
+      side={SIDES.TOP}
+      onAnimationFinish={clearNotification}
+      role="alert"
+      style={styles.bar}
+    >
+      {isLoader ? <Loader /> : <Icon name={iconName as IconName} size={ICON_SIZE} color={iconColor} />}
+      <View style={styles.message}>
+        <FN color={colors.TEXT_WHITE} numberOfLines={numberOfLines} adjustsFontSizeToFit={adjustsFontSizeToFit}>
+          {message}
+        </FN>
+      </View>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={text(messages.app.commons.navigation.close)}
+        hitSlop={10}
+        onPress={onClosePress}
+      >
+        <Icon name="cross" size={ICON_SIZE} color={colors.TEXT_WHITE} />
+      </TouchableOpacity>
+    </SlideFadeInOut>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    width: '100%',
+    minHeight: verticalScale(56),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: verticalScale(8),
+    padding: scale(16),
+    borderRadius: scale(8),
+    backgroundColor: colors.BACKGROUND_BLACK,
+  },
+  message: { flex: 1, marginHorizontal: sizes.SPACING_XS },
+  toaster: { marginBottom: verticalScale(8) },
+});

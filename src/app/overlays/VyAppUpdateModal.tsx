@@ -1,0 +1,22 @@
+import messages, { useText } from '#/i18n/messages';
+import { BottomPopup } from '#/ui/sheet/BottomPopup';
+import { openStorePage } from '../openStorePage';
+import type { PopupProps } from './popup';
+
+const { updatePopup, forceUpdatePopup } = messages.app.app;
+
+/** The service no longer speaks with this version: there is no way past this popup. */
+export function VyAppUpdateModal({ isVisible }: Pick<PopupProps, 'isVisible'>) {
+  const text = useText();
+  return (
+    <BottomPopup
+      isVisible={isVisible}
+      title={text(updatePopup.title)}
+      description={text(forceUpdatePopup.description)}
+      buttonPrimaryText={text(updatePopup.buttonUpdate)}
+      onPrimaryPress={openStorePage}
+      dismissOnPanDown={false}
+      pressBehavior="none"
+    />
+  );
+}

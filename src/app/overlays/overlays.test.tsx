@@ -1,0 +1,183 @@
+import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { AppErrorNotificationActions } from '#/core/appErrorNotification/appErrorNotificationSlice';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { simulateBackButton } from '#/platform/backButton';
+import { recordedLinks } from '#/platform/linkOpener';
+import { simulateContentCards } from '#/platform/marketing';
+import { recordedProductAnalytics } from '#/platform/productAnalytics';
+import { SheetHost } from '#/ui/sheet/SheetHost';
+import { HightLevelComponents } from './HightLevelComponents';
+
+// Animations search all that they use for changing values, the whole toolkit included, unless it looks like a class.
+Object.setPrototypeOf(jest.requireActual('react-native'), Object.create(Object.prototype));
+
+const startStore = () => configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+let store: ReturnType<typeof startStore>;
+
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const metrics = { frame, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
+
+const pass = (ms = 320) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
+
+/** Lets the popups that come of the actions move into their place. */
+async function dispatch(...actions: UnknownAction[]) {
+  act(() => actions.forEach((action) => store.dispatch(action)));
+  const measured = screen.UNSAFE_root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout);
+  measured.forEach((view) => fireEvent(view, 'layout', { nativeEvent: { layout: frame } }));
+  await pass();
+}
+
+async function press(label: string) {
+  fireEvent.press(screen.getByText(label));
+  await pass();
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation(); // the sheet component misses its native scroll view
+  store = startStore();
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <Provider store={store}>
+        <SheetHost>
+          <HightLevelComponents />
+        </SheetHost>
+      </Provider>
+    </SafeAreaProvider>,
+  );
+});
+
+const noNetwork = 'Please check your internet connection';
+const notice = AppNotificationActions.addNotification;
+
+test('a service that is switched off leaves only what the system has to say', async () => {
+  await dispatch(notice({ message: 'Coupon added' }), AppActions.setStatusCheckNetworkPopup(true));
+  expect(screen.getByText('Coupon added')).toBeOnTheScreen();
+  await dispatch(AppActions.setIsAppServerDisabled(true));
+  expect(screen.queryByText('Coupon added')).toBeNull();
+  expect(screen.getByText(noNetwork)).toBeOnTheScreen();
+});
+
+test.each([
+  ['Your session has expired, please sign in again.', AppActions.setStatusTokenExpiredPopup],
+  [/^You've been flagged/, AppActions.setStatusUserBlockedPopup],
+  [/^We couldn’t find an email address/, AppActions.setStatusSocialEmptyEmailPopup],
+  [/^We’re currently working on the app/, AppActions.setStatusMaintenancePopup],
+  ['Skanning limit has been reached', AppSettingsActions.setIsOverlimitInfoModal],
+])('"%s" closes for good', async (title, show) => {
+  await dispatch(show(true));
+  expect(screen.getByText(title)).toBeOnTheScreen();
+  await press('Close');
+  expect(screen.queryByText(title)).toBeNull();
+  expect(JSON.stringify(store.getState())).not.toMatch(/"(show\w+Popup|isOverlimitInfoModal)":true/);
+});
+
+test('the address of the support opens a mail and leaves the popup open', async () => {
+  recordedLinks.length = 0;
+  await dispatch(AppActions.setStatusUserBlockedPopup(true));
+  fireEvent.press(screen.getByText(/@/));
+  await pass();
+  const [, mail] = recordedLinks[0] as [string, string];
+  expect(decodeURIComponent(mail)).toMatch(/^mailto:\S+@\S+\?subject=Hello!&body=.*Phone: \n/s);
+  expect(store.getState().app.showUserBlockedPopup).toBe(true);
+});
+
+test('an update that is put off is remembered; one that must be made stays', async () => {
+  const version = { soft_android: '9.0.0' };
+  await dispatch(
+    AppInfoActions.setAppInfo({ accessLevels: {}, params: {}, version }, null),
+    AppActions.setShowSoftUpdatePopup(true),
+  );
+  await press('Close');
+  expect(store.getState().app.showSoftUpdatePopup).toBe(false);
+  expect(store.getState().appInfo.softVersion.android).toBe('9.0.0');
+
+  await dispatch(AppActions.setStatusUpdatePopup(true));
+  act(() => void simulateBackButton());
+  await press('Update');
+  expect(screen.getByText('New update available!')).toBeOnTheScreen();
+});
+
+describe('notices', () => {
+  const shown = () => store.getState().appNotification.notifications.map(({ message }) => message);
+
+  test('stay until they are closed, unless they close by themselves', async () => {
+    await dispatch(notice({ message: 'First' }));
+    await dispatch(notice({ message: 'Short', autoClose: true }));
+    await dispatch(notice({ message: 'Last', toaster: true, variant: 'nonsense' }));
+    await pass(500);
+    expect(shown()).toEqual(['First', 'Last']);
+    const [first, last] = screen.getAllByRole('button', { name: 'Close' });
+    fireEvent.press(last!);
+    expect(shown()).toEqual(['First']);
+    fireEvent.press(first!);
+    expect(shown()).toEqual(['First']);
+    await pass();
+    expect(shown()).toEqual([]);
+  });
+
+  test('of a failure show the newest first, and run its action without closing', async () => {
+    const { addErrorNotification } = AppErrorNotificationActions;
+    const onPrimaryPress = jest.fn();
+    await dispatch(addErrorNotification({ title: 'Old', body: '' }));
+    await dispatch(addErrorNotification({ title: 'New', body: '', buttonPrimaryText: 'Help', onPrimaryPress }));
+    expect(screen.queryByText('Old')).toBeNull();
+    await press('Help');
+    expect(onPrimaryPress).toHaveBeenCalledTimes(1);
+    await press('Close');
+    expect(screen.queryByText('New')).toBeNull();
+    expect(screen.getByText('Old')).toBeOnTheScreen();
+  });
+});
+
+describe('a campaign for users', () => {
+  const card = (page: string, languages = '["en"]') => ({
+    id: page,
+    extras: {
+      cans: 'yes',
+      COUNTRIES: '["SE"]',
+      LANGUAGE: languages,
+      CURRENT_PAGE: page,
+      TOTAL_PAGES: '10',
+      POSITIVE_BUTTON_TYPE: 'next',
+      POSITIVE_BUTTON_TEXT: `After ${page}`,
+      CLOSE_BUTTON_TEXT: 'No, thanks',
+    },
+  });
+  const begin = () =>
+    dispatch(
+      AppSettingsActions.setCountry('SE'),
+      AppSettingsActions.setLocale('en'),
+      AppSettingsActions.setAppFlyerExistingUserCampaignId('cans'),
+      UserActions.loginSuccess({ id: 7 } as never),
+    );
+  const campaign = () => store.getState().appSettings.appFlyerExistingUserCampaignId;
+
+  test('shows its pages in order, and once', async () => {
+    simulateContentCards([card('10'), card('2'), card('9', '["sv"]'), card('3', 'broken')]);
+    await begin();
+    await press('After 2');
+    await press('After 10');
+    expect(campaign()).toBeNull();
+    expect(screen.queryByText(/After/)).toBeNull();
+  });
+
+  test('without a page for this user is dropped', async () => {
+    recordedProductAnalytics.length = 0;
+    simulateContentCards([card('1', '["sv"]')]);
+    await begin();
+    expect(campaign()).toBeNull();
+    expect(recordedProductAnalytics).toContainEqual([
+      'track',
+      'AppFlyer: Campaign card',
+      expect.objectContaining({ onboardingCampaignTitle: 'NO_AVAILABLE_CARDS', campaignId: 'cans' }),
+    ]);
+  });
+});

@@ -1,0 +1,64 @@
+import type { ComponentType } from 'react';
+import {
+  selectShowAppUpdatePopup,
+  selectShowCheckNetworkPopup,
+  selectShowMaintenancePopup,
+  selectShowSocialEmptyEmailPopup,
+  selectShowSoftUpdatePopup,
+  selectShowTokenExpiredPopup,
+  selectShowUserBlockedPopup,
+} from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
+import { selectIsOverlimitInfoModal } from '#/core/appSettings/appSettingsSelectors';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import messages from '#/i18n/messages';
+import { AppErrorNotificationList } from './AppErrorNotificationList';
+import { AppNotificationList } from './AppNotificationList';
+import { ExistingUserCampaign } from './ExistingUserContentCard';
+import { OverlimitInfoModal } from './OverlimitInfoModal';
+import { popup } from './popup';
+import { VyAppSoftUpdateModal } from './VyAppSoftUpdateModal';
+import { VyAppUpdateModal } from './VyAppUpdateModal';
+import { VyCheckNetworkModal } from './VyCheckNetworkModal';
+import { VyInformationWithEmailModal } from './VyInformationWithEmailModal';
+import { VyMaintenanceModal } from './VyMaintenanceModal';
+
+const { tokenExpiredPopup, userBlockedPopup, popup: popupTexts } = messages.app.app;
+
+/*
+ * Everything that can lie over any screen, a later row above an earlier one. Each row is a component that shows itself
+ * when there is something to show; `popup` makes one that follows a flag.
+ */
+
+/** These show also while the service is switched off for the market. */
+export const systemOverlays: ComponentType[] = [
+  popup(VyAppUpdateModal, selectShowAppUpdatePopup),
+  popup(VyAppSoftUpdateModal, selectShowSoftUpdatePopup, AppActions.setShowSoftUpdatePopup),
+  popup(VyCheckNetworkModal, selectShowCheckNetworkPopup, AppActions.setStatusCheckNetworkPopup),
+  popup(VyMaintenanceModal, selectShowMaintenancePopup, AppActions.setStatusMaintenancePopup),
+  AppErrorNotificationList,
+];
+
+export const appOverlays: ComponentType[] = [
+  AppNotificationList,
+  popup(OverlimitInfoModal, selectIsOverlimitInfoModal, AppSettingsActions.setIsOverlimitInfoModal),
+  popup(
+    VyInformationWithEmailModal,
+    selectShowTokenExpiredPopup,
+    AppActions.setStatusTokenExpiredPopup,
+    tokenExpiredPopup,
+  ),
+  popup(
+    VyInformationWithEmailModal,
+    selectShowUserBlockedPopup,
+    AppActions.setStatusUserBlockedPopup,
+    userBlockedPopup,
+  ),
+  popup(
+    VyInformationWithEmailModal,
+    selectShowSocialEmptyEmailPopup,
+    AppActions.setStatusSocialEmptyEmailPopup,
+    popupTexts.social_login_empty_email,
+  ),
+  ExistingUserCampaign,
+];

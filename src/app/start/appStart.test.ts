@@ -1,0 +1,180 @@
+import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import { REHYDRATE } from 'redux-persist';
+import createSagaMiddleware from 'redux-saga';
+import api from '#/api/rest/Api';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { AppConfig } from '#/core/config/AppConfig';
+import { DOMAINS } from '#/core/config/markets';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { dayjs } from '#/core/dates/dayjs';
+import * as navigation from '#/core/navigation/navigationService';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { recordedAttribution } from '#/platform/attribution.web';
+import { simulateNetwork } from '#/platform/network';
+import { IntercomService } from '#/services/chat/IntercomService';
+import type { Market } from '#sandbox/seed/markets';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { appStartWatchers } from './appStartWorkflows';
+import { countryLanguageWatchers } from './countryLanguageWorkflows';
+import { lifecycleWatchers } from './lifecycleWatchers';
+
+Object.assign(AppConfig, { version: '3.4.0' });
+const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
+
+let sandbox: RunningSandbox;
+
+/** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
+const { fetch } = globalThis;
+const request = jest.spyOn(globalThis, 'fetch');
+const reachService = () =>
+  request.mockImplementation((address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options));
+
+let begin = 0;
+const actions: (UnknownAction & { at: number })[] = [];
+const record: Middleware = () => (next) => (action) => {
+  actions.push({ ...(action as UnknownAction), at: Date.now() - begin });
+  return next(action);
+};
+const sent = ({ type }: { type: string }) => actions.filter((action) => action.type === type);
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
+  const watchers = [...lifecycleWatchers(), ...appStartWatchers(), ...countryLanguageWatchers()];
+  const task = workflows.run(runWatchers, watchers, (failure) => {
+    throw failure;
+  });
+  return { ...store, end: () => task.cancel() };
+}
+let app: ReturnType<typeof startApp>;
+
+const until = async (isDone: () => unknown) => {
+  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+const restore = (key?: string) => app.dispatch({ type: REHYDRATE, key });
+
+async function start() {
+  restore('root');
+  await until(() => app.getState().app.isAppReady);
+}
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => {
+  sandbox.steer.reset();
+  reachService();
+  simulateNetwork(true);
+  actions.length = 0;
+  navigate.mockClear();
+  app = startApp();
+  app.dispatch(AppSettingsActions.setCountry('SE'));
+});
+afterEach(() => app.end());
+
+const setMarket = (parameters: Partial<Market>) => Object.assign(sandbox.state.markets.SE!, parameters);
+
+test('only the snapshot of the whole state begins the start', async () => {
+  restore('scanner2');
+  expect(app.getState().app.isAppStateLoaded).toBe(false);
+  restore();
+  expect(app.getState().app.isAppStateLoaded).toBe(true);
+});
+
+test('a saved market that this build lacks leaves the first host', async () => {
+  const setUrl = jest.spyOn(api, 'setUrl');
+  app.dispatch(AppSettingsActions.setCountry('XX'));
+  await start();
+  expect(setUrl).toHaveBeenLastCalledWith(DOMAINS[0]!.endpoint);
+});
+
+describe('an update', () => {
+  test.each([
+    ['3.4.1', undefined, undefined, 'forced'],
+    ['3.3.9', '3.5.0', undefined, 'offered'],
+    ['3.3.9', '3.5.0', '3.5.0', 'none'],
+    ['3.3.9', '3.6.0', '3.5.0', 'offered'],
+    ['3.4', undefined, undefined, 'none'],
+    ['3.5.0', '3.5.0', undefined, 'forced'],
+    ['2.10.9', '3.4.0', undefined, 'none'],
+  ])('with at least %s, better %s and %s put off is %s', async (android, soft_android, dismissed, update) => {
+    setMarket({ app_version: { android, soft_android } });
+    app.dispatch(AppInfoActions.setSoftVersion({ android: dismissed }));
+    await start();
+    expect(app.getState().app).toMatchObject({
+      showAppUpdatePopup: update === 'forced',
+      showSoftUpdatePopup: update === 'offered',
+    });
+  });
+});
+
+test('a market that is switched off gets the maintenance screen and no sign-in', async () => {
+  setMarket({ disable_server: true });
+  await start();
+  expect(app.getState().app.isAppServerDisabled).toBe(true);
+  expect(navigate.mock.calls).toEqual([['MAINTENANCE']]);
+  expect(sent(UserActions.autoLogin)).toEqual([]);
+});
+
+test.each([
+  ['versions', { app_version: undefined }],
+  ['help articles', { intercom_articles: null }],
+])('without %s the sign-in goes on', async (_part, parameters) => {
+  setMarket(parameters);
+  await start();
+  expect(sent(UserActions.autoLogin)).toHaveLength(1);
+  expect(IntercomService.IntercomArticles).toBeDefined();
+});
+
+describe('an answer that does not come', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test('is asked for again after growing pauses, and at once when the network is back', async () => {
+    request.mockRejectedValue(new TypeError('There is no way to the service'));
+    begin = Date.now();
+    restore();
+    await jest.advanceTimersByTimeAsync(8000);
+    expect(sent(AppActions.getAppInfo).map(({ at }) => at)).toEqual([0, 1000, 3000, 7000]);
+
+    simulateNetwork(false);
+    await jest.advanceTimersByTimeAsync(600_000);
+    begin = Date.now();
+    actions.length = 0;
+    simulateNetwork(true);
+    await jest.advanceTimersByTimeAsync(10);
+    expect(sent(AppActions.getAppInfo).map(({ at }) => at)).toEqual([0]);
+    expect(sent(AppInfoActions.getAppCountries).map(({ at }) => at)).toContain(0);
+  });
+});
+
+test('another market brings its rules at once, and its own language when it lacks the chosen one', async () => {
+  await start();
+  app.dispatch(AppSettingsActions.setLocale('sv'));
+  expect(dayjs.locale()).toBe('sv');
+  expect(api.getHeader('Accept-Language')).toBe('sv');
+  app.dispatch(AppSettingsActions.setLocale('fr'));
+  expect(dayjs.locale()).toBe('sv');
+  app.dispatch(AppSettingsActions.setLocale('sv'));
+
+  actions.length = 0;
+  app.dispatch(AppSettingsActions.setCountry('NO'));
+  expect(app.getState().appInfo.appInfo.allowedLanguages).toEqual(['no', 'en']);
+  expect(app.getState().appSettings.locale).toBe('no');
+  expect(api.getHeader('Accept-Country')).toBe('NO');
+  expect(sent(AppActions.getAppInfo)).toHaveLength(2);
+  await until(() => sent(AppInfoActions.setAppInfo).length);
+});
+
+test('a sign-in opens the update stream, the automatic one leaves that to the network', () => {
+  recordedAttribution.length = 0;
+  app.dispatch(UserActions.googleLoginSuccess({ id: 7 } as never));
+  app.dispatch(UserActions.autoLoginSuccess(undefined));
+  expect(sent({ type: 'Levels/GET_GAMIFICATION_UPDATE_STREAM' })).toHaveLength(1);
+  expect(recordedAttribution).toEqual(Array(2).fill(['setConsent', true, false]));
+});

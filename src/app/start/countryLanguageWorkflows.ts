@@ -1,0 +1,44 @@
+import { call, put, select } from 'typed-redux-saga';
+import Api from '#/api/rest/Api';
+import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { selectAppInfoParamsByCountry } from '#/core/appInfo/appInfoSelectors';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { COUNTRY_MAP, MOMENT_MAP_LANGUAGES } from '#/core/config/locales';
+import { DOMAINS, marketEndpoint } from '#/core/config/markets';
+import { dayjs } from '#/core/dates/dayjs';
+import { every, latest } from '#/core/workflow/watch';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { checkAvailabilityOfSelectedLocale } from '#/features/signIn/checkAvailabilityOfSelectedLocale';
+import { MixpanelService } from '#/services/analytics/MixpanelService';
+import { requestAppInfoAndCountries } from './waitForStartAnswers';
+
+export function* changeLanguage({ value }: ReturnType<typeof AppSettingsActions.setLocale>) {
+  if (!value) return;
+  yield* put(ScannerActions2.setIsBrandsRequest(false));
+  dayjs.locale(MOMENT_MAP_LANGUAGES[value]);
+  updateAPIHeaders({ 'Accept-Language': value });
+  yield* call(requestAppInfoAndCountries);
+}
+
+/** Until the app information is there only the choice itself is kept; the start goes by it. */
+export function* changeCountry({ countryCode }: ReturnType<typeof AppSettingsActions.setCountry>) {
+  const serverCode = COUNTRY_MAP[countryCode];
+  const paramsByCountry = yield* select(selectAppInfoParamsByCountry());
+  if (!paramsByCountry || !serverCode) return;
+
+  MixpanelService.setUserProperty({ appCountryCode: serverCode });
+  const params = paramsByCountry[serverCode];
+  if (params) yield* put(AppInfoActions.setParams(params));
+  const market = DOMAINS.find((entry) => entry.countryCode === countryCode);
+  if (market) Api.setUrl(marketEndpoint(market));
+  updateAPIHeaders({ 'Accept-Country': yield* select(selectAppCountry()) });
+  yield* call(checkAvailabilityOfSelectedLocale);
+  yield* call(requestAppInfoAndCountries);
+}
+
+export const countryLanguageWatchers = () => [
+  every(AppSettingsActions.setLocale, changeLanguage),
+  latest(AppSettingsActions.setCountry, changeCountry),
+];

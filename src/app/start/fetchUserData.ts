@@ -1,0 +1,46 @@
+import type { Action } from '@reduxjs/toolkit';
+import { put, select } from 'typed-redux-saga';
+import type { RootState } from '#/app/reducers';
+import { selectIsShowLottery, selectIsShowMissions, selectIsShowStreaks } from '#/core/appInfo/accessLevels';
+import { UserActions } from '#/core/user/userSlice';
+import { ChallengeActions } from '#/features/challenges/challengesSlice';
+import { LotteryActions } from '#/features/challenges/lotteriesSlice';
+import { HouseholdActions } from '#/features/household/householdSlice';
+import { LevelsActions } from '#/features/levels/levelsSlice';
+import { MissionsActions } from '#/features/missions/missionsSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { StationTypesActions } from '#/features/stations/stationTypesSlice';
+import { StreaksActions } from '#/features/streaks/streaksSlice';
+import {
+  BrandsActions,
+  CharitiesActions,
+  ReceiptsActions,
+  RedeemsActions,
+  VouchersActions,
+} from '#/navigation/comingFeatures';
+
+type DataSet = { request: () => Action; isOffered?: () => (state: RootState) => boolean };
+
+/** What the screens of a signed-in user live on, in the order in which it is fetched. */
+const DATA_SETS: DataSet[] = [
+  { request: BrandsActions.getBrandsData },
+  { request: ScannerActions2.getRecyclingBag },
+  { request: StationTypesActions.getStationTypesData },
+  { request: HouseholdActions.getHouseholdAccounts },
+  { request: CharitiesActions.getCharityButtonDetails },
+  { request: ReceiptsActions.getVouchersReceipts },
+  { request: VouchersActions.getVouchersData },
+  { request: RedeemsActions.getNextPossibleRedeemsReceipts },
+  { request: LevelsActions.getUserGamificationState },
+  { request: UserActions.getUserRecycleHistory },
+  { request: ChallengeActions.getChallenges },
+  { request: MissionsActions.getActiveMissions, isOffered: selectIsShowMissions },
+  { request: StreaksActions.getActiveStreaks, isOffered: selectIsShowStreaks },
+  { request: LotteryActions.getActiveLotteries, isOffered: selectIsShowLottery },
+];
+
+export function* fetchUserData() {
+  for (const { request, isOffered } of DATA_SETS) {
+    if (!isOffered || (yield* select(isOffered()))) yield* put(request());
+  }
+}

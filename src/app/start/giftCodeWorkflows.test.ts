@@ -1,0 +1,92 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { giftCodeWatchers } from './giftCodeWorkflows';
+
+const fetch = jest.spyOn(globalThis, 'fetch');
+const answer = (body: object, status = 200) =>
+  fetch.mockResolvedValueOnce(new Response(JSON.stringify(body), { status }));
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
+  workflows.run(runWatchers, giftCodeWatchers(), (failure) => {
+    throw failure;
+  });
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  store.dispatch(UserActions.loginSuccess({ id: 7 } as never));
+  return store;
+}
+let app: ReturnType<typeof startApp>;
+const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+const callbacks = { resolve: jest.fn(), reject: jest.fn() };
+const validate = () =>
+  app.dispatch(UserActions.validateGiftPromoCode({ data: 'G1' }, callbacks.resolve, callbacks.reject));
+const redeem = () => app.dispatch(UserActions.redeemGiftPromoCode('G1', callbacks.resolve, callbacks.reject));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  updateAPIHeaders({ authorization: 'key' });
+  app = startApp();
+});
+
+test('a valid code is kept and then redeemed', async () => {
+  answer({ success: true });
+  validate();
+  await settle();
+  expect(app.getState().user.giftPromoCode).toBe('G1');
+  expect(callbacks.resolve).toHaveBeenCalledWith({ data: 'G1' });
+
+  answer({ success: true, result: { reward: { points: 5 } } });
+  redeem();
+  await settle();
+  expect(app.getState().user.giftReward).toEqual({ points: 5 });
+  expect(JSON.parse(fetch.mock.lastCall![1]!.body as string)).toMatchObject({
+    code: 'G1',
+    deviceUID: expect.any(String),
+  });
+});
+
+test('a code that is not valid leaves nothing', async () => {
+  answer({ success: false });
+  validate();
+  await settle();
+  expect(app.getState().user).toMatchObject({ giftPromoCode: null, giftError: null });
+  expect(callbacks.reject).toHaveBeenCalledWith();
+});
+
+test('a refusal says why', async () => {
+  const extra_info = { title: 'Too late', text: 'Somebody has opened it' };
+  answer({ success: false, error: 'used', error_code: 'promotion_code_already_used', extra_info }, 400);
+  redeem();
+  await settle();
+  expect(app.getState().user.giftError).toEqual({ ...extra_info, errorCode: 'promotion_code_already_used' });
+});
+
+test.each([
+  ['offline', () => [AppActions.setIsOffline()], () => []],
+  ['signed out', () => [UserActions.logout()], () => []],
+  ['when the token is not renewed', () => [TokenActions.renewToken()], () => [TokenActions.renewTokenError()]],
+])('%s nothing is asked', async (_case, before, after) => {
+  before().forEach(app.dispatch);
+  validate();
+  after().forEach(app.dispatch);
+  await settle();
+  expect(fetch).not.toHaveBeenCalled();
+});
+
+test('an answer after the logout is not kept for the next user', async () => {
+  fetch.mockImplementationOnce(async () => {
+    app.dispatch(UserActions.logout());
+    return new Response(JSON.stringify({ success: true }));
+  });
+  validate();
+  await settle();
+  expect(app.getState().user.giftPromoCode).toBeNull();
+});

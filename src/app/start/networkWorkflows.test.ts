@@ -1,0 +1,156 @@
+import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { getOfflineQueue } from '#/api/rest/offlineQueue';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { started } from '#/core/workflow/watch';
+import { LevelsActions } from '#/features/levels/levelsSlice';
+import { BrandsActions } from '#/navigation/comingFeatures';
+import { simulateAppState } from '#/platform/appState';
+import { simulateNetwork } from '#/platform/network';
+import { splash } from '#/platform/splash';
+import { watchAppState } from './appStateWorkflows';
+import { lifecycleWatchers } from './lifecycleWatchers';
+
+jest.useFakeTimers();
+jest.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise(() => undefined));
+const hideSplash = jest.spyOn(splash, 'hide');
+
+const MINUTE = 60_000;
+let begin = 0;
+const actions: (UnknownAction & { at: number })[] = [];
+const record: Middleware = () => (next) => (action) => {
+  actions.push({ ...(action as UnknownAction), at: Date.now() - begin });
+  return next(action);
+};
+const timesOf = ({ type }: { type: string }) => actions.filter((action) => action.type === type).map(({ at }) => at);
+
+const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+async function start() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
+  const task = workflows.run(runWatchers, [started(watchAppState), ...lifecycleWatchers()], (failure) => {
+    throw failure;
+  });
+  await pass();
+  return { ...store, end: () => task.cancel() };
+}
+let store: Awaited<ReturnType<typeof start>>;
+
+const signIn = () => {
+  store.dispatch(UserActions.loginSuccess({ id: 7 } as never));
+  store.dispatch(TokenActions.setAuthTokenSuccess());
+};
+
+beforeEach(async () => {
+  simulateNetwork(false);
+  simulateAppState('active');
+  getOfflineQueue().clear();
+  store = await start();
+  actions.length = 0;
+  begin = Date.now();
+});
+afterEach(() => store.end());
+
+const jobs = ['a', 'b', 'c'].map((type) => () => ({ type }));
+const jobTimes = () => jobs.map((job) => timesOf(job()));
+
+test('what failed while offline is repeated in order, one job each 1300 ms, and then the stream opens', async () => {
+  signIn();
+  getOfflineQueue().enqueue(...jobs);
+  simulateNetwork(true);
+  await pass(MINUTE);
+  expect(jobTimes()).toEqual([[0], [1300], [2600]]);
+  expect(timesOf(LevelsActions.getGamificationUpdateStream)).toEqual([3900 + 5000]);
+});
+
+test('a network that is lost in the middle leaves the rest for the next one', async () => {
+  getOfflineQueue().enqueue(...jobs);
+  simulateNetwork(true);
+  await pass(1000);
+  simulateNetwork(false);
+  await pass(9000);
+  simulateNetwork(true);
+  await pass(MINUTE);
+  expect(jobTimes()).toEqual([[0], [10_000], [11_300]]);
+});
+
+test('two online signals that overlap share the queue', async () => {
+  getOfflineQueue().enqueue(...jobs);
+  simulateNetwork(true);
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  await pass(MINUTE);
+  expect(jobTimes()).toEqual([[0], [1300], [2600]]);
+});
+
+test('after a failed renewal nothing waits on for the next user', async () => {
+  store.dispatch(TokenActions.renewToken());
+  getOfflineQueue().enqueue(...jobs);
+  simulateNetwork(true);
+  store.dispatch(TokenActions.renewTokenError());
+  store.dispatch(TokenActions.renewToken());
+  store.dispatch(TokenActions.renewTokenSuccess());
+  await pass(MINUTE);
+  expect(jobTimes()).toEqual([[], [], []]);
+});
+
+test('a report that knows nothing yet changes nothing', async () => {
+  simulateNetwork(true);
+  await pass();
+  simulateNetwork({ isInternetReachable: null });
+  expect(store.getState().app).toMatchObject({ isOnline: true, showCheckNetworkPopup: false });
+});
+
+test('the loss of the network is told once; it is over with the network or when the app leaves the front', async () => {
+  const isTold = () => store.getState().app.showCheckNetworkPopup;
+  simulateNetwork(true);
+  await pass();
+  hideSplash.mockClear();
+  simulateNetwork(false);
+  store.dispatch(AppActions.setIsOffline());
+  expect(isTold()).toBe(true);
+  expect(hideSplash).toHaveBeenCalledTimes(1);
+  simulateNetwork(true);
+  expect(isTold()).toBe(false);
+  simulateNetwork(false);
+  simulateAppState('inactive');
+  expect(isTold()).toBe(false);
+});
+
+test.each([
+  [59, true, [], []],
+  [61, true, [0], [0]],
+  [61, false, [0], []],
+])('back after %d minutes, signed in: %s', async (minutes, isUser, appInfo, userData) => {
+  simulateNetwork(true);
+  if (isUser) signIn();
+  store.dispatch(AppSettingsActions.setLastOpenTime(Date.now()));
+  await pass(MINUTE);
+  simulateAppState('background');
+  await pass((minutes - 1) * MINUTE);
+  begin = Date.now();
+  actions.length = 0;
+  simulateAppState('active');
+  await pass(MINUTE);
+  expect(timesOf(AppActions.getAppInfo)).toEqual(appInfo);
+  expect(timesOf(BrandsActions.getBrandsData)).toEqual(userData);
+});
+
+test.each([
+  ['comes back in time', true, AppActions.setIsOnline],
+  ['stays away', false, AppActions.setIsOffline],
+])('back in front the network %s', async (_case, isReachable, signal) => {
+  simulateAppState('background');
+  simulateNetwork({ isInternetReachable: false });
+  simulateAppState('active');
+  await pass(1000);
+  actions.length = 0;
+  simulateNetwork({ isInternetReachable: isReachable });
+  await pass(1000);
+  expect(timesOf(signal)).toContain(2000);
+});

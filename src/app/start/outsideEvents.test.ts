@@ -1,0 +1,86 @@
+import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { simulateAttributionLink, simulateConversion } from '#/platform/attribution';
+import { linkOpener, simulateLink } from '#/platform/linkOpener';
+import { simulatePhoneNotification } from '#/platform/phoneNotifications';
+import { appStartWatchers } from './appStartWorkflows';
+
+jest.spyOn(linkOpener, 'launchLink').mockResolvedValue('gettobrin://launched');
+
+const actions: UnknownAction[] = [];
+const record: Middleware = () => (next) => (action) => {
+  actions.push(action as UnknownAction);
+  return next(action);
+};
+const workflows = createSagaMiddleware();
+const { dispatch, getState } = configureStore({
+  reducer: combineReducers(reducers),
+  middleware: () => new Tuple(record, workflows),
+});
+workflows.run(runWatchers, appStartWatchers(), (failure) => {
+  throw failure;
+});
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
+const opened = () =>
+  actions.splice(0).flatMap((action) => (action.type === AppActions.deepLinkRedirect.type ? [action.url] : []));
+const campaigns = () => {
+  const { appFlyerCampaignId, appFlyerExistingUserCampaignId } = getState().appSettings;
+  return [appFlyerCampaignId, appFlyerExistingUserCampaignId];
+};
+
+const signIn = () => dispatch(UserActions.loginSuccess({ id: 7 } as never));
+
+beforeAll(async () => {
+  simulateLink('too early');
+  dispatch(AppActions.setAppStateLoaded());
+  await settle();
+});
+
+test('the link that launched the app opens at the start and after each sign-in', async () => {
+  expect(opened()).toEqual(['gettobrin://launched']);
+  signIn();
+  await settle();
+  dispatch(UserActions.logout());
+  await settle();
+  expect(opened()).toEqual(['gettobrin://launched']);
+});
+
+test('however often the user signs in and out, a link and a notification count once', async () => {
+  simulateLink('gettobrin://settings');
+  simulatePhoneNotification({ ab_uri: 'gettobrin://stations' }, 'opened');
+  await settle();
+  expect(actions.map(({ type }) => type)).toEqual([
+    AppActions.deepLinkRedirect.type,
+    AppActions.notificationOpenHandler.type,
+  ]);
+  actions.length = 0;
+});
+
+test('a campaign is kept for the onboarding, or for the user who is there', () => {
+  simulateAttributionLink({ onboarding_campaign: 'spring' });
+  expect(campaigns()).toEqual(['spring', null]);
+  signIn();
+  simulateAttributionLink({ existingUser_campaign: 'cans' });
+  expect(campaigns()).toEqual(['spring', 'cans']);
+  dispatch(UserActions.logout());
+  simulateAttributionLink({ existingUser_campaign: 'cans' });
+  expect(campaigns()).toEqual([null, 'cans']);
+});
+
+test('a friend’s invitation that led to the install is opened', () => {
+  actions.length = 0;
+  const data = {
+    is_first_launch: true,
+    af_channel: 'invite_friends',
+    invite_code: 'AB12',
+    onboarding_campaign: 'friends',
+  };
+  simulateConversion({ data });
+  expect(opened()).toEqual(['referral?code=AB12']);
+  expect(campaigns()[0]).toBe('friends');
+});

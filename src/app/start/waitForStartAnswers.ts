@@ -1,0 +1,54 @@
+import type { Action } from '@reduxjs/toolkit';
+import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
+import { selectIsOnline } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+
+const FIRST_PAUSE = 1000;
+const LONGEST_PAUSE = 30000;
+/** A request that has neither succeeded nor failed after so many pauses counts as lost. */
+const LOST_AFTER_PAUSES = 30;
+
+const { setIsOnline, setStatusCheckNetworkPopup, setStatusMaintenancePopup } = AppActions;
+
+type StartRequest = { ask: () => Action; answer: string; failures: string[] };
+
+const startRequests: StartRequest[] = [
+  {
+    ask: () => AppActions.getAppInfo({ forceUpdate: true }),
+    answer: AppInfoActions.setAppInfo.type,
+    failures: [AppInfoActions.getApplicationInfoFail.type, AppInfoActions.getApplicationInfoError.type],
+  },
+  {
+    ask: AppInfoActions.getAppCountries,
+    answer: AppInfoActions.getAppCountriesSuccess.type,
+    failures: [AppInfoActions.getAppCountriesFail.type, AppInfoActions.getAppCountriesError.type],
+  },
+];
+
+export function* requestAppInfoAndCountries() {
+  for (const { ask } of startRequests) yield* put(ask());
+}
+
+/** The start can't go on without the answer, so it is asked for again until it comes: after a pause, or when online. */
+function* waitForAnswer({ ask, answer, failures }: StartRequest) {
+  yield* take(ask().type);
+  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+    const signals = () => ({ answered: take(answer), online: take(setIsOnline.type) });
+    const first = yield* race({ ...signals(), failed: take(failures), lost: delay(pause * LOST_AFTER_PAUSES) });
+    if (first.answered) return;
+    if (first.failed) {
+      const isOnline = yield* select(selectIsOnline());
+      const then = yield* race({ ...signals(), ...(isOnline && { paused: delay(pause) }) });
+      if (then.answered) return;
+    }
+    yield* put(ask());
+  }
+}
+
+/** Waits for the app information and the countries. What was said of failures on the way is then out of date. */
+export function* waitForStartAnswers() {
+  yield* all(startRequests.map((request) => call(waitForAnswer, request)));
+  yield* put(setStatusCheckNetworkPopup(false));
+  yield* put(setStatusMaintenancePopup(false));
+}

@@ -1,0 +1,134 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import type { Balance } from '#/api/records/balance';
+import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { reducers, type RootState } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { recordedMarketing } from '#/platform/marketing.web';
+import { issueToken } from '#sandbox/auth';
+import { balanceOf, enter, newEntry } from '#sandbox/ledger';
+import { demoUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import * as select from './balanceSelectors';
+import { BalanceActions, balanceReducer, getInitialState } from './balanceSlice';
+import { balanceWatchers } from './balanceWorkflows';
+
+const reduce = combineReducers(reducers);
+
+test.each([
+  [1000, { Lamp: 2.86, HairDrying: 40, Bottles: 12.5, Vacuuming: 12.5, Showering: 6.67, Car: 7.14 }],
+  [349.5, { Lamp: 1 }],
+  [0.4, { Lamp: 0, HairDrying: 0 }],
+])('%d g of carbon dioxide equal %j', (co2, units) => {
+  const state: RootState = { ...reduce(undefined, { type: 'start' }), balance: getInitialState({ co2 }) };
+  for (const [unit, amount] of Object.entries(units)) {
+    expect(select[`selectCarbonStat${unit as keyof typeof units}`]()(state)).toBe(amount);
+  }
+});
+
+test('money is written in the user’s own currency, none is a plain 0', () => {
+  const rated = reduce(undefined, AppInfoActions.setAppInfo({ exchangeRates: { SEK: 2 } } as never, null));
+  const state: RootState = { ...rated, balance: getInitialState({ cash: 6.25 }) };
+  state.user = { ...state.user, currency: 'SEK' };
+  expect(select.selectConvertedBalanceAmount()(state)).toBe('12.50 SEK');
+  expect(select.selectConvertedDonationsAmount()(state)).toBe(0);
+});
+
+test('a failure says why and keeps the amounts', () => {
+  const running = { ...getInitialState({ cash: 5 }), inProgress: true, inRefresh: true };
+  const ended = { cash: 5, inProgress: false, inRefresh: false };
+  expect(balanceReducer(running, BalanceActions.getBalanceError(new Error('down')))).toMatchObject({
+    ...ended,
+    error: 'down',
+  });
+  expect(balanceReducer(running, BalanceActions.getBalanceError(404))).toMatchObject({ ...ended, error: '404' });
+  expect(balanceReducer(running, BalanceActions.refreshFail('refused'))).toMatchObject({
+    ...ended,
+    inProgress: true,
+    error: 'refused',
+  });
+});
+
+test('a newer balance keeps what it does not tell', () => {
+  const newer = { points: 3, treasure: undefined } as Balance;
+  const state = balanceReducer(getInitialState({ treasure: 2 }), BalanceActions.getBalanceSuccess({ data: newer }));
+  expect(state).toMatchObject({ points: 3, treasure: 2, currency: 'SEK' });
+});
+
+describe('against the service', () => {
+  let sandbox: RunningSandbox;
+  let app: ReturnType<typeof startApp>;
+
+  /** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
+  const { fetch } = globalThis;
+  globalThis.fetch = (address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+
+  function startApp() {
+    const workflows = createSagaMiddleware();
+    const store = configureStore({ reducer: reduce, middleware: () => new Tuple(workflows) });
+    workflows.run(runWatchers, balanceWatchers(), (failure) => {
+      throw failure;
+    });
+    store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+    return store;
+  }
+
+  const getBalance = () =>
+    new Promise((resolve, reject) => void app.dispatch(BalanceActions.getBalance(undefined, resolve, reject)));
+
+  beforeAll(async () => {
+    sandbox = await startSandbox();
+  });
+  afterAll(() => sandbox.stop());
+  beforeEach(() => {
+    sandbox.steer.reset();
+    updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
+    recordedMarketing.splice(0);
+    app = startApp();
+  });
+
+  test('the balance arrives', async () => {
+    await getBalance();
+    const { points, cash } = balanceOf(sandbox.state, demoUser);
+    expect(app.getState().balance).toMatchObject({ accountId: demoUser.id, points, cash, inProgress: false });
+  });
+
+  test('marketing is told what has changed, and after a logout everything', async () => {
+    const told = () => recordedMarketing.splice(0).map(([, name]) => name);
+    await getBalance();
+    expect(told()).toHaveLength(11);
+    await getBalance();
+    expect(told()).toEqual([]);
+    enter(sandbox, newEntry(demoUser.id, 'system', { points: 5 }));
+    await getBalance();
+    expect(told()).toEqual(['balancePoints']);
+
+    app.dispatch(UserActions.logout());
+    expect(app.getState().balance).toEqual(getInitialState());
+    await getBalance();
+    expect(told()).toHaveLength(11);
+  });
+
+  test('an answer that comes after the logout is nobody’s', async () => {
+    sandbox.steer.disturb({ on: 'GET /transactions/balance', delay: 30 });
+    app.dispatch(BalanceActions.getBalance());
+    app.dispatch(BalanceActions.refresh());
+    app.dispatch(UserActions.autoLoginSuccess());
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    app.dispatch(UserActions.logout());
+    await new Promise((resolve) => setTimeout(resolve, 80));
+    expect(app.getState().balance).toEqual(getInitialState());
+  });
+
+  test('a transaction brings a new balance without showing it as loading', async () => {
+    const loading: boolean[] = [];
+    app.subscribe(() => loading.push(app.getState().balance.inProgress));
+    app.dispatch({ type: 'Transaction/RUN_SUCCESS' });
+    while (!app.getState().balance.balanceId) await new Promise((resolve) => setTimeout(resolve, 5));
+    expect(loading).not.toContain(true);
+  });
+});

@@ -1,0 +1,31 @@
+import type { CountryListEntry, MarketParams } from '#/core/appInfo/AppInfoRecord';
+import { COUNTRY_MAP, LANGUAGES } from '#/core/config/locales';
+import { DOMAINS } from '#/core/config/markets';
+
+const GLOBAL = 'GLOBAL';
+const DEFAULT_COUNTRY = 'SE';
+
+export type CountryRow = CountryListEntry | { isSeparator: true };
+
+type ParamsByCountry = Record<string, MarketParams> | undefined;
+
+/** The market that serves a country of the list. */
+export const marketOf = ({ countryCode, is_global }: CountryListEntry) =>
+  !is_global && DOMAINS.some((market) => market.countryCode === countryCode) ? countryCode : GLOBAL;
+
+/** The codes of the languages that a country's users may choose; nothing when the service names none. */
+export const allowedLanguages = (countryCode: string, params: ParamsByCountry) =>
+  params?.[COUNTRY_MAP[countryCode] ?? GLOBAL]?.allowedLanguages;
+
+export const languageRows = (codes: readonly string[] = []) => LANGUAGES.filter(({ value }) => codes.includes(value));
+
+/** The phone's language where the country offers it. */
+export const preselectLanguage = ({ defaultLanguage }: CountryListEntry, codes: string[], phoneLanguage: string) =>
+  codes.includes(phoneLanguage) ? phoneLanguage : defaultLanguage || 'en_global';
+
+/** The country in which the phone is set up. */
+export const preselectCountry = (rows: CountryRow[], region: string) => {
+  const find = (code: string) =>
+    rows.find((row): row is CountryListEntry => !('isSeparator' in row) && row.countryCode === code);
+  return find(region) ?? find(DEFAULT_COUNTRY);
+};

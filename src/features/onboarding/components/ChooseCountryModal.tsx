@@ -1,0 +1,63 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CountryListEntry } from '#/core/appInfo/AppInfoRecord';
+import messages, { useText } from '#/i18n/messages';
+import { DynamicModal } from '#/ui/modal/DynamicModal';
+import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
+import { P } from '#/ui/text/Text';
+import { windowHeight } from '#/ui/theme/scaling';
+import { sizes } from '#/ui/theme/theme';
+import type { CountryRow } from '../chooseCountry';
+import { BorderSeparator } from './BorderSeparator';
+import { CountryFlag } from './CountryFlag';
+import { SheetTitle } from './SheetTitle';
+
+type Props = {
+  isVisible: boolean;
+  close: () => void;
+  setChosenCountry: (country: CountryListEntry) => void;
+  activeCountryList: CountryRow[];
+};
+
+export function ChooseCountryModal({ isVisible, close, setChosenCountry, activeCountryList }: Props) {
+  const text = useText();
+  return (
+    <DynamicModal
+      isVisible={isVisible}
+      onClose={close}
+      showCloseButtonHeader
+      onCloseButtonPress={close}
+      accessibilityLabel={text(messages.app.countryPicker.onboarding)}
+      handleComponent={() => <SheetTitle />}
+      maxDynamicContentSize={windowHeight / 2}
+    >
+      {activeCountryList.map((row, index) =>
+        'isSeparator' in row ? (
+          <View key="separator" style={styles.separator} />
+        ) : (
+          <Fragment key={`${row.name}${index}`}>
+            {index > 0 && <BorderSeparator />}
+            <SheetTouchable accessibilityRole="button" style={styles.row} onPress={() => setChosenCountry(row)}>
+              <CountryFlag {...row} />
+              <P numberOfLines={1} style={styles.name}>
+                {row.name}
+              </P>
+            </SheetTouchable>
+          </Fragment>
+        ),
+      )}
+    </DynamicModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.SPACING_S,
+    paddingVertical: sizes.SPACING_S,
+  },
+  name: { flex: 1 },
+  separator: { height: sizes.SPACING_M },
+});

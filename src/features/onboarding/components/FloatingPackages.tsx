@@ -1,0 +1,61 @@
+import { useEffect, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
+import type { PackageName } from '#/assets/illustrations/packages';
+
+type Floating = { name: PackageName; height: number; left: number; top: number; turn: number };
+
+const FIELD = { width: 290, height: 232 };
+
+const floating: Floating[] = [
+  { name: 'carton', height: 88, left: 14, top: 6, turn: -14 },
+  { name: 'can', height: 66, left: 226, top: 14, turn: 15 },
+  { name: 'bottle', height: 100, left: 218, top: 118, turn: 24 },
+  { name: 'jar', height: 58, left: 12, top: 146, turn: -12 },
+];
+
+const RISE = 7;
+const HALF_WAY = { duration: 1800, easing: Easing.inOut(Easing.sin) };
+
+/** Packages on their way round whatever stands in the middle. */
+export const FloatingPackages = ({ children, size }: PropsWithChildren<{ size: number }>) => (
+  <View style={{ width: FIELD.width * size, height: FIELD.height * size }}>
+    <View style={[styles.field, { transform: [{ scale: size }] }]}>
+      {floating.map((one, index) => (
+        <FloatingPackage key={one.name} {...one} delay={index * 450} />
+      ))}
+      <View style={styles.middle}>{children}</View>
+    </View>
+  </View>
+);
+
+function FloatingPackage({ name, height, left, top, turn, delay }: Floating & { delay: number }) {
+  const rise = useSharedValue(0);
+  const moving = useAnimatedStyle(() => ({ transform: [{ translateY: rise.value }, { rotate: `${turn}deg` }] }));
+
+  useEffect(() => {
+    rise.set(withDelay(delay, withRepeat(withTiming(-RISE, HALF_WAY), -1, true)));
+    return () => cancelAnimation(rise);
+  }, [rise, delay]);
+
+  return (
+    <Animated.View style={[styles.package, { left, top }, moving]}>
+      <PackageDrawing name={name} height={height} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { ...FIELD, transformOrigin: 'top left' },
+  package: { position: 'absolute' },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,123 @@
+import { Fragment, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { useSelect } from '#/core/store/useSelect';
+import { testID } from '#/core/testID';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { Radio } from '#/ui/listItems/Radio';
+import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
+import { H4, P } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { registrationSteps, type RegistrationStep } from '../registrationSteps';
+import { useCountryChoice } from '../useCountryChoice';
+import { BorderSeparator } from './BorderSeparator';
+import { ChooseCountryModal } from './ChooseCountryModal';
+import { CountryFlag } from './CountryFlag';
+
+type Props = {
+  /** Goes on with the first run. */
+  setRegistrationStep?: (step: RegistrationStep) => void;
+  /** Closes the sheet around the chooser. */
+  close?: () => void;
+  wrapperStyle?: StyleProp<ViewStyle>;
+  mainWrapperStyle?: StyleProp<ViewStyle>;
+};
+
+/** The country that the user lives in, and one of the languages that the app speaks there. */
+export function NewChooseLanguage({ setRegistrationStep, close, wrapperStyle, mainWrapperStyle }: Props) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const storedMarket = useSelect(selectSelectedCountry);
+  const { countries, country, market, language, languages, isChanged, pickCountry, pickLanguage } = useCountryChoice();
+  const [isCountrySheetOpen, setIsCountrySheetOpen] = useState(false);
+
+  function save() {
+    if (close && !isChanged) return close();
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEVICE_SETTINGS_COUNTRY_LANGUAGE_CHOSEN, {
+      chosenLanguage: language ?? 'en',
+      chosenCountryCode: market,
+      secondaryCountryState: country ?? {},
+    });
+    dispatch(AppSettingsActions.setLocale(language ?? 'en'));
+    // The market's workflow reads the country at once.
+    dispatch(AppSettingsActions.setSecondaryCountry(country ?? {}));
+    dispatch(AppSettingsActions.setCountry(market));
+    dispatch(AppSettingsActions.setTobrinOnboardingSeen(true));
+    setRegistrationStep?.(registrationSteps.loginOrCreateAccount);
+    close?.();
+  }
+
+  return (
+    <View style={[styles.column, mainWrapperStyle]}>
+      <View style={[styles.frame, styles.row]}>
+        <CountryFlag
+          countryCode={(country ?? storedMarket).countryCode}
+          flag={country?.flag ?? storedMarket.countryFlag}
+        />
+        <H4 numberOfLines={1} style={styles.label}>
+          {country?.name ?? storedMarket.country.defaultMessage}
+        </H4>
+        <Button
+          variant={BUTTON_VARIANTS.TERTIARY}
+          size={BUTTON_SIZE_TYPES.SMALL}
+          TouchableOpacityComponent={SheetTouchable}
+          onPress={() => setIsCountrySheetOpen(true)}
+          styleWrapper={styles.change}
+        >
+          {text(messages.app.onboarding.button.choose)}
+        </Button>
+      </View>
+      <View role="radiogroup" style={[styles.frame, wrapperStyle]}>
+        {languages.map(({ value, label }, index) => (
+          <Fragment key={value}>
+            {index > 0 && <BorderSeparator />}
+            <SheetTouchable
+              testID={testID.LANGUAGE}
+              accessibilityRole="radio"
+              aria-checked={value === language}
+              onPress={() => pickLanguage(value)}
+              style={styles.row}
+            >
+              <P numberOfLines={1} style={styles.label}>
+                {text(label)}
+              </P>
+              <Radio selected={value === language} />
+            </SheetTouchable>
+          </Fragment>
+        ))}
+      </View>
+      <Button TouchableOpacityComponent={SheetTouchable} onPress={save}>
+        {text(messages.app.onboarding.button.continue)}
+      </Button>
+      <ChooseCountryModal
+        isVisible={isCountrySheetOpen}
+        close={() => setIsCountrySheetOpen(false)}
+        activeCountryList={countries}
+        setChosenCountry={(picked) => {
+          pickCountry(picked);
+          setIsCountrySheetOpen(false);
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: '100%', gap: sizes.SPACING_BASE },
+  frame: {
+    width: '100%',
+    paddingHorizontal: sizes.SPACING_BASE,
+    borderWidth: 1,
+    borderRadius: sizes.RADIUS_M,
+    borderColor: colors.BORDER_GREY,
+  },
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  label: { flex: 1 },
+  change: { alignSelf: 'center', marginRight: -sizes.SPACING_S, paddingHorizontal: sizes.SPACING_S, borderRadius: 20 },
+});

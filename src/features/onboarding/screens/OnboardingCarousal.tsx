@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Logo } from '#/assets/brand/Logo';
+import { AUTH_LOGIN, AUTH_REGISTER } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectGiftPromoCode } from '#/core/user/userSelectors';
+import { LastUsedVariant } from '#/features/signIn/components/LastUsedVariant';
+import { SplashGround } from '#/features/signIn/components/SplashGround';
+import messages, { useText } from '#/i18n/messages';
+import { Banner } from '#/ui/Banner';
+import { FadeInWrapper } from '#/ui/FadeInWrapper';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { H1 } from '#/ui/text/Text';
+import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { CountryButton } from '../components/CountryButton';
+import { FloatingPackages } from '../components/FloatingPackages';
+import { NewCountryLanguageModal } from '../components/NewCountryLanguageModal';
+import { Stats } from '../components/Stats';
+import { useLeaveForApp } from '../useLeaveForApp';
+
+const FADE = 500;
+
+/** The welcome for everybody who isn't signed in. */
+export const OnboardingCarousal = withStatusBarColor(() => {
+  const text = useText();
+  const { top, bottom } = useSafeAreaInsets();
+  const hasGift = Boolean(useSelect(selectGiftPromoCode));
+  const [isBannerOpen, setIsBannerOpen] = useState(true);
+  const [isCountrySheetOpen, setIsCountrySheetOpen] = useState(false);
+  useLeaveForApp();
+
+  const { gift, onboarding } = messages.app;
+  const insets = { paddingTop: top + sizes.SPACING_BASE, paddingBottom: bottom + sizes.SPACING_BASE };
+  return (
+    <View style={styles.screen}>
+      <SplashGround />
+      <FadeInWrapper delay={FADE} duration={FADE} style={styles.screen}>
+        <ScrollContainer contentContainerStyle={[styles.column, insets]}>
+          <CountryButton onPress={() => setIsCountrySheetOpen(true)} />
+          <View style={styles.middle}>
+            <FloatingPackages size={isSmallScreenHeightBase ? 0.92 : 1.15}>
+              <Logo />
+            </FloatingPackages>
+            <H1 style={styles.message}>{text(onboarding.welcome.message)}</H1>
+          </View>
+          <Stats />
+          <LastUsedVariant
+            linkLogIn={AUTH_LOGIN}
+            linkRegister={AUTH_REGISTER}
+            loginButtonCustomText={text(onboarding.button.secondary)}
+            signUpButtonCustomText={text(onboarding.button.primary)}
+            isFromCarousal
+          />
+        </ScrollContainer>
+        <Banner
+          isVisible={hasGift && isBannerOpen}
+          title={text(gift.haveLink)}
+          description={text(gift.loginToRedeem)}
+          onPress={() => setIsBannerOpen(false)}
+          wrapperStyle={[styles.banner, { top }]}
+          titleStyle={styles.white}
+          descriptionStyle={styles.white}
+          iconStyles={styles.white}
+        />
+      </FadeInWrapper>
+      <NewCountryLanguageModal isVisible={isCountrySheetOpen} close={() => setIsCountrySheetOpen(false)} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  column: { flexGrow: 1, gap: sizes.SPACING_M, paddingHorizontal: sizes.SPACING_BASE },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_BASE },
+  message: { color: colors.TEXT_WHITE, textAlign: 'center' },
+  banner: { position: 'absolute', zIndex: 1, backgroundColor: colors.BACKGROUND_HIGHTLIGH_MEDIUM },
+  white: { color: colors.TEXT_WHITE },
+});

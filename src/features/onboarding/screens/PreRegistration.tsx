@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { RegistrationSteps } from '../components/RegistrationSteps';
+import { registrationSteps, type RegistrationStep } from '../registrationSteps';
+
+const LOGO_TIME = 2000;
+
+/** The first run on a phone: the logo, the country and the language, and the welcome in their place. */
+export const PreRegistration = withStatusBarColor(() => {
+  const [registrationStep, setRegistrationStep] = useState<RegistrationStep>(registrationSteps.logo);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setRegistrationStep(registrationSteps.selectCountry), LOGO_TIME);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return <RegistrationSteps registrationStep={registrationStep} setRegistrationStep={setRegistrationStep} />;
+});

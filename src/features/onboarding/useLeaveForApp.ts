@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+import { selectIsAuthSuccess } from '#/core/app/appSelectors';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { navigateAnotherStackWithParams, reset } from '#/core/navigation/navigationService';
+import { APP, DASHBOARD } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { isInProgress, isLoggedIn, selectSocialWasRegistered } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
+
+/** Takes the user into the app as soon as a sign-in has ended well, on whichever screen it began. */
+export function useLeaveForApp() {
+  const dispatch = useDispatch();
+  const isRunning = Boolean(useSelect(isInProgress));
+  const isUser = useSelect(isLoggedIn);
+  const hasToken = useSelect(selectIsAuthSuccess);
+  const isNew = Boolean(useSelect(selectSocialWasRegistered));
+
+  const leave = useEffectEvent(() => {
+    dispatch(AppSettingsActions.setPendingLocalPoints(0));
+    // The sign-in screens go, and with them what was typed there.
+    reset(APP);
+    if (isNew) navigateAnotherStackWithParams(APP, DASHBOARD);
+  });
+
+  useEffect(() => {
+    if (isNew) dispatch(UserActions.setIsNewUser(true));
+  }, [dispatch, isNew]);
+
+  useEffect(() => {
+    if (!isRunning && isUser && hasToken) leave();
+  }, [isRunning, isUser, hasToken]);
+}

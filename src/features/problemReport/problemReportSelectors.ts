@@ -1,0 +1,8 @@
+import type { RootState } from '#/app/reducers';
+import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+
+export const selectRoot = () => (state: RootState) => state.problemReport;
+export const createPropertySelector = createPropertySelectorCreator(selectRoot);
+
+export const selectIsInProgress = createPropertySelector('inProgress');
+export const selectSuccessModalVisible = createPropertySelector('isSuccessModalVisible');

@@ -1,0 +1,134 @@
+import { call, cancelled, put } from 'typed-redux-saga';
+import { checkOnline } from '#/api/rest/checkOnline';
+import { recycleBag } from '#/api/rest/endpoints';
+import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
+import { deviceInfo } from '#/services/deviceInfo';
+import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
+import { getUserGeoInfoByCoords } from '#/services/geolocation/userGeoInfo';
+import { BalanceActions } from '../balance/balanceSlice';
+import { ChallengeActions } from '../challenges/challengesSlice';
+import { LevelsActions } from '../levels/levelsSlice';
+import { StationActions } from '../stations/stationSlice';
+import { changeBag } from './changeBag';
+import { CharitiesActions } from './comingFeatures';
+import type { ConfirmScanResult, DropOffRequest } from './dropOff';
+import { getLocation } from './getLocation';
+import { getRecyclingBagDataSaga } from './getRecyclingBagDataSaga';
+import {
+  checkCodeExistence,
+  checkCodeMaterial,
+  createScanError,
+  getNearestStation,
+  sortRecyclingBagItemsByMaterial,
+} from './packageChecks';
+import { endWithFailure } from './requests/endWithFailure';
+import { offlineRefusal, Refusal } from './requests/Refusal';
+import { ScannerActions2 } from './scannerSlice';
+
+const FIRST_PROGRESS = 20;
+
+const { CODE_NOT_EXISTS, NOT_SUPPORTED_MATERIAL } = messages.app.confirmScan.errors;
+
+const codeRefusal = ({ title, description }: { title: TextDescriptor; description: TextDescriptor }) =>
+  new Refusal(createScanError(title, description));
+
+const refusal = (title: TextDescriptor, text: TextDescriptor) =>
+  new Refusal(createScanError(formatMessage(title), formatMessage(text)));
+
+function* checkCode(code = '') {
+  if (!(yield* call(checkCodeExistence, code))) throw codeRefusal(CODE_NOT_EXISTS);
+  if (!(yield* call(checkCodeMaterial, code))) throw codeRefusal(NOT_SUPPORTED_MATERIAL);
+}
+
+/** Everything that can go wrong comes before the request: what the service has taken can't fail any more. */
+function* recycle({ code, noCodeNeeded, location: given, stationToRecycle, stationId, ...rest }: DropOffRequest) {
+  if (!(yield* call(checkOnline))) throw offlineRefusal();
+  if (!noCodeNeeded) yield* call(checkCode, code);
+
+  const finalLocation = given ?? (yield* call(getLocation));
+  const { geolocation } = messages.app.permissions.blocked;
+  if (!finalLocation) throw refusal(geolocation.title, geolocation.description);
+  const { lat, lng } = finalLocation.coords;
+  const geoInfo = yield* call(getUserGeoInfoByCoords, lat, lng);
+
+  const station = stationToRecycle ?? (yield* call(getNearestStation));
+  const { stationSearch, stations } = messages.app;
+  if (!station) throw refusal(stationSearch.NOT_FOUND.title, stations.noStationFound.desc);
+  const { supported, notSupported } = yield* call(sortRecyclingBagItemsByMaterial, station);
+
+  yield* call(waitForRenewal);
+  const request = {
+    scanIds: supported.map(({ id }) => id),
+    stationId: stationId ?? station.id,
+    location: finalLocation,
+    deviceUID: deviceInfo.deviceUID,
+    geoInfo,
+    ...rest,
+  };
+  const { body } = yield* changeBag(() => recycleBag(request));
+
+  const recycled = body.result?.[0];
+  yield* put(
+    ScannerActions2.setRecycleAnalyticsInfo({
+      supportedMaterialScans: supported,
+      finalLocation,
+      distance: geodesicDistance(station, { latitude: lat, longitude: lng }),
+      station,
+      recycleStationExtraInfo: recycled?.station ?? {},
+    }),
+  );
+  return {
+    supportedMaterialScans: supported,
+    notSupportedMaterialScans: notSupported,
+    receiptId: recycled?.receiptId ?? {},
+  } satisfies ConfirmScanResult;
+}
+
+type DropOff = Pick<ReturnType<typeof ScannerActions2.confirmScan>, 'data' | 'resolve' | 'reject'>;
+
+/** Tells whether the service has taken the packages. */
+function* sendDropOff({ data, resolve, reject }: DropOff) {
+  try {
+    const result = yield* call(recycle, data);
+    // At once: a second drop-off must not find these packages in the bag.
+    yield* put(ScannerActions2.confirmScanSuccess(result));
+    yield* put(ScannerActions2.getRecyclingBag());
+    resolve?.(result);
+    return true;
+  } catch (err) {
+    yield* call(endWithFailure, {
+      err,
+      failAction: ScannerActions2.confirmScanFail,
+      errorAction: ScannerActions2.confirmScanError,
+      reject,
+      extraInfo: { module: 'confirmScanSaga' },
+    });
+    return false;
+  }
+}
+
+/** The caller shows the receipt meanwhile. */
+function* collectRewards() {
+  const { treasuresData, challengesData } = yield* call(getRecyclingBagDataSaga);
+  yield* put(BalanceActions.setIsNeedUpdate(true));
+  yield* put(CharitiesActions.getCharityButtonDetails());
+  yield* put(ChallengeActions.getChallenges());
+  if (treasuresData?.length) yield* put(StationActions.setUnControlAvailabilityTreasure(true));
+  else if (challengesData?.length) yield* put(StationActions.setUnControlAvailabilityChallenges(true));
+}
+
+/** Drops the chosen packages off at a station. */
+export function* confirmScanSaga(dropOff: DropOff) {
+  yield* put(StationActions.setReceiptDataLoading(FIRST_PROGRESS));
+  yield* put(StationActions.resetAllUnControlAvailability(false));
+  yield* put(ScannerActions2.setTutorialConfirmScanGuiSeen(true));
+  yield* put(LevelsActions.resetRecyclingBagData());
+  try {
+    if (yield* call(sendDropOff, dropOff)) yield* call(collectRewards);
+    // No receipt opens, whose end would let these overlays show again.
+    else yield* put(StationActions.resetAllUnControlAvailability(true));
+  } finally {
+    if (!(yield* cancelled())) yield* put(StationActions.setReceiptDataLoading(0));
+  }
+}

@@ -1,0 +1,52 @@
+import { call, put } from 'typed-redux-saga';
+import { checkOnline } from '#/api/rest/checkOnline';
+import { getProductInfo, preScan, recycleBag } from '#/api/rest/endpoints';
+import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { deviceInfo } from '#/services/deviceInfo';
+import { endWithFailure } from './requests/endWithFailure';
+import { offlineRefusal } from './requests/Refusal';
+import { ScannerActions2 } from './scannerSlice';
+
+/** A package and a station that the service keeps for those who try the app out. */
+export const DEMO_CODE = 'xxekoy_jywl_bbsv';
+export const DEMO_CODE_TYPE = 'mixed';
+const DEMO_STATION = '654a309a654aca742edce8a0';
+const DEMO_LOCATION = { coords: { lat: '59.34131566285244', lng: '18.064057119190693' } };
+
+export const demoScanSaga = endpointSagaCreator({
+  endpoint: getProductInfo,
+  success: ScannerActions2.demoScanSuccess,
+  fail: ScannerActions2.demoScanFail,
+  error: ScannerActions2.demoScanError,
+});
+
+/** Scans the demo package and drops it off at once; the user's bag stays out of it. */
+export function* confirmDemoScanSaga({
+  data: { code = DEMO_CODE, code_type = DEMO_CODE_TYPE } = {},
+  resolve,
+  reject,
+}: Partial<ReturnType<typeof ScannerActions2.confirmDemoScan>>) {
+  try {
+    if (!(yield* call(checkOnline))) throw offlineRefusal();
+    const { deviceUID } = deviceInfo;
+    const scanned = yield* call(async () => preScan({ code, code_type, deviceUID }));
+    const recycled = yield* call(async () =>
+      recycleBag({
+        scanIds: [scanned.body.result!.id],
+        stationId: DEMO_STATION,
+        deviceUID,
+        location: DEMO_LOCATION,
+      }),
+    );
+    yield* put(ScannerActions2.confirmDemoScanSuccess());
+    resolve?.(recycled.body.result?.[0]);
+  } catch (err) {
+    yield* call(endWithFailure, {
+      err,
+      failAction: ScannerActions2.confirmDemoScanFail,
+      errorAction: ScannerActions2.confirmDemoScanError,
+      reject,
+      extraInfo: { module: 'confirmDemoScanSaga' },
+    });
+  }
+}

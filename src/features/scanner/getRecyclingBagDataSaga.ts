@@ -1,0 +1,28 @@
+import { delay, put, select } from 'typed-redux-saga';
+import {
+  selectRecycleReceiptBagData,
+  selectRecycleReceiptChallengesData,
+  selectRecycleReceiptTreasuresData,
+} from '../levels/levelsSelectors';
+import { selectReceiptLoadingState } from '../stations/stationSelectors';
+import { StationActions } from '../stations/stationSlice';
+
+const LONGEST_WAIT = 10000;
+const STEP = 100;
+const COMPLETE = 99;
+
+/** Waits for the receipt, which comes over the update stream. What isn't there in the end is null. */
+export function* getRecyclingBagDataSaga() {
+  const start = (yield* select(selectReceiptLoadingState())) ?? 0;
+  for (let elapsed = 0; ; elapsed += STEP) {
+    const bagData = yield* select(selectRecycleReceiptBagData());
+    const treasuresData = yield* select(selectRecycleReceiptTreasuresData());
+    const challengesData = yield* select(selectRecycleReceiptChallengesData());
+    const isComplete = bagData && treasuresData && challengesData;
+    if (isComplete) yield* put(StationActions.setReceiptDataLoading(COMPLETE));
+    if (isComplete || elapsed >= LONGEST_WAIT) return { bagData, treasuresData, challengesData };
+
+    yield* delay(STEP);
+    yield* put(StationActions.setReceiptDataLoading(start + (elapsed / LONGEST_WAIT) * (100 - start)));
+  }
+}

@@ -1,0 +1,95 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, put } from 'typed-redux-saga';
+import type { EndpointHandler } from '#/api/rest/Api';
+import type { RequestFailure } from '#/api/rest/ApiRequest';
+import { checkDeepLinkApi, getInviteDetailsByLinkApi, getInviteDetailsHouseholdByLinkApi } from '#/api/rest/endpoints';
+import { handleError, type FailureAction } from '#/api/rest/handleError';
+import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { settings } from '#/core/config/settings';
+import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
+import { HouseholdActions, type HouseholdInvite } from '../household/householdSlice';
+import { ShoppingListActions } from './comingFeatures';
+import type { ScannedItem } from './scanRequest';
+
+/** The text of a QR code that holds one of the app's own links. */
+export const ownLinkIn = ({ code, code_type }: ScannedItem): string | undefined =>
+  code_type === 'qr' && typeof code === 'string' && settings.linkHosts.some((host) => code.includes(host))
+    ? code
+    : undefined;
+
+/** What the service knows of a link. "valid_code" is that of a package after all. */
+export function* checkDeepLinkSaga(code: string) {
+  try {
+    yield* call(waitForRenewal);
+    const { body } = yield* call(async () => checkDeepLinkApi({ inviteLink: code }));
+    const result = body.result as { type: string; data: { type: string } };
+    return body.success && result.type !== 'invalid' ? result.data : result;
+  } catch {
+    return { type: 'invalid' };
+  }
+}
+
+type Lookup = {
+  module: string;
+  endpoint: EndpointHandler;
+  /** What an invitation, or the service's refusal of the link, sets off. */
+  found: (invitation: unknown) => Action[];
+  refused: (errorCode?: string) => Action[];
+  fail: FailureAction;
+  error: FailureAction;
+};
+
+const invitingSaga = ({ module, endpoint, found, refused, fail, error }: Lookup) =>
+  function* lookUpInvitation(code: string) {
+    let news: Action[];
+    try {
+      yield* call(waitForRenewal);
+      const { body } = yield* call(async () => endpoint({ inviteLink: code }));
+      news = body.success ? found(body.result) : [fail()];
+    } catch (err) {
+      const { status, response } = err as RequestFailure;
+      if (status !== 400) {
+        yield* call(handleError, { err, failAction: fail, errorAction: error, extraInfo: { module } });
+        return;
+      }
+      news = refused((response?.body as { error_code?: string } | undefined)?.error_code);
+    }
+    for (const action of news) yield* put(action);
+  };
+
+const refusedHousehold = (errorCode?: string): Action[] => [
+  ...(errorCode ? [HouseholdActions.setHouseholdErrorCode(errorCode)] : []),
+  HouseholdActions.getInviteDetailsSuccess({ error: true }),
+];
+
+/** For a link that the service doesn't know. */
+export function* unknownInvitationSaga() {
+  for (const action of refusedHousehold(HOUSEHOLD_ERROR_MESSAGES.OTHERS)) yield* put(action);
+}
+
+export const shoppingListInvitingSaga = invitingSaga({
+  module: 'shoppingListInvitingSaga',
+  endpoint: getInviteDetailsByLinkApi,
+  found: (invitation) => [
+    ShoppingListActions.getInviteDetailsSuccess(invitation),
+    ShoppingListActions.setIsVisibleInvitingPopup(true),
+  ],
+  refused: () => [
+    ShoppingListActions.setIsVisibleErrorInvitingPopup(true),
+    ShoppingListActions.getInviteDetailsSuccess({ error: true }),
+  ],
+  fail: ShoppingListActions.getInviteDetailsFail,
+  error: ShoppingListActions.getInviteDetailsError,
+});
+
+export const householdAccountInvitingSaga = invitingSaga({
+  module: 'householdAccountInvitingSaga',
+  endpoint: getInviteDetailsHouseholdByLinkApi,
+  found: (invitation) => [
+    HouseholdActions.getInviteDetailsSuccess(invitation as HouseholdInvite),
+    HouseholdActions.setIsVisibleHouseholdInvitingPopup(true),
+  ],
+  refused: refusedHousehold,
+  fail: HouseholdActions.getInviteDetailsFail,
+  error: HouseholdActions.getInviteDetailsError,
+});

@@ -1,0 +1,13 @@
+import messages, { formatMessage } from '#/i18n/messages';
+
+/** Ends a workflow because of something that the app knows by itself. The caller is told exactly `answer`. */
+export class Refusal extends Error {
+  override name = 'Refusal';
+
+  constructor(readonly answer: unknown) {
+    super('The app has refused the request');
+  }
+}
+
+export const offlineRefusal = () =>
+  new Refusal({ errors: { _error: formatMessage(messages.app.app.check.internetConnection) } });

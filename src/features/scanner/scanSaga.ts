@@ -1,0 +1,120 @@
+import { call, put, select } from 'typed-redux-saga';
+import type { ScanRecord } from '#/api/records/scan';
+import { checkOnline } from '#/api/rest/checkOnline';
+import { preScanMulti } from '#/api/rest/endpoints';
+import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { AppActions } from '#/core/app/appSlice';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { sumOf } from '#/core/utils/RewardScheme';
+import type { Workflow } from '#/core/workflow/watch';
+import messages, { formatMessage } from '#/i18n/messages';
+import { changeBag } from './changeBag';
+import { describeScan, startLaps } from './describeScan';
+import { failScan } from './failScan';
+import {
+  checkDeepLinkSaga,
+  householdAccountInvitingSaga,
+  ownLinkIn,
+  shoppingListInvitingSaga,
+  unknownInvitationSaga,
+} from './invitations';
+import { normalizeScanData, type ScannedPackage } from './normalizeScanData';
+import { offlineRefusal } from './requests/Refusal';
+import { selectScanRequestStartTime } from './scannerSelectors';
+import { ScannerActions2 } from './scannerSlice';
+import type { ScanAnswer, ScanMetrics, ScanRequest, ScanResult } from './scanRequest';
+import { welcomePackages } from './welcomePackages';
+
+/** A code stays in view for a while; it counts once within this many milliseconds. */
+const GUARD = 500;
+
+const AMOUNTS = ['cash', 'co2', 'connected_points', 'points', 'xp', 'weight'] as const;
+
+/** Several packages are shown as one that is worth all of them. */
+function toResult(packages: ScannedPackage[], metrics: ScanMetrics): ScanResult {
+  if (packages.length === 1) return Object.assign([...packages], { metrics });
+  const values = packages.map(({ value }) => value);
+  const total = Object.fromEntries(AMOUNTS.map((field) => [field, sumOf(values, field)]));
+  return [{ ...packages[0]!, value: total as unknown as ScannedPackage['value'], sameMultiItems: packages.length }];
+}
+
+function* isRepeated() {
+  const last = (yield* select(selectScanRequestStartTime())) ?? 0;
+  const now = Date.now();
+  yield* put(ScannerActions2.setScanRequestStart(now));
+  // The phone's clock may have been set back.
+  return now >= last && now - last < GUARD;
+}
+
+function* offerChallenge(id: string) {
+  yield* put(ScannerActions2.setIsTriggerChallengeModalVisible(true));
+  yield* put(ScannerActions2.setTriggerChallengeId(id));
+}
+
+function* tellLimit() {
+  const message = formatMessage(messages.app.recyclingBag.scanInformationBlock.LIMIT.title);
+  yield* put(AppNotificationActions.addNotification({ message, icon: 'info', type: 'error' }));
+  yield* put(AppActions.setScansLimitReached(true));
+}
+
+type Outcome = {
+  answer?: ScanAnswer;
+  /** Go into the bag. */
+  packages?: ScannedPackage[];
+  /** Runs once the caller has the answer. */
+  followUp?: Workflow;
+};
+
+function* scan(data: ScanRequest): Workflow<Outcome> {
+  if (!(yield* call(checkOnline))) throw offlineRefusal();
+
+  const link = data.items[0] && ownLinkIn(data.items[0]);
+  if (link) {
+    const { type } = yield* call(checkDeepLinkSaga, link);
+    if (type === 'shoppingList') return { answer: type, followUp: shoppingListInvitingSaga(link) };
+    if (type === 'group') return { answer: type, followUp: householdAccountInvitingSaga(link) };
+    if (type !== 'valid_code') return { answer: 'invalid', followUp: unknownInvitationSaga() };
+  }
+
+  const { body, metrics } = yield* call(describeScan, data);
+  if (!data.isImageRecycling && (yield* call(isRepeated))) return {};
+  const lap = startLaps();
+  yield* call(waitForRenewal);
+  const response = yield* changeBag(() => preScanMulti(body));
+  const responseEnd = lap();
+
+  const records = response.body.result ?? [];
+  const [first] = records;
+  if (!first) return {};
+  if (first.is_connect_to_challenge && first.action_status === 'TRIGGER_CHALLENGE') {
+    return { answer: 'trigger', followUp: offerChallenge(first.challenge_id!) };
+  }
+
+  const packages = records.map((record) => normalizeScanData({ ...body, ...(record as ScanRecord) }));
+  if (packages[0]!.overLimitMonthLimit) yield* call(tellLimit);
+  yield* put(UserActions.setScanCounter());
+  return {
+    answer: toResult(packages, { ...metrics, responseEnd }),
+    packages,
+    followUp: welcomePackages(packages, data.code_type),
+  };
+}
+
+/** Turns what the camera has seen into packages in the bag. */
+export function* scanSaga({
+  data,
+  resolve = () => {},
+  reject,
+}: Pick<ReturnType<typeof ScannerActions2.scan>, 'data' | 'resolve' | 'reject'>) {
+  let outcome: Outcome;
+  try {
+    outcome = yield* call(scan, data);
+  } catch (err) {
+    yield* call(failScan, err, data, reject);
+    return;
+  }
+  yield* put(ScannerActions2.scanSuccess(outcome.packages));
+  resolve(outcome.answer);
+  if (outcome.followUp) yield* outcome.followUp;
+}

@@ -1,0 +1,45 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { ScanRecord } from '#/api/records/scan';
+import type { RootState } from '#/app/reducers';
+import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+
+export const selectRoot = () => (state: RootState) => state.scanner2;
+export const createPropertySelector = createPropertySelectorCreator(selectRoot);
+
+export const selectRecyclingBag = createPropertySelector('recyclingBag');
+export const selectRecyclingBagInProgress = createPropertySelector('recyclingBagInProgress');
+export const selectRecyclingBagEtag = createPropertySelector('recyclingBagEtag');
+export const selectIsBrandsRequest = createPropertySelector('isBrandsRequest');
+export const selectGoToData = createPropertySelector('goToData');
+export const selectScanDetails = createPropertySelector('scanDetails');
+export const selectDeleteScanInProgress = createPropertySelector('deleteScanInProgress');
+export const selectConfirmScanInProgress = createPropertySelector('confirmScanInProgress');
+export const selectTutorialConfirmScanGuiSeen = createPropertySelector('tutorialConfirmScanGuiSeen');
+export const selectIsDemoScanFinished = createPropertySelector('isDemoScanFinished');
+export const selectScanSound = createPropertySelector('scanSound');
+export const selectIsVisibleLocationAccessPopup = createPropertySelector('isVisibleLocationAccessPopup');
+export const selectIsTriggerChallengeModalVisible = createPropertySelector('isTriggerChallengeModalVisible');
+export const selectTriggerChallengeId = createPropertySelector('triggerChallengeId');
+export const selectIsFeedbackModalVisible = createPropertySelector('isFeedbackModalVisible');
+export const selectPredictionImageId = createPropertySelector('predictionImageId');
+export const selectPredictionResult = createPropertySelector('predictionResult');
+export const selectScanRequestStartTime = createPropertySelector('scanRequestStartTime');
+export const selectStoredLocation = createPropertySelector('storedLocation');
+export const selectLocationUpdateTime = createPropertySelector('locationUpdateTime');
+
+// The last drop-off
+export const selectDistanceToRecycleScanStation = createPropertySelector('distanceToRecycleScanStation');
+export const selectFinalUserRecycleLocation = createPropertySelector('finalUserRecycleLocation');
+export const selectRecycleStationInfo = createPropertySelector('recycleStationInfo');
+export const selectSupportedMaterialScans = createPropertySelector('supportedMaterialScans');
+export const selectRecycleStationExtraInfo = createPropertySelector('recycleStationExtraInfo');
+export const selectRecycleReceiptId = createPropertySelector('recycleReceiptId');
+
+const selectPackages = () =>
+  createSelector([selectRecyclingBag()], (bag: unknown) => (Array.isArray(bag) ? (bag as ScanRecord[]) : []));
+
+export const selectRecyclingBagItemsAmount = () => createSelector([selectPackages()], ({ length }) => length);
+
+/** The packages that earn something. */
+export const selectRecyclingBagPendingItemsForLottery = () =>
+  createSelector([selectPackages()], (packages) => packages.filter(({ overLimit }) => overLimit === false));

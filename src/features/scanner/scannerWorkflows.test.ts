@@ -1,0 +1,479 @@
+import { TextDecoder } from 'node:util';
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { toBuffer } from 'bwip-js/node';
+import createSagaMiddleware from 'redux-saga';
+import { grpcMLMixerClient } from '#/api/grpc/clients';
+import { getOfflineQueue } from '#/api/rest/offlineQueue';
+import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { LOCAL_SERVER, settings } from '#/core/config/settings';
+import type { Reject, Resolve } from '#/core/store/fetchState';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { promisifyAction } from '#/core/utils/promisifyAction';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { imageTools } from '#/platform/imageTools';
+import { simulateLocation } from '#/platform/location.web';
+import { simulatePermission } from '#/platform/permissions.web';
+import { issueToken } from '#sandbox/auth';
+import { updateStreams } from '#sandbox/grpc/updateStreams';
+import { demoUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { HouseholdActions } from '../household/householdSlice';
+import { LevelsActions } from '../levels/levelsSlice';
+import { levelWatchers } from '../levels/levelsWorkflows';
+import type { DropOffRequest } from './dropOff';
+import type { ScanRequest } from './scanRequest';
+import { ScannerActions2 } from './scannerSlice';
+import { scannerWatchers } from './scannerWorkflows';
+
+jest.mock('#/platform/imageTools', () => ({ imageTools: { edit: jest.fn(), toBase64: jest.fn() } }));
+
+const OAT_DRINK = '9520001100215';
+const YOGHURT = '9520001100345';
+const TOMATOES = '9520001300233';
+const LEMON_CAN = '9520001600128';
+const UNKNOWN = '4006381333931';
+const STOCKHOLM = { latitude: 59.334591, longitude: 18.06324 };
+
+let sandbox: RunningSandbox;
+let app: ReturnType<typeof startApp>;
+
+/** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
+const { fetch } = globalThis;
+const sent: { path: string; body: any }[] = []; // eslint-disable-line @typescript-eslint/no-explicit-any
+/** What happens to the next answer of a route on its way here. */
+const onTheWay: Record<string, (() => unknown) | undefined> = {};
+globalThis.fetch = async (address, options) => {
+  const url = String(address).replace(LOCAL_SERVER, sandbox.url);
+  const path = url.replace(`${sandbox.url}/api`, '');
+  const { body } = options ?? {};
+  sent.push({ path, body: typeof body === 'string' ? JSON.parse(body) : body });
+  const answer = await fetch(url, options);
+  const interfere = onTheWay[path];
+  delete onTheWay[path];
+  await interfere?.();
+  return answer;
+};
+const lose = () => {
+  throw new Error('The connection is gone');
+};
+const bodiesOf = (path: string) => sent.filter((request) => request.path === path).map(({ body }) => body);
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
+  workflows.run(runWatchers, [...scannerWatchers(), ...levelWatchers()], (failure) => {
+    throw failure;
+  });
+  return store;
+}
+
+function signIn(user = demoUser) {
+  updateAPIHeaders({ authorization: issueToken(sandbox.state, user) });
+  app.dispatch(UserActions.loginSuccess({ id: user.id }));
+}
+
+const until = async (isDone: () => unknown) => {
+  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+const scanner = () => app.getState().scanner2;
+const bag = () => scanner().recyclingBag.map(({ code }) => code);
+const isIdle = () => Object.entries(scanner()).every(([field, value]) => !field.endsWith('InProgress') || !value);
+
+const barcodes = (...codes: string[]): ScanRequest => ({
+  type: 'barcodes',
+  items: codes.map((code) => ({ code, code_type: 'ean-13' })),
+});
+
+/** As the screen asks: what the workflow resolves or rejects with. */
+const ask = <Data, Result>(
+  creator: (data: Data, resolve?: Resolve<Result>, reject?: Reject) => { type: string },
+  data: Data,
+) => promisifyAction<Data, Result>((...request) => app.dispatch(creator(...request)))(data);
+
+/** Two scans in a row are two packages only when the guard's time lies between them. */
+async function scan(...codes: string[]) {
+  app.dispatch(ScannerActions2.setScanRequestStart(0));
+  return (await ask(ScannerActions2.scan, barcodes(...codes))) as any; // eslint-disable-line @typescript-eslint/no-explicit-any
+}
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => {
+  sandbox.steer.reset();
+  Object.keys(onTheWay).forEach((path) => delete onTheWay[path]);
+  simulatePermission('location', 'granted');
+  simulateLocation(STOCKHOLM);
+  app = startApp();
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  signIn();
+  sent.length = 0;
+});
+afterEach(async () => {
+  await until(isIdle);
+  app.dispatch(UserActions.logout());
+  await until(() => !updateStreams(sandbox).countOf(demoUser));
+});
+
+describe('a scan', () => {
+  test('puts the package into the bag and answers with its record', async () => {
+    const { metrics, ...answer } = await scan(OAT_DRINK);
+    expect(answer[0]).toMatchObject({ code: OAT_DRINK, name: 'Oat drink, 1 l', rewards: { scan: { xp: 2 } } });
+    expect(metrics).toMatchObject({ permissionEnd: expect.any(Number), responseEnd: expect.any(Number) });
+    expect(bag()).toEqual([OAT_DRINK]);
+    expect(app.getState().user.scanCounter).toBe(1);
+    expect(app.getState().floatingRewards.items).toMatchObject([{ type: 'scan', reward: { xp: 2 } }]);
+    expect(Object.keys(bodiesOf('/scans/multi_pre')[0])).toEqual([
+      'items',
+      'type',
+      'deviceUID',
+      'app_version',
+      'geoInfo',
+      'location',
+    ]);
+    expect(bodiesOf('/scans/multi_pre')[0].location).toEqual({ coords: { lat: 59.334591, lng: 18.06324 } });
+  });
+
+  test('goes out without a place where the user keeps it', async () => {
+    simulatePermission('location', 'blocked');
+    await scan(OAT_DRINK);
+    const nowhere = { lat: '0', lng: '0' };
+    expect(bodiesOf('/scans/multi_pre')).toMatchObject([{ location: { coords: nowhere }, geoInfo: nowhere }]);
+  });
+
+  test('of the same package again is a second one, which earns nothing', async () => {
+    await scan(OAT_DRINK);
+    expect((await scan(OAT_DRINK))[0]).toMatchObject({ code: OAT_DRINK, overLimit: true });
+    expect(bag()).toEqual([OAT_DRINK, OAT_DRINK]);
+  });
+
+  test('that sees a code again at once is none', async () => {
+    await scan(OAT_DRINK);
+    expect(await ask(ScannerActions2.scan, barcodes(OAT_DRINK))).toBeUndefined();
+    expect(bodiesOf('/scans/multi_pre')).toHaveLength(1);
+    expect(bag()).toEqual([OAT_DRINK]);
+  });
+
+  test('of several packages shows them as one that is worth all', async () => {
+    const [shown, ...others] = await scan(YOGHURT, OAT_DRINK, UNKNOWN);
+    expect(others).toEqual([]);
+    expect(shown).toMatchObject({ code: YOGHURT, sameMultiItems: 3, value: { points: 11, co2: 41, xp: 21 } });
+    expect(bag()).toEqual([UNKNOWN, OAT_DRINK, YOGHURT]);
+    expect(scanner().recyclingBag[0]).toMatchObject({ unknownPackage: true, allowToChange: true });
+  });
+
+  test('that the service refuses tells why', async () => {
+    await expect(scan(LEMON_CAN)).rejects.toMatchObject({
+      errors: { errorCode: 'scan_code_has_deposit', errorExtra: { scanData: { name: 'Sparkling lemon, 330 ml' } } },
+    });
+    expect(bag()).toEqual([]);
+  });
+
+  test.each([
+    ['scans_over_month_limit', () => expect(app.getState().app.scansLimitReached).toBe(true)],
+    [
+      'already_scan_interval',
+      () =>
+        expect(app.getState().appNotification.notifications).toMatchObject([{ message: 'Scan interval is reached' }]),
+    ],
+  ])('that is too much is told: %s', async (errorCode, expectNews) => {
+    sandbox.steer.disturb({ on: 'POST /scans/multi_pre', times: 1, status: 400, errorCode });
+    await expect(scan(OAT_DRINK)).rejects.toMatchObject({ errors: { errorCode } });
+    expectNews();
+  });
+
+  test('without a network says so; the bag is fetched when the network is back', async () => {
+    app.dispatch(AppActions.setIsOffline());
+    await expect(scan(OAT_DRINK)).rejects.toEqual({ errors: { _error: 'Please check your internet connection' } });
+    app.dispatch(ScannerActions2.getRecyclingBag());
+    expect(isIdle()).toBe(true);
+    expect(sent).toEqual([]);
+
+    app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+    const [reload] = getOfflineQueue().dequeue();
+    app.dispatch(reload!() as ReturnType<typeof ScannerActions2.getRecyclingBag>);
+    await until(isIdle);
+    expect(sent.map(({ path }) => path)).toEqual(['/scans/pre']);
+  });
+
+  test('ends when the access token is not renewed', async () => {
+    app.dispatch(TokenActions.renewToken());
+    const outcome = expect(scan(OAT_DRINK)).rejects.toMatchObject({ errors: { _error: '' } });
+    await pause(30);
+    app.dispatch(TokenActions.renewTokenError('no answer'));
+    await outcome;
+    expect(isIdle()).toBe(true);
+  });
+});
+
+describe('a late answer', () => {
+  const slowly = (delay = 80) => sandbox.steer.disturb({ on: 'POST /scans/multi_pre', times: 1, delay });
+
+  test('reaches the bag, but not a caller who has scanned on', async () => {
+    slowly();
+    const hear = jest.fn();
+    app.dispatch(ScannerActions2.scan(barcodes(OAT_DRINK), hear, hear));
+    await until(() => bodiesOf('/scans/multi_pre').length);
+    await scan(YOGHURT);
+    await until(() => bag().length === 2);
+    expect(bag()).toEqual(expect.arrayContaining([YOGHURT, OAT_DRINK]));
+    expect(hear).not.toHaveBeenCalled();
+  });
+
+  test('leaves nothing with the next user', async () => {
+    slowly();
+    app.dispatch(ScannerActions2.scan(barcodes(OAT_DRINK)));
+    app.dispatch(ScannerActions2.getRecyclingBag());
+    await until(() => bodiesOf('/scans/multi_pre').length);
+    app.dispatch(UserActions.logout());
+    const after = scanner();
+    await pause(120);
+    expect(scanner()).toBe(after);
+  });
+
+  test('that gets lost leaves the package in the bag', async () => {
+    onTheWay['/scans/multi_pre'] = lose;
+    await expect(scan(OAT_DRINK)).rejects.toMatchObject({ errors: { _error: '' } });
+    await until(() => bag().length);
+    expect(bag()).toEqual([OAT_DRINK]);
+  });
+
+  test('of the bag, from before a scan, doesn’t take the new package out again', async () => {
+    onTheWay['/scans/pre'] = () => pause(60);
+    app.dispatch(ScannerActions2.getRecyclingBag());
+    await pause(20);
+    await scan(OAT_DRINK);
+    await until(isIdle);
+    await pause(60);
+    expect(bag()).toEqual([OAT_DRINK]);
+  });
+});
+
+describe('a QR code of the app’s own', () => {
+  const HOST = 'go.tobrin.example';
+  const scanLink = (path: string) =>
+    ask(ScannerActions2.scan, { type: 'barcodes', items: [{ code: `https://${HOST}/${path}`, code_type: 'qr' }] });
+  const household = () => app.getState().household;
+
+  beforeAll(() => void settings.linkHosts.push(HOST));
+  afterEach(() => expect(bodiesOf('/scans/multi_pre')).toEqual([]));
+
+  test('invites to a household', async () => {
+    expect(await scanLink('group?code=NEIGHBOURS')).toBe('group');
+    await until(() => household().isVisibleHouseholdInvitingPopup);
+    expect(household().householdInviteDetails).toMatchObject({ data: { name: 'Neighbours' } });
+  });
+
+  test('invites to a shopping list', async () => {
+    expect(await scanLink('shoppingList?code=WEEKEND')).toBe('shoppingList');
+  });
+
+  test.each([
+    ['has expired', 'group?code=EXPIRED', 'group', 'group_share_link_expired'],
+    ['is unknown to the service', 'group?code=NOBODY', 'invalid', 'other'],
+  ])('that %s says so', async (_what, path, answer, errorCode) => {
+    expect(await scanLink(path)).toBe(answer);
+    await until(() => household().householdErrorCode);
+    expect(household()).toMatchObject({ householdErrorCode: errorCode, householdInviteDetails: { error: true } });
+  });
+
+  test('counts as unknown when nobody can tell', async () => {
+    sandbox.steer.disturb({ on: 'GET /apps/decodeDeepLink/', status: 500 });
+    expect(await scanLink('group?code=NEIGHBOURS')).toBe('invalid');
+  });
+});
+
+describe('a drop-off', () => {
+  const station = (ignoreConditions: boolean, ...type_id: string[]) =>
+    ({ ...STOCKHOLM, id: 'stockholm-1', type_id, ignoreConditions }) as DropOffRequest['stationToRecycle'];
+  const everything = station(true);
+  const metalOnly = station(false, 'metal');
+  const location = { coords: { lat: STOCKHOLM.latitude, lng: STOCKHOLM.longitude } };
+
+  const dropOff = (request: DropOffRequest = {}) => {
+    app.dispatch(HouseholdActions.setTargetPackagesListForRecycle(scanner().recyclingBag));
+    return ask(ScannerActions2.confirmScan, { noCodeNeeded: true, location, stationToRecycle: everything, ...request });
+  };
+  const receipt = () => app.getState().station;
+  const isOver = () => receipt().receiptLoadingState === 0;
+
+  async function openStream() {
+    app.dispatch(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
+    await until(() => app.getState().levels.isStreamConnection);
+  }
+
+  /** The wait for the receipt takes steps of 100 ms. */
+  const hurry = () => {
+    const { setTimeout } = globalThis;
+    jest
+      .spyOn(globalThis, 'setTimeout')
+      .mockImplementation(((run: () => void, ms: number) => setTimeout(run, ms === 100 ? 0 : ms)) as typeof setTimeout);
+  };
+  afterEach(() => jest.restoreAllMocks());
+
+  test('sends what the station takes, and the stream brings the receipt', async () => {
+    await openStream();
+    await scan(OAT_DRINK, TOMATOES);
+    const progress: unknown[] = [];
+    app.subscribe(
+      () => progress.at(-1) === receipt().receiptLoadingState || progress.push(receipt().receiptLoadingState),
+    );
+
+    const result = await dropOff({ stationToRecycle: metalOnly });
+    expect(result).toMatchObject({
+      supportedMaterialScans: [{ code: TOMATOES, station: { id: 'stockholm-1' } }],
+      notSupportedMaterialScans: [{ code: OAT_DRINK }],
+      receiptId: expect.any(String),
+    });
+    expect(bodiesOf('/scans/recycle')[0].scanIds).toEqual(result.supportedMaterialScans.map(({ id }) => id));
+    expect(bag()).toEqual([OAT_DRINK]);
+    await until(isOver);
+    expect(progress.slice(0, 2)).toEqual([null, 20]);
+    expect(progress.slice(-2)).toEqual([99, 0]);
+    expect(app.getState().levels.recycleReceiptBagData).toHaveLength(1);
+    expect(app.getState().balance.isNeedUpdate).toBe(true);
+  });
+
+  test('goes on without a receipt when none comes', async () => {
+    await scan(OAT_DRINK);
+    hurry();
+    await dropOff();
+    await until(isOver);
+    expect(app.getState().levels.recycleReceiptBagData).toBeNull();
+    expect(scanner()).toMatchObject({ recyclingBag: [], confirmScanInProgress: false });
+  });
+
+  test('may follow another one whose receipt is still to come', async () => {
+    await scan(OAT_DRINK);
+    await dropOff();
+    await scan(YOGHURT);
+    hurry();
+    const { supportedMaterialScans } = await dropOff();
+    expect(supportedMaterialScans).toMatchObject([{ code: YOGHURT }]);
+    await until(isOver);
+    expect(bag()).toEqual([]);
+    expect(
+      sandbox.state.history.filter(
+        ({ type, owner, date }) => type === 'scans' && owner === demoUser.id && Date.now() - Date.parse(date) < 5000,
+      ),
+    ).toHaveLength(2);
+  });
+
+  test('that fails keeps the packages and can be tried again', async () => {
+    await scan(OAT_DRINK);
+    sandbox.steer.disturb({ on: 'POST /scans/recycle', times: 1, status: 500 });
+    await expect(dropOff()).rejects.toMatchObject({ errors: { _error: 'server_not_available' } });
+    await until(isOver);
+    expect(receipt()).toMatchObject({ unControlAvailabilityTreasure: true, unControlAvailabilityChallenges: true });
+    expect(bag()).toEqual([OAT_DRINK]);
+    expect(await dropOff()).toMatchObject({ supportedMaterialScans: [{ code: OAT_DRINK }] });
+  });
+
+  test('whose answer gets lost empties the bag all the same', async () => {
+    await scan(OAT_DRINK);
+    onTheWay['/scans/recycle'] = lose;
+    await expect(dropOff()).rejects.toBeDefined();
+    await until(() => !bag().length);
+  });
+
+  test.each([
+    ['offline', () => app.dispatch(AppActions.setIsOffline()), {}, 'Please check your internet connection'],
+    ['without a station', () => {}, { stationToRecycle: undefined }, 'No drop-off location found.'],
+    ['without a place', () => simulateLocation(2), { location: null }, 'Geolocation access'],
+  ])('%s ends before it is sent', async (_what, prepare, request, text) => {
+    await scan(OAT_DRINK);
+    app.dispatch(ScannerActions2.setStoredLocation(null));
+    prepare();
+    await expect(dropOff(request)).rejects.toMatchObject({ errors: { _error: text } });
+    await until(isOver);
+    expect(bodiesOf('/scans/recycle')).toEqual([]);
+    expect(isIdle()).toBe(true);
+  });
+
+  test('with a control scan asks for a package of the drop-off', async () => {
+    await scan(OAT_DRINK);
+    const code = (errors: object) => expect.objectContaining({ errors: expect.objectContaining(errors) });
+    await expect(dropOff({ noCodeNeeded: false, code: TOMATOES })).rejects.toEqual(
+      code({ _error: expect.objectContaining({ id: 'app.confirmScan.errors.CODE_NOT_EXISTS.title' }) }),
+    );
+  });
+});
+
+test('a package taken out of the bag frees the day’s limit', async () => {
+  await scan(OAT_DRINK, YOGHURT);
+  app.dispatch(AppActions.setScansLimitReached(true));
+  const [{ id: scanId, points }] = scanner().recyclingBag as unknown as [{ id: string; points: number }];
+  await ask(ScannerActions2.deleteScan, { scanId, points });
+  expect(bag()).toEqual([OAT_DRINK]);
+  expect(app.getState().app.scansLimitReached).toBe(false);
+});
+
+test('the demo package passes the user’s bag by', async () => {
+  expect(await ask(ScannerActions2.confirmDemoScan, {})).toMatchObject({ stationId: '654a309a654aca742edce8a0' });
+  expect(bag()).toEqual([]);
+  app.dispatch(AppActions.setIsOffline());
+  await expect(ask(ScannerActions2.confirmDemoScan, {})).rejects.toMatchObject({
+    errors: { _error: expect.any(String) },
+  });
+});
+
+describe('a photo', () => {
+  const send = (content: Buffer) => {
+    jest.mocked(imageTools.edit).mockResolvedValue({ path: 'resized', width: 640, height: 640 });
+    jest.mocked(imageTools.toBase64).mockResolvedValue(content.toString('base64'));
+    app.dispatch(ScannerActions2.setScanRequestStart(0));
+    return ask(ScannerActions2.uploadImageGrpc, { image: 'photo', imageMode: 'stretch' });
+  };
+  const photoOf = async (text: string) =>
+    send(await toBuffer({ bcid: 'ean13', text, padding: 9, backgroundcolor: 'ffffff' }));
+  // The sandbox's code reader needs more encodings than Expo's own decoder has.
+  beforeAll(() => void Object.assign(globalThis, { TextDecoder }));
+
+  test('of a known package is scanned', async () => {
+    const answer = await photoOf(OAT_DRINK);
+    expect((answer as object[])[0]).toMatchObject({ code: OAT_DRINK });
+    expect(jest.mocked(imageTools.edit).mock.calls).toMatchObject([
+      ['photo', { resize: { width: 640, height: 640 }, resizeMode: 'stretch' }],
+    ]);
+    expect(scanner()).toMatchObject({
+      predictionImageId: expect.any(String),
+      predictionResult: [{ product: { value: OAT_DRINK } }],
+    });
+    expect(bag()).toEqual([OAT_DRINK]);
+  });
+
+  test('of a package that isn’t in the catalogue says so', async () => {
+    const refusal = { code: 'PRODUCT_MISSING_IN_BO', symbology: 'ml_recognition', status: 404 };
+    await expect(photoOf(UNKNOWN)).rejects.toMatchObject(refusal);
+  });
+
+  test('without a package keeps its id for the user’s feedback', async () => {
+    await expect(send(Buffer.from('nothing'))).rejects.toEqual({
+      errorData: '',
+      code: 5,
+      symbology: 'ml_recognition',
+      status: 5,
+    });
+    expect(sandbox.state.pictures.has(scanner().predictionImageId!)).toBe(true);
+  });
+
+  test('of different packages is not scanned', async () => {
+    const results = ['carton', 'glass'].map((value) => ({ materialType: { value } }));
+    const answer = { response: { results, status: 'pictures/1' }, headers: {} };
+    jest.spyOn(grpcMLMixerClient, 'unaryCall').mockReturnValueOnce(Promise.resolve(answer) as never);
+    await expect(send(Buffer.from(''))).rejects.toMatchObject({ errorData: 'MULTIPLE_ITEM_DETECTED' });
+    expect(bodiesOf('/scans/multi_pre')).toEqual([]);
+  });
+
+  test('that comes with an expired access token has it renewed', async () => {
+    sandbox.steer.expireTokens();
+    await expect(photoOf(OAT_DRINK)).rejects.toMatchObject({ errors: { _error: '' } });
+    await until(() => app.getState().token.isRenewTokenProgress);
+  });
+});

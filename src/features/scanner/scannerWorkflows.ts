@@ -1,0 +1,40 @@
+import { put, select } from 'typed-redux-saga';
+import { getRecyclingBag } from '#/api/rest/endpoints';
+import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { every } from '#/core/workflow/watch';
+import { confirmScanSaga } from './confirmScanSaga';
+import { deleteScanSaga } from './deleteScanSaga';
+import { confirmDemoScanSaga, demoScanSaga } from './demoScanWorkflows';
+import { latestInSession } from './requests/latestInSession';
+import { scanSaga } from './scanSaga';
+import { selectRecyclingBagEtag, selectRecyclingBagInProgress } from './scannerSelectors';
+import { ScannerActions2 } from './scannerSlice';
+import { sendRecycleEventsSaga } from './sendRecycleEventsSaga';
+import { uploadImageGrpc } from './uploadImageGrpc';
+
+export const getRecyclingBagSaga = endpointSagaCreator({
+  endpoint: getRecyclingBag,
+  success: ScannerActions2.getRecyclingBagSuccess,
+  fail: ScannerActions2.getRecyclingBagFail,
+  error: ScannerActions2.getRecyclingBagError,
+  reloadAction: ScannerActions2.getRecyclingBag,
+  etagSelector: selectRecyclingBagEtag,
+});
+
+/** An answer on its way when the bag changes would bring the old bag back. */
+export function* renewBagFetch() {
+  if (yield* select(selectRecyclingBagInProgress())) yield* put(ScannerActions2.getRecyclingBag());
+}
+
+export const scannerWatchers = () => [
+  latestInSession(ScannerActions2.scan, scanSaga),
+  latestInSession(ScannerActions2.deleteScan, deleteScanSaga),
+  latestInSession(ScannerActions2.confirmScan, confirmScanSaga),
+  latestInSession(ScannerActions2.getRecyclingBag, getRecyclingBagSaga),
+  latestInSession(ScannerActions2.uploadImageGrpc, uploadImageGrpc),
+  latestInSession(ScannerActions2.demoScan, demoScanSaga),
+  latestInSession(ScannerActions2.confirmDemoScan, confirmDemoScanSaga),
+  every([ScannerActions2.scanSuccess, ScannerActions2.deleteScanSuccess], renewBagFetch),
+];
+
+export const recycleEventWatchers = () => [every(ScannerActions2.sendRecycleEvents, sendRecycleEventsSaga)];

@@ -1,0 +1,30 @@
+import { put, select } from 'typed-redux-saga';
+import { selectAppCountry, selectIsFetchedShoppingLists } from '#/core/appSettings/appSettingsSelectors';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { FloatingRewardActions } from '../rewards/floatingRewardsSlice';
+import { selectBrands, ShoppingListActions } from './comingFeatures';
+import type { ScannedPackage } from './normalizeScanData';
+
+/** What new packages in the bag set off. The user sees their card already. */
+export function* welcomePackages(packages: ScannedPackage[], code_type?: string) {
+  const scanData = packages[0]!;
+  yield* put(FloatingRewardActions.addItem({ type: 'scan', reward: scanData.rewards.scan }));
+
+  if (!(yield* select(selectIsFetchedShoppingLists()))) {
+    yield* put(ShoppingListActions.setActiveShoppingList());
+    yield* put(AppSettingsActions.setIsFetchedShoppingLists(true));
+  }
+
+  const report = {
+    brands: yield* select(selectBrands()),
+    code_type,
+    scanData,
+    appCountryCode: yield* select(selectAppCountry()),
+    wasValidated: false,
+    amountOfItems: packages.length,
+  };
+  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SCANS_SCAN_SUCCESS, report);
+  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SCANS_NO_VALIDATED_SCAN_SUCCESS, report);
+}

@@ -1,0 +1,13 @@
+import { StyleSheet, View } from 'react-native';
+import { Splash } from '#/assets/brand/Splash';
+
+/** The picture behind every screen on the way into the app. */
+export const SplashGround = () => (
+  <View style={styles.ground}>
+    <Splash width="100%" height="100%" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+});

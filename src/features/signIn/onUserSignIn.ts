@@ -1,0 +1,57 @@
+import { call, put, select } from 'typed-redux-saga';
+import { selectAppInfo } from '#/core/appInfo/appInfoSelectors';
+import {
+  selectAppCountry,
+  selectLastSavedUserObject,
+  selectSelectedLanguage,
+} from '#/core/appSettings/appSettingsSelectors';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import type { SignedInUser } from '#/core/user/accountRequests';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import type { IdentifiedUser } from '#/services/analytics/providerTypes';
+import { checkUpdatedTermsAndAppUpdate } from './checkUpdatedTermsAndAppUpdate';
+
+/** The name under which analytics counts each way to sign in. */
+const REGISTRATION_METHODS = {
+  apple: 'apple',
+  google: 'google',
+  facebook: 'facebook',
+  login: 'email_password',
+  register: 'email_password',
+  autologin: 'email_password',
+};
+
+const REGISTRATION_EVENTS = [
+  ANALYTICS_EVENTS.AUTH_REGISTRATION_SUCCESSFUL,
+  ANALYTICS_EVENTS.AUTH_REGISTRATION_SUCCESSFUL_APPSFLYER,
+];
+const LOGIN_EVENTS = [ANALYTICS_EVENTS.AUTH_LOGIN_SUCCESSFUL, ANALYTICS_EVENTS.AUTH_LOGIN_SUCCESSFUL_APPSFLYER];
+
+type SignIn = { results: SignedInUser; method?: keyof typeof REGISTRATION_METHODS };
+
+/** The events belong to the user, who is therefore named first. */
+async function report(user: IdentifiedUser, previous: IdentifiedUser, method: keyof typeof REGISTRATION_METHODS) {
+  await AnalyticsService.identifyUser(user, previous);
+  for (const event of user.socialWasRegistered ? REGISTRATION_EVENTS : LOGIN_EVENTS) {
+    await AnalyticsService.sendEvent(event, { registration_method: REGISTRATION_METHODS[method] });
+  }
+}
+
+/** What follows every sign-in, whichever way it went. */
+export function* onUserSignIn({ results, method = 'login' }: SignIn) {
+  yield* call(checkUpdatedTermsAndAppUpdate, yield* select(selectAppInfo()));
+
+  const { accessToken: _secret, ...user } = results;
+  const identified: IdentifiedUser = {
+    ...user,
+    countryCode: yield* select(selectAppCountry()),
+    featureFlags: '',
+    selectedLanguage: (yield* select(selectSelectedLanguage()))?.value,
+  };
+  void report(identified, yield* select(selectLastSavedUserObject()), method);
+
+  const wasTyped = method !== 'register' && method !== 'autologin';
+  if (wasTyped && user.email) yield* put(AppSettingsActions.setSavedUserEmail(user.email));
+  yield* put(AppSettingsActions.setLastSavedUserObject(identified));
+}

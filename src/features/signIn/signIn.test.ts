@@ -1,0 +1,210 @@
+import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { getOfflineQueue } from '#/api/rest/offlineQueue';
+import api from '#/api/rest/Api';
+import { getAccessToken, saveToken } from '#/api/token/tokenStore';
+import { tokenWatchers } from '#/api/token/tokenWorkflows';
+import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { ageInYears } from '#/core/user/ageInYears';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { cloudMessaging } from '#/platform/cloudMessaging';
+import { issueToken } from '#sandbox/auth';
+import { demoUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { signInAppData } from './signInAppData';
+import { signInWatchers } from './signInWatchers';
+
+let sandbox: RunningSandbox;
+let app: ReturnType<typeof startApp>;
+let hidesToken = false;
+
+/** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
+const { fetch } = globalThis;
+globalThis.fetch = async (address, options) => {
+  const answer = await fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  return hidesToken ? new Response(answer.body, { status: answer.status }) : answer;
+};
+
+const actions: UnknownAction[] = [];
+const record: Middleware = () => (next) => (action) => {
+  actions.push(action as UnknownAction);
+  return next(action);
+};
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
+  workflows.run(runWatchers, [...signInWatchers(), ...tokenWatchers()], (failure) => {
+    throw failure;
+  });
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  return store;
+}
+
+const until = async (isDone: () => unknown) => {
+  while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+const dispatched = ({ type }: { type: string }) => actions.find((action) => action.type === type);
+const seen = (creator: { type: string }) => until(() => dispatched(creator));
+
+const login = (password = demoUser.password) =>
+  new Promise((resolve, reject) => {
+    const data = { username: demoUser.email, password, lang: 'en', app_data: signInAppData('SE') };
+    app.dispatch(UserActions.login(data, resolve, reject));
+  });
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(async () => {
+  sandbox.steer.reset();
+  hidesToken = false;
+  getOfflineQueue().clear();
+  await saveToken('');
+  updateAPIHeaders({ authorization: '' });
+  app = startApp();
+  actions.length = 0;
+});
+afterEach(() => jest.restoreAllMocks());
+
+describe('signing in by hand', () => {
+  test('the user is known, the phone remembers who it was, and the token is in the keychain alone', async () => {
+    await login();
+    const { user, appSettings } = app.getState();
+    const token = await getAccessToken();
+    expect(user).toMatchObject({ id: demoUser.id, inProgress: '' });
+    expect(appSettings).toMatchObject({
+      savedUserEmail: demoUser.email,
+      savedUserData: { fullname: demoUser.fullname, lastLoginMethod: 'VY_LOGIN_TYPE_PASSWORD' },
+      lastSavedUserObject: { id: demoUser.id, countryCode: 'SE' },
+    });
+    expect(token).toBeTruthy();
+    expect(JSON.stringify(app.getState())).not.toContain(token);
+    expect(api.getHeader('Accept-Age')).toBe(String(ageInYears(user.dateOfBirth)));
+    await seen(UserActions.autoLoginSuccess);
+  });
+
+  test('a wrong password says so, and nothing is kept', async () => {
+    const before = app.getState().appSettings;
+    const text = 'Please double-check email and password';
+    await expect(login('recycle2')).rejects.toMatchObject({ errors: { _error: text } });
+    expect(app.getState()).toMatchObject({ user: { id: 0, inProgress: '' }, appSettings: before });
+    expect(await getAccessToken()).toBeUndefined();
+  });
+
+  test('an answer without a token is a failure', async () => {
+    hidesToken = true;
+    const text = 'Something went wrong. Please try again.';
+    await expect(login()).rejects.toMatchObject({ errors: { _error: text } });
+    expect(app.getState().user.id).toBe(0);
+    expect(await getAccessToken()).toBeUndefined();
+  });
+
+  test('a phone that can’t say whether it takes push messages signs in all the same', async () => {
+    jest.spyOn(cloudMessaging, 'hasPermission').mockRejectedValue(new Error('no such service'));
+    await login();
+    expect(app.getState().user.id).toBe(demoUser.id);
+  });
+});
+
+describe('signing in by itself', () => {
+  const keepToken = () => saveToken(JSON.stringify({ accessToken: issueToken(sandbox.state, demoUser) }));
+  const rememberUser = () => app.dispatch(UserActions.autoLoginSuccess({ id: demoUser.id, email: 'old@example.com' }));
+  const autoLogin = () => new Promise((resolve, reject) => void app.dispatch(UserActions.autoLogin(resolve, reject)));
+
+  test('the profile is fetched anew', async () => {
+    await keepToken();
+    rememberUser();
+    await autoLogin();
+    expect(app.getState().user).toMatchObject({ email: demoUser.email, isAutoLoginSuccess: true });
+    expect(app.getState().appSettings.lastSavedUserObject).toMatchObject({ id: demoUser.id });
+  });
+
+  test.each([
+    ['no token is stored', async () => undefined, ''],
+    ['the stored record has none', () => saveToken('{}'), 'No accessToken in the keychain'],
+    [
+      'the service refuses the user',
+      async () => {
+        await keepToken();
+        sandbox.steer.disturb({ on: 'GET /users/profile', status: 400, errorCode: 'user_blocked', error: 'Blocked' });
+      },
+      'Blocked',
+    ],
+  ])('when %s the session is over', async (_case, prepare, error) => {
+    await prepare();
+    rememberUser();
+    app.dispatch(UserActions.autoLogin());
+    await seen(UserActions.logout);
+    expect(dispatched(UserActions.autoLoginFail)).toMatchObject({ error });
+    expect(app.getState().user.id).toBe(0);
+    await until(async () => !(await getAccessToken()));
+  });
+
+  test('without a network the last user stays, and the sign-in waits for one', async () => {
+    await keepToken();
+    rememberUser();
+    app.dispatch(AppActions.setIsOffline());
+    app.dispatch(UserActions.autoLogin());
+    await until(() => getOfflineQueue().size());
+    expect(getOfflineQueue().peek()).toBe(UserActions.autoLogin);
+    expect(app.getState().user).toMatchObject({ id: demoUser.id, inProgress: '' });
+  });
+
+  test('preferences that the service refuses cost nobody the session', async () => {
+    await keepToken();
+    rememberUser();
+    app.dispatch(
+      UserActions.updatePreferencesSuccess({ enabledPushNotifications: true, enabledEmailNotifications: true }),
+    );
+    sandbox.steer.disturb({ on: 'PATCH /users/preferences', status: 400, error: 'Not now' });
+    await autoLogin();
+    expect(app.getState().user.id).toBe(demoUser.id);
+    expect(await getAccessToken()).toBeTruthy();
+  });
+
+  test('the language is left alone until the market’s languages are known', async () => {
+    app.dispatch(AppSettingsActions.setLocale('sv'));
+    await keepToken();
+    await autoLogin();
+    expect(app.getState().appSettings.locale).toBe('sv');
+  });
+
+  test('a profile that comes after the logout is nobody’s', async () => {
+    await keepToken();
+    rememberUser();
+    sandbox.steer.disturb({ on: 'GET /users/profile', delay: 50 });
+    app.dispatch(UserActions.autoLogin());
+    await seen(TokenActions.renewTokenSuccess);
+    app.dispatch(UserActions.logout());
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(app.getState().user.id).toBe(0);
+    expect(app.getState().appSettings.lastSavedUserObject).toEqual({});
+  });
+});
+
+test('logging out ends the session here and at the service', async () => {
+  await login();
+  const token = (await getAccessToken())!;
+  const household = { id: 'h1', name: 'Our bag', type: 'HOUSEHOLD', color: '#fff', data: {} };
+  app.dispatch(AppSettingsActions.setSelectedRecyclingBag(household));
+  getOfflineQueue().push(UserActions.getProfile);
+
+  app.dispatch(UserActions.logout());
+  await seen(UserActions.logoutSuccess);
+  expect(getOfflineQueue().isEmpty()).toBe(true);
+  expect(await getAccessToken()).toBeUndefined();
+  expect(app.getState()).toMatchObject({
+    user: { id: 0, email: '' },
+    appSettings: { selectedRecyclingBag: { id: '', name: 'Your bag' }, lastSavedUserObject: {} },
+  });
+  const answer = await fetch(`${sandbox.apiUrl}/users/profile`, { headers: { authorization: token } });
+  expect(answer.status).toBe(401);
+});

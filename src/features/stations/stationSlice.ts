@@ -1,0 +1,237 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { Picture } from '#/api/records/Picture';
+import type { ServerDocument } from '#/api/records/normalizer';
+import type { Station, StationDocument } from '#/api/records/station';
+import type { StationType } from '#/api/records/stationType';
+import type { RECYCLE_RECEIPT_TYPE } from '#/core/constants';
+import type { Coordinates } from '#/core/device/deviceSlice';
+import { actionSet } from '#/core/store/actionSet';
+import {
+  fetchError,
+  fetchFail,
+  fetchStart,
+  fetchSuccess,
+  type FetchResult,
+  type FetchState,
+  type Reject,
+  type Resolve,
+} from '#/core/store/fetchState';
+import { outcomes, request } from '#/core/store/requestActions';
+import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { UserActions } from '#/core/user/userSlice';
+import type { PhotoOf } from '../scanner/requests/photoSagaCreator';
+
+/** A kind of station that can be registered. */
+export type RegisterStationInfo = ServerDocument<{
+  name: string;
+  /** "public", or private in several ways. */
+  type: string;
+  system_id?: string;
+  order?: number;
+  show_in_create_station?: boolean;
+  /** The classifier looks at photos of its bins, which it knows under the id. */
+  is_ml_active?: boolean;
+  bin_ml_id?: string;
+  is_pre_selected_station_types?: boolean;
+  photo_instruction?: string;
+  photo_guidelines_image?: Picture;
+  station_image?: Picture;
+  station_icon?: Picture;
+}>;
+
+/** The photo is a file; the other fields go along as they are. */
+export type NewStation = { img?: { uri?: string }; [field: string]: unknown };
+
+/** What the classifier makes of a photo of bins. */
+export type BinVerdict = {
+  material_types: Pick<StationType, 'name' | 'id' | 'image' | 'import_name'>[];
+  station_status: 'APPROVE' | 'REJECTED';
+};
+
+type StationSite = { registerStationInfo_id: string; coords: { lat: number; lng: number } };
+type Statistics = Record<string, unknown>;
+type ReceiptKind = keyof typeof RECYCLE_RECEIPT_TYPE;
+
+export type StationState = FetchState & {
+  stationFormMode: string;
+  /** The station that is being registered or edited, as far as the user has come. */
+  tempStation: Record<string, unknown>;
+  reportStationImage: Record<string, unknown>;
+  stationStatistics: Statistics;
+  stationsStatus: Partial<FetchResult<unknown>>;
+  stationsInfo?: RegisterStationInfo[];
+  aiBasedStationIdentification: unknown;
+  aiBasedMaterialDetected: boolean;
+  /** How far a drop-off's receipt has come: up to 99, then 0. */
+  receiptLoadingState: number | null;
+  // Whether these overlays may show by themselves
+  unControlAvailabilityTreasure: boolean;
+  unControlAvailabilityChallenges: boolean;
+  /** The kind of the receipt's overlay that was closed last. */
+  receiptCloseState: ReceiptKind | '';
+};
+
+export const initialState: StationState = {
+  inProgress: false,
+  error: '',
+  errorExtraInfo: {},
+  data: [],
+  etag: null,
+  stationFormMode: 'create',
+  tempStation: {},
+  reportStationImage: {},
+  stationStatistics: {},
+  stationsStatus: {},
+  aiBasedStationIdentification: {},
+  aiBasedMaterialDetected: false,
+  receiptLoadingState: null,
+  unControlAvailabilityTreasure: true,
+  unControlAvailabilityChallenges: true,
+  receiptCloseState: '',
+};
+
+export const { actions: StationActions, types: StationTypes } = actionSet('Station/', {
+  ...request('createStation')<NewStation, { data: StationDocument }>(),
+  ...request('updateStation')<{ stationId: string; [field: string]: unknown }, FetchResult<StationDocument>>(),
+  ...request('deleteStation')<{ id: string }, FetchResult<Partial<StationDocument>>>(),
+  ...outcomes('updateImageStation')<StationDocument>(),
+  updateImageStation: (data: PhotoOf<'stationId'>, resolve?: Resolve<StationDocument>, reject?: Reject) => ({
+    data,
+    resolve,
+    reject,
+  }),
+  ...request('getStationStatistics')<{ id: string }, FetchResult<Statistics>>(),
+  ...request('getStationsInfo')<object | undefined, { data: RegisterStationInfo[] }>(),
+  ...request('getStationsStatus')<StationSite, FetchResult<unknown>>(),
+  ...request('getAiBasedStationIdentification')<{ img: { uri: string }; stationTypeId: string }, BinVerdict | void>(),
+
+  saveStateCreateStation: (data: Record<string, unknown>) => ({ data }),
+  resetStateCreateStation: () => ({}),
+  editStationSaveTemp: (data: { temp: Station; coordsUser?: Partial<Coordinates> }) => ({ data }),
+  saveReportStationImage: (data: Record<string, unknown>) => ({ data }),
+  resetStationError: () => ({}),
+
+  setReceiptDataLoading: (data: number) => ({ data }),
+  setReceiptActionClose: (data: ReceiptKind) => ({ data }),
+  resetAllUnControlAvailability: (data: boolean) => ({ data }),
+  setUnControlAvailabilityTreasure: (data: boolean) => ({ data }),
+  setUnControlAvailabilityChallenges: (data: boolean) => ({ data }),
+});
+
+const {
+  createStation,
+  createStationSuccess,
+  createStationFail,
+  createStationError,
+  updateStationSuccess,
+  deleteStation,
+  deleteStationSuccess,
+  deleteStationFail,
+  deleteStationError,
+  updateImageStation,
+  updateImageStationSuccess,
+  updateImageStationFail,
+  updateImageStationError,
+  getStationStatistics,
+  getStationStatisticsSuccess,
+  getStationStatisticsFail,
+  getStationStatisticsError,
+  getStationsInfo,
+  getStationsInfoSuccess,
+  getStationsInfoFail,
+  getStationsInfoError,
+  getStationsStatus,
+  getStationsStatusSuccess,
+  getStationsStatusFail,
+  getStationsStatusError,
+  getAiBasedStationIdentification,
+  getAiBasedStationIdentificationSuccess,
+  getAiBasedStationIdentificationFail,
+  getAiBasedStationIdentificationError,
+} = StationActions;
+
+export const stationReducer: Reducer<StationState> = sliceReducer(
+  initialState,
+  on(
+    [createStation, deleteStation, updateImageStation, getStationStatistics, getStationsInfo, getStationsStatus],
+    fetchStart,
+  ),
+  on(
+    [
+      createStationFail,
+      deleteStationFail,
+      updateImageStationFail,
+      getStationStatisticsFail,
+      getStationsInfoFail,
+      getStationsStatusFail,
+      getAiBasedStationIdentificationFail,
+    ],
+    fetchFail,
+  ),
+  on(
+    [
+      createStationError,
+      deleteStationError,
+      updateImageStationError,
+      getStationStatisticsError,
+      getStationsInfoError,
+      getStationsStatusError,
+      getAiBasedStationIdentificationError,
+    ],
+    fetchError,
+  ),
+  on([createStationSuccess, updateStationSuccess], (state, { data }) => {
+    fetchSuccess(state, { data });
+    state.tempStation = {};
+  }),
+  on([deleteStationSuccess, updateImageStationSuccess], (state, { data }) => fetchSuccess(state, { data })),
+  on(getStationStatisticsSuccess, (state, { data }) => {
+    state.inProgress = false;
+    state.stationStatistics = data.data;
+  }),
+  on(getStationsInfoSuccess, (state, { data }) => {
+    state.inProgress = false;
+    state.stationsInfo = data.data;
+  }),
+  on(getStationsStatusSuccess, (state, { data }) => {
+    state.inProgress = false;
+    state.stationsStatus = data;
+  }),
+  on(getAiBasedStationIdentification, (state) => {
+    state.aiBasedMaterialDetected = false;
+  }),
+  on(getAiBasedStationIdentificationSuccess, (state, { data }) => {
+    state.aiBasedStationIdentification = data;
+    state.aiBasedMaterialDetected = true;
+  }),
+
+  on(StationActions.saveStateCreateStation, (state, { data }) => {
+    Object.assign(state.tempStation, data);
+  }),
+  on(StationActions.resetStateCreateStation, (state) => {
+    state.tempStation = {};
+  }),
+  on(StationActions.saveReportStationImage, (state, { data }) => {
+    state.reportStationImage = data;
+  }),
+  on(StationActions.resetStationError, (state) => {
+    state.error = '';
+  }),
+
+  on(StationActions.setReceiptDataLoading, (state, { data }) => {
+    state.receiptLoadingState = data;
+  }),
+  on(StationActions.setReceiptActionClose, (state, { data }) => {
+    state.receiptCloseState = data;
+  }),
+  on(StationActions.resetAllUnControlAvailability, (state, { data }) => {
+    state.unControlAvailabilityTreasure = state.unControlAvailabilityChallenges = data;
+  }),
+  on(StationActions.setUnControlAvailabilityTreasure, (state, { data }) => {
+    state.unControlAvailabilityTreasure = data;
+  }),
+  on(StationActions.setUnControlAvailabilityChallenges, (state, { data }) => {
+    state.unControlAvailabilityChallenges = data;
+  }),
+  on(UserActions.logout, () => initialState),
+);

@@ -1,0 +1,33 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { StationType } from '#/api/records/stationType';
+import { actionSet } from '#/core/store/actionSet';
+import {
+  fetchError,
+  fetchFail,
+  fetchStart,
+  fetchSuccess,
+  type FetchResult,
+  type FetchState,
+} from '#/core/store/fetchState';
+import { request } from '#/core/store/requestActions';
+import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { UserActions } from '#/core/user/userSlice';
+
+export type StationTypesState = FetchState<StationType[]>;
+
+const initialState: StationTypesState = { inProgress: false, error: '', errorExtraInfo: {}, data: [], etag: null };
+
+export const { actions: StationTypesActions, types: StationTypesTypes } = actionSet('Stations/', {
+  /** Fetches them unless they are here already. */
+  getStationTypesData: () => ({}),
+  ...request('getStationTypes')<{ etag?: string | null } | undefined, FetchResult<StationType[]>>(),
+});
+
+export const stationTypesReducer: Reducer<StationTypesState> = sliceReducer(
+  initialState,
+  on(StationTypesActions.getStationTypes, fetchStart),
+  on(StationTypesActions.getStationTypesSuccess, fetchSuccess),
+  on(StationTypesActions.getStationTypesFail, fetchFail),
+  on(StationTypesActions.getStationTypesError, fetchError),
+  on(UserActions.logout, () => initialState),
+);

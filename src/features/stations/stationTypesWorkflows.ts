@@ -1,0 +1,25 @@
+import { put, select } from 'typed-redux-saga';
+import { getStationTypes } from '#/api/rest/endpoints';
+import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { every } from '#/core/workflow/watch';
+import { selectEtag, selectRoot } from './stationTypesSelectors';
+import { StationTypesActions } from './stationTypesSlice';
+
+export function* getStationTypesData() {
+  const { inProgress, data, etag } = yield* select(selectRoot());
+  if (!inProgress && !data.length) yield* put(StationTypesActions.getStationTypes({ etag }));
+}
+
+export const getStationTypesSaga = endpointSagaCreator({
+  endpoint: getStationTypes,
+  success: StationTypesActions.getStationTypesSuccess,
+  fail: StationTypesActions.getStationTypesFail,
+  error: StationTypesActions.getStationTypesError,
+  reloadAction: StationTypesActions.getStationTypesData,
+  etagSelector: selectEtag,
+});
+
+export const stationTypesWatchers = () => [
+  every(StationTypesActions.getStationTypesData, getStationTypesData),
+  every(StationTypesActions.getStationTypes, getStationTypesSaga),
+];

@@ -1,0 +1,149 @@
+import { Image } from 'react-native';
+import { call, put } from 'typed-redux-saga';
+import { normalizeStation, type StationDocument } from '#/api/records/station';
+import {
+  deleteStation,
+  getStationsInfoApi,
+  getStationsStatus,
+  getStationStatistics,
+  updateStation,
+  updateStationPicture,
+} from '#/api/rest/endpoints';
+import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { handleError } from '#/api/rest/handleError';
+import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { RECYCLE_RECEIPT_TYPE, STATION_FORM_MODES } from '#/core/constants';
+import { FormActions } from '#/core/form/formSlice';
+import { navigate } from '#/core/navigation/navigationService';
+import { STATIONS_STATION_FORM } from '#/core/routes';
+import { every } from '#/core/workflow/watch';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { photoSagaCreator } from '../scanner/requests/photoSagaCreator';
+import { createStationSaga } from './createStationSaga';
+import { getAiBasedStationIdentificationSaga } from './getAiBasedStationIdentificationSaga';
+import { StationActions, type RegisterStationInfo } from './stationSlice';
+import { StationsActions } from './stationsSlice';
+
+type Served<Creator extends (...args: never[]) => object> = Omit<ReturnType<Creator>, 'type'>;
+
+/** Puts a changed station into the list of those near the user. */
+function* showStation(document: StationDocument) {
+  yield* put(StationsActions.addOrUpdateStationManually({ ...normalizeStation(document), pointType: 'STATION' }));
+}
+
+export const updateStationSaga = endpointSagaCreator({
+  endpoint: updateStation,
+  success: StationActions.updateStationSuccess,
+  fail: StationActions.updateStationFail,
+  error: StationActions.updateStationError,
+});
+
+export function* updateStationSuccessSaga({ data }: Served<typeof StationActions.updateStationSuccess>) {
+  yield* call(showStation, data.data);
+}
+
+export const updateStationPictureSaga = photoSagaCreator({
+  module: 'updateStationPictureSaga',
+  endpoint: updateStationPicture,
+  success: StationActions.updateImageStationSuccess,
+  fail: StationActions.updateImageStationFail,
+  error: StationActions.updateImageStationError,
+});
+
+export function* updateStationPictureSuccessSaga({ data }: Served<typeof StationActions.updateImageStationSuccess>) {
+  yield* call(showStation, data);
+}
+
+export const deleteStationSaga = endpointSagaCreator({
+  endpoint: deleteStation,
+  success: StationActions.deleteStationSuccess,
+  fail: StationActions.deleteStationFail,
+  error: StationActions.deleteStationError,
+  *analyticsGenerator(_result, request) {
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_STATION_DELETE, { id: request?.id });
+  },
+});
+
+export function* deleteStationSuccess({ data }: Served<typeof StationActions.deleteStationSuccess>) {
+  const id = data.data?._id;
+  if (id) yield* put(StationsActions.removeStation(id));
+}
+
+export const getStationStatisticsSaga = endpointSagaCreator({
+  endpoint: getStationStatistics,
+  success: StationActions.getStationStatisticsSuccess,
+  fail: StationActions.getStationStatisticsFail,
+  error: StationActions.getStationStatisticsError,
+});
+
+/** Whether a station may be registered at a place. The form reads the whole answer. */
+export const getStationsStatusSaga = endpointSagaCreator({
+  endpoint: getStationsStatus,
+  success: StationActions.getStationsStatusSuccess,
+  fail: StationActions.getStationsStatusFail,
+  error: StationActions.getStationsStatusError,
+  extractResult: ({ body }) => body,
+});
+
+/** Fetches the kinds of station, and their icons ahead of time. */
+export function* getStationInfoSaga({ resolve, reject }: Partial<ReturnType<typeof StationActions.getStationsInfo>>) {
+  try {
+    yield* call(waitForRenewal);
+    const { body } = yield* call(async () => getStationsInfoApi());
+    if (!body.success) {
+      yield* put(StationActions.getStationsInfoError());
+      reject?.();
+      return;
+    }
+    const kinds = body.results as RegisterStationInfo[];
+    const icons = kinds.flatMap(({ data }) => data.station_icon?.source ?? []);
+    void Promise.allSettled(icons.map(async (icon) => Image.prefetch(icon)));
+    yield* put(StationActions.getStationsInfoSuccess({ data: kinds }));
+    resolve?.(kinds);
+  } catch (err) {
+    yield* call(handleError, {
+      err,
+      failAction: StationActions.getStationsInfoFail,
+      errorAction: StationActions.getStationsInfoError,
+      reject,
+      extraInfo: { module: 'getStationInfoSaga' },
+    });
+  }
+}
+
+/** What stands in the station form is kept as it is typed. */
+export function* changeTempStation({ form, field, value }: Served<typeof FormActions.change>) {
+  if (form === 'createStation') yield* put(StationActions.saveStateCreateStation({ [field]: value }));
+}
+
+export function* editStationSaveTemp({
+  data: { temp, coordsUser: coords },
+}: Served<typeof StationActions.editStationSaveTemp>) {
+  yield* put(StationActions.saveStateCreateStation({ ...temp, type_id: [...temp.type_id] }));
+  navigate(STATIONS_STATION_FORM, { formMode: STATION_FORM_MODES.EDIT, binType: temp.kind_of_recycling, coords });
+}
+
+/** After the treasures of a receipt its challenges may show. */
+export function* setReceiptActionCloseSaga({ data }: Served<typeof StationActions.setReceiptActionClose>) {
+  yield* put(StationActions.setUnControlAvailabilityTreasure(false));
+  if (data === RECYCLE_RECEIPT_TYPE.TREASURES) yield* put(StationActions.setUnControlAvailabilityChallenges(true));
+  if (data === RECYCLE_RECEIPT_TYPE.CHALLENGES) yield* put(StationActions.setUnControlAvailabilityChallenges(false));
+}
+
+export const stationWatchers = () => [
+  every(StationActions.createStation, createStationSaga),
+  every(StationActions.updateStation, updateStationSaga),
+  every(StationActions.updateStationSuccess, updateStationSuccessSaga),
+  every(StationActions.updateImageStation, updateStationPictureSaga),
+  every(StationActions.updateImageStationSuccess, updateStationPictureSuccessSaga),
+  every(StationActions.deleteStation, deleteStationSaga),
+  every(StationActions.deleteStationSuccess, deleteStationSuccess),
+  every(StationActions.getStationStatistics, getStationStatisticsSaga),
+  every(StationActions.getStationsStatus, getStationsStatusSaga),
+  every(StationActions.getStationsInfo, getStationInfoSaga),
+  every(StationActions.getAiBasedStationIdentification, getAiBasedStationIdentificationSaga),
+  every(FormActions.change, changeTempStation),
+  every(StationActions.editStationSaveTemp, editStationSaveTemp),
+  every(StationActions.setReceiptActionClose, setReceiptActionCloseSaga),
+];

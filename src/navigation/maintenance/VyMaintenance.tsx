@@ -1,0 +1,48 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import messages, { useText } from '#/i18n/messages';
+import { exitApp } from '#/platform/exitApp';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { H2, P } from '#/ui/text/Text';
+import { scale } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { WorksDrawing } from './WorksDrawing';
+
+/** The service is switched off for the market: there is nothing to do but to come back later. */
+export function VyMaintenance() {
+  const text = useText();
+
+  useEffect(() => {
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.MAINTENANCE, {});
+  }, []);
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <View style={styles.block}>
+        <WorksDrawing width={scale(150)} height={scale(120)} />
+        <H2 style={styles.title}>{text(messages.app.makingUpdates.title)}</H2>
+        <P style={styles.description}>{text(messages.app.makingUpdates.desc)}</P>
+      </View>
+      <Button styleWrapper={styles.button} onPress={exitApp}>
+        {text(messages.app.button.closeApp)}
+      </Button>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    paddingHorizontal: sizes.SPACING_M,
+    paddingVertical: sizes.SPACING_BASE,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+  block: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  title: { marginTop: sizes.SPACING_BASE, marginBottom: sizes.SPACING_XS, textAlign: 'center' },
+  description: { color: colors.TEXT_GREY_MEDIUM, textAlign: 'center' },
+  button: { width: 'auto', alignSelf: 'stretch', marginHorizontal: sizes.SPACING_BASE, marginBottom: 20 },
+});

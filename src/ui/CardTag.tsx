@@ -1,0 +1,118 @@
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { TAG_SIZE, TAG_TYPE } from '#/core/constants';
+import { lookOfTag, type TagLook, type TagType } from './cardTagSchema';
+import { Icon, type IconName } from './picture/Icon';
+import { TagDrawing } from './TagDrawing';
+import { BTN, FN } from './text/Text';
+import { colors, sizes } from './theme/theme';
+
+export type CardTagProps = {
+  tagType?: TagType;
+  tagSize?: (typeof TAG_SIZE)[keyof typeof TAG_SIZE];
+  tagText?: string | number;
+  /** Whatever reads as true shows the tag, so that an amount of 0 hides it. */
+  isVisible?: unknown;
+  styleWrapper?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  isRemoveBoarder?: boolean;
+  isRemoveIcon?: boolean;
+  isRemoveText?: boolean;
+  /** One more glyph, at the end. */
+  isRightIcon?: IconName;
+  /** Of the glyph on a recycling bag's tag. */
+  customRecyclingBagStyle?: { backgroundColor?: string; iconColor?: string };
+  /** Marks the reward as pending. */
+  isPendingLogoEnabled?: boolean;
+};
+
+/** The pill that shows one reward or one status on a card. */
+export function CardTag(props: CardTagProps) {
+  const { tagType, tagSize, isVisible, isRemoveBoarder, isPendingLogoEnabled, styleWrapper, onPress } = props;
+  const look = lookOfTag(tagType);
+  if (!isVisible || !look) return null;
+
+  const { backgroundColor, borderColor } = look;
+  const sizeStyle = tagSize === TAG_SIZE.SMALL ? styles.small : isRemoveBoarder ? styles.borderless : styles.medium;
+  const style = [styles.pill, sizeStyle, { backgroundColor, borderColor }, styleWrapper];
+  const content = (
+    <>
+      {isPendingLogoEnabled ? <TagIconSection {...props} look={look} /> : <TagIcon {...props} look={look} />}
+      <TagText {...props} look={look} />
+      <RightTagIcon {...props} />
+    </>
+  );
+  // Without a handler, presses belong to the card around.
+  if (!onPress) return <View style={style}>{content}</View>;
+  return (
+    <TouchableOpacity accessibilityRole="button" activeOpacity={1} onPress={onPress} style={style}>
+      {content}
+    </TouchableOpacity>
+  );
+}
+export default CardTag;
+
+type PartProps = CardTagProps & { look: TagLook };
+
+function TagIcon({ look, tagType, tagSize, isRemoveIcon, customRecyclingBagStyle }: PartProps) {
+  if (isRemoveIcon) return null;
+  if (look.drawing) return <TagDrawing name={look.drawing} style={styles.icon} />;
+  if (!look.glyph) return null;
+  const custom = tagType === TAG_TYPE.RECYCLING_BAG ? customRecyclingBagStyle : undefined;
+  return (
+    <View
+      style={[
+        styles.icon,
+        tagSize === TAG_SIZE.SMALL ? styles.smallGlyphBox : styles.glyphBox,
+        { backgroundColor: custom?.backgroundColor ?? look.backdropColor },
+      ]}
+    >
+      <Icon name={look.glyph} size={look.glyphSize} color={custom?.iconColor ?? look.glyphColor} />
+    </View>
+  );
+}
+
+const TagIconSection = (props: PartProps) => (
+  <>
+    <View style={styles.pendingBadge}>
+      <Icon name="reload" size={8} color={colors.BACKGROUND_WHITE} />
+    </View>
+    <TagIcon {...props} />
+  </>
+);
+
+function TagText({ look, tagSize, tagText, isRemoveText }: PartProps) {
+  if (isRemoveText) return null;
+  const isSmall = tagSize === TAG_SIZE.SMALL;
+  const Label = isSmall ? FN : BTN;
+  return (
+    <Label color={look.textColor} style={isSmall ? styles.smallText : styles.text}>
+      {tagText}
+    </Label>
+  );
+}
+
+const RightTagIcon = ({ isRightIcon }: CardTagProps) => (isRightIcon ? <Icon name={isRightIcon} size={18} /> : null);
+
+const styles = StyleSheet.create({
+  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', padding: sizes.SPACING_XXS },
+  medium: { height: 32, borderWidth: 1, borderRadius: 100 },
+  borderless: { height: 30, borderRadius: 100 },
+  small: { height: 22, borderRadius: 8 },
+  icon: { alignItems: 'center', justifyContent: 'center', marginRight: sizes.SPACING_XXS, borderRadius: 100 },
+  glyphBox: { width: 24, height: 24 },
+  smallGlyphBox: { width: 16, height: 16 },
+  /** Keeps clear of the round end. */
+  text: { marginRight: sizes.SPACING_XXS },
+  smallText: { height: 18, lineHeight: 18, textAlignVertical: 'center' },
+  pendingBadge: {
+    position: 'absolute',
+    zIndex: 1,
+    left: 14,
+    bottom: 2,
+    padding: 2,
+    borderWidth: 1,
+    borderRadius: 100,
+    borderColor: colors.BACKGROUND_WHITE,
+    backgroundColor: colors.BRAND_BLUE,
+  },
+});

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { withComponentsConfig, type ComponentsConfig } from './picture/withComponentsConfig';
+import { hexIsDark } from './shade';
+import { H5 } from './text/Text';
+import { circle, windowWidth } from './theme/scaling';
+import { colors, sizes } from './theme/theme';
+
+type Props = ComponentsConfig & {
+  label?: string;
+  /** Distinct colours, in order. */
+  data: readonly string[];
+  onPress: (color: string) => void;
+  /** An index outside the list leaves all of them unchosen. */
+  defaultActiveIndex?: number;
+};
+
+function ColorSelectorView({ label, data, onPress, defaultActiveIndex = 1, IconComponent }: Props) {
+  const [activeIndex, setActiveIndex] = useState(defaultActiveIndex);
+  return (
+    <View accessibilityRole="radiogroup" accessibilityLabel={label} style={styles.container}>
+      <H5 style={styles.label}>{label}</H5>
+      <View style={styles.swatches}>
+        {data.map((color, index) => {
+          const isActive = index === activeIndex;
+          return (
+            <TouchableOpacity
+              key={color}
+              accessibilityRole="radio"
+              accessibilityLabel={String(index + 1)}
+              aria-checked={isActive}
+              onPress={() => {
+                setActiveIndex(index);
+                onPress(color);
+              }}
+              style={[styles.ring, isActive && styles.activeRing]}
+            >
+              <View style={[styles.disc, isActive && styles.activeDisc, { backgroundColor: color }]}>
+                <IconComponent
+                  name="recycling-bag"
+                  size={38}
+                  color={hexIsDark(color) ? colors.TEXT_WHITE : colors.TEXT_BLACK}
+                />
+              </View>
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+/** Offers colours for a recycling bag. */
+export const ColorSelector = withComponentsConfig(ColorSelectorView);
+export default ColorSelector;
+
+const GAP = sizes.SPACING_M;
+/** Four stand side by side between the screen's margins. */
+const DIAMETER = (windowWidth - 2 * sizes.SPACING_BASE) / 4 - GAP;
+
+const centered = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  container: { backgroundColor: colors.TEXT_WHITE },
+  label: { marginBottom: sizes.SPACING_XS, color: colors.TEXT_GREY_LIGHT },
+  swatches: { flexDirection: 'row', flexWrap: 'wrap' },
+  ring: {
+    ...circle(DIAMETER),
+    ...centered,
+    marginRight: GAP,
+    marginBottom: sizes.SPACING_BASE,
+    borderWidth: 2,
+    borderColor: 'transparent',
+  },
+  activeRing: { borderColor: colors.TEXT_BLACK, backgroundColor: colors.TEXT_WHITE },
+  disc: { ...circle(DIAMETER - 2), ...centered },
+  activeDisc: circle(DIAMETER - 10),
+});

@@ -1,0 +1,77 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { Provider } from 'react-redux';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import type { ContentCard } from '#/platform/marketing';
+import { FullScreenContentCard } from './FullScreenContentCard';
+import { SheetHost } from './sheet/SheetHost';
+
+const page = (number: number, extras: Record<string, string> = {}, image?: string): ContentCard =>
+  ({
+    id: `page ${number}`,
+    image,
+    extras: {
+      CURRENT_PAGE: `${number}`,
+      TOTAL_PAGES: '10',
+      POSITIVE_BUTTON_TEXT: `Leave ${number}`,
+      POSITIVE_BUTTON_TYPE: 'next',
+      ...extras,
+    },
+  }) as Partial<ContentCard> as ContentCard;
+
+const steps: unknown[] = [];
+beforeEach(() => void steps.splice(0));
+
+function show(...cards: ContentCard[]) {
+  const store = configureStore({ reducer: combineReducers(reducers) });
+  jest.spyOn(store, 'dispatch').mockImplementation((action) => steps.push(action) as never);
+  render(
+    <Provider store={store}>
+      <SheetHost>
+        <FullScreenContentCard
+          isVisible
+          sortCampaignCards={cards}
+          mixpanelEventObj={({ id }) => steps.push(id)}
+          onCloseButtonPress={() => steps.push('closed')}
+        />
+      </SheetHost>
+    </Provider>,
+  );
+}
+
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+test('it goes from page to page, and closes when there is no further one', async () => {
+  show(page(9), page(10));
+  await press('Leave 9');
+  await press('Leave 10');
+  expect(steps).toEqual(['page 9', 'page 10', 'closed']);
+});
+
+test('it closes too when the campaign names more pages than there are', async () => {
+  show(page(1));
+  await press('Leave 1');
+  expect(steps).toEqual(['page 1', 'closed']);
+});
+
+test('a link opens before the window closes; the close button only closes', async () => {
+  const extras = { POSITIVE_BUTTON_ACTION: 'Voucher', POSITIVE_BUTTON_NAVIGATION_ID: '7', CLOSE_BUTTON_TEXT: 'Later' };
+  show(page(1, { POSITIVE_BUTTON_TYPE: 'navigation', ...extras }));
+  await press('Later');
+  await press('Leave 1');
+  const link = AppActions.handleNavigation({ action: 'navigation', route: 'Voucher', value: '7' });
+  expect(steps).toEqual(['page 1', 'closed', link, 'closed']);
+});
+
+test.each([
+  ['https://a/b.png', undefined, 'https://a/b.png'],
+  ['https://a/b.svg', 'https://a/c.png', 'https://a/c.png'],
+  ['https://a/b.svg?x', 'https://a/c.svg', null],
+])('of %p and %p it measures %p', (image, photo, measured) => {
+  const getSize = jest.spyOn(Image, 'getSize').mockImplementation();
+  show(page(1, photo ? { SECONDARY_IMAGE: photo } : {}, image));
+  expect(getSize.mock.calls.map(([uri]) => uri)).toEqual(measured ? [measured] : []);
+  getSize.mockRestore();
+});

@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { AppActions } from '#/core/app/appSlice';
+import { ASPECT_RATIO_16_9 } from '#/core/limits';
+import { backButton } from '#/platform/backButton';
+import type { ContentCard } from '#/platform/marketing.types';
+import { Button } from './button/Button';
+import { BUTTON_VARIANTS } from './button/buttonSchema';
+import { Illustration } from './picture/Illustration';
+import { RemoteSvg } from './picture/RemoteSvg';
+import { SheetDialog } from './sheet/SheetDialog';
+import { OverApp } from './sheet/SheetHost';
+import { windowHeight, windowWidth } from './theme/scaling';
+import { colors } from './theme/theme';
+import { useCardPicture } from './useCardPicture';
+
+type Props = {
+  isVisible: boolean;
+  /** The campaign's pages, in their order. */
+  sortCampaignCards: readonly ContentCard[];
+  onCloseButtonPress: () => void;
+  /** Told of each page that shows. */
+  mixpanelEventObj: (card: ContentCard) => void;
+};
+
+/** A marketing campaign over the whole screen, page by page. */
+export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseButtonPress, mixpanelEventObj }: Props) {
+  const dispatch = useDispatch();
+  const [position, setPosition] = useState(0);
+  const card = sortCampaignCards[position];
+  const picture = useCardPicture(card);
+
+  const reportPage = useEffectEvent(() => {
+    if (card) mixpanelEventObj(card);
+  });
+  useEffect(() => reportPage(), [position]);
+
+  const isShown = isVisible && Boolean(card);
+  useEffect(() => (isShown ? backButton.subscribe(() => true) : undefined), [isShown]); // only its own buttons close it
+
+  if (!card || !isShown) return null;
+  const { extras } = card;
+  const { POSITIVE_BUTTON_TEXT: mainText, CLOSE_BUTTON_TEXT: closeText } = extras;
+
+  function pressMainButton() {
+    const { POSITIVE_BUTTON_TYPE: type, CURRENT_PAGE: page, TOTAL_PAGES: pages } = extras;
+    const hasNext = parseInt(page ?? '', 10) < parseInt(pages ?? '', 10) && position + 1 < sortCampaignCards.length;
+    if (type === 'next' && hasNext) return setPosition(position + 1);
+    if (type === 'navigation') {
+      const { POSITIVE_BUTTON_ACTION: route = '', POSITIVE_BUTTON_NAVIGATION_ID: value } = extras;
+      dispatch(AppActions.handleNavigation({ action: 'navigation', route, value }));
+    }
+    onCloseButtonPress();
+  }
+
+  return (
+    <OverApp>
+      <View style={[StyleSheet.absoluteFill, styles.window]}>
+        <SheetDialog>
+          {picture && (
+            <ScrollView style={[styles.page, { height: windowHeight - (mainText && closeText ? 180 : 120) }]}>
+              {picture.isDrawing ? (
+                <RemoteSvg uri={picture.uri} width={windowWidth} height={picture.height} />
+              ) : (
+                <Illustration
+                  source={picture.uri}
+                  aspectRatio={ASPECT_RATIO_16_9}
+                  resizeMode="contain"
+                  style={{ width: windowWidth, height: picture.height }}
+                />
+              )}
+            </ScrollView>
+          )}
+          <View style={styles.buttons}>
+            {mainText ? (
+              <Button styleWrapper={styles.button} onPress={pressMainButton}>
+                {mainText}
+              </Button>
+            ) : null}
+            {closeText ? (
+              <Button
+                variant={BUTTON_VARIANTS.SECONDARY}
+                styleWrapper={[styles.button, styles.closeButton]}
+                onPress={() => onCloseButtonPress()}
+              >
+                {closeText}
+              </Button>
+            ) : null}
+          </View>
+        </SheetDialog>
+      </View>
+    </OverApp>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { backgroundColor: colors.BACKGROUND_WHITE },
+  page: { flexGrow: 0, width: windowWidth, marginTop: 30 },
+  buttons: { position: 'absolute', right: 16, bottom: 16, left: 16 },
+  button: { marginBottom: 16 },
+  closeButton: { borderColor: colors.TEXT_GREEN },
+});

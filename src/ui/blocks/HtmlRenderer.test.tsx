@@ -1,0 +1,50 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image, Text } from 'react-native';
+import { recordedLinks } from '#/platform/linkOpener.web';
+import { HtmlRenderer } from './HtmlRenderer';
+
+/** The texts on screen, each with what stands in its line. */
+function textsOf(html: string) {
+  render(<HtmlRenderer payload={html} />);
+  const textOf = (node: unknown): string =>
+    typeof node === 'string' ? node : ((node as { children?: unknown[] })?.children ?? []).map(textOf).join('');
+  return screen
+    .UNSAFE_getAllByType(Text)
+    .filter(({ parent }) => !within(parent))
+    .map(textOf);
+}
+
+const within = (node: { type: unknown; parent: unknown } | null): boolean =>
+  Boolean(node && (node.type === Text || within(node.parent as never)));
+
+test.each([
+  ['white space', '<p>Sort  your\n <b>cans </b> <i>well</i> </p>\n<p> today</p>', ['Sort your cans well ', 'today']],
+  ['breaks', 'one<br> two', ['one\ntwo']],
+  ['characters', 'Tom &amp; Jerry&nbsp;&lt;3', ['Tom & Jerry\u00a0<3']],
+  ['lists', '<ol><li>a<li><p>b</p></ol><ul><li>c</li></ul>', ['1.', 'a', '2.', 'b', '•', 'c']],
+  ['a text that was cut', '<div><p>Read <b>mo...', ['Read mo...']],
+  ['code', '<style>p{}</style>a<script>alert(1)</script><iframe src="x">b</iframe><svg><title>c</title></svg>', ['a']],
+])('%s', (_what, html, texts) => {
+  expect(textsOf(html)).toEqual(texts);
+});
+
+test('links open outside the app, unless they could reach into it', async () => {
+  render(<HtmlRenderer payload='<a href="https://a.test/x">good</a> <a href=" javascript:alert(1)">bad</a>' />);
+  const preventDefault = jest.fn();
+  await act(async () => {
+    fireEvent.press(screen.getByText('good'), { preventDefault });
+    fireEvent.press(screen.getByText('bad'), { preventDefault });
+  });
+  expect(recordedLinks).toEqual([['open', 'https://a.test/x']]);
+  expect(preventDefault).toHaveBeenCalledTimes(1); // or a browser's page would follow the link too
+  expect(screen.getAllByRole('link')).toHaveLength(1);
+});
+
+test('pictures keep their proportions, and only those of the web are drawn', async () => {
+  jest
+    .spyOn(Image, 'getSize')
+    .mockImplementation(((_uri: string, tell: (width: number, height: number) => void) => tell(200, 100)) as never);
+  render(<HtmlRenderer payload='<p>a<img src="https://a.test/x.png" alt="Cans"></p><img src="data:image/png,x">' />);
+  expect(screen.UNSAFE_getAllByType(Image)).toHaveLength(1);
+  expect(screen.UNSAFE_getByProps({ accessibilityLabel: 'Cans', aspectRatio: 2 })).toBeTruthy();
+});

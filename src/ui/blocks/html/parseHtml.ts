@@ -1,0 +1,49 @@
+import { Parser } from 'htmlparser2';
+
+export type HtmlElement = { tag: string; attributes: Record<string, string>; children: HtmlNode[] };
+export type HtmlNode = string | HtmlElement;
+
+const INLINE = new Set(
+  'a abbr b big br cite code del em font i ins kbd mark s small span strike strong sub sup u'.split(' '),
+);
+
+/** What a page may hold and a text does not. */
+const DROPPED = new Set(
+  'audio head iframe math noscript object script select style svg template textarea video'.split(' '),
+);
+
+/** Whether the node can stand within a line. */
+export const isInline = (node: HtmlNode): boolean =>
+  typeof node === 'string' || (INLINE.has(node.tag) && node.children.every(isInline));
+
+/** Reads HTML the way browsers do: unclosed tags are closed, and any white space is one space or none. */
+export function parseHtml(html: string): HtmlNode[] {
+  const root: HtmlElement = { tag: 'body', attributes: {}, children: [] };
+  const open = [root];
+  let isLineStart = true;
+  const passTag = (tag: string) => {
+    isLineStart ||= tag === 'br' || !INLINE.has(tag);
+  };
+
+  const parser = new Parser({
+    onopentag(tag, attributes) {
+      passTag(tag);
+      const element: HtmlElement = { tag, attributes, children: tag === 'br' ? ['\n'] : [] };
+      open.at(-1)!.children.push(element);
+      open.push(element);
+    },
+    ontext(data) {
+      const text = data.replace(/[ \t\r\n]+/g, ' ').slice(isLineStart && /^\s/.test(data) ? 1 : 0);
+      if (!text) return;
+      open.at(-1)!.children.push(text);
+      isLineStart = text.endsWith(' ');
+    },
+    onclosetag(tag) {
+      passTag(tag);
+      open.pop();
+      if (DROPPED.has(tag)) open.at(-1)!.children.pop();
+    },
+  });
+  parser.end(html);
+  return root.children;
+}

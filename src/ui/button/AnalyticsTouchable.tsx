@@ -1,0 +1,43 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import type { AnalyticsPressProps } from './withAnalyticsPress';
+
+export type AnalyticsTouchableProps = Omit<ComponentProps<typeof TouchableOpacity>, 'onPress'> &
+  AnalyticsPressProps & {
+    /** The press counts as done when its promise is. */
+    onPress?: () => unknown;
+    testId?: string;
+  };
+
+/** An area to press that reports its event once the handler is through. */
+export function AnalyticsTouchable({
+  onPress,
+  analyticsEvent,
+  analyticsEventPayload,
+  disabled,
+  style,
+  testId,
+  ...props
+}: AnalyticsTouchableProps) {
+  async function handlePress() {
+    await onPress?.();
+    if (analyticsEvent) await AnalyticsService.sendEvent(analyticsEvent, analyticsEventPayload);
+  }
+
+  return (
+    <TouchableOpacity
+      accessible
+      accessibilityRole="button"
+      testID={testId}
+      {...props}
+      disabled={disabled}
+      onPress={handlePress}
+      style={[style, disabled && styles.disabledState]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  disabledState: { opacity: 0.5 },
+});

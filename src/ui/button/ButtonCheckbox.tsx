@@ -1,0 +1,57 @@
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Icon } from '../picture/Icon';
+import { H4, PS } from '../text/Text';
+import { colors } from '../theme/theme';
+
+type Props = {
+  title?: string;
+  description?: string;
+  isChecked?: boolean;
+  onPress?: () => void;
+  styleWrapper?: StyleProp<ViewStyle>;
+};
+
+/** One of several choices, as a card with a tick. */
+export const ButtonCheckbox = ({ title, description, isChecked = false, onPress, styleWrapper }: Props) => (
+  <TouchableOpacity
+    role="radio"
+    aria-checked={isChecked}
+    onPress={onPress}
+    style={[styles.card, isChecked && styles.cardChecked, styleWrapper]}
+  >
+    <View style={[styles.circle, isChecked && styles.circleChecked]}>
+      {isChecked && <Icon name="check" size={20} color={colors.TEXT_WHITE} />}
+    </View>
+    <View style={styles.texts}>
+      {title ? <H4>{title}</H4> : null}
+      {description ? <PS color={colors.TEXT_GREY_MEDIUM}>{description}</PS> : null}
+    </View>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 16,
+    borderRadius: 8,
+    borderWidth: 2,
+    borderColor: colors.BORDER_GREY,
+  },
+  cardChecked: { borderColor: colors.BORDER_CONFIRM },
+  circle: {
+    // Level with the title, also beside several lines.
+    alignSelf: 'flex-start',
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginRight: 17,
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: colors.BORDER_GREY,
+  },
+  circleChecked: { borderColor: 'transparent', backgroundColor: colors.BORDER_CONFIRM },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,64 @@
+import type { ComponentType, ReactNode } from 'react';
+import {
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type TouchableOpacityProps,
+  type ViewStyle,
+} from 'react-native';
+import { colors } from '../theme/theme';
+import type { AnalyticsTouchableProps } from './AnalyticsTouchable';
+import { TurningRing } from './TurningRing';
+
+const SIZES = { md: { ring: 92, disc: 68 }, sm: { ring: 46, disc: 34 } };
+
+type Props = {
+  onPress?: () => unknown;
+  /** Whether the ring turns. */
+  animationsEnabled?: boolean;
+  children?: ReactNode;
+  size?: keyof typeof SIZES;
+  styleOuterWrapper?: StyleProp<ViewStyle>;
+  styleWrapper?: StyleProp<ViewStyle>;
+  styleInnerWrapper?: StyleProp<ViewStyle>;
+  /** Of the ring. */
+  lottieWrap?: StyleProp<ViewStyle>;
+  TouchableOpacityComponent?: ComponentType<TouchableOpacityProps> | ComponentType<AnalyticsTouchableProps>;
+  touchableOpacityExtraProps?: Omit<AnalyticsTouchableProps, 'onPress' | 'style'>;
+};
+
+/** A round button inside a turning ring. */
+export function ButtonGradientCircle({
+  onPress,
+  animationsEnabled = true,
+  children,
+  size = 'md',
+  styleOuterWrapper,
+  styleWrapper,
+  styleInnerWrapper,
+  lottieWrap,
+  TouchableOpacityComponent = TouchableOpacity,
+  touchableOpacityExtraProps,
+}: Props) {
+  const Touchable = TouchableOpacityComponent as ComponentType<AnalyticsTouchableProps>;
+  const { ring, disc } = SIZES[size];
+  return (
+    <Touchable accessibilityRole="button" onPress={onPress} {...touchableOpacityExtraProps} style={styleOuterWrapper}>
+      <View style={[styles.centred, { width: ring, height: ring }, styleWrapper]}>
+        <TurningRing size={ring} isTurning={animationsEnabled} style={lottieWrap} />
+        <View style={[styles.centred, styles.disc, { width: disc, height: disc }, styleInnerWrapper]}>{children}</View>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    position: 'absolute',
+    borderRadius: 100,
+    overflow: 'hidden',
+    backgroundColor: colors.BACKGROUND_CARD_GREEN,
+  },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, TouchableOpacity, type StyleProp, type TouchableOpacityProps, type ViewStyle } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
+import { Loader } from '../Loader';
+import { Icon } from '../picture/Icon';
+import { colors } from '../theme/theme';
+
+type Props = Omit<TouchableOpacityProps, 'children' | 'style'> & {
+  /** Shows a spinner and takes no presses. */
+  inProgress?: boolean;
+  styleWrapper?: StyleProp<ViewStyle>;
+};
+
+/** The camera's shutter. */
+export function CameraButton({ disabled = false, inProgress = false, styleWrapper, ...props }: Props) {
+  const text = useText();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={text(messages.app.cashback.takePhoto)}
+      aria-busy={inProgress}
+      {...props}
+      disabled={disabled || inProgress}
+      style={[styles.circle, styleWrapper]}
+    >
+      {inProgress ? <Loader /> : <Icon name="camera" size={40} color={colors.TEXT_WHITE} />}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 80,
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 100,
+    backgroundColor: colors.BACKGROUND_GREEN_MEDIUM,
+  },
+});

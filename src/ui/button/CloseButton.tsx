@@ -1,0 +1,46 @@
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
+import { Icon, type IconName } from '../picture/Icon';
+import { colors } from '../theme/theme';
+import type { ButtonTheme } from './buttonColorsSchema';
+import { ButtonNew } from './ButtonNew';
+
+type Props = {
+  onPress?: () => unknown;
+  icon?: IconName;
+  theme?: ButtonTheme;
+  styleWrapper?: StyleProp<ViewStyle>;
+  styleIcon?: StyleProp<TextStyle>;
+};
+
+/** Takes an item away. */
+export function CloseButton({ onPress, icon = 'minus', theme = 'red', styleWrapper, styleIcon }: Props) {
+  const text = useText();
+  return (
+    <ButtonNew
+      accessibilityLabel={text(messages.app.commons.navigation.remove)}
+      hitSlop={8}
+      theme={theme}
+      onPress={onPress}
+      activeOpacity={0.5}
+      styleWrapper={[styles.circle, styleWrapper]}
+      styleText={styles.content}
+    >
+      <Icon name={icon} style={[styles.icon, styleIcon]} />
+    </ButtonNew>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 0,
+    paddingVertical: 0,
+    borderRadius: 16,
+  },
+  content: { width: 'auto' },
+  icon: { fontSize: 24, color: colors.TEXT_WHITE },
+});

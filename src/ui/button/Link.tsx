@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import {
+  StyleSheet,
+  TouchableOpacity,
+  type StyleProp,
+  type TextStyle,
+  type TouchableOpacityProps,
+  type ViewStyle,
+} from 'react-native';
+import { H5 } from '../text/Text';
+import { colors } from '../theme/theme';
+
+type Props = Omit<TouchableOpacityProps, 'children' | 'style'> & {
+  children?: ReactNode;
+  testId?: string;
+  styleWrapper?: StyleProp<ViewStyle>;
+  styleText?: StyleProp<TextStyle>;
+};
+
+/** A green line to press, as wide as its text. */
+export const Link = ({ children, testId, styleWrapper, styleText, ...props }: Props) => (
+  <TouchableOpacity accessibilityRole="link" testID={testId} {...props} style={[styles.link, styleWrapper]}>
+    <H5 style={[styles.text, styleText]}>{children}</H5>
+  </TouchableOpacity>
+);
+
+/** A link across the whole width, in its middle unless `side` is "left". */
+export const LinkButton = ({ side, styleWrapper, ...props }: Props & { side?: string }) => (
+  <Link {...props} styleWrapper={[styles.row, side === 'left' && styles.rowLeft, styleWrapper]} />
+);
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'flex-start' },
+  text: { textAlign: 'center', color: colors.TEXT_GREEN },
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  rowLeft: { justifyContent: 'flex-start' },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
+import { Loader } from '../Loader';
+import { H5 } from '../text/Text';
+import { colors } from '../theme/theme';
+import { BagDrawing } from './BagDrawing';
+
+const MOST_SHOWN = 99;
+
+type Props = {
+  /** How many items are in the bag. */
+  value?: number;
+  inProgress?: boolean;
+  onPress?: () => void;
+};
+
+/** Opens the recycling bag, and counts what is in it. */
+export function RecyclingBag({ value = 0, inProgress = false, onPress }: Props) {
+  const text = useText();
+  const isFilled = value > 0;
+  const isLarge = value > MOST_SHOWN;
+  const color = isFilled ? colors.TEXT_BLACK : colors.TEXT_WHITE;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={`${text(messages.app.houseHold.privateBag)}, ${value}`}
+      aria-busy={inProgress}
+      onPress={onPress}
+      style={[styles.button, isFilled && styles.buttonFilled]}
+    >
+      {inProgress ? (
+        <Loader color={isFilled ? colors.TEXT_WHITE : colors.TEXT_BLACK} />
+      ) : (
+        <>
+          <BagDrawing isFilled={isFilled} />
+          <View style={[styles.badge, isFilled && styles.badgeFilled, isLarge && styles.badgeLarge]}>
+            <H5 style={[styles.value, { color }, isLarge && styles.valueLarge]}>
+              {isLarge ? `${MOST_SHOWN}+` : value}
+            </H5>
+          </View>
+        </>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 32,
+    backgroundColor: colors.BACKGROUND_GREY_DARK,
+  },
+  buttonFilled: { backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
+  badge: {
+    position: 'absolute',
+    zIndex: 1,
+    top: 0,
+    right: 0,
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 32,
+    backgroundColor: colors.BACKGROUND_BLACK,
+  },
+  badgeFilled: { backgroundColor: colors.BRAND_YELLOW },
+  badgeLarge: { width: 32 },
+  value: { top: 1, textAlign: 'center' },
+  valueLarge: { fontSize: 12 },
+});

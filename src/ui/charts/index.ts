@@ -1,0 +1,3 @@
+export { BarChart } from './BarChart';
+export { PieChart } from './PieChart';
+export { StackedBarChart } from './StackedBarChart';

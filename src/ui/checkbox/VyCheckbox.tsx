@@ -1,0 +1,29 @@
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { CheckboxComponent, type CheckboxProps } from './CheckboxComponent';
+
+export type VyCheckboxProps = CheckboxProps & {
+  /** Without it the box is only shown, and takes no presses. */
+  onChange?: (value: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+};
+
+export const VyCheckbox = ({ onChange, style, accessibilityLabel, ...checkbox }: VyCheckboxProps) =>
+  onChange ? (
+    <TouchableOpacity
+      accessibilityRole="checkbox"
+      accessibilityLabel={accessibilityLabel}
+      aria-checked={Boolean(checkbox.value)}
+      onPress={() => onChange(!checkbox.value)}
+      style={[styles.container, style]}
+    >
+      <CheckboxComponent {...checkbox} />
+    </TouchableOpacity>
+  ) : (
+    <CheckboxComponent {...checkbox} />
+  );
+export default VyCheckbox;
+
+const styles = StyleSheet.create({
+  container: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { colors } from '../theme/theme';
+import { VyCheckbox, type VyCheckboxProps } from './VyCheckbox';
+
+/** The look of the app's forms. */
+export const VyCheckboxGreenFilled = ({ checkboxStyle, iconStyle, ...props }: VyCheckboxProps) => (
+  <VyCheckbox
+    {...props}
+    checkboxStyle={[styles.box, props.value && styles.checked, checkboxStyle]}
+    iconStyle={[styles.tick, iconStyle]}
+  />
+);
+export default VyCheckboxGreenFilled;
+
+const styles = StyleSheet.create({
+  box: { width: 20, height: 20, borderWidth: 1, borderRadius: 2, borderColor: colors.BORDER_GREY },
+  checked: { borderColor: colors.BRAND_GREEN_MEDIUM, backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
+  tick: { color: colors.TEXT_WHITE, fontSize: 14 },
+});

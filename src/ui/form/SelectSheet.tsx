@@ -1,0 +1,140 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
+import { KeyboardHeight } from '../layout/KeyboardHeight';
+import { Icon } from '../picture/Icon';
+import { SheetTouchable } from '../sheet/SheetTouchable';
+import { H4, PS } from '../text/Text';
+import { moderateScale, scale, verticalScale, windowWidth } from '../theme/scaling';
+import { colors } from '../theme/theme';
+import { entryStyle } from './entryStyle';
+
+const SEARCH_DELAY = 500;
+
+export type SelectOption = { label?: string; value?: unknown; [field: string]: unknown };
+
+type RowActions = { onPress: () => void; showModal: () => void; closeModal: () => void };
+
+export type SelectSheetProps = {
+  title?: string;
+  options: readonly SelectOption[];
+  valueField: string;
+  labelField: string;
+  chosen?: SelectOption;
+  onChoose: (option: SelectOption) => void;
+  open: () => void;
+  close: () => void;
+  /** Replaces an option's text. */
+  renderListItemContent?: (option: SelectOption, index: number, actions: RowActions) => ReactNode;
+  itemsNotClickable?: boolean;
+  withSearchBar?: boolean;
+  /** Answers the options to list for a search text. */
+  searchBarFunction?: (text: string | undefined, options: readonly SelectOption[]) => readonly SelectOption[];
+  noResultsFilteredLabel?: string;
+  modalContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** Title, search bar and options. A search lasts as long as the sheet is open. */
+export function SelectSheet({
+  title,
+  options,
+  valueField,
+  labelField,
+  chosen,
+  onChoose,
+  open,
+  close,
+  renderListItemContent,
+  itemsNotClickable,
+  withSearchBar,
+  searchBarFunction,
+  noResultsFilteredLabel,
+  modalContainerStyle,
+}: SelectSheetProps) {
+  const text = useText();
+  const [typedText, setTypedText] = useState('');
+  const [searchedText, setSearchedText] = useState('');
+
+  useEffect(() => {
+    const timer = setTimeout(() => setSearchedText(typedText), SEARCH_DELAY);
+    return () => clearTimeout(timer);
+  }, [typedText]);
+
+  const found = searchBarFunction?.(searchedText || undefined, options) ?? [];
+  const listed = withSearchBar ? found : options;
+
+  return (
+    <View style={[styles.sheet, modalContainerStyle]}>
+      <View style={styles.header}>
+        <H4 style={styles.title}>{title}</H4>
+        <SheetTouchable
+          accessibilityRole="button"
+          aria-label={text(messages.app.commons.navigation.close)}
+          hitSlop={8}
+          onPress={close}
+        >
+          <Icon name="cross" size={scale(24)} color={colors.TEXT_BLACK} />
+        </SheetTouchable>
+      </View>
+      {withSearchBar && searchBarFunction && (
+        <View style={styles.searchBar}>
+          <TextInput
+            value={typedText}
+            onChangeText={setTypedText}
+            autoCorrect={false}
+            placeholder={text(messages.app.commons.list.search)}
+            style={styles.search}
+          />
+        </View>
+      )}
+      {listed.map((option, index) => {
+        const onPress = () => onChoose(option);
+        const content = renderListItemContent ? (
+          renderListItemContent(option, index, { onPress, showModal: open, closeModal: close })
+        ) : (
+          <PS>{String(option.label || option[labelField] || '')}</PS>
+        );
+        const key = String(option[valueField]);
+        return itemsNotClickable ? (
+          <View key={key} style={styles.row}>
+            {content}
+          </View>
+        ) : (
+          <SheetTouchable
+            key={key}
+            accessibilityRole="radio"
+            aria-checked={option === chosen}
+            onPress={onPress}
+            style={styles.row}
+          >
+            {content}
+          </SheetTouchable>
+        );
+      })}
+      {!listed.length && <PS style={styles.noResults}>{noResultsFilteredLabel}</PS>}
+      {withSearchBar && <KeyboardHeight />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { width: windowWidth, flexGrow: 1, maxHeight: '100%' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: verticalScale(8),
+    paddingHorizontal: moderateScale(16),
+  },
+  title: { flex: 1, color: colors.TEXT_BLACK },
+  searchBar: { paddingHorizontal: 20, paddingVertical: 10 },
+  search: { ...entryStyle, paddingBottom: 5, borderBottomWidth: 1, borderColor: colors.BORDER_GREY },
+  row: {
+    width: '100%',
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderColor: colors.BORDER_GREY,
+  },
+  noResults: { marginTop: 8, textAlign: 'center' },
+});

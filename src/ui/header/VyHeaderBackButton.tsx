@@ -1,0 +1,48 @@
+import {
+  Platform,
+  StyleSheet,
+  TouchableOpacity,
+  type ColorValue,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { back } from '#/core/navigation/navigationService';
+import messages, { useText } from '#/i18n/messages';
+import { Icon } from '../picture/Icon';
+import { colors } from '../theme/theme';
+
+type Props = {
+  /** In place of going back. */
+  onPress?: () => void;
+  /** "dark" draws a white arrow. */
+  theme?: string;
+  color?: ColorValue;
+  iconStyle?: StyleProp<TextStyle>;
+  styleWrapper?: StyleProp<ViewStyle>;
+};
+
+/** The arrow at a header's left. */
+export function VyHeaderBackButton({ onPress, theme, color, iconStyle, styleWrapper }: Props) {
+  const text = useText();
+  const themeColor = theme === 'dark' ? colors.TEXT_WHITE : colors.TEXT_GREEN;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={text(messages.app.commons.navigation.previous)}
+      hitSlop={TOUCH_MARGIN}
+      onPress={() => (onPress ? onPress() : back())}
+      style={[styles.area, styleWrapper]}
+    >
+      <Icon name="arrow-left" style={[styles.arrow, { color: color ?? themeColor }, iconStyle]} />
+    </TouchableOpacity>
+  );
+}
+
+const TOUCH_MARGIN = { top: 8, bottom: 8, left: 10, right: 10 };
+const isIOS = Platform.OS === 'ios';
+
+const styles = StyleSheet.create({
+  area: { paddingLeft: isIOS ? 0 : 16, paddingRight: 12 },
+  arrow: { width: 24, fontSize: isIOS ? 34 : 24 },
+});

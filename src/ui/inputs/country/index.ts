@@ -1,0 +1,3 @@
+export { CountrySelector } from './CountrySelector';
+export { CountrySelectorModal } from './CountrySelectorModal';
+export { NewCountrySelector } from './NewCountrySelector';

@@ -1,0 +1,90 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { formReducer, type FormValues } from '#/core/form/formSlice';
+import { Field } from '../../form/Field';
+import { Form } from '../../form/Form';
+import { InputPhoneWrapped } from './InputPhone';
+
+jest.mock('../../sheet/DynamicBottomModal', () => ({
+  DynamicBottomModal: ({ isVisible, children }: { isVisible: boolean; children: unknown }) =>
+    isVisible ? children : null,
+}));
+
+let values: FormValues;
+
+function open(phone?: string, props: { allowedCountries?: string[]; disabled?: boolean } = {}) {
+  const form = (
+    <Form name="phone" initialValues={{ phone }} onSubmit={() => undefined}>
+      {(status) => {
+        values = status.values;
+        return (
+          <Field
+            name="phone"
+            component={InputPhoneWrapped}
+            label="Phone"
+            modalTitle="Country"
+            fallbackCountryCode="SE"
+            {...props}
+          />
+        );
+      }}
+    </Form>
+  );
+  return render(<Provider store={configureStore({ reducer: { form: formReducer } })}>{form}</Provider>);
+}
+
+const number = () => screen.getByLabelText('Phone');
+const code = () => screen.getByRole('button', { name: /^Country/ });
+const state = () => [code().props.accessibilityLabel, number().props.value, values.phone];
+
+test.each([
+  [undefined, 'Country, SE +46', '', undefined],
+  ['+46701234567', 'Country, SE +46', '701234567', '46701234567'],
+  ['46701234567', 'Country, SE +46', '701234567', '46701234567'],
+  ['4532123456', 'Country, DK +45', '32123456', '4532123456'],
+  ['+0701', 'Country', '0701', '+0701'],
+])('starts from %s', (phone, ...expected) => {
+  open(phone);
+  expect(state()).toEqual(expected);
+});
+
+test('what it stored is taken apart again when the form comes back', () => {
+  const { unmount } = open();
+  fireEvent.changeText(number(), '701234567');
+  fireEvent(number(), 'blur', { nativeEvent: { text: '701234567' } });
+  expect(values.phone).toBe('46701234567');
+  unmount();
+  open(values.phone as string);
+  expect(state()).toEqual(['Country, SE +46', '701234567', '46701234567']);
+});
+
+test('a chosen dial code goes before the typed number', () => {
+  open(undefined, { allowedCountries: ['DK', 'SE', 'GLOBAL'] });
+  fireEvent.changeText(number(), '7');
+  fireEvent.press(code());
+  expect(screen.getAllByText(/^[A-Z]+ \+\d+$/).map(({ props }) => props.children)).toEqual([
+    'GLOBAL +1',
+    'SE +46',
+    'DK +45',
+  ]);
+  fireEvent.press(screen.getByText('DK +45'));
+  expect(state()).toEqual(['Country, DK +45', '7', '457']);
+  expect(number().props.placeholder).toBe('32 123 456');
+  expect(screen.queryByText('SE +46')).toBeNull();
+});
+
+test('a pasted number brings its dial code, if that is allowed', () => {
+  open(undefined, { allowedCountries: ['SE', 'DK'] });
+  fireEvent.changeText(number(), '+358412345678');
+  expect(state()).toEqual(['Country, SE +46', '+358412345678', '46+358412345678']);
+  fireEvent.changeText(number(), '+45 32 12 34 56');
+  expect(state()).toEqual(['Country, DK +45', '32123456', '4532123456']);
+});
+
+test('a disabled input can neither be pressed nor edited', () => {
+  open('46701234567', { disabled: true });
+  fireEvent.press(code());
+  expect(screen.queryByText('SE +46')).toBeNull();
+  expect(number().props.editable).toBe(false);
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { VyCheckboxGreenFilled } from '../checkbox/VyCheckboxGreenFilled';
+import { P } from '../text/Text';
+import { sizes } from '../theme/theme';
+
+type Props = {
+  value?: boolean;
+  label?: string;
+  onPress?: () => void;
+  styleWrapper?: StyleProp<ViewStyle>;
+  styleCheckbox?: StyleProp<ViewStyle>;
+};
+
+export const CheckboxLine = ({ value, label, onPress, styleWrapper, styleCheckbox }: Props) => (
+  <TouchableOpacity
+    accessibilityRole="checkbox"
+    aria-checked={Boolean(value)}
+    onPress={onPress}
+    style={[styles.row, styleWrapper]}
+  >
+    <VyCheckboxGreenFilled value={value} checkboxStyle={styleCheckbox} />
+    <P style={styles.label}>{label}</P>
+  </TouchableOpacity>
+);
+export default CheckboxLine;
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: sizes.SPACING_BASE },
+  label: { flex: 1, marginLeft: sizes.SPACING_XS },
+});

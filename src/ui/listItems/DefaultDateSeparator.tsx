@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { dayjs, type DateInput } from '#/core/dates/dayjs';
+import { VyText } from '../blocks/VyText';
+import { moderateScale, verticalScale } from '../theme/scaling';
+import { colors } from '../theme/theme';
+
+type Props = { date?: DateInput };
+
+/** Heads the items of one day in a list. */
+export const DefaultDateSeparator = ({ date }: Props) => (
+  <View style={styles.band}>
+    <VyText style={styles.text}>{dayjs(date).format('DD MMMM, YYYY')}</VyText>
+  </View>
+);
+export default DefaultDateSeparator;
+
+const styles = StyleSheet.create({
+  band: {
+    width: '100%',
+    paddingHorizontal: moderateScale(16),
+    paddingVertical: verticalScale(8),
+    backgroundColor: colors.BACKGROUND_GREY_MEDIUM,
+  },
+  text: { color: colors.TEXT_GREY_LIGHT, fontSize: moderateScale(13), fontWeight: '500' },
+});

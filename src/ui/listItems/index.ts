@@ -1,0 +1,4 @@
+export { CheckboxLine } from './CheckboxLine';
+export { DefaultDateSeparator } from './DefaultDateSeparator';
+export { FlagLineItem } from './FlagLineItem';
+export { RadioItem } from './RadioItem';

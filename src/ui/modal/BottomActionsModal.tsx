@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { BottomModalWithContainer } from '../sheet/BottomModalWithContainer';
+import type { SheetProps } from '../sheet/DynamicBottomModal';
+import { SheetTouchable } from '../sheet/SheetTouchable';
+import { ActionRows, type ActionRowsProps } from './ActionRows';
+
+type Props = Omit<SheetProps, 'children'> & ActionRowsProps;
+
+/** Actions to pick from in a bottom sheet. */
+export const BottomActionsModal = ({
+  isVisible = false,
+  text,
+  buttons,
+  closeButtonText,
+  onClosePress,
+  styleContainer,
+  styleScrollViewContent,
+  ...props
+}: Props) => (
+  <BottomModalWithContainer
+    accessibilityLabel={text}
+    onClose={onClosePress}
+    {...props}
+    isVisible={isVisible}
+    styleContainer={[styles.container, styleContainer]}
+    styleScrollViewContent={[styles.lowerEnd, styleScrollViewContent]}
+  >
+    <ActionRows
+      {...{ text, buttons, closeButtonText, onClosePress }}
+      disabled={!isVisible}
+      Touchable={SheetTouchable}
+    />
+  </BottomModalWithContainer>
+);
+
+const styles = StyleSheet.create({
+  container: { flexGrow: 1, padding: 0, paddingBottom: 0 },
+  lowerEnd: { justifyContent: 'flex-end' },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import type { SheetProps } from '../sheet/DynamicBottomModal';
+import { SheetTouchable } from '../sheet/SheetTouchable';
+import { PS } from '../text/Text';
+import { DynamicModal } from './DynamicModal';
+import { OptionHeader } from './OptionHeader';
+import { OptionRows, type OptionRecord, type OptionRowsProps } from './OptionRows';
+
+type Props<Option extends OptionRecord> = Omit<SheetProps, 'children'> &
+  OptionRowsProps<Option> & {
+    title?: string;
+    description?: string;
+    /** Selects pass it along. The sheet is as high as its list. */
+    modalHeight?: number;
+  };
+
+/** A list to choose from in a bottom sheet. `onClosePress` may come twice for one closing. */
+export const BottomOptionsModal = <Option extends OptionRecord>({
+  title,
+  description,
+  children,
+  keyExtractor,
+  renderOption,
+  RHSChildren,
+  onOptionPress,
+  onClosePress,
+  modalHeight: _modalHeight,
+  styleContainer,
+  ...props
+}: Props<Option>) => (
+  <DynamicModal
+    accessibilityLabel={title}
+    onClose={onClosePress}
+    outsideContent={<OptionHeader {...{ title, description, onClosePress }} Touchable={SheetTouchable} />}
+    {...props}
+    styleContainer={[styles.container, styleContainer]}
+  >
+    <OptionRows
+      {...{ keyExtractor, renderOption, RHSChildren, onOptionPress, onClosePress }}
+      Label={PS}
+      Touchable={SheetTouchable}
+    >
+      {children}
+    </OptionRows>
+  </DynamicModal>
+);
+
+const styles = StyleSheet.create({
+  container: { padding: 0, paddingBottom: 0, borderRadius: 0 },
+});

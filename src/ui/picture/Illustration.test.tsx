@@ -1,0 +1,91 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image, Text } from 'react-native';
+import { Path } from 'react-native-svg';
+import { lineIcons } from '#/assets/icons/lineIcons';
+import { Illustration, type PictureSource } from './Illustration';
+import { ImageWithProgress } from './ImageWithProgress';
+
+const photoSource = () => screen.UNSAFE_getByType(Image).props.source;
+
+test.each<[PictureSource, object]>([
+  ['https://a.test/photo.png', { uri: 'https://a.test/photo.png' }],
+  [
+    { uri: 'https://a.test/photo.png', cache: 'immutable' },
+    { uri: 'https://a.test/photo.png', cache: 'immutable' },
+  ],
+  ['file:///photo.svg', { uri: 'file:///photo.svg' }],
+  ['blob:http%3A//localhost/1', { uri: 'blob:http%3A//localhost/1' }],
+  [{ uri: '/assets/bird.png' }, { uri: '/assets/bird.png' }], // what a browser gets for an asset
+])('%j is a photo', (source, shown) => {
+  render(<Illustration source={source} />);
+  expect(photoSource()).toEqual(shown);
+});
+
+test.each<PictureSource>(['arrow-down', { uri: 'arrow-down' }])('%j is a glyph', (source) => {
+  render(<Illustration source={source} />);
+  expect(screen.UNSAFE_getByType(Path).props.d).toBe(lineIcons['arrow-down']);
+});
+
+test('components and elements draw themselves', () => {
+  render(<Illustration source={({ size }: { size: number }) => <Text>{size}</Text>} size={7} />);
+  expect(screen.getByText('7')).toBeTruthy();
+  render(<Illustration source={<Text>element</Text>} />);
+  expect(screen.getByText('element')).toBeTruthy();
+});
+
+describe('an SVG address', () => {
+  const answers = new Map<string, { ok: boolean; text: string }>();
+  const drawing = (color: string) => ({
+    ok: true,
+    text: `<svg viewBox="0 0 1 1"><path d="M0 0" fill="${color}"/></svg>`,
+  });
+  const shownColor = () => screen.UNSAFE_queryByType(Path)?.props.fill;
+  const fetched = () => act(() => jest.advanceTimersByTimeAsync(300));
+
+  beforeEach(() => {
+    jest.useFakeTimers();
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async (uri) => {
+      const { ok, text } = answers.get(String(uri))!;
+      return { ok, text: async () => text } as Response;
+    });
+  });
+  afterEach(() => jest.useRealTimers());
+
+  test('is fetched once and follows a change of address', async () => {
+    answers.set('https://a.test/red.svg', drawing('red')).set('https://a.test/blue.SVG?v=2', drawing('blue'));
+    const { rerender } = render(<Illustration source="https://a.test/red.svg" />);
+    await fetched();
+    expect(shownColor()).toBe('red');
+    rerender(<Illustration source="https://a.test/blue.SVG?v=2" />);
+    expect(shownColor()).toBeUndefined();
+    await fetched();
+    expect(shownColor()).toBe('blue');
+    rerender(<Illustration source="https://a.test/red.svg" />);
+    expect(shownColor()).toBe('red');
+    expect(fetch).toHaveBeenCalledTimes(2);
+  });
+
+  test('that answered with an error page is asked again by a later view', async () => {
+    const uri = 'https://a.test/late.svg';
+    answers.set(uri, { ok: false, text: '<html><svg></svg></html>' });
+    render(<Illustration source={uri} />).unmount();
+    render(<Illustration source={uri} />);
+    await fetched();
+    expect(shownColor()).toBeUndefined();
+    answers.set(uri, drawing('green'));
+    render(<Illustration source={uri} />);
+    await fetched();
+    expect(shownColor()).toBe('green');
+  });
+});
+
+test("a photo's own handlers and its caller's both run", () => {
+  const onLoadEnd = jest.fn();
+  render(<ImageWithProgress source={{ uri: 'https://a.test/photo.png' }} onLoadEnd={onLoadEnd} />);
+  const opacity = () => screen.UNSAFE_getByType(Image).props.style.find((style: object) => style && 'opacity' in style);
+  fireEvent(screen.UNSAFE_getByType(Image), 'progress', { nativeEvent: { loaded: 1, total: 2 } });
+  expect(opacity()).toEqual({ opacity: 0 });
+  fireEvent(screen.UNSAFE_getByType(Image), 'loadEnd');
+  expect(opacity()).toBeUndefined();
+  expect(onLoadEnd).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,62 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { act, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { ActivityIndicator, Image } from 'react-native';
+import { Provider } from 'react-redux';
+import { reducers } from '#/app/reducers';
+import { openAlerts, simulateAlertPress } from '#/platform/alert.web';
+import UserProfileImage, { VyProfileImage } from './VyProfileImage';
+
+const picture = (imageError = '', isTeller = true) => (
+  <VyProfileImage imageError={imageError} progressColor={isTeller ? 'black' : undefined} />
+);
+
+/** Shows one state after the other, and answers how many alerts each has opened. */
+function alertsOf(...states: ReactElement[]) {
+  const { rerender, unmount } = render(states[0]!);
+  const counts = states.map((state) => {
+    rerender(state);
+    const count = openAlerts.length;
+    while (openAlerts.length) simulateAlertPress('Cancel');
+    return count;
+  });
+  unmount();
+  return counts;
+}
+
+test('an upload that fails is told once, by any number of pictures', () => {
+  expect(alertsOf(picture(), picture('A'), picture('A'), picture('B'), picture(), picture('B'))).toEqual([
+    0, 1, 0, 1, 0, 1,
+  ]);
+  const both = (error?: string) => (
+    <>
+      {picture(error)}
+      {picture(error)}
+    </>
+  );
+  expect(alertsOf(both(), both('A'), both(), both('A'))).toEqual([0, 1, 0, 1]);
+});
+
+test('nothing is told of a failure from before, or by a picture without a progress colour', () => {
+  expect(alertsOf(picture('A'), picture('A'))).toEqual([0, 0]);
+  expect(alertsOf(picture('', false), picture('A', false))).toEqual([0, 0]);
+});
+
+test("another person's picture follows neither the upload of the user's own nor its failure", () => {
+  const user = { img: { source: 'https://a.test/own.png', inProgress: true, error: '' } };
+  const store = configureStore({
+    reducer: combineReducers({
+      ...reducers,
+      user: (state = user, { next }: { type: string; next?: never }) => next ?? state,
+    }),
+    middleware: () => new Tuple(),
+  });
+  const show = (element: ReactElement) => render(<Provider store={store}>{element}</Provider>);
+
+  show(<UserProfileImage />);
+  expect(screen.UNSAFE_queryByType(ActivityIndicator)).not.toBeNull();
+  show(<UserProfileImage image={{ uri: 'https://a.test/friend.png' }} progressColor="black" />);
+  expect(screen.UNSAFE_getByType(Image).props.source).toEqual({ uri: 'https://a.test/friend.png' });
+  act(() => void store.dispatch({ type: 'failed', next: { img: { ...user.img, error: 'A' } } }));
+  expect(openAlerts).toEqual([]);
+});

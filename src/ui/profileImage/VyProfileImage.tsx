@@ -1,0 +1,31 @@
+import type { ComponentProps } from 'react';
+import { useSelect } from '#/core/store/useSelect';
+import { isImageUpdateInProgress, selectImageUploadError, selectProfileImage } from '#/core/user/userSelectors';
+import { RoundPicture } from './RoundPicture';
+import { useUploadAlert } from './useUploadAlert';
+
+type Props = Omit<ComponentProps<typeof RoundPicture>, 'source'> & {
+  /** Shown in place of the user's own picture. */
+  image?: ComponentProps<typeof RoundPicture>['source'];
+  imageProfile?: ComponentProps<typeof RoundPicture>['source'];
+  /** Why the last upload failed. */
+  imageError?: string;
+};
+
+/** A user's picture in a circle. With a `progressColor` it also tells of an upload that failed. */
+export function VyProfileImage({ image, imageProfile, imageError = '', ...props }: Props) {
+  useUploadAlert(imageError, Boolean(props.progressColor));
+  return <RoundPicture {...props} source={image || imageProfile} />;
+}
+
+/** Follows the signed-in user's picture and its upload, unless it is given the `image` of someone else. */
+export default function UserProfileImage({ image, ...props }: Props) {
+  const imageProfile = useSelect(selectProfileImage);
+  const inProgress = useSelect(isImageUpdateInProgress);
+  const imageError = useSelect(selectImageUploadError);
+  return image ? (
+    <RoundPicture {...props} source={image} inProgress={false} />
+  ) : (
+    <VyProfileImage {...props} {...{ imageProfile, inProgress }} imageError={String(imageError)} />
+  );
+}

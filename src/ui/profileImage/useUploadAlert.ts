@@ -1,0 +1,22 @@
+import { useEffect, useRef } from 'react';
+import messages, { formatMessage } from '#/i18n/messages';
+import { alert } from '#/platform/alert';
+
+/** Every picture of the user hears of a failure, and one alert is enough for them all. */
+let toldError = '';
+
+/** Tells of a failure that comes up while the picture is shown. */
+export function useUploadAlert(error: string, isTeller: boolean) {
+  const lastError = useRef(error);
+  useEffect(() => {
+    const isNew = error !== lastError.current;
+    lastError.current = error;
+    if (!error) toldError = '';
+    if (!isNew || !isTeller || !error || error === toldError) return;
+    toldError = error;
+    const { title, description } = messages.app.settings.imageUpload.error;
+    alert(formatMessage(title), formatMessage(description), [
+      { text: formatMessage(messages.app.commons.navigation.cancel), style: 'cancel' },
+    ]);
+  }, [error, isTeller]);
+}

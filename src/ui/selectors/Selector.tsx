@@ -1,0 +1,61 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Icon } from '../picture/Icon';
+import { Illustration } from '../picture/Illustration';
+import { H6 } from '../text/Text';
+import { circle } from '../theme/scaling';
+import { colors } from '../theme/theme';
+import { useSelection, type SelectorProps } from './useSelection';
+
+/** One or several choices, as a grid of round tiles. */
+export function Selector<Value>(props: SelectorProps<Value>) {
+  const { isSelected, optionProps } = useSelection(props);
+  return (
+    <View style={styles.grid}>
+      {props.data.map((option, index) => {
+        const isChecked = isSelected(option.value);
+        const color = isChecked ? colors.TEXT_BLACK : colors.TEXT_GREY_LIGHT;
+        return (
+          <TouchableOpacity key={index} {...optionProps(option)} style={styles.tile}>
+            <View style={[styles.circle, isChecked && styles.selected]}>
+              <Illustration source={option.icon} resizeMode="contain" size={40} color={color} style={styles.icon} />
+              {isChecked && (
+                <View style={styles.badge}>
+                  <Icon name="check" size={24} color={colors.TEXT_WHITE} />
+                </View>
+              )}
+            </View>
+            <H6 color={color} style={styles.label}>
+              {option.label}
+            </H6>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: 8 },
+  tile: { width: '33.333%', alignItems: 'center', marginBottom: 16 },
+  circle: {
+    ...circle(100),
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 10,
+    borderWidth: 1,
+    borderColor: colors.BORDER_GREY,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+  selected: { borderWidth: 2, borderColor: colors.TEXT_GREEN },
+  icon: { width: 40, height: 40 },
+  badge: {
+    ...circle(32),
+    position: 'absolute',
+    top: -1,
+    right: -1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.BACKGROUND_GREEN_MEDIUM,
+  },
+  label: { textAlign: 'center', textTransform: 'uppercase' },
+});

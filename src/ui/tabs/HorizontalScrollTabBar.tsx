@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { GradientBox } from '../GradientBox';
+import { Icon, type IconName } from '../picture/Icon';
+import { setTestId } from '../setTestId';
+import { PS } from '../text/Text';
+import { windowWidth } from '../theme/scaling';
+import { colors, sizes } from '../theme/theme';
+
+type TabItem = {
+  name: string;
+  icon: IconName;
+  /** Of the strip under the active tab. */
+  color: string;
+  tabId?: string;
+};
+
+const AVAILABLE_WIDTH = windowWidth - 2 * sizes.SPACING_BASE;
+const estimateWidth = ({ name }: TabItem) => name.length * 10 + 32;
+
+type Props = {
+  tabList?: readonly TabItem[];
+  activeIndex?: number;
+  onItemPress?: (index: number) => void;
+  styleContainer?: StyleProp<ViewStyle>;
+};
+
+/** Tabs across the screen, which scroll when their labels need more room. The owner moves the active one. */
+export function HorizontalScrollTabBar({ tabList = [], activeIndex = 0, onItemPress, styleContainer }: Props) {
+  const strip = useRef<ScrollView>(null);
+  const shownIndex = useRef(activeIndex);
+  const [isAtEnd, setIsAtEnd] = useState(false);
+  const isScrolling = AVAILABLE_WIDTH < tabList.reduce((sum, item) => sum + estimateWidth(item), 0);
+
+  const follow = useEffectEvent((index: number) => {
+    const itemLength = AVAILABLE_WIDTH / tabList.length;
+    const isMovingRight = shownIndex.current < index;
+    const lead = isMovingRight ? 1 : (tabList.length - index) * itemLength - 20;
+    if (isScrolling && shownIndex.current !== index) {
+      strip.current?.scrollTo({ x: Math.max(0, itemLength * index - lead) });
+    }
+    shownIndex.current = index;
+  });
+  useEffect(() => follow(activeIndex), [activeIndex]);
+
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    setIsAtEnd(contentOffset.x >= contentSize.width - layoutMeasurement.width - 10);
+  };
+
+  if (!tabList.length) return null;
+  return (
+    <View style={[styles.container, styleContainer]}>
+      {isScrolling && !isAtEnd && (
+        <GradientBox
+          locations={[0, 1]}
+          start={{ x: 0, y: 1 }}
+          end={{ x: 1, y: 1 }}
+          pointerEvents="none"
+          style={styles.fade}
+        />
+      )}
+      <ScrollView
+        ref={strip}
+        horizontal
+        accessibilityRole="tablist"
+        scrollEnabled={isScrolling}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={handleScroll}
+        contentContainerStyle={!isScrolling && styles.still}
+      >
+        {tabList.map((item, index) => (
+          <Tab key={index} {...item} isActive={index === activeIndex} onPress={() => onItemPress?.(index)} />
+        ))}
+        <View style={styles.spacer} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const Tab = ({ name, icon, color, tabId, isActive, onPress }: TabItem & { isActive: boolean; onPress: () => void }) => (
+  <TouchableOpacity
+    accessibilityRole="tab"
+    aria-selected={isActive}
+    {...setTestId(tabId)}
+    accessibilityLabel={name}
+    onPress={onPress}
+    style={styles.tab}
+  >
+    <View style={styles.label}>
+      <Icon name={icon} size={24} color={isActive ? colors.MAIN_BLACK : colors.TEXT_GREY_LIGHT} />
+      <PS numberOfLines={1} style={isActive ? styles.activeName : styles.name}>
+        {name}
+      </PS>
+    </View>
+    {isActive && <View style={[styles.strip, { backgroundColor: color }]} />}
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  container: { backgroundColor: colors.BACKGROUND_WHITE },
+  fade: { position: 'absolute', zIndex: 20, top: 5, right: 0, bottom: 0, width: 35 },
+  still: { paddingHorizontal: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_XS },
+  spacer: { width: sizes.SPACING_XS },
+  tab: { alignItems: 'center' },
+  label: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: sizes.SPACING_XXS,
+    paddingTop: sizes.SPACING_XS,
+    paddingHorizontal: sizes.SPACING_XS,
+  },
+  name: { lineHeight: 24, color: colors.TEXT_GREY_LIGHT },
+  activeName: { lineHeight: 24, paddingBottom: sizes.SPACING_XS },
+  strip: { width: '100%', height: 4 },
+});

@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
+import type { View, ViewProps } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { SIDES } from '#/core/limits';
+
+const DISTANCE = 20;
+
+export type SlideFadeHandle = {
+  /** Settles when the movement has ended. */
+  animate: (visibility: boolean, duration?: number) => Promise<{ visibility: boolean }>;
+};
+
+type Props = ViewProps & {
+  isVisible?: boolean;
+  /** In milliseconds. */
+  duration?: number;
+  /** Where the content comes from and goes to. */
+  side?: (typeof SIDES)[keyof typeof SIDES];
+  onAnimationFinish?: () => void;
+  ref?: Ref<SlideFadeHandle>;
+};
+
+/** Shows and hides its content, which slides a little as it fades. */
+export function SlideFadeInOut({
+  isVisible = true,
+  duration = 2000,
+  side = SIDES.BOTTOM,
+  onAnimationFinish,
+  style,
+  ref,
+  ...props
+}: Props) {
+  const presence = useSharedValue(isVisible ? 1 : 0);
+  const [isShown, setIsShown] = useState(isVisible);
+
+  const animate: SlideFadeHandle['animate'] = (visibility, ownDuration) =>
+    new Promise((resolve) => {
+      const finish = () => {
+        onAnimationFinish?.();
+        resolve({ visibility });
+      };
+      setIsShown(visibility);
+      presence.set(
+        withTiming(visibility ? 1 : 0, { duration: ownDuration || duration }, () => {
+          'worklet';
+          scheduleOnRN(finish);
+        }),
+      );
+    });
+  useImperativeHandle(ref, () => ({ animate }));
+
+  const followVisibility = useEffectEvent(() => void animate(isVisible));
+  const lastVisibility = useRef(isVisible);
+  useEffect(() => {
+    if (lastVisibility.current !== isVisible) followVisibility();
+    lastVisibility.current = isVisible;
+  }, [isVisible]);
+
+  const box = useRef<View>(null);
+  useLayoutEffect(() => {
+    // Browsers only: the keyboard would still find what can't be seen.
+    if (box.current && 'inert' in box.current) box.current.inert = !isShown;
+  }, [isShown]);
+
+  const moving = useAnimatedStyle(() => {
+    const offset = (1 - presence.value) * (side === SIDES.TOP || side === SIDES.LEFT ? -DISTANCE : DISTANCE);
+    const isVertical = side === SIDES.TOP || side === SIDES.BOTTOM;
+    return {
+      opacity: presence.value,
+      transform: [isVertical ? { translateY: offset } : { translateX: offset }],
+    };
+  });
+
+  return (
+    <Animated.View
+      ref={box}
+      aria-hidden={!isShown}
+      pointerEvents={isShown ? 'auto' : 'none'}
+      {...props}
+      style={[style, moving]}
+    />
+  );
+}
+
+export { SlideFadeInOut as SlideFadeinOut };

@@ -1,0 +1,32 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { simulateBackButton } from '#/platform/backButton.web';
+import { SheetHost } from '../sheet/SheetHost';
+import { MultipleTooltip } from './MultipleTooltip';
+
+// Animations search all that they use for changing values, the whole toolkit included, unless it looks like a class.
+Object.setPrototypeOf(jest.requireActual('react-native'), Object.create(Object.prototype));
+
+test('only its owner hides a tooltip', async () => {
+  const onBackdropPress = jest.fn();
+  const tour = (isVisible: boolean) => (
+    <SheetHost>
+      <MultipleTooltip description="Tap here" steps={3} activeStep={2} {...{ isVisible, onBackdropPress }}>
+        <Text>Milk</Text>
+      </MultipleTooltip>
+    </SheetHost>
+  );
+  const { rerender } = render(tour(true));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+  const hidden = { includeHiddenElements: true };
+  expect(screen.getByText('Tap here', hidden)).toBeTruthy();
+  expect(screen.getByLabelText('2 / 3', hidden)).toBeTruthy();
+
+  expect(simulateBackButton()).toBe(true);
+  expect(onBackdropPress).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Tap here', hidden)).toBeTruthy();
+
+  rerender(tour(false));
+  expect(screen.queryByText('Tap here', hidden)).toBeNull();
+  expect(simulateBackButton()).toBe(false);
+});

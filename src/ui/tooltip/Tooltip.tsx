@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type LayoutRectangle } from 'react-native';
+import { TooltipLayer, type Size, type TooltipLook } from './TooltipLayer';
+
+/** The screen's own entrance has ended by then. */
+const MEASURE_DELAY = 800;
+
+export type TooltipProps = TooltipLook & {
+  /** What the tooltip points at. */
+  children?: ReactNode;
+  isVisible?: boolean;
+};
+
+/** Dims the screen around its children and lets `content` float beside them. Only `isVisible` shows and hides it. */
+export function Tooltip({ children, isVisible = false, ...look }: TooltipProps) {
+  const ref = useRef<View>(null);
+  const [anchor, setAnchor] = useState<LayoutRectangle>();
+  const [size, setSize] = useState<Size>(); // kept while hidden: the next time, nothing has to be measured first
+
+  const measure = useEffectEvent(() => {
+    ref.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => measure(), MEASURE_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const followAnchor = useEffectEvent(() => {
+    if (anchor) measure();
+  });
+  useEffect(() => {
+    if (isVisible) followAnchor(); // it may have been scrolled since
+  }, [isVisible]);
+
+  return (
+    <>
+      <View ref={ref} collapsable={false} style={styles.anchor}>
+        {children}
+      </View>
+      {isVisible && (
+        <TooltipLayer {...look} anchor={anchor} size={size} onSizeChange={setSize}>
+          {children}
+        </TooltipLayer>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  anchor: { alignSelf: 'flex-start' },
+});

@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type ColorValue, type LayoutRectangle } from 'react-native';
+import { useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { SIDES } from '#/core/limits';
+import { backButton } from '#/platform/backButton';
+import { SheetBackdrop } from '../sheet/SheetBackdrop';
+import { SheetDialog } from '../sheet/SheetDialog';
+import { OverApp } from '../sheet/SheetHost';
+import { windowWidth } from '../theme/scaling';
+import { Cursor } from './Cursor';
+import { placeTooltip, type TooltipPreferences } from './placeTooltip';
+import { SlideFadeInOut } from './SlideFadeInOut';
+import { screenBoundriesPadding } from './tooltipPosition';
+
+export type Size = { width: number; height: number };
+
+export type TooltipLook = TooltipPreferences & {
+  /** What floats beside the anchor. */
+  content?: ReactNode;
+  onBackdropPress?: () => void;
+  /** Whether it has an arrow. */
+  cursorEnabled?: boolean;
+  cursorColor?: ColorValue;
+};
+
+type Props = TooltipLook & {
+  /** A second, living instance of the anchor, to lie above the dimmed screen. */
+  children: ReactNode;
+  anchor?: LayoutRectangle;
+  size?: Size;
+  onSizeChange: (size: Size) => void;
+};
+
+/** Over the whole window: the dimmer, the anchor's copy in its place and, beside it, the tooltip. */
+export function TooltipLayer({
+  children,
+  content,
+  onBackdropPress,
+  cursorEnabled = true,
+  cursorColor,
+  anchor,
+  size,
+  onSizeChange,
+  ...preferences
+}: Props) {
+  const [isDimmed, setIsDimmed] = useState(false);
+  const dimming = useSharedValue(-1);
+  useEffect(() => {
+    dimming.set(withTiming(0, { duration: 200 }, () => scheduleOnRN(setIsDimmed, true)));
+  }, [dimming]);
+
+  const leave = () => onBackdropPress?.();
+  const leaveByButton = useEffectEvent(() => {
+    leave();
+    return true; // the screen behind stays
+  });
+  useEffect(() => backButton.subscribe(() => leaveByButton()), []);
+
+  const place = anchor && placeTooltip(anchor, size, preferences);
+  const cursor = (side: 'top' | 'bottom') =>
+    cursorEnabled &&
+    place?.side === side && (
+      <Cursor
+        side={side}
+        style={[
+          { marginLeft: place.cursorX },
+          cursorColor ? { borderTopColor: cursorColor, borderBottomColor: cursorColor } : null,
+        ]}
+      />
+    );
+
+  return (
+    <OverApp>
+      <SheetBackdrop sheetIndex={dimming} opacity={0.6} />
+      <SheetDialog onEscape={leave}>
+        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={leave} />
+        {isDimmed && (
+          <View
+            style={[styles.tooltip, place && { top: place.y, left: place.x }]}
+            onLayout={({ nativeEvent: { layout } }) => onSizeChange({ width: layout.width, height: layout.height })}
+          >
+            <SlideFadeInOut
+              isVisible={Boolean(anchor && size)}
+              duration={300}
+              side={place?.side === SIDES.BOTTOM ? SIDES.TOP : SIDES.BOTTOM}
+            >
+              {cursor(SIDES.BOTTOM)}
+              {content}
+              {cursor(SIDES.TOP)}
+            </SlideFadeInOut>
+          </View>
+        )}
+        {isDimmed && anchor && (
+          <View style={[styles.anchor, { top: anchor.y, left: anchor.x, width: anchor.width, height: anchor.height }]}>
+            {children}
+          </View>
+        )}
+      </SheetDialog>
+    </OverApp>
+  );
+}
+
+const styles = StyleSheet.create({
+  tooltip: { position: 'absolute', zIndex: 1, maxWidth: windowWidth - 2 * screenBoundriesPadding },
+  anchor: { position: 'absolute' },
+});

@@ -1,0 +1,28 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import type { TextDescriptor } from '#/i18n/messages';
+import { WebView, type WebViewProps } from '#/platform/webView';
+import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
+import { VyHeaderTitle } from '../header/VyHeaderTitle';
+
+type Params = {
+  url?: string;
+  title?: TextDescriptor | string;
+  /** For the web view; they win over the screen's own. */
+  props?: Partial<WebViewProps>;
+};
+
+/** Shows the web page that its route names. */
+export function WebViewScreen() {
+  const navigation = useNavigation();
+  const { url, title = '', props }: Params = useRoute().params ?? {};
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitle: () => <VyHeaderTitle title={title} />,
+      headerLeft: () => <VyHeaderBackButton />,
+    });
+  }, [navigation, title]);
+
+  return url ? <WebView source={{ uri: url }} startInLoadingState {...props} /> : null;
+}
