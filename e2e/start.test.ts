@@ -19,16 +19,13 @@ const setMarkets = ({ state }: RunningSandbox, parameters: object) =>
   Object.values(state.markets).forEach((market) => Object.assign(market, parameters));
 
 const splash = (page: Page) => page.getByRole('status');
-const firstScreen = (page: Page) => page.getByText('Coming soon');
 const home = (page: Page) => page.getByTestId('Home_tap');
 
-test('the splash stays until the first screen is there', async ({ page, sandbox }) => {
+test('a first start goes from the splash to something that the user can do', async ({ page, sandbox }) => {
   sandbox.steer.disturb({ on: 'GET /apps/countries', delay: 2000, times: 1 });
   await page.goto('/app/');
   await expect(splash(page)).toBeAttached();
-  await expect(firstScreen(page)).toBeHidden();
-  await page.screenshot({ path: '/tmp/a1.png' });
-  await expect(firstScreen(page)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible({ timeout: 20_000 });
   await expect(splash(page)).not.toBeAttached();
 });
 
@@ -39,26 +36,39 @@ test('a user who has signed in before is at once in the app', async ({ page, san
   await expect(page.getByText('Help and guidance')).toBeVisible();
 });
 
-test('without a network the splash says so, and the start goes on when there is one', async ({ page }) => {
+test('links and notifications lead to their screens, the link that opened the app first', async ({ page, sandbox }) => {
+  const tabInView = page.getByRole('tab', { selected: true });
+  await rememberUser(page, sandbox);
+  await page.goto('/app/#missions');
+  await expect(tabInView).toHaveText('Journey');
+  await page.evaluate(() => (location.hash = 'settings'));
+  await expect(tabInView).toHaveText('Profile');
+  await page.evaluate(() => {
+    const { simulatePhoneNotification } = globalThis.standIns!.phoneNotifications!;
+    (simulatePhoneNotification as (payload: object, when: string) => void)({ ab_uri: 'gettobrin://balance' }, 'opened');
+  });
+  await expect(tabInView).toHaveText('Rewards');
+});
+
+test('without a network the splash says so, and the start goes on when there is one', async ({ page, sandbox }) => {
+  await rememberUser(page, sandbox);
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }));
   await page.goto('/app/');
-  await expect(page.getByText('Please check your internet connection')).toBeVisible();
-  await page.screenshot({ path: '/tmp/a2.png' });
+  const trouble = page.getByText('Please check your internet connection');
+  await expect(trouble).toBeVisible();
   await page.evaluate(() => dispatchEvent(new Event('online')));
-  await expect(firstScreen(page)).toBeVisible();
-  await expect(page.getByText('Please check your internet connection')).toBeHidden();
+  await expect(home(page)).toBeVisible();
+  await expect(trouble).toBeHidden();
 });
 
 test('a first request that fails is asked again, and nothing of the failure stays', async ({ page, sandbox }) => {
   sandbox.steer.disturb({ on: 'GET /apps/info', status: 500, times: 3 });
-  sandbox.steer.disturb({ on: 'GET /apps/countries', status: 500, times: 1 });
+  sandbox.steer.disturb({ on: 'GET /apps/countries', drop: true, times: 1 });
+  await rememberUser(page, sandbox);
   await page.goto('/app/');
   const trouble = page.getByText('We’re currently working on the app');
   await expect(trouble).toBeVisible();
-  await page.screenshot({ path: '/tmp/a3.png' });
-  await expect(firstScreen(page)).toBeVisible({ timeout: 20_000 });
-  await page.waitForTimeout(1000);
-  await page.screenshot({ path: '/tmp/a4.png' });
+  await expect(home(page)).toBeVisible({ timeout: 20_000 });
   await expect(trouble).toBeHidden();
 });
 
@@ -68,44 +78,50 @@ test('nobody gets past an update that the service insists on', async ({ page, sa
   await page.goto('/app/');
   const popup = page.getByRole('dialog', { name: 'New update available!' });
   await expect(popup.getByRole('button', { name: 'Update' })).toBeVisible();
-  await page.waitForTimeout(500);
-  await page.screenshot({ path: '/tmp/a5.png' });
   await page.keyboard.press('Escape');
   await page.mouse.click(200, 100);
-  await page.waitForTimeout(1000);
+  await page.waitForTimeout(500);
   await expect(popup).toBeVisible();
 });
 
 test('an update that is offered can be put off', async ({ page, sandbox }) => {
   setMarkets(sandbox, { app_version: { soft_android: '99.0.0', soft_ios: '99.0.0' } });
+  await rememberUser(page, sandbox);
   await page.goto('/app/');
   const popup = page.getByRole('dialog', { name: 'New update available!' });
-  await page.waitForTimeout(1500);
-  await page.screenshot({ path: '/tmp/a6.png' });
   await popup.getByRole('button', { name: 'Close' }).click();
   await expect(popup).toBeHidden();
+  await home(page).click();
 });
 
-test('a market that is switched off shows the maintenance screen', async ({ page, sandbox }) => {
+test('a market that is switched off has the maintenance screen alone', async ({ page, sandbox }) => {
   setMarkets(sandbox, { disable_server: true });
   await page.goto('/app/');
   await expect(page.getByText('We’re making some updates.')).toBeVisible();
-  await page.screenshot({ path: '/tmp/a7.png' });
   await page.getByRole('button', { name: 'Close app' }).click();
   await expect(page).toHaveURL('about:blank');
 });
 
-test('a crash in a screen ends on the fallback, which leads back into the app', async ({ page, sandbox }) => {
-  Object.assign(sandbox.state.guides[0]!, { name: { en: 'No screen can draw this record' } });
-  await rememberUser(page, sandbox);
-  await page.goto('/app/');
-  await home(page).click();
-  await expect(page.getByText('The app crashed unexpectedly')).toBeVisible();
-  await page.waitForTimeout(500);
-  await page.screenshot({ path: '/tmp/a8.png' });
-  sandbox.steer.disturb({ on: 'POST /problems', status: 500 });
-  await page.getByRole('button', { name: 'Send Report and Close App' }).click();
-  await expect(home(page)).toBeVisible();
-  await page.waitForTimeout(2000);
-  await page.screenshot({ path: '/tmp/a9.png' });
+test.describe('a crash in a screen ends on the fallback', () => {
+  test.beforeEach(async ({ page, sandbox }) => {
+    Object.assign(sandbox.state.guides[0]!, { name: { en: 'No screen can draw this record' } });
+    await rememberUser(page, sandbox);
+    await page.goto('/app/');
+    await home(page).click();
+    await expect(page.getByText('The app crashed unexpectedly')).toBeVisible();
+  });
+  const sendReport = (page: Page) => page.getByRole('button', { name: 'Send Report and Close App' }).click();
+
+  test('which sends a report and closes the app', async ({ page }) => {
+    await sendReport(page);
+    await expect(page).toHaveURL('about:blank');
+  });
+
+  test('which leads back into the app when the report can not be sent', async ({ page, sandbox }) => {
+    sandbox.steer.disturb({ on: 'POST /problems', status: 500 });
+    await sendReport(page);
+    await page.getByRole('button', { name: 'Close' }).click();
+    await page.getByTestId('Profile_tap').click();
+    await expect(page.getByText('The app crashed unexpectedly')).toBeHidden();
+  });
 });

@@ -25,8 +25,8 @@ globalThis.visualViewport?.addEventListener('resize', () => {
 export const keyboard: Keyboard = {
   subscribe: listeners.add,
   hide() {
-    const focused = globalThis.document?.activeElement;
-    if (focused instanceof HTMLInputElement || focused instanceof HTMLTextAreaElement) focused.blur();
+    const focused = globalThis.document?.activeElement as HTMLElement | null | undefined;
+    if (focused && ['INPUT', 'TEXTAREA'].includes(focused.tagName)) focused.blur();
   },
 };
 

@@ -16,9 +16,6 @@ import { recordedProductAnalytics } from '#/platform/productAnalytics';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { HightLevelComponents } from './HightLevelComponents';
 
-// Animations search all that they use for changing values, the whole toolkit included, unless it looks like a class.
-Object.setPrototypeOf(jest.requireActual('react-native'), Object.create(Object.prototype));
-
 const startStore = () => configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
 let store: ReturnType<typeof startStore>;
 

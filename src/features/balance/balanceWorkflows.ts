@@ -3,7 +3,7 @@ import { getBalance } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest } from '#/core/workflow/watch';
-import { latestInSession } from '../scanner/requests/latestInSession';
+import { latestInSession } from '#/core/workflow/latestInSession';
 import { BalanceActions } from './balanceSlice';
 import { onGetBalanceSuccessAnalytics } from './onGetBalanceSuccessAnalytics';
 

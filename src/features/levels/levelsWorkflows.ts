@@ -4,7 +4,7 @@ import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { UserActions } from '#/core/user/userSlice';
 import { every } from '#/core/workflow/watch';
-import { latestInSession } from '../scanner/requests/latestInSession';
+import { latestInSession } from '#/core/workflow/latestInSession';
 import { LevelsActions, levelOf } from './levelsSlice';
 import { getGamificationUpdateStreamSuccessSaga } from './streamUpdates';
 

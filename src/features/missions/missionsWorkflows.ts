@@ -3,7 +3,7 @@ import { grpcGamificationClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { deviceInfo } from '#/services/deviceInfo';
-import { latestInSession } from '../scanner/requests/latestInSession';
+import { latestInSession } from '#/core/workflow/latestInSession';
 import { MissionsActions } from './missionsSlice';
 
 const fetchActiveMission = grpcCreateEndpoints({

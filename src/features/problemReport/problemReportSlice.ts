@@ -11,7 +11,7 @@ import {
 import { request } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { getValueFromPath } from '#/core/utils/getValueFromPath';
-import type { PhotoOf } from '../scanner/requests/photoSagaCreator';
+import type { PhotoOf } from '#/api/rest/photoSagaCreator';
 
 export type ProblemReportBody = {
   /** The kind of report, as "problem_packageReport". */

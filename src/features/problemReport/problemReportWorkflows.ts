@@ -4,7 +4,7 @@ import type { RequestData } from '#/api/rest/Api';
 import { every } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { photoSagaCreator } from '../scanner/requests/photoSagaCreator';
+import { photoSagaCreator } from '#/api/rest/photoSagaCreator';
 import { ProblemReportActions, type StoredReport } from './problemReportSlice';
 
 export function* sendProblemReportAnalytics(_result: StoredReport, report?: RequestData) {

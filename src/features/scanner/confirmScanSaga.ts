@@ -22,8 +22,8 @@ import {
   getNearestStation,
   sortRecyclingBagItemsByMaterial,
 } from './packageChecks';
-import { endWithFailure } from './requests/endWithFailure';
-import { offlineRefusal, Refusal } from './requests/Refusal';
+import { endWithFailure } from '#/api/rest/endWithFailure';
+import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
 import { ScannerActions2 } from './scannerSlice';
 
 const FIRST_PROGRESS = 20;
@@ -82,20 +82,16 @@ function* recycle({ code, noCodeNeeded, location: given, stationToRecycle, stati
     supportedMaterialScans: supported,
     notSupportedMaterialScans: notSupported,
     receiptId: recycled?.receiptId ?? {},
-  } satisfies ConfirmScanResult;
+  };
 }
 
 type DropOff = Pick<ReturnType<typeof ScannerActions2.confirmScan>, 'data' | 'resolve' | 'reject'>;
 
 /** Tells whether the service has taken the packages. */
 function* sendDropOff({ data, resolve, reject }: DropOff) {
+  let result: ConfirmScanResult;
   try {
-    const result = yield* call(recycle, data);
-    // At once: a second drop-off must not find these packages in the bag.
-    yield* put(ScannerActions2.confirmScanSuccess(result));
-    yield* put(ScannerActions2.getRecyclingBag());
-    resolve?.(result);
-    return true;
+    result = yield* call(recycle, data);
   } catch (err) {
     yield* call(endWithFailure, {
       err,
@@ -106,6 +102,11 @@ function* sendDropOff({ data, resolve, reject }: DropOff) {
     });
     return false;
   }
+  // At once: a second drop-off must not find these packages in the bag.
+  yield* put(ScannerActions2.confirmScanSuccess(result));
+  yield* put(ScannerActions2.getRecyclingBag());
+  resolve?.(result);
+  return true;
 }
 
 /** The caller shows the receipt meanwhile. */

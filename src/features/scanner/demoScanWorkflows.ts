@@ -3,8 +3,8 @@ import { checkOnline } from '#/api/rest/checkOnline';
 import { getProductInfo, preScan, recycleBag } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { deviceInfo } from '#/services/deviceInfo';
-import { endWithFailure } from './requests/endWithFailure';
-import { offlineRefusal } from './requests/Refusal';
+import { endWithFailure } from '#/api/rest/endWithFailure';
+import { offlineRefusal } from '#/api/rest/Refusal';
 import { ScannerActions2 } from './scannerSlice';
 
 /** A package and a station that the service keeps for those who try the app out. */

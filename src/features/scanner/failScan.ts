@@ -8,8 +8,8 @@ import type { Reject } from '#/core/store/fetchState';
 import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { endWithFailure } from './requests/endWithFailure';
-import { Refusal } from './requests/Refusal';
+import { endWithFailure } from '#/api/rest/endWithFailure';
+import { Refusal } from '#/api/rest/Refusal';
 import { ScannerActions2 } from './scannerSlice';
 import type { ScanRequest } from './scanRequest';
 

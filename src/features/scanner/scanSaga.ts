@@ -20,7 +20,7 @@ import {
   unknownInvitationSaga,
 } from './invitations';
 import { normalizeScanData, type ScannedPackage } from './normalizeScanData';
-import { offlineRefusal } from './requests/Refusal';
+import { offlineRefusal } from '#/api/rest/Refusal';
 import { selectScanRequestStartTime } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
 import type { ScanAnswer, ScanMetrics, ScanRequest, ScanResult } from './scanRequest';

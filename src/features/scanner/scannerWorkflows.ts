@@ -5,7 +5,7 @@ import { every } from '#/core/workflow/watch';
 import { confirmScanSaga } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
 import { confirmDemoScanSaga, demoScanSaga } from './demoScanWorkflows';
-import { latestInSession } from './requests/latestInSession';
+import { latestInSession } from '#/core/workflow/latestInSession';
 import { scanSaga } from './scanSaga';
 import { selectRecyclingBagEtag, selectRecyclingBagInProgress } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';

@@ -9,8 +9,8 @@ import { GRPC_ERROR_CODES, GRPC_ERROR_MESSAGES } from '#/core/constants';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { decodeImageToTensor } from './decodeImageToTensor';
-import { endWithFailure } from './requests/endWithFailure';
-import { offlineRefusal, Refusal } from './requests/Refusal';
+import { endWithFailure } from '#/api/rest/endWithFailure';
+import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
 import { ScannerActions2 } from './scannerSlice';
 
 const { SUCCESS, NOT_FOUND } = GRPC_ERROR_CODES;

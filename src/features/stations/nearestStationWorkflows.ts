@@ -12,7 +12,7 @@ import { LocationPermissionsService } from '#/services/permissions/LocationPermi
 import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { selectTargetPackagesListForRecycle } from '../household/householdSelectors';
 import { getUserLocation, getUserLocationHighAccuracy } from '../scanner/getUserLocation';
-import { latestInSession } from '../scanner/requests/latestInSession';
+import { latestInSession } from '#/core/workflow/latestInSession';
 import { getRecyclingBagRecyclingAllowedStation } from './sortRecyclingBagItemsByMaterial';
 import { selectStationsForScan, selectStationsForScanReport } from './stationsSelectors';
 import { StationsActions } from './stationsSlice';

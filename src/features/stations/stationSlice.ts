@@ -19,7 +19,7 @@ import {
 import { outcomes, request } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
-import type { PhotoOf } from '../scanner/requests/photoSagaCreator';
+import type { PhotoOf } from '#/api/rest/photoSagaCreator';
 
 /** A kind of station that can be registered. */
 export type RegisterStationInfo = ServerDocument<{

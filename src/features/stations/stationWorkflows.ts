@@ -19,7 +19,7 @@ import { STATIONS_STATION_FORM } from '#/core/routes';
 import { every } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { photoSagaCreator } from '../scanner/requests/photoSagaCreator';
+import { photoSagaCreator } from '#/api/rest/photoSagaCreator';
 import { createStationSaga } from './createStationSaga';
 import { getAiBasedStationIdentificationSaga } from './getAiBasedStationIdentificationSaga';
 import { StationActions, type RegisterStationInfo } from './stationSlice';

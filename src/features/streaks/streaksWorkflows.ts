@@ -3,7 +3,7 @@ import { grpcGamificationClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { deviceInfo } from '#/services/deviceInfo';
-import { latestInSession } from '../scanner/requests/latestInSession';
+import { latestInSession } from '#/core/workflow/latestInSession';
 import { StreaksActions } from './streaksSlice';
 
 const fetchStreaks = grpcCreateEndpoints({

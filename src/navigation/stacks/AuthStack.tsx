@@ -1,3 +1,4 @@
+/* eslint-disable @typescript-eslint/no-require-imports -- a screen loads with its first visit */
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   AUTH_COUNTRY_LANGUAGE,

@@ -44,16 +44,13 @@ export function ActionCard({
   buttonPress,
   buttonVariants = BUTTON_VARIANTS.PRIMARY,
   buttonSize = BUTTON_SIZE_TYPES.SMALL,
-  analyticsEvent,
-  analyticsEventPayload,
-  disabled,
-  inProgress,
   buttonSecondPress,
   buttonSecondTitle,
   buttonSecondVariants = BUTTON_VARIANTS.SECONDARY,
   buttonSecondSize = BUTTON_SIZE_TYPES.SMALL,
   analyticsSecondEvent,
   analyticsSecondEventPayload,
+  ...buttonProps
 }: Props) {
   const actions = (
     <View style={styles.actions}>
@@ -62,12 +59,7 @@ export function ActionCard({
           {buttonTitle}
         </LinkButton>
       ) : (
-        <Button
-          variant={buttonVariants}
-          size={buttonSize}
-          {...{ analyticsEvent, analyticsEventPayload, disabled, inProgress }}
-          onPress={buttonPress}
-        >
+        <Button {...buttonProps} variant={buttonVariants} size={buttonSize} onPress={buttonPress}>
           {buttonTitle}
         </Button>
       )}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '../picture/Avatar';
+import { Icon } from '../picture/Icon';
 import type { PictureSource } from '../picture/Illustration';
-import { withComponentsConfig, type ComponentsConfig } from '../picture/withComponentsConfig';
 import { FN, H5 } from '../text/Text';
 import { colors, sizes } from '../theme/theme';
 import { Button, type ButtonProps } from './Button';
@@ -15,31 +15,21 @@ type Props = Omit<ButtonProps, 'children'> & {
 };
 
 /** A wide button that tells in two lines where it leads. */
-export const ButtonContinueAs = withComponentsConfig(
-  ({
-    title,
-    description,
-    avatarSource,
-    isDarkBackground = false,
-    IconComponent,
-    getConfigParam: _getConfigParam,
-    ...props
-  }: Props & ComponentsConfig) => {
-    const light = isDarkBackground && styles.light;
-    return (
-      <Button {...props}>
-        <View style={styles.row}>
-          {avatarSource ? <Avatar source={avatarSource} style={styles.avatar} /> : null}
-          <View style={styles.texts}>
-            {title ? <H5 style={light}>{title}</H5> : null}
-            {description ? <FN style={[styles.description, light]}>{description}</FN> : null}
-          </View>
-          <IconComponent name="arrow-right" size={24} style={light} />
+export function ButtonContinueAs({ title, description, avatarSource, isDarkBackground = false, ...props }: Props) {
+  const light = isDarkBackground && styles.light;
+  return (
+    <Button {...props}>
+      <View style={styles.row}>
+        {avatarSource ? <Avatar source={avatarSource} style={styles.avatar} /> : null}
+        <View style={styles.texts}>
+          {title ? <H5 style={light}>{title}</H5> : null}
+          {description ? <FN style={[styles.description, light]}>{description}</FN> : null}
         </View>
-      </Button>
-    );
-  },
-);
+        <Icon name="arrow-right" size={24} style={light} />
+      </View>
+    </Button>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center' },

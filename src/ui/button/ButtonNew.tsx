@@ -6,6 +6,7 @@ import {
   type StyleProp,
   type TextProps,
   type TextStyle,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native';
 import { VyText } from '../blocks/VyText';
@@ -57,7 +58,7 @@ export function ButtonNew({
           {children}
         </VyText>
       ) : (
-        <View {...labelProps}>{children}</View>
+        <View {...(labelProps as ViewProps)}>{children}</View>
       )}
     </AnalyticsTouchable>
   );

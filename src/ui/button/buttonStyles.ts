@@ -25,7 +25,7 @@ export const buttonStyles = StyleSheet.create({
   },
   /** Keeps a long label off the icons at the ends. */
   textBesideParts: { paddingHorizontal: 24 + sizes.SPACING_XS },
-  textDefaultSmall: { flex: 0, paddingHorizontal: 0 },
+  textDefaultSmall: { flexGrow: 0, flexBasis: 'auto', paddingHorizontal: 0 },
   disabled: { backgroundColor: 'rgba(255, 255, 255, 0.4)' },
   disabledText: { color: '#CFD0D1' },
 });

@@ -23,7 +23,7 @@ export const ActionsModal = ({
     styleContainer={[styles.container, styleContainer]}
     styleScrollViewContent={[styles.lowerEnd, styleScrollViewContent]}
   >
-    <ActionRows {...{ text, buttons, closeButtonText, onClosePress }} />
+    <ActionRows text={text} buttons={buttons} closeButtonText={closeButtonText} onClosePress={onClosePress} />
   </ModalWithContainer>
 );
 

@@ -26,7 +26,10 @@ export const BottomActionsModal = ({
     styleScrollViewContent={[styles.lowerEnd, styleScrollViewContent]}
   >
     <ActionRows
-      {...{ text, buttons, closeButtonText, onClosePress }}
+      text={text}
+      buttons={buttons}
+      closeButtonText={closeButtonText}
+      onClosePress={onClosePress}
       disabled={!isVisible}
       Touchable={SheetTouchable}
     />

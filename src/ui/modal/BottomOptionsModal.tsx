@@ -31,12 +31,18 @@ export const BottomOptionsModal = <Option extends OptionRecord>({
   <DynamicModal
     accessibilityLabel={title}
     onClose={onClosePress}
-    outsideContent={<OptionHeader {...{ title, description, onClosePress }} Touchable={SheetTouchable} />}
+    outsideContent={
+      <OptionHeader title={title} description={description} onClosePress={onClosePress} Touchable={SheetTouchable} />
+    }
     {...props}
     styleContainer={[styles.container, styleContainer]}
   >
     <OptionRows
-      {...{ keyExtractor, renderOption, RHSChildren, onOptionPress, onClosePress }}
+      keyExtractor={keyExtractor}
+      renderOption={renderOption}
+      RHSChildren={RHSChildren}
+      onOptionPress={onOptionPress}
+      onClosePress={onClosePress}
       Label={PS}
       Touchable={SheetTouchable}
     >

@@ -30,7 +30,14 @@ export const OptionsModal = <Option extends OptionRecord>({
     <OptionHeader title={title} onClosePress={onClosePress} isGreen />
     {Array.isArray(children) && (
       <ScrollView style={styles.list}>
-        <OptionRows {...{ keyExtractor, renderOption, onOptionPress, onClosePress }}>{children}</OptionRows>
+        <OptionRows
+          keyExtractor={keyExtractor}
+          renderOption={renderOption}
+          onOptionPress={onOptionPress}
+          onClosePress={onClosePress}
+        >
+          {children}
+        </OptionRows>
       </ScrollView>
     )}
   </ModalWithContainer>

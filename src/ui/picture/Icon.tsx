@@ -1,4 +1,4 @@
-import { StyleSheet, View, type ColorValue, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, View, type ColorValue, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { lineIcons } from '#/assets/icons/lineIcons';
 import { solidIcons } from '#/assets/icons/solidIcons';
@@ -26,7 +26,7 @@ export function Icon({ name, size, color, style }: IconProps) {
   const side = size ?? fontSize ?? (typeof box.width === 'number' ? box.width : DEFAULT_SIZE);
   const paint = color ?? textColor;
   return (
-    <View style={[styles.box, box]}>
+    <View style={[styles.box, box as ViewStyle]}>
       <Svg width={side} height={side} viewBox="0 0 24 24">
         {name in solids ? (
           <Path d={solids[name]} fill={paint} />

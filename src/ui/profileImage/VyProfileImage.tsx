@@ -26,6 +26,6 @@ export default function UserProfileImage({ image, ...props }: Props) {
   return image ? (
     <RoundPicture {...props} source={image} inProgress={false} />
   ) : (
-    <VyProfileImage {...props} {...{ imageProfile, inProgress }} imageError={String(imageError)} />
+    <VyProfileImage {...props} imageProfile={imageProfile} inProgress={inProgress} imageError={String(imageError)} />
   );
 }

@@ -15,9 +15,6 @@ import { SheetHost } from './SheetHost';
 jest.mock('#/platform/exitApp', () => ({ exitApp: jest.fn() }));
 const { exitApp } = jest.requireMock<{ exitApp: jest.Mock }>('#/platform/exitApp');
 
-// Animations search all that they use for changing values, the whole toolkit included, unless it looks like a class.
-Object.setPrototypeOf(jest.requireActual('react-native'), Object.create(Object.prototype));
-
 const frame = { x: 0, y: 0, width: 390, height: 844 };
 const metrics = { frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 

@@ -1,9 +1,11 @@
 import { Inter_300Light } from '@expo-google-fonts/inter/300Light';
 import { Inter_400Regular } from '@expo-google-fonts/inter/400Regular';
 import { Inter_500Medium } from '@expo-google-fonts/inter/500Medium';
+import { Inter_700Bold } from '@expo-google-fonts/inter/700Bold';
 import { Nunito_800ExtraBold } from '@expo-google-fonts/nunito/800ExtraBold';
 import { useFonts as useExpoFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
+import { FONT_BOLD } from '#/core/limits';
 import { font } from './theme';
 
 const files = {
@@ -11,6 +13,7 @@ const files = {
   [font.FONT_FAMILY_ANTARCTICA_MEDIUM]: Inter_500Medium,
   [font.FONT_FAMILY_ANTARCTICA_REGULAR]: Inter_400Regular,
   [font.FONT_FAMILY_ANTARCTICA_LIGHT]: Inter_300Light,
+  [FONT_BOLD]: Inter_700Bold,
 };
 
 /** Registers the theme's fonts. False until texts can be drawn; without its files the app uses the system's font. */

@@ -4,9 +4,6 @@ import { simulateBackButton } from '#/platform/backButton.web';
 import { SheetHost } from '../sheet/SheetHost';
 import { MultipleTooltip } from './MultipleTooltip';
 
-// Animations search all that they use for changing values, the whole toolkit included, unless it looks like a class.
-Object.setPrototypeOf(jest.requireActual('react-native'), Object.create(Object.prototype));
-
 test('only its owner hides a tooltip', async () => {
   const onBackdropPress = jest.fn();
   const tour = (isVisible: boolean) => (

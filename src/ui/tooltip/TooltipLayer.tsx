@@ -77,7 +77,7 @@ export function TooltipLayer({
         <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={leave} />
         {isDimmed && (
           <View
-            style={[styles.tooltip, place && { top: place.y, left: place.x }]}
+            style={[styles.tooltip, place && { transform: [{ translateX: place.x }, { translateY: place.y }] }]}
             onLayout={({ nativeEvent: { layout } }) => onSizeChange({ width: layout.width, height: layout.height })}
           >
             <SlideFadeInOut
@@ -102,6 +102,7 @@ export function TooltipLayer({
 }
 
 const styles = StyleSheet.create({
-  tooltip: { position: 'absolute', zIndex: 1, maxWidth: windowWidth - 2 * screenBoundriesPadding },
+  /** Moved rather than placed, so that its width never depends on where it stands. */
+  tooltip: { position: 'absolute', top: 0, left: 0, zIndex: 1, maxWidth: windowWidth - 2 * screenBoundriesPadding },
   anchor: { position: 'absolute' },
 });

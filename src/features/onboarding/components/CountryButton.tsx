@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import {
   selectSelectedCountry,
   selectSelectedLanguage,
@@ -8,8 +8,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { H5 } from '#/ui/text/Text';
-import { sizes } from '#/ui/theme/theme';
+import { colors } from '#/ui/theme/theme';
 import { CountryFlag } from './CountryFlag';
 
 const ENGLISH = ['en_global', 'en_GB'];
@@ -26,20 +25,21 @@ export function CountryButton({ onPress }: { onPress: () => void }) {
       size={BUTTON_SIZE_TYPES.SMALL}
       analyticsEvent={ANALYTICS_EVENTS.ONBOARDING_NEW_FLOW_COUNTRY_SELECTOR}
       onPress={onPress}
-      styleWrapper={styles.button}
-    >
-      <View style={styles.row}>
+      iconLeft={
         <CountryFlag
           countryCode={country.countryCode ?? market.countryCode}
           flag={country.flag ?? market.countryFlag}
         />
-        <H5>{`${name} / ${ENGLISH.includes(language) ? 'EN' : language.toUpperCase()}`}</H5>
-      </View>
+      }
+      styleWrapper={styles.button}
+      styleText={styles.text}
+    >
+      {`${name} / ${ENGLISH.includes(language) ? 'EN' : language.toUpperCase()}`}
     </Button>
   );
 }
 
 const styles = StyleSheet.create({
   button: { alignSelf: 'center', borderRadius: 20 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  text: { flexBasis: 'auto', color: colors.TEXT_BLACK },
 });

@@ -10,5 +10,5 @@ export function SheetTitle() {
 
 const styles = StyleSheet.create({
   /** Level with the sheet's close button. */
-  title: { paddingVertical: sizes.SPACING_BASE, textAlign: 'center' },
+  title: { paddingTop: sizes.SPACING_BASE, textAlign: 'center' },
 });

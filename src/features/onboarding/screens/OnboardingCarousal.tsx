@@ -5,6 +5,7 @@ import { Logo } from '#/assets/brand/Logo';
 import { AUTH_LOGIN, AUTH_REGISTER } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectGiftPromoCode } from '#/core/user/userSelectors';
+import { Dusk } from '#/features/signIn/components/Dusk';
 import { LastUsedVariant } from '#/features/signIn/components/LastUsedVariant';
 import { SplashGround } from '#/features/signIn/components/SplashGround';
 import messages, { useText } from '#/i18n/messages';
@@ -38,6 +39,7 @@ export const OnboardingCarousal = withStatusBarColor(() => {
     <View style={styles.screen}>
       <SplashGround />
       <FadeInWrapper delay={FADE} duration={FADE} style={styles.screen}>
+        <Dusk />
         <ScrollContainer contentContainerStyle={[styles.column, insets]}>
           <CountryButton onPress={() => setIsCountrySheetOpen(true)} />
           <View style={styles.middle}>

@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Logo } from '#/assets/brand/Logo';
 import { Companions } from '#/assets/illustrations/Companions';
 import {
   selectAppCountry,
@@ -21,9 +22,11 @@ import { Form } from '#/ui/form/Form';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H1, PS } from '#/ui/text/Text';
+import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { DarkButton } from '../components/DarkButton';
+import { Dusk } from '../components/Dusk';
 import { LoginForm } from '../components/LoginForm';
 import { NewAccountSheet } from '../components/NewAccountSheet';
 import { SplashGround } from '../components/SplashGround';
@@ -61,11 +64,13 @@ export const Login = withStatusBarColor(({ linkForgotPassword, linkRegister, rou
   return (
     <View style={styles.screen}>
       <SplashGround />
+      <Dusk />
       <ScrollContainer
         keyboardAware
         contentContainerStyle={[styles.column, { paddingTop: top + sizes.SPACING_BASE, paddingBottom: bottom }]}
       >
         <VyHeaderBackButton color={colors.TEXT_WHITE} />
+        <View style={styles.middle}>{!isSmallScreenHeightBase && <Logo />}</View>
         <View style={styles.content}>
           <Animated.View style={fade}>
             <H1 style={styles.title}>{text(auth.main.passwordLogin)}</H1>
@@ -104,8 +109,9 @@ export const Login = withStatusBarColor(({ linkForgotPassword, linkRegister, rou
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  column: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: sizes.SPACING_BASE },
-  content: { alignItems: 'center' },
+  column: { flexGrow: 1 },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  content: { alignItems: 'center', paddingHorizontal: sizes.SPACING_BASE },
   title: { marginBottom: sizes.SPACING_BASE, color: colors.TEXT_WHITE, textAlign: 'center' },
   part: { width: '100%' },
   register: { padding: sizes.SPACING_BASE },

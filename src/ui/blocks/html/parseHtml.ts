@@ -33,7 +33,8 @@ export function parseHtml(html: string): HtmlNode[] {
       open.push(element);
     },
     ontext(data) {
-      const text = data.replace(/[ \t\r\n]+/g, ' ').slice(isLineStart && /^\s/.test(data) ? 1 : 0);
+      const spaced = data.replace(/[ \t\r\n]+/g, ' ');
+      const text = isLineStart && spaced.startsWith(' ') ? spaced.slice(1) : spaced;
       if (!text) return;
       open.at(-1)!.children.push(text);
       isLineStart = text.endsWith(' ');

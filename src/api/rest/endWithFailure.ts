@@ -1,5 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import { handleError, type HandleErrorOptions } from '#/api/rest/handleError';
+import { handleError, type HandleErrorOptions } from './handleError';
 import { Refusal } from './Refusal';
 
 /** Tells the caller and the slice why their request has failed; all but the app's own refusals go through `handleError`. */

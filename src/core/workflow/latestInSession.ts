@@ -1,5 +1,5 @@
-import { UserActions } from '#/core/user/userSlice';
-import { latest, type Watcher, type Worker } from '#/core/workflow/watch';
+import { UserActions } from '../user/userSlice';
+import { latest, type Watcher, type Worker } from './watch';
 
 type Creator = ((...args: never[]) => { type: string }) & { type: string };
 

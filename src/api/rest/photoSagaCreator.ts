@@ -1,9 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call } from 'typed-redux-saga';
-import type { ApiEnvelope, EndpointHandler } from '#/api/rest/Api';
-import { checkOnline } from '#/api/rest/checkOnline';
-import { successProcessing } from '#/api/rest/endpointImageSagaCreator';
-import type { FailureAction } from '#/api/rest/handleError';
+import type { ApiEnvelope, EndpointHandler } from './Api';
+import { checkOnline } from './checkOnline';
+import { successProcessing } from './endpointImageSagaCreator';
+import type { FailureAction } from './handleError';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { endWithFailure } from './endWithFailure';
 import { offlineRefusal, Refusal } from './Refusal';

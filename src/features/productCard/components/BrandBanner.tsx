@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { BrandBackdrop } from '#/assets/illustrations/BrandBackdrop';
+import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
+import { useSelect } from '#/core/store/useSelect';
+import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { Icon } from '#/ui/picture/Icon';
+import { Illustration } from '#/ui/picture/Illustration';
+import { colors, sizes } from '#/ui/theme/theme';
+import { selectBrandInfoForScan } from '../comingFeatures';
+import { lastingPicture } from '../lastingPicture';
+import type { ProductScan } from '../ProductScan';
+import { PictureDisc } from './PictureDisc';
+
+const HEIGHT = 104;
+/** How far the discs hang over the lower edge. */
+const OVERHANG = 30;
+
+type Props = {
+  scanData?: ProductScan;
+  /** Shows at the strip's round corners. */
+  bacgroundColor?: string;
+};
+
+/** The strip of a brand that works with the service: its picture, its logo, and the package. */
+export function BrandBanner({ scanData = {}, bacgroundColor }: Props) {
+  const brand = useSelect(selectBrandInfoForScan, { scanData });
+  const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan: scanData });
+  if (!brand?.connected || isUnderAgeRestriction) return null;
+
+  const { showOnProductCard = true, background_image, image } = brand;
+  const backdrop = showOnProductCard ? lastingPicture(background_image?.source) : undefined;
+  const logo = showOnProductCard ? lastingPicture(image?.source) : undefined;
+  return (
+    <View style={{ backgroundColor: bacgroundColor }}>
+      <View style={styles.strip}>
+        <Illustration source={backdrop ?? BrandBackdrop} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      </View>
+      <View style={styles.discs}>
+        <PictureDisc source={logo ?? <Icon name="store" size={32} color={colors.MAIN_GRAY_500} />} />
+        <PictureDisc source={lastingPicture(scanData.image) ?? DefaultProduct} size={48} style={styles.product} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    height: HEIGHT,
+    overflow: 'hidden',
+    marginHorizontal: 1,
+    borderTopLeftRadius: sizes.RADIUS_L,
+    borderTopRightRadius: sizes.RADIUS_L,
+  },
+  discs: { position: 'absolute', bottom: -OVERHANG, left: sizes.SPACING_BASE, flexDirection: 'row' },
+  product: { marginLeft: -10 },
+});

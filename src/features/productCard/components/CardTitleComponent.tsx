@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelect } from '#/core/store/useSelect';
+import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { HiddenView } from '#/ui/blocks/HiddenView';
+import type { PictureSource } from '#/ui/picture/Illustration';
+import { H3, H6 } from '#/ui/text/Text';
+import { colors, font, sizes } from '#/ui/theme/theme';
+import { selectBrandInfoForScan } from '../comingFeatures';
+import { lastingPicture } from '../lastingPicture';
+import type { ProductScan, ReviewField } from '../ProductScan';
+import { PictureDisc } from './PictureDisc';
+
+/** How the service calls a package that has no name. */
+const UNNAMED = '-';
+
+type Props = {
+  scanData?: ProductScan;
+  /** Shown for a package without a picture. */
+  defaultImage?: PictureSource;
+  /** The card's pending questions, which can take the title's place. */
+  itemData?: ReviewField[] | null;
+  /** On a card that was opened later, which asks nothing and tells one package only. */
+  isDetailsView?: boolean;
+};
+
+/** The head of every product card. */
+export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [], isDetailsView = false }: Props) {
+  const brand = useSelect(selectBrandInfoForScan, { scanData });
+  const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan: scanData });
+
+  const { name, code, image, allowToChange, sameMultiItems = 0 } = scanData;
+  const isUnnamed = name === UNNAMED;
+  if (allowToChange && isUnnamed && !isDetailsView && itemData?.length !== 0) return null;
+
+  const title = isUnnamed ? isDetailsView && code : name;
+  // The brand's strip shows the package's picture already.
+  const hasStrip = Boolean(brand?.connected) && !isUnderAgeRestriction;
+  const hasPicture = isUnderAgeRestriction || (!itemData?.length && !hasStrip);
+  return (
+    <View aria-hidden={isUnderAgeRestriction} style={[styles.column, hasStrip && styles.belowStrip]}>
+      {hasPicture && (
+        <PictureDisc source={lastingPicture(image) ?? defaultImage} size={55} style={styles.picture}>
+          {isUnderAgeRestriction && <HiddenView />}
+        </PictureDisc>
+      )}
+      {brand?.connected && brand.showOnProductCard !== false && (
+        <H6 numberOfLines={1} color={colors.TEXT_GREY_LIGHT} style={styles.brand}>
+          {brand.name}
+        </H6>
+      )}
+      {title ? (
+        <H3 numberOfLines={1}>
+          {sameMultiItems > 1 && !isDetailsView && !isUnnamed && <H3 style={styles.count}>{`${sameMultiItems}x `}</H3>}
+          {title}
+        </H3>
+      ) : null}
+      {isUnderAgeRestriction && <HiddenView />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: '100%' },
+  /** Clear of the discs that hang over the strip's edge. */
+  belowStrip: { marginTop: sizes.SPACING_M },
+  picture: { marginBottom: sizes.SPACING_S },
+  brand: { textTransform: 'uppercase' },
+  count: { fontSize: font.FONT_SIZE_L, color: colors.TEXT_GREEN },
+});

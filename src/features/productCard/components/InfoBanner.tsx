@@ -1,0 +1,88 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View, type ViewProps } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { Icon } from '#/ui/picture/Icon';
+import { PS } from '#/ui/text/Text';
+import { font, sizes } from '#/ui/theme/theme';
+import type { ProductScan } from '../ProductScan';
+import { useRewardBand } from '../useRewardBand';
+import { BrandBanner } from './BrandBanner';
+
+export const BAND_HEIGHT = 50;
+
+type Props = Pick<ViewProps, 'onTouchStart' | 'onStartShouldSetResponder' | 'onResponderGrant'> & {
+  scanData?: ProductScan;
+  /** Leaves the band out. */
+  isDemoScan?: boolean;
+  /** Runs at the very top, in place of the grabber. */
+  progressBarComponent?: ReactNode;
+};
+
+/** The top of a product card: what dropping the package off will bring, and the brand that pays for it. */
+export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarComponent, ...touches }: Props) {
+  const text = useText();
+  const { lead, value, icon, tint, isOverLimit } = useRewardBand(scanData);
+  return (
+    <View {...touches}>
+      {!isDemoScan && (
+        <LinearGradient
+          colors={[tint.main, tint.light, tint.main, tint.main, tint.main]}
+          start={[0, 0]}
+          end={[1, 0]}
+          style={styles.band}
+        >
+          {icon}
+          <PS numberOfLines={1} color={tint.text} style={styles.lead}>
+            {lead}
+          </PS>
+          {value ? (
+            <PS numberOfLines={1} color={tint.text} style={styles.value}>
+              {value}
+            </PS>
+          ) : null}
+          {isOverLimit && (
+            <TouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel={text(messages.app.modal.overlimit.button)}
+              hitSlop={12}
+              style={styles.info}
+              onPress={IntercomService.openScanningLimitsArticle}
+            >
+              <Icon name="info" />
+            </TouchableOpacity>
+          )}
+        </LinearGradient>
+      )}
+      {progressBarComponent ?? <View style={styles.grabber} />}
+      <BrandBanner scanData={scanData} bacgroundColor={isDemoScan ? undefined : tint.main} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    height: BAND_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: sizes.SPACING_XXS,
+    paddingTop: sizes.SPACING_XS,
+    paddingHorizontal: sizes.SPACING_BASE,
+    borderTopLeftRadius: sizes.RADIUS_L,
+    borderTopRightRadius: sizes.RADIUS_L,
+  },
+  lead: { flexShrink: 1 },
+  value: { fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM, fontWeight: font.FONT_WEIGHT_MEDIUM },
+  info: { marginLeft: 'auto' },
+  grabber: {
+    position: 'absolute',
+    top: 4,
+    alignSelf: 'center',
+    width: 50,
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: 'rgba(0, 0, 0, 0.2)',
+  },
+});

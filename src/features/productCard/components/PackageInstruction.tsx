@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelect } from '#/core/store/useSelect';
+import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { HtmlRenderer } from '#/ui/blocks/HtmlRenderer';
+import { PS } from '#/ui/text/Text';
+import { sizes } from '#/ui/theme/theme';
+import { selectBrandInstructions, selectBrandLegalInstructions } from '../comingFeatures';
+import type { ProductScan } from '../ProductScan';
+import { InstructionBox } from './InstructionBox';
+
+type Props = {
+  data?: ProductScan;
+  /** What the law wants told, in place of how to recycle. */
+  isLegalInstruction?: boolean;
+};
+
+/** What a package's brand says about it, in the user's language. */
+export function PackageInstruction({ data, isLegalInstruction = false }: Props) {
+  const instruction = useSelect(selectBrandInstructions, { data });
+  const legalInstruction = useSelect(selectBrandLegalInstructions, { data });
+  const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan: data });
+  if (isUnderAgeRestriction) return null;
+
+  if (!isLegalInstruction) return instruction ? <InstructionBox {...instruction} text={instruction.name} /> : null;
+  if (!legalInstruction) return null;
+  const { title, name } = legalInstruction;
+  return (
+    <View style={styles.legal}>
+      {title ? <PS>{title}</PS> : null}
+      {name ? <HtmlRenderer payload={name} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  legal: { width: '100%', gap: sizes.SPACING_XXS, marginTop: sizes.SPACING_S, paddingLeft: 6 },
+});

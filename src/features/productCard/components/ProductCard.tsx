@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
+import { navigate } from '#/core/navigation/navigationService';
+import { REPORT_PACKAGE } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { selectScanDetails } from '#/features/scanner/scannerSelectors';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { DynamicModal } from '#/ui/modal/DynamicModal';
+import { colors, sizes } from '#/ui/theme/theme';
+import { ShoppingListActions } from '../comingFeatures';
+import { TYPES } from '../intentTypes';
+import type { ProductScan } from '../ProductScan';
+import { AgeRestriction } from './AgeRestriction';
+import { CardActions } from './CardActions';
+import { CardTitleComponent } from './CardTitleComponent';
+import { InfoBanner } from './InfoBanner';
+import { Intent } from './Intent';
+import { NewProductCardsStat } from './NewProductCardsStat';
+import { PackageInstruction } from './PackageInstruction';
+import { RestrictedContentCard } from './RestrictedContentCard';
+import { SwipeDownHint } from './SwipeDownHint';
+
+type Props = {
+  /** Shown while no other card is asked for. */
+  scanData?: ProductScan;
+  isDemoScan?: boolean;
+  /** Shows that the card can be pulled down. */
+  renderCloseAnimation?: boolean;
+  onClose?: () => void;
+};
+
+/** A package's card, opened from anywhere by storing the package as the scanner's details. */
+export function ProductCard({ scanData, isDemoScan = false, renderCloseAnimation = false, onClose }: Props) {
+  const dispatch = useDispatch();
+  const scan = useSelect(selectScanDetails) ?? scanData;
+  const isVisible = Boolean(scan && Object.keys(scan).length);
+
+  // The card keeps its content on its way out.
+  const [shown, setShown] = useState<ProductScan>({});
+  if (scan && isVisible && scan !== shown) setShown(scan);
+
+  const { showBirthdayPicker } = useSelect(selectCheckUserRestrictedView, { scan: shown });
+
+  function onCloseProductCard() {
+    dispatch(ScannerActions2.setScanDetails(null));
+    dispatch(ShoppingListActions.setAddRemoveProductToast(null));
+    onClose?.();
+  }
+  function onReportPress() {
+    onCloseProductCard();
+    navigate(REPORT_PACKAGE, { packageId: shown.package_id });
+  }
+
+  const { cash = 0, points = 0, xp = 0, co2 = 0 } = shown;
+  const details = { ...shown, value: { cash, points, xp, co2 } };
+  const isOwnerCategory = shown.gpcCategory?.type === TYPES.OWNER_CATEGORY;
+  return (
+    <DynamicModal
+      isVisible={isVisible}
+      accessibilityLabel={shown.name}
+      onDismiss={() => isVisible && onCloseProductCard()}
+      styleContainer={[styles.container, isOwnerCategory && styles.ownerCategory]}
+      handleComponent={() => (
+        <View>
+          {renderCloseAnimation && <SwipeDownHint />}
+          <InfoBanner scanData={details} isDemoScan={isDemoScan} />
+          {!isDemoScan && <CardActions scan={shown} onReportPress={onReportPress} />}
+        </View>
+      )}
+    >
+      <View key={shown.id} style={styles.inset}>
+        <CardTitleComponent scanData={details} defaultImage={DefaultProduct} isDetailsView />
+        <NewProductCardsStat scan={details} isDemoScan={isDemoScan} />
+        <PackageInstruction data={shown} />
+        <PackageInstruction data={shown} isLegalInstruction />
+        {showBirthdayPicker && <AgeRestriction scan={shown} />}
+      </View>
+      <Intent scan={shown} onCloseButtonPress={onCloseProductCard} />
+      <RestrictedContentCard scan={shown} wrapperStyle={styles.notice} />
+    </DynamicModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { padding: 0, paddingBottom: 0, marginBottom: 20, borderRadius: 0 },
+  ownerCategory: { marginBottom: 0, backgroundColor: colors.BACKGROUND_CARD_BLUE },
+  inset: { width: '100%', padding: sizes.SPACING_BASE },
+  notice: { paddingHorizontal: sizes.SPACING_BASE },
+});

@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+import { Icon } from '#/ui/picture/Icon';
+import { scale } from '#/ui/theme/scaling';
+import { colors } from '#/ui/theme/theme';
+
+const SIZE = scale(42);
+const ROUND = { duration: 1600, easing: Easing.inOut(Easing.quad) };
+
+/** Shows, over and over, which way a card goes. */
+export function SwipeDownHint() {
+  const time = useSharedValue(0);
+  useEffect(() => {
+    time.set(withRepeat(withTiming(1, ROUND), -1));
+    return () => cancelAnimation(time);
+  }, [time]);
+  const falling = useAnimatedStyle(() => ({
+    opacity: interpolate(time.value, [0, 0.25, 0.7, 1], [0, 1, 1, 0]),
+    transform: [{ translateY: interpolate(time.value, [0, 1], [-SIZE / 4, SIZE / 4]) }],
+  }));
+  return (
+    <Animated.View pointerEvents="none" aria-hidden style={[styles.hint, falling]}>
+      <Icon name="arrow-down" size={SIZE} color={colors.BACKGROUND_WHITE} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { position: 'absolute', zIndex: 1, bottom: '100%', alignSelf: 'center' },
+});

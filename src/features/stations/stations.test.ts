@@ -1,0 +1,259 @@
+import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import type { ScanRecord } from '#/api/records/scan';
+import type { Station } from '#/api/records/station';
+import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { FormActions } from '#/core/form/formSlice';
+import type { Reject, Resolve } from '#/core/store/fetchState';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { promisifyAction } from '#/core/utils/promisifyAction';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { imageTools } from '#/platform/imageTools';
+import { simulateLocation } from '#/platform/location.web';
+import { simulatePermission } from '#/platform/permissions.web';
+import { issueToken } from '#sandbox/auth';
+import { demoUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { HouseholdActions } from '../household/householdSlice';
+import { filterStationsByLocation } from './filterStationsByLocation';
+import { stationsWatchers } from './nearestStationWorkflows';
+import { selectCreateStationsInfo } from './stationSelectors';
+import { StationActions } from './stationSlice';
+import { StationsActions, type NearestStationResult } from './stationsSlice';
+import { StationTypesActions } from './stationTypesSlice';
+import { stationTypesWatchers } from './stationTypesWorkflows';
+import { stationWatchers } from './stationWorkflows';
+
+jest.mock('#/platform/imageTools', () => ({ imageTools: { toBase64: jest.fn() } }));
+/** The best of three fixes takes its time. */
+jest.mock('#/core/utils/sleep', () => ({ sleep: async () => undefined }));
+
+const HOME = { latitude: 59.33329, longitude: 18.06873 };
+const PHOTO = 'data:image/jpeg;base64,/9j/4AAQ';
+
+let sandbox: RunningSandbox;
+let app: ReturnType<typeof startApp>;
+
+/** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
+const { fetch } = globalThis;
+const sent: string[] = [];
+globalThis.fetch = (address, options) => {
+  const url = String(address).replace(LOCAL_SERVER, sandbox.url);
+  sent.push(`${options?.method ?? 'GET'} ${url.replace(`${sandbox.url}/api`, '')}`);
+  return fetch(url, options);
+};
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
+  workflows.run(runWatchers, [...stationWatchers(), ...stationTypesWatchers(), ...stationsWatchers()], (failure) => {
+    throw failure;
+  });
+  return store;
+}
+
+const until = async (isDone: () => unknown) => {
+  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+const ask = <Data, Result>(
+  creator: (data: Data, resolve?: Resolve<Result>, reject?: Reject) => { type: string },
+  data: Data,
+) => promisifyAction<Data, Result>((...request) => app.dispatch(creator(...request)))(data);
+
+const stations = () => app.getState().stations;
+const station = () => app.getState().station;
+const near = () => stations().stationsNear.map(({ id }) => id);
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => {
+  sandbox.steer.reset();
+  simulatePermission('location', 'granted');
+  simulateLocation(HOME);
+  updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
+  app = startApp();
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  app.dispatch(TokenActions.setAuthTokenSuccess());
+  app.dispatch(AppInfoActions.setParams({ STATION_DISTANCE_FOR_SCAN: '300' }));
+  sent.length = 0;
+});
+afterEach(() => app.dispatch(UserActions.logout()));
+
+describe('the search for the nearest station', () => {
+  const carry = (...types: string[]) =>
+    app.dispatch(
+      HouseholdActions.setTargetPackagesListForRecycle(
+        types.map((id) => ({ id, material: { _id: id, station_types_id: [id] } }) as unknown as ScanRecord),
+      ),
+    );
+  const search = () => ask(StationsActions.getNearestStation, null) as Promise<NearestStationResult>;
+
+  test('finds one in reach that takes a package of the drop-off', async () => {
+    carry('plastic');
+    const home = await search();
+    expect(home).toMatchObject({ foundStation: { id: 'home-of-the-demo-user', distance: 0 }, userCoordinates: HOME });
+    expect(home.nearestStations[0]).toEqual({
+      id: 'home-of-the-demo-user',
+      owner: '1001',
+      distance: 0,
+      stationCoordinates: '59.33329,18.06873',
+      isPublic: false,
+    });
+
+    carry('glass');
+    const { foundStation, nearestStations } = await search();
+    expect(foundStation).toMatchObject({ isPublic: true, type_id: expect.arrayContaining(['glass']) });
+    expect(foundStation!.distance).toBe(
+      Math.min(...nearestStations.filter(({ isPublic }) => isPublic).map(({ distance }) => distance!)),
+    );
+
+    carry();
+    expect(await search()).toMatchObject({ foundStation: null, nearestStations });
+  });
+
+  test('answers with what is known when something fails on the way', async () => {
+    carry('plastic');
+    await search();
+    const known = near();
+    sandbox.steer.disturb({ on: 'POST /station/radius', times: 1, status: 500 });
+    expect(await search()).toMatchObject({ foundStation: { id: 'home-of-the-demo-user' } });
+    simulatePermission('location', 'blocked');
+    expect(await search()).toMatchObject({ foundStation: { id: 'home-of-the-demo-user' } });
+    app.dispatch(AppActions.setIsOffline());
+    expect(await search()).toMatchObject({ foundStation: { id: 'home-of-the-demo-user' } });
+    expect(near()).toEqual(known);
+    expect(stations().inProgress).toBe(false);
+  });
+
+  test('tells the public stations that are at the place already', async () => {
+    const found = (await ask(StationsActions.getNearestStationForCreateStation, null)) as Station[];
+    expect(found.length).toBeGreaterThan(0);
+    expect(found.every(({ isPublic, distance }) => isPublic && distance! < 300)).toBe(true);
+  });
+});
+
+test('a station’s reach is its own, or the market’s; it ends right before the limit', () => {
+  const northOf = (metres: number, scanDistance?: number) =>
+    ({ id: `${metres}`, latitude: metres / 111_190, longitude: 0, scanDistance }) as Station;
+  const all = [northOf(800), northOf(600, 1000), northOf(450, 300), northOf(400, 0), northOf(100)];
+  const position = { latitude: 0, longitude: 0 };
+  const idsWithin = (reach: number, own?: boolean) =>
+    filterStationsByLocation(all, position, reach, own).map(({ id }) => id);
+  const [{ distance }] = filterStationsByLocation([northOf(400)], position, 500) as unknown as [{ distance: number }];
+  expect(idsWithin(500, true)).toEqual(['100', '400', '600']);
+  expect(idsWithin(500)).toEqual(['100', '400', '450']);
+  expect(idsWithin(distance)).toEqual(['100']);
+  expect(idsWithin(NaN, true)).toEqual(['600']);
+});
+
+describe('a station of the user’s own', () => {
+  const form = {
+    name: 'Our yard',
+    type_id: ['glass'],
+    public: false,
+    coords: { lat: HOME.latitude, lng: HOME.longitude },
+    mode: 'auto',
+    registerStationInfo_id: 'private_bin',
+  };
+  const create = () => ask(StationActions.createStation, { img: { uri: PHOTO }, ...form });
+
+  test('is registered with its photo, edited, photographed again and deleted', async () => {
+    app.dispatch(FormActions.change('createStation', 'name', 'Our yard'));
+    app.dispatch(FormActions.change('another form', 'name', 'Nobody'));
+    expect(station().tempStation).toEqual({ name: 'Our yard' });
+    const { _id: stationId, data } = await create();
+    expect(data).toMatchObject({ name: 'Our yard', type_id: ['glass'], picture: { source: expect.any(String) } });
+    expect(station()).toMatchObject({ tempStation: {}, inProgress: false });
+
+    await ask(StationActions.updateStation, { stationId, name: 'The yard' });
+    expect(stations().stationsNear).toMatchObject([{ id: stationId, name: 'The yard' }]);
+    await ask(StationActions.updateImageStation, { stationId, data: 'AAAA', fileName: 'yard.jpg' });
+    expect(stations().stationsNear).toMatchObject([{ id: stationId, status: 'PENDING' }]);
+    app.dispatch(StationsActions.getMyStations());
+    await until(() => stations().myStations.some(({ id }) => id === stationId));
+    await ask(StationActions.deleteStation, { id: stationId });
+    expect(near()).toEqual([]);
+    expect(station().inProgress).toBe(false);
+  });
+
+  test('that the service refuses, or that has no photo, says so', async () => {
+    sandbox.steer.disturb({ on: 'POST /station/v2/create', times: 1, status: 400, error: 'Too many stations' });
+    await expect(create()).rejects.toBe('Too many stations');
+    expect(station()).toMatchObject({ error: 'Too many stations', inProgress: false });
+    await expect(ask(StationActions.createStation, form)).rejects.toBeInstanceOf(Error);
+    expect(station().error).toBe('Error while sending data');
+  });
+
+  test('gets no new photo while offline, and the form is told', async () => {
+    app.dispatch(AppActions.setIsOffline());
+    const photo = { stationId: 'home-of-the-demo-user', data: 'AAAA', fileName: 'home.jpg' };
+    await expect(ask(StationActions.updateImageStation, photo)).rejects.toEqual({
+      errors: { _error: 'Please check your internet connection' },
+    });
+    expect(station().inProgress).toBe(false);
+  });
+});
+
+test('kinds and types of stations are there when a station is registered', async () => {
+  await ask(StationActions.getStationsInfo, undefined);
+  expect(selectCreateStationsInfo()(app.getState())).toHaveLength(2);
+  expect(station().inProgress).toBe(false);
+
+  app.dispatch(StationTypesActions.getStationTypesData());
+  app.dispatch(StationTypesActions.getStationTypesData());
+  await until(() => app.getState().stationTypes.data.length);
+  await ask(StationTypesActions.getStationTypes, undefined);
+  expect(app.getState().stationTypes.data.map(({ id }) => id)).toEqual(['plastic', 'paper', 'metal', 'glass']);
+  expect(sent.filter((request) => request === 'GET /stationtypes')).toHaveLength(2);
+
+  const coords = { lat: HOME.latitude, lng: HOME.longitude };
+  const site = { registerStationInfo_id: 'private_bin', coords };
+  expect(await ask(StationActions.getStationsStatus, site)).toMatchObject({ success: true });
+  expect(station().inProgress).toBe(false);
+});
+
+describe('a photo of bins', () => {
+  const identify = () =>
+    ask(StationActions.getAiBasedStationIdentification, { img: { uri: PHOTO }, stationTypeId: 'private_bin' });
+  beforeEach(async () => {
+    jest.mocked(imageTools.toBase64).mockResolvedValue('AAAA');
+    await ask(StationTypesActions.getStationTypes, undefined);
+  });
+
+  test('tells the materials that they take, by name', async () => {
+    expect(await identify()).toMatchObject({
+      station_status: 'APPROVE',
+      material_types: [{ id: 'glass' }, { id: 'metal' }, { id: 'paper' }, { id: 'plastic' }],
+    });
+    expect(station().aiBasedMaterialDetected).toBe(true);
+  });
+
+  test('counts as rejected when nobody answers', async () => {
+    sandbox.steer.disturb({ on: 'POST /station_mlmixer/prediction', times: 1, status: 500 });
+    expect(await identify()).toEqual({ station_status: 'REJECTED', material_types: [] });
+    expect(station().aiBasedMaterialDetected).toBe(false);
+  });
+});
+
+test.each([
+  ['TREASURES', false, true],
+  ['CHALLENGES', false, false],
+  ['LEVELS', false, false],
+] as const)('closing the overlay of %s lets the next one show', (kind, treasure, challenges) => {
+  const actions: UnknownAction[] = [
+    StationActions.resetAllUnControlAvailability(false),
+    StationActions.setReceiptActionClose(kind),
+  ];
+  actions.forEach(app.dispatch);
+  expect(station()).toMatchObject({
+    unControlAvailabilityTreasure: treasure,
+    unControlAvailabilityChallenges: challenges,
+  });
+});
