@@ -1,8 +1,9 @@
 import { AppConfig } from '#/core/config/AppConfig';
+import { settings } from '#/core/config/settings';
 import { crashReporter } from '#/platform/crashReporter';
 
 crashReporter.start({
-  apiKey: process.env.EXPO_PUBLIC_CRASH_REPORTER_KEY || '',
+  apiKey: settings.crashReporterKey,
   codeBundleId: AppConfig.buildNumber,
   releaseStage: AppConfig.APP_CHANNEL,
 });

@@ -1,14 +1,25 @@
 import * as Firebase from '@react-native-firebase/messaging';
 import { AuthorizationStatus, type CloudMessaging } from './cloudMessaging.types';
 import { firebaseApp } from './firebaseApp';
+import { permissions } from './permissions';
+import type { PermissionStatus } from './permissions.types';
 
 export * from './cloudMessaging.types';
+
+const AUTHORIZATIONS: Record<PermissionStatus, number> = {
+  granted: AuthorizationStatus.AUTHORIZED,
+  limited: AuthorizationStatus.PROVISIONAL,
+  denied: AuthorizationStatus.NOT_DETERMINED,
+  blocked: AuthorizationStatus.DENIED,
+  unavailable: AuthorizationStatus.DENIED,
+};
 
 function messagingOf(app: NonNullable<typeof firebaseApp>): CloudMessaging {
   const messaging = Firebase.getMessaging(app);
   return {
-    hasPermission: () => Firebase.hasPermission(messaging),
-    requestPermission: () => Firebase.requestPermission(messaging),
+    // Firebase itself asks nobody on Android.
+    hasPermission: async () => AUTHORIZATIONS[await permissions.check('notifications')],
+    requestPermission: async () => AUTHORIZATIONS[await permissions.request('notifications')],
     registerDeviceForRemoteMessages: () => Firebase.registerDeviceForRemoteMessages(messaging),
     getToken: () => Firebase.getToken(messaging),
     deleteToken: () => Firebase.deleteToken(messaging),

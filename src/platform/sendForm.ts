@@ -1,6 +1,9 @@
 import type { Upload, UploadAnswer } from './upload.types';
 
-export async function sendForm({ method, address, headers, timeout }: Upload, body: FormData): Promise<UploadAnswer> {
+/** Sends a form that holds the upload's file, with its fields. */
+export async function sendForm(upload: Upload, body: FormData): Promise<UploadAnswer> {
+  const { method, address, headers, fields = {}, timeout } = upload;
+  Object.entries(fields).forEach(([name, value]) => body.append(name, value));
   const sent = Object.fromEntries(Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'content-type'));
   const abort = new AbortController();
   const limit = setTimeout(() => abort.abort(), timeout);

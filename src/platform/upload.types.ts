@@ -5,6 +5,8 @@ export type Upload = {
   headers: Record<string, string>;
   /** The one file part, named "img". */
   file: { name: string; type: string; base64: string };
+  /** Text parts that go along with the file. */
+  fields?: Record<string, string>;
   /** Milliseconds for the whole upload. */
   timeout: number;
 };

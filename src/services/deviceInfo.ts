@@ -1,4 +1,5 @@
 import { AppConfig } from '#/core/config/AppConfig';
+import { DEVICE_TYPES } from '#/core/limits';
 import { compareVersions } from '#/core/utils/compareVersions';
 import { cloudMessaging } from '#/platform/cloudMessaging';
 import { deviceFacts, deviceQueries } from '#/platform/deviceFacts';
@@ -20,8 +21,6 @@ export const isIphoneX = () => isIos() && hasNotch;
 export const isIOSGt144 = isIos() && parseFloat(deviceFacts.systemVersion) > 14.4;
 
 export const { width: windowWidth, height: windowHeight } = windowSize;
-
-export const DEVICE_TYPES = { ANDROID: 'android', IPHONE: 'iphone', IPHONE_MONOBROW: 'iphoneMonobrow' } as const;
 
 export function getDeviceType() {
   if (isAndroid()) return DEVICE_TYPES.ANDROID;

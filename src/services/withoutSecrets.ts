@@ -1,14 +1,17 @@
 import { isRecord } from '#/core/utils/isRecord';
 
-const SECRET_FIELDS = ['password', 'pass', 'pw', 'accessToken', 'token', 'authorization'];
+const SECRET = /password|token|secret|^(pass|pw|authorization)$/i;
+
+/** Whether a field of this name would let its reader speak for the user. */
+export const isSecret = (field: string) => SECRET.test(field);
 
 const isPlain = (value: unknown): value is Record<string, unknown> =>
   isRecord(value) && [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
-/** A copy without the fields that would let its reader sign in as the user, at any depth. */
+/** A copy without secret fields, at any depth. */
 export function withoutSecrets<Value>(value: Value): Value {
   if (Array.isArray(value)) return value.map(withoutSecrets) as Value;
   if (!isPlain(value)) return value;
-  const kept = Object.entries(value).filter(([field]) => !SECRET_FIELDS.includes(field));
+  const kept = Object.entries(value).filter(([field]) => !isSecret(field));
   return Object.fromEntries(kept.map(([field, inner]) => [field, withoutSecrets(inner)])) as Value;
 }

@@ -5,6 +5,7 @@ import { AppConfig } from '#/core/config/AppConfig';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { normalizeBrands } from '../records/brand';
 import { Api } from './Api';
+import type { RequestFailure } from './ApiRequest';
 import { updateReceiptImageMLApi } from './imageServices';
 
 let sandbox: RunningSandbox;
@@ -127,6 +128,15 @@ test('an answer that is no JSON is a failure, and an error page has no body', as
   expect(asked).toHaveLength(1);
   answer = (response) => response.writeHead(502).end('<html>');
   await expect(getGuidesData()).rejects.toMatchObject({ status: 502, response: { status: 502, body: undefined } });
+});
+
+test('a failure carries no token, though its answer may bring one', async () => {
+  answer = (response) => response.writeHead(400, { authorization: 'renewed', etag: 'a' }).end('{}');
+  const client = new Api(roughApi.getUrl(), { authorization: 'any' });
+  const failure = await Promise.resolve(client.endpoint('getProfile')()).catch((error: RequestFailure) => error);
+  expect(failure).toMatchObject({ status: 400, response: { header: { etag: 'a' } } });
+  expect(JSON.stringify(failure)).not.toContain('renewed');
+  expect(client.getHeader('authorization')).toBe('renewed');
 });
 
 describe('another attempt', () => {

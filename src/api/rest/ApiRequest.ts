@@ -110,6 +110,8 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
       if (status < 400) throw failure(`Unreadable answer: ${(error as Error).message}`, { status });
     }
     if (status >= 400) {
+      // Failures are kept in the store and told in reports.
+      delete header.authorization;
       throw failure(`The server answered with status ${status}`, { status, response, hadOldToken: hasOldToken() });
     }
     return response as ApiResponse<Body>;

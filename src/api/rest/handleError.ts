@@ -187,5 +187,5 @@ function serverMessage(error: string | undefined, errorCode: string | undefined,
 
 /** Lets screens and other code outside workflows hand over a failure. */
 export function* handleErrorSaga({ options }: ReturnType<typeof AppActions.requestHandleError>) {
-  yield* call(handleError, options as HandleErrorOptions);
+  yield* call(handleError, options);
 }

@@ -9,14 +9,14 @@ import type { FallbackProps } from '#/platform/ErrorBoundary';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { getDevicePermissionsInfo } from '#/services/permissions/getDevicePermissionsInfo';
+import { isSecret } from '#/services/withoutSecrets';
 
-/** Route parameters can hold what a sign-in needs, and functions. */
-const SECRET = /pass|pw|token|secret|^(code|authorization)$/i;
+/** Route parameters can hold what a sign-in needs, such as the code of a message, and functions. */
+const reportable = (field: string, value: unknown) => (field === 'code' || isSecret(field) ? undefined : value);
 
 function reportableRoute() {
   const { name, params } = getCurrentRouteForErrorBoundary() ?? {};
-  const withoutSecrets = (field: string, value: unknown) => (SECRET.test(field) ? undefined : value);
-  return name ? { name, params: params && JSON.parse(JSON.stringify(params, withoutSecrets)) } : {};
+  return name ? { name, params: params && JSON.parse(JSON.stringify(params, reportable)) } : {};
 }
 
 /** Describes the crash, tells analytics of it, and gives the record for the crash reporter and the service. */

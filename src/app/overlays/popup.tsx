@@ -1,8 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
 import type { ComponentType } from 'react';
 import { useDispatch } from 'react-redux';
-import type { RootState } from '#/app/reducers';
 import { useSelect } from '#/core/store/useSelect';
+import type { RootState } from '../reducers';
 
 export type PopupProps = { isVisible: boolean; setStatus: (isVisible: boolean) => void };
 

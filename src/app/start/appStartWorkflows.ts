@@ -9,7 +9,11 @@ import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
-import { selectAppCountry, selectRoot as selectAppSettings } from '#/core/appSettings/appSettingsSelectors';
+import {
+  selectAppCountry,
+  selectLocale,
+  selectRoot as selectAppSettings,
+} from '#/core/appSettings/appSettingsSelectors';
 import { MOMENT_MAP_LANGUAGES } from '#/core/config/locales';
 import { DOMAINS, marketEndpoint } from '#/core/config/markets';
 import { dayjs } from '#/core/dates/dayjs';
@@ -31,9 +35,10 @@ import { requestAppInfoAndCountries, waitForStartAnswers } from './waitForStartA
 const NETWORK_PATIENCE = 2000;
 
 function* sendMarketHeaders() {
-  const { locale } = yield* select(selectAppSettings());
-  const country = yield* select(selectAppCountry());
-  updateAPIHeaders({ 'Accept-Language': locale, 'Accept-Country': country });
+  updateAPIHeaders({
+    'Accept-Language': yield* select(selectLocale()),
+    'Accept-Country': yield* select(selectAppCountry()),
+  });
 }
 
 function* waitForNetwork() {

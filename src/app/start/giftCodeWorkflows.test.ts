@@ -8,9 +8,14 @@ import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { giftCodeWatchers } from './giftCodeWorkflows';
 
-const fetch = jest.spyOn(globalThis, 'fetch');
+/** What the service is asked about promotions, and what it answers; the rest of the app's requests end nowhere. */
+const promotion = jest.fn<Promise<Response>, [request: object]>();
+jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
+  if (!String(address).includes('/promotion/')) throw new TypeError('There is no such service');
+  return promotion(JSON.parse(options!.body as string) as object);
+});
 const answer = (body: object, status = 200) =>
-  fetch.mockResolvedValueOnce(new Response(JSON.stringify(body), { status }));
+  promotion.mockResolvedValueOnce(new Response(JSON.stringify(body), { status }));
 
 function startApp() {
   const workflows = createSagaMiddleware();
@@ -47,10 +52,7 @@ test('a valid code is kept and then redeemed', async () => {
   redeem();
   await settle();
   expect(app.getState().user.giftReward).toEqual({ points: 5 });
-  expect(JSON.parse(fetch.mock.lastCall![1]!.body as string)).toMatchObject({
-    code: 'G1',
-    deviceUID: expect.any(String),
-  });
+  expect(promotion).toHaveBeenLastCalledWith({ code: 'G1', deviceUID: expect.any(String) });
 });
 
 test('a code that is not valid leaves nothing', async () => {
@@ -78,11 +80,11 @@ test.each([
   validate();
   after().forEach(app.dispatch);
   await settle();
-  expect(fetch).not.toHaveBeenCalled();
+  expect(promotion).not.toHaveBeenCalled();
 });
 
 test('an answer after the logout is not kept for the next user', async () => {
-  fetch.mockImplementationOnce(async () => {
+  promotion.mockImplementationOnce(async () => {
     app.dispatch(UserActions.logout());
     return new Response(JSON.stringify({ success: true }));
   });

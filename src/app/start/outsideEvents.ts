@@ -10,6 +10,7 @@ import { linkOpener } from '#/platform/linkOpener';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AppsFlyerService } from '#/services/attribution/AppsFlyerService';
+import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
 
 type LinkData = Record<string, unknown>;
 
@@ -44,7 +45,7 @@ const takeCampaign = (data: LinkData) =>
 
 const takeConversion = (result: ConversionResult) =>
   function* () {
-    void AnalyticsService.sendEvent(SEND_APPFLYER_CAMPAIGN_DATA, { appFlyerData: result });
+    void AnalyticsService.sendEvent(SEND_APPFLYER_CAMPAIGN_DATA, { appFlyerData: withoutLinkCodes(result) });
     const { onboarding_campaign, af_channel, invite_code } = result.data ?? {};
     if (onboarding_campaign) yield* put(setAppFlyerCampaignId(idOf(onboarding_campaign)));
     if (af_channel === 'invite_friends') yield* openLink(`referral?code=${invite_code}`, result.data)();
@@ -68,7 +69,7 @@ function listen(respond: (response: Response) => void) {
 
 /** The link that launched the app. After a sign-in it opens again: it may have needed a user. */
 export function* openLaunchLink() {
-  const url = yield* call(linkOpener.launchLink);
+  const url = yield* call(() => linkOpener.launchLink().catch(() => null));
   if (url) yield* put(AppActions.deepLinkRedirect(url));
 }
 

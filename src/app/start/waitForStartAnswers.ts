@@ -3,6 +3,7 @@ import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { splash } from '#/platform/splash';
 
 const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 30000;
@@ -38,6 +39,7 @@ function* waitForAnswer({ ask, answer, failures }: StartRequest) {
     const first = yield* race({ ...signals(), failed: take(failures), lost: delay(pause * LOST_AFTER_PAUSES) });
     if (first.answered) return;
     if (first.failed) {
+      splash.hide(); // what went wrong stands behind it
       const isOnline = yield* select(selectIsOnline());
       const then = yield* race({ ...signals(), ...(isOnline && { paused: delay(pause) }) });
       if (then.answered) return;

@@ -4,8 +4,8 @@ import { colors } from '../colors';
 
 /** What stands on the calendar's page. */
 const marks = {
-  question: 'M34.5 42.500a5.5 5.5 0 1 1 8 4.900c-1.7.9-2.5 1.8-2.5 3.600M40 57v.1',
-  check: 'm31 48 6.5 6.500L50 42',
+  question: 'M34.5 42.5a5.5 5.5 0 1 1 8 4.9c-1.7.9-2.5 1.8-2.5 3.6M40 57v.1',
+  check: 'm31 48 6.5 6.5L50 42',
   lock: 'M32.5 47h15v10h-15ZM35.5 47v-3a4.5 4.5 0 0 1 9 0v3',
 };
 

@@ -1,10 +1,9 @@
-import type { ComponentProps } from 'react';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { colors } from '../colors';
 
 /** A hilly morning behind a brand that has no picture of its own. It fills whatever frame it is given. */
-export const BrandBackdrop = (props: ComponentProps<typeof Svg>) => (
-  <Svg width="100%" height="100%" viewBox="0 0 390 104" preserveAspectRatio="xMidYMid slice" {...props}>
+export const BrandBackdrop = () => (
+  <Svg width="100%" height="100%" viewBox="0 0 390 104" preserveAspectRatio="xMidYMid slice">
     <Path d="M0 0h390v104H0Z" fill={colors.BACKGROUND_CONFIRM_LIGHT} />
     <Circle cx={292} cy={44} r={20} fill={colors.BRAND_YELLOW} />
     <Path d="M0 66q70-44 150-12t240-16v66H0Z" fill={colors.MAIN_GREEN_200} />

@@ -5,8 +5,8 @@ import { PackageDrawing } from './PackageDrawing';
 
 /** What one would like to know of a package. */
 const marks = {
-  name: 'M14.5 15.500a5 5 0 1 1 7.3 4.400c-1.5.8-2.3 1.7-2.3 3.200M19.5 28v.1',
-  size: 'M19.5 8v23M14 13.5 19.5 8l5.5 5.500M14 25.500l5.5 5.5 5.5-5.5',
+  name: 'M14.5 15.5a5 5 0 1 1 7.3 4.4c-1.5.8-2.3 1.7-2.3 3.2M19.5 28v.1',
+  size: 'M19.5 8v23M14 13.5 19.5 8l5.5 5.5M14 25.5l5.5 5.5 5.5-5.5',
 };
 
 /** A package that wonders about itself. */

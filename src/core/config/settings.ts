@@ -40,7 +40,10 @@ export const settings = {
   clientSecret: env(process.env.EXPO_PUBLIC_CLIENT_SECRET),
   stagingClientSecret: env(process.env.EXPO_PUBLIC_STAGING_CLIENT_SECRET),
 
+  crashReporterKey: env(process.env.EXPO_PUBLIC_CRASH_REPORTER_KEY),
   mixpanelToken: env(process.env.EXPO_PUBLIC_MIXPANEL_TOKEN),
+  brazeKey: env(process.env.EXPO_PUBLIC_BRAZE_KEY),
+  brazeEndpoint: env(process.env.EXPO_PUBLIC_BRAZE_ENDPOINT),
   googleApiKey: env(process.env.EXPO_PUBLIC_GOOGLE_API_KEY),
   facebookAppId: env(process.env.EXPO_PUBLIC_FACEBOOK_APP_ID),
   appsFlyerKey: env(process.env.EXPO_PUBLIC_APPS_FLYER_KEY),
@@ -50,8 +53,14 @@ export const settings = {
   intercomSecretIos: env(process.env.EXPO_PUBLIC_INTERCOM_SECRET_IOS),
   intercomSecretAndroid: env(process.env.EXPO_PUBLIC_INTERCOM_SECRET_ANDROID),
 
+  /** These two tell where a phone is. */
+  ipInfoUrl: env(process.env.EXPO_PUBLIC_IP_INFO_URL, host),
+  geocodingUrl: env(process.env.EXPO_PUBLIC_GEOCODING_URL, host),
+
   /** Web links to these hosts open the app. */
   linkHosts: env(process.env.EXPO_PUBLIC_LINK_HOSTS).split(',').filter(Boolean),
+  /** Invitation links are made on this host. */
+  attributionHost: env(process.env.EXPO_PUBLIC_ATTRIBUTION_HOST),
   /** The path segment that install-attribution links begin with. */
   attributionTemplateId: env(process.env.EXPO_PUBLIC_ATTRIBUTION_TEMPLATE_ID),
 

@@ -27,5 +27,5 @@ export function getUnlockedDate(
 }
 
 /** Whether a challenge ends before it could be won again. */
-export const isEndDateLessThanUnlockDate = (endDate: DateInput, unlockDate: DateInput, _market?: string): boolean =>
+export const isEndDateLessThanUnlockDate = (endDate: DateInput, unlockDate: DateInput): boolean =>
   dayjs(endDate) <= dayjs(unlockDate);

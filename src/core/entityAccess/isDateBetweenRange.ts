@@ -5,7 +5,6 @@ import { getIntervalByType } from './getIntervalByType';
 export const isDateBetweenRangeByDate = (
   from: DateInput,
   to: DateInput,
-  _market: string,
   date: DateInput = new Date(),
 ): boolean => dayjs(from ?? null) <= dayjs(date) && dayjs(date) <= dayjs(to ?? null);
 
@@ -16,5 +15,5 @@ export function isDateBetweenRangeByInterval(
   date: DateInput = new Date(),
 ): boolean {
   const { from, to } = getIntervalByType(type, count, market);
-  return isDateBetweenRangeByDate(from, to, market, date);
+  return isDateBetweenRangeByDate(from, to, date);
 }

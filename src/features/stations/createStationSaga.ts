@@ -5,11 +5,11 @@ import { UPLOAD_TIMEOUT } from '#/api/rest/endpointImageSagaCreator';
 import { createStationV2 } from '#/api/rest/endpoints';
 import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import messages, { formatMessage } from '#/i18n/messages';
-import { sendForm } from '#/platform/sendForm';
-import type { Upload } from '#/platform/upload.types';
+import { imageTools } from '#/platform/imageTools';
+import { uploadFile } from '#/platform/upload';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { addFile, fileNameOf } from './photoFile';
+import { fileNameOf, PHOTO_TYPE } from './photoFile';
 import { StationActions, type NewStation } from './stationSlice';
 
 function toText(field: string, value: unknown) {
@@ -21,13 +21,15 @@ function toText(field: string, value: unknown) {
 async function sendStation({ img, ...fields }: NewStation) {
   const { url, header } = createStationV2();
   if (!img?.uri) throw new Error('The station has no photo');
-  const form = new FormData();
-  await addFile(form, img.uri, fileNameOf(img.uri));
-  for (const [field, value] of Object.entries(fields)) {
-    if (value !== undefined) form.append(field, toText(field, value));
-  }
-  const upload = { method: 'POST', address: url, headers: header, timeout: UPLOAD_TIMEOUT };
-  const { text } = await sendForm(upload as Upload, form);
+  const given = Object.entries(fields).filter(([, value]) => value !== undefined);
+  const { text } = await uploadFile({
+    method: 'POST',
+    address: url,
+    headers: header,
+    file: { name: fileNameOf(img.uri), type: PHOTO_TYPE, base64: await imageTools.toBase64(img.uri) },
+    fields: Object.fromEntries(given.map(([field, value]) => [field, toText(field, value)])),
+    timeout: UPLOAD_TIMEOUT,
+  });
   return JSON.parse(text) as ApiEnvelope<StationDocument>;
 }
 

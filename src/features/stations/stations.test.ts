@@ -13,7 +13,6 @@ import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { promisifyAction } from '#/core/utils/promisifyAction';
 import { runWatchers } from '#/core/workflow/runWatchers';
-import { imageTools } from '#/platform/imageTools';
 import { simulateLocation } from '#/platform/location.web';
 import { simulatePermission } from '#/platform/permissions.web';
 import { issueToken } from '#sandbox/auth';
@@ -29,7 +28,7 @@ import { StationTypesActions } from './stationTypesSlice';
 import { stationTypesWatchers } from './stationTypesWorkflows';
 import { stationWatchers } from './stationWorkflows';
 
-jest.mock('#/platform/imageTools', () => ({ imageTools: { toBase64: jest.fn() } }));
+jest.mock('#/platform/imageTools', () => ({ imageTools: { toBase64: async () => 'AAAA' } }));
 /** The best of three fixes takes its time. */
 jest.mock('#/core/utils/sleep', () => ({ sleep: async () => undefined }));
 
@@ -223,7 +222,6 @@ describe('a photo of bins', () => {
   const identify = () =>
     ask(StationActions.getAiBasedStationIdentification, { img: { uri: PHOTO }, stationTypeId: 'private_bin' });
   beforeEach(async () => {
-    jest.mocked(imageTools.toBase64).mockResolvedValue('AAAA');
     await ask(StationTypesActions.getStationTypes, undefined);
   });
 

@@ -1,3 +1,4 @@
+/* eslint-disable @typescript-eslint/no-require-imports -- a screen loads with its first visit */
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   CHARITY_DETAILS_STATIONS,
@@ -53,14 +54,30 @@ const { GREEN, GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
 const takePhoto = titled(messages.app.stations.createStation.header.takePhoto);
 
 export const scannerRoutes: StackRoute[] = [
-  { name: SCANNER_INIT, header: hidden, transition: 'fade', statusBar: WHITE },
+  {
+    name: SCANNER_INIT,
+    screen: () => require('#/features/scanner/screens/Scanner').Scanner,
+    header: hidden,
+    transition: 'fade',
+    statusBar: WHITE,
+  },
   { name: SCANNER_INFO, statusBar: WHITE },
-  { name: SCANNER_RECEIPT, header: hidden, statusBar: WHITE },
+  {
+    name: SCANNER_RECEIPT,
+    header: hidden,
+    statusBar: WHITE,
+    screen: () => require('#/features/receipt/screens/ScannerReceipt').ScannerReceipt,
+  },
   { name: CHARITY_DETAILS_STATIONS, statusBar: GREEN_DARK },
   { name: DEPOSIT_VALUE_BRAND_LIST, statusBar: WHITE },
 
   // Recycling bag and households
-  { name: RECYCLING_BAG, header: hidden, statusBar: WHITE },
+  {
+    name: RECYCLING_BAG,
+    header: hidden,
+    statusBar: WHITE,
+    screen: () => require('#/features/recyclingBag/screens/RecyclingBag').RecyclingBag,
+  },
   { name: RECYCLING_BAG_EDIT, statusBar: WHITE },
   { name: HOUSEHOLD_SETTINGS, statusBar: WHITE },
   { name: HOUSEHOLD_QR_SHARE, statusBar: GREEN },

@@ -66,7 +66,7 @@ test('a payload that cannot be read is the end of the event, not of its sender',
 });
 
 test('no secret leaves with an event, and the screen keeps its parameters', async () => {
-  const secrets = { password: 'a', pass: 'b', pw: 'c', accessToken: 'd', token: 'e' };
+  const secrets = { newPassword: 'a', pass: 'b', pw: 'c', accessToken: 'd', token: 'e' };
   const params = { ...secrets, statusBarConfig: {}, item: { id: 1, token: 'f' } };
   const event = getEventName(GENERAL_NAVIGATE, { route: 'AuthPolicyTerms' });
   await AnalyticsService.sendEvent(event, params);

@@ -6,7 +6,6 @@ import type { Unsubscribe } from '#/platform/listeners';
 import { debugLogger } from '../analytics/debugLogger';
 import { getMixpanelDistinctId } from '../analytics/MixpanelService';
 import { unchangedEvents, type IdentifiedUser, type ProviderEvent } from '../analytics/providerTypes';
-import { serviceSettings } from '../settings';
 
 const INVITE_FRIENDS = 'invite_friends';
 
@@ -80,7 +79,7 @@ export const AppsFlyerService = {
         customerID: String(userId),
         deep_link_value: link,
         deeplinkPath: link,
-        brandDomain: serviceSettings.attributionHost,
+        brandDomain: settings.attributionHost,
         userParams: { invite_code: String(inviteCode) },
       });
     } catch (error) {

@@ -1,4 +1,4 @@
-import { serviceSettings } from '../settings';
+import { settings } from '#/core/config/settings';
 import { fetchJson } from './fetchJson';
 
 type Answer = {
@@ -53,7 +53,7 @@ export const GeocodingBDC = {
   /** The place at a position; without one, the place of the phone's address in the internet. */
   async getInfoByCoordsOrIp(latitude?: number | null, longitude?: number | null): Promise<Place> {
     const position = latitude && longitude ? `&latitude=${latitude}&longitude=${longitude}` : '';
-    const address = `${serviceSettings.geocodingUrl}/data/reverse-geocode-client?localityLanguage=en${position}`;
+    const address = `${settings.geocodingUrl}/data/reverse-geocode-client?localityLanguage=en${position}`;
     try {
       return toPlace((await fetchJson(address, ANSWER_WAIT)) as Answer);
     } catch {

@@ -1,5 +1,5 @@
+import { settings } from '#/core/config/settings';
 import { pick } from '../pick';
-import { serviceSettings } from '../settings';
 import { fetchJson } from './fetchJson';
 
 type IpRecord = Record<'city' | 'country' | 'country_code' | 'ip' | 'post_code', string>;
@@ -13,7 +13,7 @@ export const IpInfoService = {
   /** What is publicly known about the phone's address in the internet. */
   async getInfoByIP(): Promise<IpInfo> {
     try {
-      const { ip } = (await fetchJson(`${serviceSettings.ipInfoUrl}/me.json`, ANSWER_WAIT)) as { ip: IpRecord };
+      const { ip } = (await fetchJson(`${settings.ipInfoUrl}/me.json`, ANSWER_WAIT)) as { ip: IpRecord };
       return pick(ip, 'city', 'country', 'country_code', 'ip', 'post_code');
     } catch {
       return {};

@@ -1,11 +1,11 @@
+import { settings } from '#/core/config/settings';
 import { dayjs } from '#/core/dates/dayjs';
 import { marketing } from '#/platform/marketing';
 import { debugLogger } from '../analytics/debugLogger';
 import { unchangedEvents, type IdentifiedUser, type ProviderEvent } from '../analytics/providerTypes';
 import { deviceInfo } from '../deviceInfo';
-import { serviceSettings } from '../settings';
 
-marketing.start({ apiKey: serviceSettings.brazeKey, endpoint: serviceSettings.brazeEndpoint });
+marketing.start({ apiKey: settings.brazeKey, endpoint: settings.brazeEndpoint });
 
 const { setCustomUserAttribute } = marketing;
 

@@ -1,16 +1,35 @@
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import type { FlagName } from '#/assets/flags/FlagPicture';
 import { flags } from '#/assets/flags/flags';
-import { P } from '#/ui/text/Text';
+import { FN, P } from '#/ui/text/Text';
+import { colors } from '#/ui/theme/theme';
 
-type Props = { countryCode?: string; /** The flag as a character, for countries without a drawing. */ flag?: string };
+type Props = {
+  countryCode?: string;
+  /** The flag as a character, for countries without a drawing. */
+  flag?: string;
+};
+
+/** Phones have every flag among their characters, many browsers have none. */
+const hasFlagCharacters = Platform.OS !== 'web';
 
 export function CountryFlag({ countryCode, flag }: Props) {
   const Drawing = flags[countryCode as FlagName] as (typeof flags)[FlagName] | undefined;
-  return Drawing ? <Drawing style={styles.drawing} /> : <P style={styles.character}>{flag}</P>;
+  if (Drawing) return <Drawing style={styles.drawing} />;
+  return hasFlagCharacters ? <P style={styles.character}>{flag}</P> : <FN style={styles.code}>{countryCode}</FN>;
 }
 
+const frame = { width: 24, height: 18, borderRadius: 4 };
+
 const styles = StyleSheet.create({
-  drawing: { width: 24, height: 18, borderRadius: 4 },
-  character: { width: 24, textAlign: 'center' },
+  drawing: frame,
+  character: { width: frame.width, textAlign: 'center' },
+  code: {
+    ...frame,
+    overflow: 'hidden',
+    fontSize: 11,
+    textAlign: 'center',
+    color: colors.TEXT_GREY_MEDIUM,
+    backgroundColor: colors.BACKGROUND_GREY_DARK,
+  },
 });

@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_M,
     borderColor: colors.BORDER_GREY,
   },
-  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
   label: { flex: 1 },
   change: { alignSelf: 'center', marginRight: -sizes.SPACING_S, paddingHorizontal: sizes.SPACING_S, borderRadius: 20 },
 });

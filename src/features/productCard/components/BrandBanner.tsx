@@ -33,7 +33,7 @@ export function BrandBanner({ scanData = {}, bacgroundColor }: Props) {
   return (
     <View style={{ backgroundColor: bacgroundColor }}>
       <View style={styles.strip}>
-        <Illustration source={backdrop ?? BrandBackdrop} resizeMode="cover" style={StyleSheet.absoluteFill} />
+        <Illustration source={backdrop ?? <BrandBackdrop />} resizeMode="cover" style={StyleSheet.absoluteFill} />
       </View>
       <View style={styles.discs}>
         <PictureDisc source={logo ?? <Icon name="store" size={32} color={colors.MAIN_GRAY_500} />} />

@@ -54,7 +54,7 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
           {title}
         </H3>
       ) : null}
-      {isUnderAgeRestriction && <HiddenView />}
+      {isUnderAgeRestriction && <HiddenView style={styles.veil} />}
     </View>
   );
 }
@@ -65,5 +65,7 @@ const styles = StyleSheet.create({
   belowStrip: { marginTop: sizes.SPACING_M },
   picture: { marginBottom: sizes.SPACING_S },
   brand: { textTransform: 'uppercase' },
+  /** Letters at the edge would shine through a blur that ends there. */
+  veil: { left: -sizes.SPACING_XS, right: -sizes.SPACING_XS, bottom: -sizes.SPACING_XXS },
   count: { fontSize: font.FONT_SIZE_L, color: colors.TEXT_GREEN },
 });

@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_HIGHTLIGH_LIGHT,
   },
   text: { textAlign: 'center' },
-  link: { marginVertical: sizes.SPACING_S },
+  link: { marginTop: sizes.SPACING_S },
 });

@@ -51,6 +51,6 @@ function Suggestion({ category, onCloseButtonPress }: Pick<Props, 'onCloseButton
 }
 
 const styles = StyleSheet.create({
-  block: { width: '100%', marginTop: sizes.SPACING_BASE, paddingHorizontal: sizes.SPACING_BASE, paddingBottom: 16 },
+  block: { width: '100%', paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_BASE },
   sponsored: { paddingTop: sizes.SPACING_BASE, paddingBottom: 32, backgroundColor: colors.BACKGROUND_CARD_BLUE },
 });

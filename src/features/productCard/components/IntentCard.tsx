@@ -11,6 +11,8 @@ import { TwinklingStars } from './TwinklingStars';
 
 const STRIP_WIDTH = 30;
 const HEIGHT = 96;
+/** What a strip's text may take of the card's height. */
+const STRIP_LENGTH = HEIGHT - 2 * sizes.SPACING_XXS;
 
 type Props = {
   /** Of what the card lies on; it shows through the card's notches. */
@@ -103,7 +105,8 @@ const styles = StyleSheet.create({
   },
   /** Reads upwards. */
   type: {
-    width: HEIGHT - 2 * sizes.SPACING_XXS,
+    width: STRIP_LENGTH,
+    maxWidth: STRIP_LENGTH,
     textAlign: 'center',
     textTransform: 'uppercase',
     transform: [{ rotate: '-90deg' }],

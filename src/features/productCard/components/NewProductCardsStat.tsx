@@ -120,7 +120,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 16,
     borderColor: colors.BORDER_GREY,
+    backgroundColor: colors.BACKGROUND_WHITE,
   },
-  question: { borderColor: colors.BRAND_GREEN_MEDIUM, backgroundColor: colors.BACKGROUND_WHITE },
+  question: { borderColor: colors.BRAND_GREEN_MEDIUM },
   value: { flexShrink: 1 },
 });

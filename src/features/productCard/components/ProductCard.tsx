@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
   container: { padding: 0, paddingBottom: 0, marginBottom: 20, borderRadius: 0 },
   ownerCategory: { marginBottom: 0, backgroundColor: colors.BACKGROUND_CARD_BLUE },
   inset: { width: '100%', padding: sizes.SPACING_BASE },
-  notice: { paddingHorizontal: sizes.SPACING_BASE },
+  notice: { paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_BASE },
 });

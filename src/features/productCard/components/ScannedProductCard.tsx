@@ -67,7 +67,7 @@ export function ScannedProductCard({ scan = {}, defaultImage, onClose, onRespond
 }
 
 const styles = StyleSheet.create({
-  card: { width: '100%', paddingBottom: sizes.SPACING_XS },
+  card: { width: '100%' },
   inset: { padding: sizes.SPACING_BASE },
-  notice: { paddingHorizontal: sizes.SPACING_BASE },
+  notice: { paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_BASE },
 });

@@ -98,13 +98,9 @@ export function UnknownPackage({ imageUrl, ...questioned }: Props) {
         )}
       </View>
       {drawing && (
-        <Illustration
-          source={lastingPicture(imageUrl) ?? drawing}
-          width={81}
-          height={81}
-          resizeMode="contain"
-          style={styles.picture}
-        />
+        <View style={styles.picture}>
+          <Illustration source={lastingPicture(imageUrl) ?? drawing} width={81} height={81} resizeMode="contain" />
+        </View>
       )}
     </View>
   );
@@ -114,5 +110,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, marginBottom: 10 },
   texts: { flex: 1 },
   button: { marginTop: sizes.SPACING_S },
-  picture: {},
+  /** Clear of the buttons in the card's corner. */
+  picture: { marginTop: 36 },
 });

@@ -1,0 +1,114 @@
+import type { Page } from '@playwright/test';
+import type { AppStateName } from '#/platform/appState.types';
+import { updateStreams } from '#sandbox/grpc/updateStreams';
+import { balanceOf } from '#sandbox/ledger';
+import { demoUser, friendUser } from '#sandbox/seed/users';
+import { sendLogin, signIn, skipFirstRun } from './support/signIn';
+import { expect, test } from './support/test';
+
+const app = (page: Page) => page.getByTestId('Home_tap');
+const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+
+/** What the phone keeps in the clear. */
+const snapshot = (page: Page) =>
+  page.evaluate(() => {
+    const slices = Object.entries(JSON.parse(localStorage['app/persist:root']) as Record<string, string>);
+    return Object.fromEntries(slices.map(([name, text]) => [name, JSON.parse(text)]));
+  });
+
+const setAppState = (page: Page, state: AppStateName) =>
+  page.evaluate((next) => (standIns!.appState!.simulateAppState as (state: string) => void)(next), state);
+
+test('a first start leads over country and language into the app, and a reload stays there', async ({ page }) => {
+  await page.goto('/app/');
+  await expect(page.getByRole('radio', { name: 'English' })).toBeChecked();
+  await button(page, 'Change').click();
+  await button(page, 'Sweden').first().click();
+  await expect(page.getByRole('radio')).toHaveCount(3);
+  await button(page, 'Continue').click();
+  await expect(welcome(page)).toBeVisible();
+  await expect(button(page, 'Sweden / EN')).toBeVisible();
+
+  await sendLogin(page, { ...demoUser, password: 'recycle2' });
+  await expect(page.getByRole('alert')).toHaveText('Please double-check email and password');
+  await page.getByTestId('fld-password').fill(demoUser.password);
+  await page.getByTestId('btn-login').click();
+  await expect(app(page)).toBeVisible();
+
+  await page.reload();
+  await expect(app(page)).toBeVisible();
+  await expect(welcome(page)).toBeHidden();
+});
+
+test('a change from one country of the global market to another is kept', async ({ page }) => {
+  await skipFirstRun(page);
+  await page.goto('/app/');
+  for (const country of ['Argentina', 'Mexico']) {
+    await page.getByRole('button', { name: ' / ' }).click();
+    await button(page, 'Change').click();
+    await button(page, country).click();
+    await button(page, 'Continue').click();
+    await expect(button(page, `${country} / ES`)).toBeVisible();
+  }
+});
+
+test('logging out leaves nothing of the user, and the next one sees only their own', async ({ page, sandbox }) => {
+  const streams = updateStreams(sandbox);
+  await signIn(page);
+  await expect.poll(() => streams.countOf(demoUser)).toBe(1);
+  await expect.poll(async () => (await snapshot(page)).balance.accountId).toBe(demoUser.id);
+
+  // The service ends the session, which the app learns when the user comes back to it.
+  sandbox.steer.refuseTokens();
+  await setAppState(page, 'background');
+  await setAppState(page, 'active');
+  await expect(page.getByText('Your session has expired')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(welcome(page)).toBeVisible();
+  await expect.poll(() => streams.countOf(demoUser)).toBe(0);
+  const left = await snapshot(page);
+  expect(left).toMatchObject({ user: { id: 0, email: '' }, balance: { accountId: 0, points: 0 } });
+  expect(JSON.stringify(left)).not.toContain(demoUser.phone);
+
+  await sendLogin(page, friendUser);
+  await expect(app(page)).toBeVisible();
+  const { points } = balanceOf(sandbox.state, friendUser);
+  await expect.poll(async () => (await snapshot(page)).balance).toMatchObject({ accountId: friendUser.id, points });
+});
+
+test('a slow service keeps the button busy, and the user gets in once', async ({ page, sandbox }) => {
+  sandbox.steer.disturb({ delay: 1500 });
+  await skipFirstRun(page);
+  await page.goto('/app/');
+  await sendLogin(page);
+  await expect(page.getByTestId('btn-login')).toBeDisabled();
+  await expect(app(page)).toBeVisible();
+});
+
+test('a service that fails says so, and the next attempt works', async ({ page, sandbox }) => {
+  await skipFirstRun(page);
+  await page.goto('/app/');
+  sandbox.steer.disturb({ on: 'POST /users/login', status: 500, times: 1 });
+  await sendLogin(page);
+  await expect(page.getByText('We’re currently working on the app')).toBeVisible();
+  await button(page, 'Close').click();
+  await page.getByTestId('btn-login').click();
+  await expect(app(page)).toBeVisible();
+});
+
+test('without a network the form waits with what was typed', async ({ page, context }) => {
+  await skipFirstRun(page);
+  await page.goto('/app/');
+  await expect(welcome(page)).toBeVisible();
+  await context.setOffline(true);
+  const notice = page.getByText('Please check your internet connection');
+  await expect(notice).toBeVisible();
+  await button(page, 'Close').click();
+  await sendLogin(page);
+  await expect(notice).toBeVisible();
+  await context.setOffline(false);
+  await expect(notice).toBeHidden();
+  await page.getByTestId('btn-login').click();
+  await expect(app(page)).toBeVisible();
+});

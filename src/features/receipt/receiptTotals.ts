@@ -1,0 +1,68 @@
+import type { ScanRecord } from '#/api/records/scan';
+import { RECYCLING_GROUPS } from '#/core/constants';
+import { getSinglePluralLocale } from '#/core/locale/getSinglePluralLocale';
+import { aggregateCountryBasedRewards } from '#/core/utils/aggregateCountryBasedRewards';
+import { sumOf, type RewardEntry } from '#/core/utils/RewardScheme';
+import messages, { formatMessage } from '#/i18n/messages';
+import type { LotteryRecord } from '../challenges/lotteriesSlice';
+import type { ReceiptList } from '../levels/levelsSlice';
+import { calculatePersonalTickets } from '../recyclingBag/lotteryTickets';
+
+/** Cash is in the service's base currency, CO2 in grams. */
+export type ReceiptRewardSums = { points: number; cash: number; co2: number; xp: number; tickets: number };
+
+type StreamReward = NonNullable<ReceiptList>[number]['reward'];
+
+/** A recycled package, or an entry of the update stream. */
+type Item = { recycleReward?: RewardEntry[]; reward?: StreamReward; co2?: number };
+
+/** The stream tells whole units of money, and the exact amount beside them. */
+const exact = (reward: StreamReward) => reward && { ...reward, cash: reward.cashFloat || reward.cash };
+
+export function getRewards(items: Item[], market: string): ReceiptRewardSums {
+  const rewards = items.flatMap(
+    ({ recycleReward, reward }) => aggregateCountryBasedRewards(recycleReward ?? exact(reward), market) ?? [],
+  );
+  return {
+    points: sumOf(rewards, 'points') + sumOf(rewards, 'connectedPoints'),
+    cash: sumOf(rewards, 'cash'),
+    co2: sumOf(items, 'co2'),
+    xp: sumOf(rewards, 'xp'),
+    tickets: sumOf(rewards, 'tickets'),
+  };
+}
+
+const { text: privateText } = messages.app.scannerReceipt.card.title;
+const { plural, single } = messages.app.scannerReceipt.card.group.title.text;
+
+/** What the user tells others of the drop-off. */
+export const getCardText = (co2: number, isGroup: boolean, packagesAmount: number): string =>
+  isGroup
+    ? getSinglePluralLocale({ value: packagesAmount, single, plural, options: { packagesAmount, co2 } })
+    : formatMessage(privateText, { packagesAmount, co2 });
+
+type DropOff = {
+  scans?: ScanRecord[];
+  /** Of the recycled bag. */
+  bagType: string;
+  userId: number;
+  market: string;
+  treasures: ReceiptList;
+  challenges: ReceiptList;
+  lotteries: Pick<LotteryRecord, 'actionsData'>[];
+};
+
+/** What a drop-off has brought the user and, from a shared bag, all its members together. */
+export function getTotals({ scans, bagType, userId, market, treasures, challenges, lotteries }: DropOff) {
+  if (!Array.isArray(scans) || !Object.hasOwn(RECYCLING_GROUPS, bagType)) return undefined;
+  const isGroup = bagType === RECYCLING_GROUPS.HOUSEHOLD;
+  const own = scans.filter(({ addedPerson }) => addedPerson === String(userId));
+  const personal = getRewards([...own, ...(treasures ?? []), ...(challenges ?? [])], market);
+  const { tickets: _tickets, ...group } = getRewards(scans, market);
+  const inLotteries = (isGroup ? scans : own).filter(({ overLimit }) => !overLimit);
+  return {
+    personal: { ...personal, tickets: lotteries.reduce(calculatePersonalTickets(inLotteries), personal.tickets) },
+    group: isGroup ? group : undefined,
+    cardText: getCardText(isGroup ? group.co2 : personal.co2, isGroup, scans.length),
+  };
+}

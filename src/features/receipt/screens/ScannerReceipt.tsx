@@ -1,0 +1,135 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScanRecord } from '#/api/records/scan';
+import type { Station } from '#/api/records/station';
+import { FlittOnEarth } from '#/assets/illustrations/FlittOnEarth';
+import { selectAppCountry, selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { STATION_STATUSES } from '#/core/constants';
+import { navigate } from '#/core/navigation/navigationService';
+import { DASHBOARD } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { testID } from '#/core/testID';
+import { selectId, selectName } from '#/core/user/userSelectors';
+import { share } from '#/core/utils/share';
+import { selectPoints } from '#/features/balance/balanceSelectors';
+import { selectActiveLottery } from '#/features/challenges/lotteriesSelectors';
+import {
+  selectRecycleReceiptChallengesData,
+  selectRecycleReceiptTreasuresData,
+} from '#/features/levels/levelsSelectors';
+import { LevelsActions } from '#/features/levels/levelsSlice';
+import { MissionsActions } from '#/features/missions/missionsSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { selectReceiptLoadingState } from '#/features/stations/stationSelectors';
+import { StationActions } from '#/features/stations/stationSlice';
+import { selectStationsNearUser } from '#/features/stations/stationsSelectors';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button';
+import { HEADER_INFO_TYPES, HeaderInfo } from '#/ui/header/HeaderInfo';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { H1, H4 } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { RewardProgress } from '../components/RewardProgress';
+import { YourRewardsCard } from '../components/YourRewardsCard';
+import { getTotals } from '../receiptTotals';
+
+const { app } = messages;
+
+type Props = {
+  route: {
+    params?: {
+      /** Where the bag was dropped off; the nearest one when absent. */
+      station?: Station;
+      scans?: ScanRecord[];
+    };
+  };
+};
+
+function ReceiptScreen({ route: { params = {} } }: Props) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const { top } = useSafeAreaInsets();
+  const progress = useSelect(selectReceiptLoadingState);
+  const bag = useSelect(selectSelectedRecyclingBag);
+  const name = useSelect(selectName).trim();
+  const balancePoints = useSelect(selectPoints);
+  const stationsNear = useSelect(selectStationsNearUser);
+
+  const totals = getTotals({
+    scans: params.scans,
+    bagType: bag.type,
+    userId: useSelect(selectId),
+    market: useSelect(selectAppCountry),
+    treasures: useSelect(selectRecycleReceiptTreasuresData),
+    challenges: useSelect(selectRecycleReceiptChallengesData),
+    lotteries: useSelect(selectActiveLottery),
+  });
+
+  const open = useEffectEvent(() => {
+    dispatch(AppSettingsActions.setIsReceiptReceived(true));
+    const station = params.station ?? stationsNear[0];
+    if (!isUnderReview(station) && totals && totals.personal.points > 0) {
+      dispatch(AppSettingsActions.setLocalPoints(balancePoints));
+    }
+    dispatch(ScannerActions2.sendRecycleEvents());
+  });
+  useEffect(() => open(), []);
+
+  const close = () => {
+    navigate(DASHBOARD);
+    // What the drop-off has held back may show now.
+    dispatch(StationActions.resetAllUnControlAvailability(true));
+    dispatch(LevelsActions.resetRecyclingBagData());
+    dispatch(MissionsActions.setTreasureClaimedOverlay({ showTreasureClaimedOverlay: false, treasure: [] }));
+  };
+
+  return (
+    <View style={styles.screen}>
+      <View style={[styles.header, { paddingTop: top + 5 }]}>
+        <H4 accessibilityRole="header">{text(app.recyclingSummary.screenTitle)}</H4>
+        <HeaderInfo
+          type={HEADER_INFO_TYPES.TEXT}
+          text={app.commons.navigation.share}
+          color={colors.TEXT_GREEN}
+          containerStyle={[styles.share, { top: top + 5 }]}
+          onPress={() => share({ title: text(app.scannerReceiptShare.share.title), message: totals?.cardText })}
+        />
+      </View>
+      <ScrollContainer contentContainerStyle={styles.page}>
+        <FlittOnEarth />
+        <View style={styles.content}>
+          <H1 style={styles.thanks}>
+            {text(bag.id ? app.recyclingSummary.group.Thanks : app.recyclingSummary.Thanks, { name })}
+          </H1>
+          {!progress && <YourRewardsCard personal={totals?.personal} group={totals?.group} />}
+        </View>
+      </ScrollContainer>
+      <View style={styles.footer}>
+        <Button testId={testID.receipt_button_close} onPress={close}>
+          {text(app.commons.navigation.close)}
+        </Button>
+      </View>
+      <RewardProgress progress={progress} />
+    </View>
+  );
+}
+
+/** What a drop-off has brought. */
+export const ScannerReceipt = withStatusBarColor(ReceiptScreen);
+
+const UNDER_REVIEW: unknown[] = [STATION_STATUSES.PENDING, STATION_STATUSES.PENDING_CUSTOMER];
+const isUnderReview = (station?: Station) => UNDER_REVIEW.includes(station?.status);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  header: { alignItems: 'center', paddingBottom: sizes.SPACING_S },
+  share: { position: 'absolute', right: sizes.SPACING_BASE, width: 'auto', height: 24 },
+  page: { flexGrow: 1 },
+  content: { gap: sizes.SPACING_M, padding: sizes.SPACING_BASE },
+  thanks: { textAlign: 'center' },
+  footer: { padding: sizes.SPACING_BASE },
+});

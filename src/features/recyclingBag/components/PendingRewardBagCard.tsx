@@ -1,0 +1,145 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { PendingBag } from '#/assets/illustrations/PendingBag';
+import { selectIsHideXpVisibility } from '#/core/appInfo/accessLevels';
+import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import { TAG_TYPE } from '#/core/constants';
+import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
+import { DASHBOARD_MAIN, RECYCLING_BAG, SCANNER, SCANNER_INIT, STATIONS } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectRecycledTimesBaseOnHistory } from '#/core/user/userSelectors';
+import { selectPendingTreasure } from '#/features/balance/balanceSelectors';
+import { selectedRecyclingBagPendingRewards, selectSelectedBagAmount } from '#/features/household/bagSelectors';
+import { selectIsProfileRewardsCardShown } from '#/features/household/householdSelectors';
+import { HouseholdActions } from '#/features/household/householdSlice';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button';
+import { CardTagContainer } from '#/ui/CardTagContainer';
+import { H4, PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { membersOf } from '../bagMembers';
+import { selectPendingTickets } from '../lotteryTickets';
+import { MemberPicture } from './MemberPicture';
+
+const { pendingReward, recyclingBag } = messages.app.dashboard;
+
+const emptyTexts = {
+  bag: recyclingBag.empty,
+  dashboard: {
+    title: pendingReward.emptyTitle,
+    note: pendingReward.emptyNote,
+    button: pendingReward.emptyButton,
+  },
+};
+
+/** What the selected bag will earn, and the next step: to the scanner, or to a station. */
+export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBag?: boolean }) {
+  const text = useText();
+  const { xp, points, cash, cashValue } = useSelect(selectedRecyclingBagPendingRewards);
+  const treasure = useSelect(selectPendingTreasure) ?? 0;
+  const tickets = useSelect(selectPendingTickets);
+  const isXpHidden = useSelect(selectIsHideXpVisibility);
+  useRewardsPrompt();
+
+  const hasOtherRewards = points > 0 || treasure > 0 || tickets > 0 || cash > 0;
+  const isEmpty = !hasOtherRewards && !(xp > 0);
+  const texts = isEmpty ? emptyTexts[isRecyclingBag ? 'bag' : 'dashboard'] : pendingReward;
+  const nextScreen = isEmpty ? SCANNER_INIT : STATIONS;
+  const locked = { isRightIcon: 'lock-filled' } as const;
+
+  return (
+    <View style={styles.card}>
+      <BagPicture isEmpty={isEmpty} isRecyclingBag={isRecyclingBag} />
+      <View style={styles.frame}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={text(texts.title)}
+          onPress={() => navigateAnotherStackWithParams(SCANNER, RECYCLING_BAG)}
+          style={({ pressed }) => [StyleSheet.absoluteFill, styles.area, pressed && styles.pressed]}
+        />
+        <View pointerEvents="none" style={styles.content}>
+          <H4 color={isEmpty ? colors.TEXT_GREY_MEDIUM : undefined}>{text(texts.title)}</H4>
+          <PS color={colors.TEXT_GREY_LIGHT} style={styles.note}>
+            {text(texts.note)}
+          </PS>
+          {!isEmpty && (
+            <View style={styles.tags}>
+              <CardTagContainer {...locked} tagText={xp} isVisible={xp > 0 && !(isXpHidden && hasOtherRewards)} />
+              <CardTagContainer {...locked} tagType={TAG_TYPE.POINTS} tagText={points} isVisible={points > 0} />
+              <CardTagContainer {...locked} tagType={TAG_TYPE.TREASURE} tagText={treasure} isVisible={treasure > 0} />
+              <CardTagContainer {...locked} tagType={TAG_TYPE.TICKETS} tagText={tickets} isVisible={tickets > 0} />
+              <CardTagContainer {...locked} tagType={TAG_TYPE.CASH} tagText={`${cashValue}`} isVisible={cash > 0} />
+            </View>
+          )}
+        </View>
+        <Button
+          activeOpacity={0.7}
+          iconLeft={isEmpty ? 'scanner' : undefined}
+          onPress={() => navigateAnotherStackWithParams(SCANNER, nextScreen, { startRecycleFromScanner: true })}
+          styleWrapper={isRecyclingBag && styles.blackButton}
+        >
+          {text(texts.button)}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+/** The members of a shared bag, or a drawing. */
+function BagPicture({ isEmpty, isRecyclingBag }: { isEmpty: boolean; isRecyclingBag: boolean }) {
+  const amount = useSelect(selectSelectedBagAmount);
+  const members = membersOf(useSelect(selectSelectedRecyclingBag));
+  if (!isRecyclingBag || !amount || !members.length) return <PendingBag isEmpty={isEmpty} />;
+  return (
+    <View style={styles.members}>
+      {members.map(({ accountId, img }, index) => (
+        <MemberPicture key={accountId} size={48} image={img?.source} style={index > 0 && styles.overlapping} />
+      ))}
+    </View>
+  );
+}
+
+/** After the first drop-off the dashboard offers a look at the rewards, until the user sees the bag again. */
+function useRewardsPrompt() {
+  const dispatch = useDispatch();
+  const isShown = useSelect(selectIsProfileRewardsCardShown);
+  const recycledTimes = useSelect(selectRecycledTimesBaseOnHistory);
+
+  const decide = useEffectEvent(() => {
+    const isDashboard = selectActiveRouteName()() === DASHBOARD_MAIN;
+    if (isShown === false && !isDashboard) dispatch(HouseholdActions.setProfileRewardsCardShown(true));
+    if (isShown === null && isDashboard && recycledTimes === 1) {
+      dispatch(HouseholdActions.setProfileRewardsCardShown(false));
+    }
+  });
+  useEffect(() => decide(), []);
+}
+
+const styles = StyleSheet.create({
+  card: { width: '100%', alignItems: 'center', gap: sizes.SPACING_S },
+  frame: {
+    width: '100%',
+    gap: sizes.SPACING_BASE,
+    padding: sizes.SPACING_BASE,
+    borderWidth: 1,
+    borderRadius: sizes.RADIUS_L,
+    borderColor: colors.BORDER_GREY,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+  area: { borderRadius: sizes.RADIUS_L },
+  pressed: { backgroundColor: colors.BACKGROUND_GREY_MEDIUM },
+  content: { alignItems: 'center' },
+  note: { textAlign: 'center' },
+  tags: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: sizes.SPACING_XS,
+    marginTop: sizes.SPACING_BASE,
+  },
+  blackButton: { backgroundColor: colors.BACKGROUND_BLACK },
+  members: { flexDirection: 'row', justifyContent: 'center' },
+  overlapping: { marginLeft: -20 },
+});

@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+import type { DateInput } from '#/core/dates/dayjs';
+import { humanizeDate } from '#/core/dates/formatDate';
+import { H5 } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+
+/** Heads the packages of one day. */
+export const RecyclingBagDateSeparator = ({ date }: { date: DateInput }) => (
+  <H5 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={styles.day}>
+    {humanizeDate(date)}
+  </H5>
+);
+
+const styles = StyleSheet.create({
+  day: {
+    width: '100%',
+    paddingTop: sizes.SPACING_BASE,
+    paddingHorizontal: sizes.SPACING_BASE,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+});

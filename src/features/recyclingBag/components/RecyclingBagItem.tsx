@@ -1,0 +1,118 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScanRecord } from '#/api/records/scan';
+import { selectIsShowPoints } from '#/core/appInfo/accessLevels';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { useSelect } from '#/core/store/useSelect';
+import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { PackageInstruction } from '#/features/productCard/components/PackageInstruction';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { HiddenView } from '#/ui/blocks/HiddenView';
+import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
+import { Icon } from '#/ui/picture/Icon';
+import { FN, H5 } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import type { MemberDetails } from '../bagMembers';
+import { usePackageValue } from '../usePackageValue';
+import { PackagePicture } from './PackagePicture';
+
+const { recyBag } = messages.app.scanner;
+
+type Props = {
+  data: ScanRecord;
+  /** Who put it into the bag. */
+  getMemberDetails?: MemberDetails;
+  removeEnabled?: boolean;
+  removeInProgress?: boolean;
+  onRemovePress?: () => void;
+};
+
+/** One package in a bag, with what dropping it off brings. */
+export function RecyclingBagItem({
+  data,
+  getMemberDetails: member,
+  removeEnabled = false,
+  removeInProgress = false,
+  onRemovePress,
+}: Props) {
+  const { name, code, image, material, co2, overLimit } = data;
+  const text = useText();
+  const dispatch = useDispatch();
+  const value = usePackageValue(data);
+  const isShowPoints = useSelect(selectIsShowPoints);
+  const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan: data });
+  const { unknownProduct } = recyBag;
+  const details = [
+    material?.name || text(unknownProduct.material),
+    co2 ? text(recyBag.co2, { co2 }) : text(unknownProduct.co2),
+  ];
+  return (
+    <View style={styles.block}>
+      <View style={styles.row}>
+        {removeEnabled && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={text(messages.app.commons.navigation.remove)}
+            hitSlop={TOUCH_MARGIN}
+            disabled={removeInProgress}
+            onPress={onRemovePress}
+            style={removeInProgress && styles.faded}
+          >
+            <Icon name="delete" color={colors.BACKGROUND_ERROR_MEDIUM} />
+          </TouchableOpacity>
+        )}
+        <AnalyticsTouchable
+          activeOpacity={isUnderAgeRestriction ? 1 : 0.6}
+          onPress={() => dispatch(ScannerActions2.setScanDetails(data))}
+          analyticsEvent={ANALYTICS_EVENTS.RECYCLING_BAG_PRODUCT_PREVIEW}
+          analyticsEventPayload={{ data }}
+          style={styles.product}
+        >
+          <PackagePicture image={image} member={member} isHidden={isUnderAgeRestriction} />
+          <View style={styles.texts}>
+            {member && (
+              <FN numberOfLines={1} color={colors.TEXT_GREY_LIGHT}>
+                {member.name}
+              </FN>
+            )}
+            <H5 numberOfLines={1}>{name === '-' ? code : name}</H5>
+            <FN numberOfLines={1} color={colors.TEXT_GREY_LIGHT}>
+              {details.join('・')}
+            </FN>
+            {isUnderAgeRestriction && <HiddenView />}
+          </View>
+        </AnalyticsTouchable>
+        <H5 numberOfLines={1} color={value ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT}>
+          {value || (isShowPoints && '0p')}
+        </H5>
+        {overLimit && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={text(messages.app.commons.learnMore)}
+            hitSlop={TOUCH_MARGIN}
+            onPress={() => dispatch(AppSettingsActions.setIsOverlimitInfoModal(true))}
+          >
+            <Icon name="info" size={22} color={colors.TEXT_GREEN} />
+          </TouchableOpacity>
+        )}
+      </View>
+      <PackageInstruction data={data} />
+    </View>
+  );
+}
+
+const TOUCH_MARGIN = 10;
+
+const styles = StyleSheet.create({
+  block: {
+    paddingVertical: sizes.SPACING_S,
+    paddingHorizontal: sizes.SPACING_BASE,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  faded: { opacity: 0.5 },
+  product: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,78 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { StyleSheet, View } from 'react-native';
+import type { ScanRecord } from '#/api/records/scan';
+import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
+import type { DateInput } from '#/core/dates/dayjs';
+import { Border } from '#/ui/layout/Border';
+import { colors } from '#/ui/theme/theme';
+import { getProfileDetails } from '../bagMembers';
+import { checkShouldDateBeRendered } from '../checkShouldDateBeRendered';
+import { useBrandImpressions } from '../useBrandImpressions';
+import { RecyclingBagDateSeparator } from './RecyclingBagDateSeparator';
+import { RecyclingBagItem } from './RecyclingBagItem';
+
+type Props = Pick<FlashListProps<ScanRecord>, 'onRefresh' | 'refreshing'> & {
+  /** In the order to show. */
+  data: ScanRecord[];
+  /** The field with a package's date. */
+  dateField?: string;
+  /** Tells who put each package in. */
+  selectedRecyclingBag: SelectedRecyclingBag;
+  listHeaderComponent?: FlashListProps<ScanRecord>['ListHeaderComponent'];
+  listEmptyComponent?: FlashListProps<ScanRecord>['ListEmptyComponent'];
+  /** Puts a hairline between the packages. */
+  isRecyclingBag?: boolean;
+  removeEnabled?: boolean;
+  removeInProgress?: boolean;
+  onRemovePress?: (item: ScanRecord, index: number, list: ScanRecord[]) => void;
+};
+
+/** A bag's packages by day. */
+export function RecyclingBagList({
+  data,
+  dateField = 'date',
+  selectedRecyclingBag,
+  listHeaderComponent,
+  listEmptyComponent,
+  isRecyclingBag = false,
+  removeEnabled,
+  removeInProgress,
+  onRemovePress,
+  ...refresh
+}: Props) {
+  const reportImpressions = useBrandImpressions();
+  const dateAt = (index: number) => (data[index] as Record<string, unknown> | undefined)?.[dateField] as DateInput;
+  return (
+    <FlashList
+      {...refresh}
+      data={data}
+      keyExtractor={({ image, id }) => `${image}${id}`}
+      renderItem={({ item, index }) => (
+        <>
+          {checkShouldDateBeRendered(dateAt(index), dateAt(index - 1)) && (
+            <RecyclingBagDateSeparator date={dateAt(index)} />
+          )}
+          <RecyclingBagItem
+            data={item}
+            getMemberDetails={getProfileDetails(item, selectedRecyclingBag)}
+            removeEnabled={removeEnabled}
+            removeInProgress={removeInProgress}
+            onRemovePress={() => onRemovePress?.(item, index, data)}
+          />
+        </>
+      )}
+      ItemSeparatorComponent={isRecyclingBag ? Border : null}
+      ListHeaderComponent={listHeaderComponent}
+      ListEmptyComponent={listEmptyComponent}
+      ListFooterComponent={data.length ? <View style={styles.end} /> : null}
+      onViewableItemsChanged={reportImpressions}
+      viewabilityConfig={HALF_IN_VIEW}
+    />
+  );
+}
+
+const HALF_IN_VIEW = { itemVisiblePercentThreshold: 50 };
+
+const styles = StyleSheet.create({
+  end: { height: 10, backgroundColor: colors.BACKGROUND_WHITE },
+});

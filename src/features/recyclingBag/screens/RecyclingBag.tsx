@@ -1,0 +1,130 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
+import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import { RECYCLING_GROUPS } from '#/core/constants';
+import { back, navigate } from '#/core/navigation/navigationService';
+import { HOUSEHOLD_SETTINGS, RECYCLING_BAG_EDIT, SCANNER_INIT } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectHouseholdAccounts, selectPostponedInviteDetails } from '#/features/household/householdSelectors';
+import { HouseholdActions } from '#/features/household/householdSlice';
+import { getGroupedRecyclingList } from '#/features/household/recyclingBagGroups';
+import { selectRecyclingBag, selectRecyclingBagInProgress } from '#/features/scanner/scannerSelectors';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { StationsActions } from '#/features/stations/stationsSlice';
+import messages, { useText } from '#/i18n/messages';
+import { Button, BUTTON_SIZE_TYPES } from '#/ui/button';
+import { TitleWithDropdown } from '#/ui/header/TitleWithDropdown';
+import { H4 } from '#/ui/text/Text';
+import { windowHeight } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { PendingRewardBagCard } from '../components/PendingRewardBagCard';
+import { RecyclingBagList } from '../components/RecyclingBagList';
+
+/** The packages in the selected bag, with what they will earn. */
+function BagScreen() {
+  const dispatch = useDispatch();
+  const text = useText();
+  const navigation = useNavigation();
+  const accounts = useSelect(selectHouseholdAccounts);
+  const bag = useSelect(selectSelectedRecyclingBag);
+  const items = useSelect(selectRecyclingBag);
+  const isGlobalMarket = useSelect(selectIsGlobalMarket);
+  const invites = useSelect(selectPostponedInviteDetails);
+  const isLoading = useSelect(selectRecyclingBagInProgress);
+  const packages = getGroupedRecyclingList(items, bag);
+  const isPrivate = bag.type !== RECYCLING_GROUPS.HOUSEHOLD;
+
+  useEffect(() => {
+    if (!isPrivate) dispatch(HouseholdActions.getSelectedBagDetails({ groupId: bag.id }));
+  }, [dispatch, isPrivate, bag, items]);
+
+  const refresh = () => {
+    dispatch(ScannerActions2.getRecyclingBag());
+    dispatch(HouseholdActions.getHouseholdAccounts());
+  };
+
+  return (
+    <View style={styles.screen}>
+      <TitleWithDropdown
+        title={isPrivate ? text(messages.app.houseHold.privateBag) : bag.name}
+        headerBackgroundColor={bag.color || colors.BACKGROUND_CONFIRM_LIGHT}
+        isDropDownShow={Boolean(accounts) && !isGlobalMarket}
+        onTitlePress={isGlobalMarket ? null : () => dispatch(StationsActions.setRecyclingBagChangeModalVisible(true))}
+        isNotificationEnable={Boolean(invites?.length)}
+        notificationStyle={styles.notification}
+        isPrivateBag={isPrivate}
+        onSettingsPress={() => navigate(HOUSEHOLD_SETTINGS)}
+        onBackPress={() => (navigation.canGoBack() ? back() : navigate(SCANNER_INIT))}
+        isWhiteBackground
+      />
+      <RecyclingBagList
+        data={packages}
+        dateField="createdAt"
+        selectedRecyclingBag={bag}
+        onRefresh={refresh}
+        refreshing={isLoading}
+        isRecyclingBag
+        listHeaderComponent={packages.length ? <ListHeader amount={packages.length} /> : null}
+        listEmptyComponent={
+          <View style={styles.empty}>
+            <PendingRewardBagCard isRecyclingBag />
+          </View>
+        }
+      />
+    </View>
+  );
+}
+
+export const RecyclingBag = withStatusBarColor(BagScreen);
+
+function ListHeader({ amount }: { amount: number }) {
+  const text = useText();
+  return (
+    <>
+      <View style={styles.band}>
+        <View style={styles.overscroll} />
+        <PendingRewardBagCard isRecyclingBag />
+      </View>
+      <View style={styles.counter}>
+        <H4>{text(messages.app.household.recyclingBag.listTitle, { packages: amount })}</H4>
+        <Button
+          size={BUTTON_SIZE_TYPES.SMALL}
+          onPress={() => navigate(RECYCLING_BAG_EDIT)}
+          styleWrapper={styles.edit}
+          styleText={styles.editText}
+        >
+          {text(messages.app.recyclingBag.header.edit.text)}
+        </Button>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  notification: { backgroundColor: colors.BORDER_ERROR },
+  band: { padding: sizes.SPACING_BASE, backgroundColor: colors.MAIN_GREEN_400 },
+  /** Goes on behind the list when it is pulled down. */
+  overscroll: {
+    position: 'absolute',
+    right: 0,
+    bottom: '100%',
+    left: 0,
+    height: windowHeight,
+    backgroundColor: colors.MAIN_GREEN_400,
+  },
+  counter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: sizes.SPACING_BASE,
+    paddingHorizontal: sizes.SPACING_BASE,
+  },
+  edit: { paddingVertical: sizes.SPACING_XXS, borderRadius: 100, backgroundColor: '#1013181A' },
+  editText: { color: colors.TEXT_BLACK },
+  empty: { height: windowHeight - 200, justifyContent: 'center', padding: sizes.SPACING_BASE },
+});

@@ -1,0 +1,71 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { ButtonRounded } from '#/ui/button';
+import { circle, scale } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+
+/** The camera changes once the user has made up their mind. */
+const DECISION_TIME = 600;
+
+const MODES = [
+  { isBarcodeless: false, iconName: 'barcode', mode: 'barcode' },
+  { isBarcodeless: true, iconName: 'camera', mode: 'barcodeless' },
+] as const;
+
+type Props = {
+  /** Photo mode is on. */
+  value: boolean;
+  onToggle: (isBarcodeless: boolean) => void;
+};
+
+/** Chooses between scanning a barcode and taking a photo. */
+export function CameraToggle({ value, onToggle }: Props) {
+  const [chosen, setChosen] = useState(value);
+  const [known, setKnown] = useState(value);
+  if (value !== known) {
+    setKnown(value);
+    setChosen(value);
+  }
+
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  function choose({ isBarcodeless, mode }: (typeof MODES)[number]) {
+    setChosen(isBarcodeless);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(onToggle, DECISION_TIME, isBarcodeless);
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_BARCODELESS_SCANNING_MODE, { mode });
+  }
+
+  return (
+    <View role="radiogroup" style={styles.column}>
+      {MODES.map((mode) => {
+        const isOn = mode.isBarcodeless === chosen;
+        return (
+          <ButtonRounded
+            key={mode.mode}
+            iconName={mode.iconName}
+            accessibilityRole="radio"
+            aria-checked={isOn}
+            enabled={isOn}
+            styleWrapper={[styles.button, !isOn && styles.off]}
+            onPress={() => choose(mode)}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: {
+    gap: sizes.SPACING_XS,
+    padding: sizes.SPACING_XXS,
+    borderRadius: 100,
+    backgroundColor: 'rgba(255, 255, 255, 0.4)',
+  },
+  button: { ...circle(scale(40)), backgroundColor: colors.BACKGROUND_WHITE },
+  off: { backgroundColor: 'transparent' },
+});

@@ -1,0 +1,54 @@
+import { useState, type ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
+import { navigate } from '#/core/navigation/navigationService';
+import { STATIONS } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { testID } from '#/core/testID';
+import { selectSelectedBagAmount } from '#/features/household/bagSelectors';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
+import { Button, BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button';
+import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
+import { DropoffModal } from './DropoffModal';
+
+/** Leads from the scanner to the drop-off of what was scanned. */
+export const DoneScanningButton: ComponentType = WithPermissionService([LocationPermissionsService])(DropOff);
+
+function DropOff({ isGranted, request }: ServiceProps) {
+  const text = useText();
+  const isBagEmpty = !useSelect(selectSelectedBagAmount);
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+
+  async function dropOff() {
+    if (isBagEmpty) return setIsSheetOpen(true);
+    if (!isGranted()) {
+      await request();
+      const decision = isGranted() ? 'approve' : 'reject';
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PERMISSIONS, { type: 'location', origin: 'scanner', decision });
+    }
+    navigate(STATIONS, { startRecycleFromScanner: true });
+  }
+
+  return (
+    <>
+      <Button
+        variant={BUTTON_VARIANTS.TERTIARY}
+        size={BUTTON_SIZE_TYPES.SMALL}
+        iconLeft="recycle-filled"
+        testId={testID.scanner_button_doneScanning}
+        disabledTransaprentStyle={isBagEmpty}
+        analyticsEvent={ANALYTICS_EVENTS.SCANNER_CLICK_DONE_SCANNING}
+        analyticsEventPayload={{ buttonState: isBagEmpty ? 'disabled' : 'enabled' }}
+        styleWrapper={styles.button}
+        onPress={dropOff}
+      >
+        {text(messages.app.scanner.demo.preview.button)}
+      </Button>
+      <DropoffModal isVisible={isSheetOpen} onClose={() => setIsSheetOpen(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ button: { borderRadius: 100 } });

@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
+import { navigate } from '#/core/navigation/navigationService';
+import { STATIONS } from '#/core/routes';
+import messages, { useText } from '#/i18n/messages';
+import { Button, BUTTON_VARIANTS } from '#/ui/button';
+import { DynamicModal } from '#/ui/modal/DynamicModal';
+import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
+import { H4, PS } from '#/ui/text/Text';
+import { sizes } from '#/ui/theme/theme';
+
+const { title, desc, primaryButton, secondaryButton } = messages.app.scanner.emptyBagSheet;
+
+/** Lets the sheet go first. */
+const LEAVE_DELAY = 200;
+
+/** Answers a user who wants to drop off an empty bag. */
+export function DropoffModal({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
+  const text = useText();
+
+  function openMap() {
+    onClose();
+    setTimeout(navigate, LEAVE_DELAY, STATIONS);
+  }
+
+  return (
+    <DynamicModal
+      isVisible={isVisible}
+      onClose={onClose}
+      accessibilityLabel={text(title)}
+      styleContainer={styles.container}
+    >
+      <PackageDrawing name="bottle" height={80} />
+      <H4>{text(title)}</H4>
+      <PS style={styles.description}>{text(desc)}</PS>
+      <Button TouchableOpacityComponent={SheetTouchable} onPress={onClose}>
+        {text(primaryButton.text)}
+      </Button>
+      <Button variant={BUTTON_VARIANTS.TERTIARY} TouchableOpacityComponent={SheetTouchable} onPress={openMap}>
+        {text(secondaryButton.text)}
+      </Button>
+    </DynamicModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', gap: sizes.SPACING_S },
+  description: { width: 270, textAlign: 'center' },
+});

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import messages, { useText, type TextDescriptor } from '#/i18n/messages';
+import { Button } from '#/ui/button';
+import { DynamicModal } from '#/ui/modal/DynamicModal';
+import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
+import { H4, PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { StepPicture, type Scene } from './drawings/StepPicture';
+
+const { demo } = messages.app.scanner;
+
+const SLIDE = { from: 300, duration: 300 };
+
+type Step = { texts: { title: TextDescriptor; desc: TextDescriptor }; scene: Scene; isStill?: boolean };
+
+const STEPS: Step[] = [
+  { texts: demo.step1, scene: 'scan', isStill: true },
+  { texts: demo.step2, scene: 'photo' },
+  { texts: demo.step3, scene: 'station' },
+  { texts: demo.step4, scene: 'reward' },
+];
+/** Only the guided demo has it. */
+const READY: Step = { texts: demo.step5, scene: 'scan', isStill: true };
+
+type Props = { isVisible: boolean; onClose: () => void; isDemoScan?: boolean };
+
+/** Tells in a few steps how the scanner works. */
+export function DummyScanBS({ isVisible, onClose, isDemoScan = false }: Props) {
+  const text = useText();
+  const [index, setIndex] = useState(0);
+  const offset = useSharedValue(0);
+  const slid = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
+
+  const steps = isDemoScan ? [...STEPS, READY] : STEPS;
+  const step = steps[index]!;
+  const { texts, scene, isStill } = step;
+  const isLast = index === steps.length - 1;
+  const lastText = isDemoScan ? demo.step5.buttonText : demo.summary.action.scanning.title;
+
+  function next() {
+    if (isLast) return onClose();
+    offset.set(SLIDE.from);
+    offset.set(withTiming(0, { duration: SLIDE.duration }));
+    setIndex(index + 1);
+  }
+
+  function startScanning() {
+    setIndex(0);
+    onClose();
+  }
+
+  return (
+    <DynamicModal
+      isVisible={isVisible}
+      onClose={startScanning}
+      showCloseButtonHeader
+      onCloseButtonPress={onClose}
+      accessibilityLabel={text(texts.title)}
+      handleComponent={() => <StepPicture key={index} scene={scene} isStill={isStill} />}
+      styleContainer={styles.container}
+    >
+      <Animated.View style={[styles.texts, slid]}>
+        <H4>{text(texts.title)}</H4>
+        <PS style={styles.description}>{text(texts.desc)}</PS>
+      </Animated.View>
+      <Button styleWrapper={step !== READY && styles.black} TouchableOpacityComponent={SheetTouchable} onPress={next}>
+        {text(isLast ? lastText : demo.step4.buttonText)}
+      </Button>
+    </DynamicModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', gap: sizes.SPACING_BASE, overflow: 'hidden' },
+  texts: { alignItems: 'center', gap: sizes.SPACING_XS, minHeight: 112 },
+  description: { width: 270, textAlign: 'center' },
+  black: { backgroundColor: colors.BACKGROUND_BLACK },
+});

@@ -1,0 +1,80 @@
+import { StyleSheet } from 'react-native';
+import { selectPrivacyPolicyLink } from '#/core/appInfo/appInfoSelectors';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { linkOpener } from '#/platform/linkOpener';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { Button } from '#/ui/button';
+import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
+import { DynamicModal } from '#/ui/modal/DynamicModal';
+import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
+import { FN, H2, PS } from '#/ui/text/Text';
+import { windowHeight } from '#/ui/theme/scaling';
+import { colors, font, sizes } from '#/ui/theme/theme';
+import { StepPicture } from './drawings/StepPicture';
+
+const { title, body, highlight, button } = messages.app.scanner.barcodeless.infoSheet;
+
+/** Explains photo mode. */
+export function IntroductionModal({
+  isVisible,
+  handleClosePress,
+}: {
+  isVisible: boolean;
+  handleClosePress: () => void;
+}) {
+  const text = useText();
+  const privacyPolicy = useSelect(selectPrivacyPolicyLink);
+  return (
+    <DynamicModal
+      isVisible={isVisible}
+      onClose={handleClosePress}
+      showCloseButtonHeader
+      onCloseButtonPress={handleClosePress}
+      maxDynamicContentSize={windowHeight * 0.9}
+      accessibilityLabel={text(title)}
+      handleComponent={() => <StepPicture scene="photo" />}
+      styleContainer={styles.container}
+    >
+      <H2>{text(title)}</H2>
+      <PS>{text(body)}</PS>
+      <AnalyticsTouchable
+        analyticsEvent={ANALYTICS_EVENTS.CLICK_BARCODELESS_LEARN_MORE}
+        onPress={IntercomService.openBarcodelessIntroductionArticle}
+        style={styles.note}
+      >
+        <FN>
+          {text(highlight.text)} <FN style={styles.bold}>{text(button.primary)}</FN>
+        </FN>
+      </AnalyticsTouchable>
+      <Button
+        analyticsEvent={ANALYTICS_EVENTS.CLICK_BARCODELESS_START_SCANNING}
+        TouchableOpacityComponent={SheetTouchable}
+        onPress={handleClosePress}
+      >
+        {text(button.secondary)}
+      </Button>
+      <FN style={styles.terms}>
+        {text(button.terms1)}{' '}
+        <FN role="link" color={colors.TEXT_GREEN} onPress={() => linkOpener.open(privacyPolicy).catch(() => undefined)}>
+          {text(button.termsLink)}
+        </FN>
+        . {text(button.terms2)}
+      </FN>
+    </DynamicModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'stretch', gap: sizes.SPACING_S },
+  note: {
+    padding: sizes.SPACING_S,
+    borderWidth: 1,
+    borderRadius: sizes.RADIUS_L,
+    borderColor: colors.BORDER_GREY,
+    backgroundColor: colors.MAIN_BLUE_100,
+  },
+  bold: { fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM },
+  terms: { color: colors.TEXT_GREY_LIGHT, textAlign: 'center' },
+});

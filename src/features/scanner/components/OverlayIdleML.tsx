@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import messages, { useText } from '#/i18n/messages';
+import { Overlay } from '#/ui/blocks/Overlay';
+import { ButtonRounded } from '#/ui/button';
+import { colors, sizes } from '#/ui/theme/theme';
+import { CameraToggle } from './CameraToggle';
+import { CaptureButton } from './CaptureButton';
+import { DummyScanBS } from './DummyScanBS';
+import { IntroductionModal } from './IntroductionModal';
+import type { ScannerToolkit } from './ScannerToolkit';
+
+/** The controls of a scanner that waits for something to scan. */
+export function OverlayIdleML({
+  innerRef,
+  isTorchOn,
+  setTorch,
+  isBarcodeless,
+  onToggleCamera,
+  onMediaCaptured,
+}: ScannerToolkit) {
+  const text = useText();
+  const [isHelpOpen, setIsHelpOpen] = useState(false);
+  const closeHelp = () => setIsHelpOpen(false);
+  const origin = isBarcodeless ? 'barcodeless' : 'barcode';
+  return (
+    <Overlay>
+      <View style={[styles.corner, styles.left]}>
+        <ButtonRounded
+          iconName="info"
+          accessibilityLabel={text(messages.app.commons.navigation.help)}
+          analyticsEvent={ANALYTICS_EVENTS.CLICK_SCANS_SCAN_INFO}
+          analyticsEventPayload={{ origin }}
+          onPress={() => setIsHelpOpen(true)}
+        />
+        <ButtonRounded
+          iconName={isTorchOn ? 'flash-on' : 'flash-off'}
+          enabled={isTorchOn}
+          iconActiveColor={colors.BACKGROUND_GREEN_MEDIUM}
+          analyticsEvent={ANALYTICS_EVENTS.CLICK_SCANNER_FLASHLIGHT}
+          analyticsEventPayload={{ origin }}
+          onPress={() => setTorch(!isTorchOn)}
+        />
+      </View>
+      <View style={[styles.corner, styles.right]}>
+        <CameraToggle value={isBarcodeless} onToggle={onToggleCamera} />
+      </View>
+      {isBarcodeless && <CaptureButton cameraRef={innerRef} onMediaCaptured={onMediaCaptured} style={styles.shutter} />}
+      <IntroductionModal isVisible={isHelpOpen && isBarcodeless} handleClosePress={closeHelp} />
+      <DummyScanBS isVisible={isHelpOpen && !isBarcodeless} onClose={closeHelp} />
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute', bottom: sizes.SPACING_M, gap: sizes.SPACING_S },
+  left: { left: sizes.SPACING_BASE },
+  right: { right: sizes.SPACING_BASE },
+  shutter: { position: 'absolute', bottom: 20, alignSelf: 'center' },
+});

@@ -1,0 +1,20 @@
+import { useState } from 'react';
+import { useSelect } from '#/core/store/useSelect';
+import { selectIsTakenOver } from './comingFeatures';
+import { ScannedPackageSheet } from './ScannedPackageSheet';
+import type { ScannerToolkit } from './ScannerToolkit';
+import { useReturnToIdle } from './useReturnToIdle';
+
+const AFTER_CARD = 200;
+/** Leaves an invitation time to be looked up, and the user to point the camera elsewhere. */
+const WITHOUT_CARD = 3000;
+
+/** Shows what was scanned. What is no package has its answer elsewhere in the app; the scanner waits for its end. */
+export function OverlayScanSuccess({ goToData, goTo }: ScannerToolkit) {
+  const scan = goToData?.scanData?.[0];
+  const [isCardOpen, setIsCardOpen] = useState(Boolean(scan));
+  const isTakenOver = useSelect(selectIsTakenOver);
+  useReturnToIdle(goTo, !isCardOpen && !isTakenOver, scan ? AFTER_CARD : WITHOUT_CARD);
+
+  return scan && <ScannedPackageSheet scan={scan} onDismiss={() => setIsCardOpen(false)} />;
+}

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
+import { navigate } from '#/core/navigation/navigationService';
+import { REPORT_PACKAGE } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectBrandInstructions, selectBrandLegalInstructions } from '#/features/productCard/comingFeatures';
+import { CardActions } from '#/features/productCard/components/CardActions';
+import { ScannedProductCard } from '#/features/productCard/components/ScannedProductCard';
+import { TYPES } from '#/features/productCard/intentTypes';
+import { UserSurvey } from '#/features/problemReport/components/UserSurvey';
+import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
+import { colors } from '#/ui/theme/theme';
+import type { ScannedPackage } from '../normalizeScanData';
+import { cardDuration } from './cardDuration';
+import { ProgressBarControllable } from './ProgressBarControllable';
+import { useFirstTimes } from './useFirstTimes';
+import { useIsSurveyDue } from './useIsSurveyDue';
+
+type Props = { scan: ScannedPackage; onDismiss: () => void };
+
+/** The card of a package just scanned. It closes by itself, unless the user touches it. */
+export function ScannedPackageSheet({ scan, onDismiss }: Props) {
+  const [isVisible, setIsVisible] = useState(true);
+  const [isHeld, setIsHeld] = useState(false);
+  const close = () => setIsVisible(false);
+
+  const isSurveyDue = useIsSurveyDue(scan);
+  const instruction = useSelect(selectBrandInstructions, { data: scan });
+  const legalInstruction = useSelect(selectBrandLegalInstructions, { data: scan });
+  const hasInstructions = Boolean(instruction || legalInstruction);
+  const firstTimes = useFirstTimes(scan);
+  const [duration] = useState(() => cardDuration(scan, { isSurveyDue, hasInstructions, ...firstTimes }));
+
+  useEffect(() => {
+    if (isHeld) return;
+    const timer = setTimeout(setIsVisible, duration, false);
+    return () => clearTimeout(timer);
+  }, [isHeld, duration]);
+
+  /** Notices every touch, and leaves it to whatever is touched. */
+  const touches: ViewProps = {
+    onStartShouldSetResponderCapture() {
+      setIsHeld(true);
+      return false;
+    },
+  };
+
+  function report() {
+    close();
+    navigate(REPORT_PACKAGE, { packageId: scan.package_id });
+  }
+
+  const isOwnerCategory = scan.gpcCategory?.type === TYPES.OWNER_CATEGORY;
+  return (
+    <DynamicBottomModal
+      isVisible={isVisible}
+      onDismiss={onDismiss}
+      accessibilityLabel={scan.name}
+      styleContainer={isOwnerCategory && styles.ownerCategory}
+      handleComponent={() => (
+        <View {...touches}>
+          <UserSurvey scanData={scan} isSurveyVisible={isSurveyDue} onClose={close} />
+          <View>
+            <ProgressBarControllable duration={duration} isRunning={!isHeld} scanData={scan} />
+            <CardActions scan={scan} onReportPress={report} />
+          </View>
+        </View>
+      )}
+    >
+      <View {...touches} style={styles.card}>
+        <ScannedProductCard scan={scan} defaultImage={DefaultProduct} onClose={close} />
+      </View>
+    </DynamicBottomModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '100%' },
+  ownerCategory: { backgroundColor: colors.BACKGROUND_CARD_BLUE },
+});

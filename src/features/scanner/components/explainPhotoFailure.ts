@@ -1,0 +1,33 @@
+import type { ApiEnvelope } from '#/api/rest/Api';
+import { GRPC_ERROR_CODES } from '#/core/constants';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
+import type { ScanErrorInfo } from './ScannerToolkit';
+
+const { NOT_FOUND, PRODUCT_MISSING_IN_BO, MULTI_SCAN_NOT_SAME_PRODUCT } = GRPC_ERROR_CODES;
+
+type PhotoFailure = ScanErrorInfo & { errors?: { errorCode?: string | null } };
+
+/** Reports why a photo was no scan, and gives what the screen has to know of it. */
+export function explainPhotoFailure(failure: PhotoFailure): ScanErrorInfo {
+  const { errorData, code, symbology, errors } = failure;
+  if (errors?.errorCode === MULTI_SCAN_NOT_SAME_PRODUCT) {
+    return { errorData: failure, code: MULTI_SCAN_NOT_SAME_PRODUCT, symbology };
+  }
+
+  const report = (event: AnalyticsEvent, details?: object) =>
+    void AnalyticsService.sendEvent(event, { mode: 'barcodeless', code, fullError: failure, ...details });
+
+  if (code === PRODUCT_MISSING_IN_BO) {
+    const { extra_info } = (errorData ?? {}) as ApiEnvelope & { extra_info?: { code?: unknown } };
+    report(ANALYTICS_EVENTS.BARCODELESS_SCANNING_PRODUCT_MISSING_IN_BO, { product: extra_info?.code });
+    // For the user it is the same as if nothing had been recognised.
+    return { errorData, code: NOT_FOUND, symbology };
+  }
+  report(
+    code === NOT_FOUND
+      ? ANALYTICS_EVENTS.BARCODELESS_SCANNING_NO_ITEMS_FOUND
+      : ANALYTICS_EVENTS.BARCODELESS_UNSPECIFIED_ERROR,
+  );
+  return { errorData, code, symbology };
+}

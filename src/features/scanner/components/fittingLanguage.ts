@@ -1,0 +1,13 @@
+import type { MarketParams } from '#/core/appInfo/AppInfoRecord';
+import { COUNTRY_MAP } from '#/core/config/locales';
+
+/** The language for a user who moves to another market: the same where that market has it. */
+export function fittingLanguage(
+  countryCode: string,
+  current: string,
+  paramsByCountry?: Record<string, MarketParams>,
+): string {
+  const { allowedLanguages: allowed, defaultLanguage } = paramsByCountry?.[COUNTRY_MAP[countryCode] ?? ''] ?? {};
+  if (!allowed || allowed.includes(current)) return current;
+  return current === 'en_global' && allowed.includes('en') ? 'en' : defaultLanguage || current;
+}

@@ -1,0 +1,76 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { selectIsOnline } from '#/core/app/appSelectors';
+import { selectAppCountry, selectCountryMismatchShown } from '#/core/appSettings/appSettingsSelectors';
+import { DOMAINS } from '#/core/config/markets';
+import { formatDateYYYYMMDD } from '#/core/dates/formatDate';
+import { selectPermissions } from '#/core/device/deviceSelectors';
+import { SCANNER_INIT, STATIONS } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { getUserGeoInfoByCoords, getUserGeoInfoByIP } from '#/services/geolocation/userGeoInfo';
+import { getUserLocation } from '../getUserLocation';
+
+type Country = { code: string; name: string };
+
+/** The app says "UK" where maps say "GB". */
+const toAppCode = (code?: string | null) => (code === 'GB' ? 'UK' : (code ?? ''));
+
+async function findCountries() {
+  const { latitude, longitude } = (await getUserLocation()).coords;
+  if (!latitude || !longitude) return null;
+  const place = await getUserGeoInfoByCoords(latitude, longitude);
+  const { country_code: ipCode } = await getUserGeoInfoByIP();
+  if (!place || !('country_code' in place)) return null;
+  const name = (place.country ?? '').replace(' (the)', '');
+  return { here: { code: toAppCode(place.country_code), name }, ipCode: toAppCode(ipCode) };
+}
+
+/** The country where the phone is, when the app is set to another one and has a market there. */
+export function useCountryMismatch() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const isLocated = useSelect(selectPermissions).location === 'granted';
+  const isOnline = useSelect(selectIsOnline);
+  const appCountry = useSelect(selectAppCountry);
+  const { date, wasVisible } = useSelect(selectCountryMismatchShown);
+  const [country, setCountry] = useState<Country>();
+  const [isFound, setIsFound] = useState(false);
+
+  const isScannerInFront = useEffectEvent(() => {
+    const { routes, index } = navigation.getState();
+    return [SCANNER_INIT, STATIONS].includes(routes[index]!.name);
+  });
+
+  useEffect(() => {
+    const wasAskedToday = wasVisible && date === formatDateYYYYMMDD(new Date());
+    if (!isLocated || !isOnline || wasAskedToday || !isScannerInFront()) return;
+    let isWanted = true;
+
+    async function check() {
+      const countries = await findCountries().catch(() => null);
+      if (!isWanted) return;
+      setIsFound(false);
+      if (!countries) return;
+      const { here, ipCode } = countries;
+      if (here.code !== appCountry || ipCode !== appCountry) {
+        void AnalyticsService.sendEvent(ANALYTICS_EVENTS.COUNTRY_MISMATCH, {
+          ipCountry: ipCode || 'unknown',
+          userChosenCountry: appCountry || 'unknown',
+          secondaryCountry: appCountry,
+          locationEnabledCountryCode: here.code || 'unknown',
+        });
+      }
+      const hasMarket = DOMAINS.some(({ countryCode }) => countryCode === here.code);
+      if (here.code === appCountry || !hasMarket) return;
+      setCountry(here);
+      setIsFound(true);
+    }
+    void check();
+    return () => {
+      isWanted = false;
+    };
+  }, [isLocated, isOnline, appCountry, date, wasVisible]);
+
+  return { country, isFound, forget: () => setIsFound(false) };
+}

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { Loader } from '#/ui/Loader';
+import { Icon, type IconName } from '#/ui/picture/Icon';
+import { BTN } from '#/ui/text/Text';
+import { windowWidth } from '#/ui/theme/scaling';
+import { colors } from '#/ui/theme/theme';
+
+type Props = { text: string; icon?: IconName; loader?: boolean; isVisible: boolean; color?: string };
+
+/** Says over the map what is going on. */
+export const RoundBadge = ({ text, icon, loader, isVisible, color = colors.BACKGROUND_GREEN_MEDIUM }: Props) =>
+  isVisible && (
+    <View pointerEvents="none" style={styles.row}>
+      <View role="status" style={[styles.pill, { backgroundColor: color }]}>
+        {loader && <Loader />}
+        {icon && <Icon name={icon} size={22} color={colors.TEXT_WHITE} />}
+        <BTN numberOfLines={1} color={colors.TEXT_WHITE} style={styles.text}>
+          {text}
+        </BTN>
+      </View>
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  row: { position: 'absolute', zIndex: 10, top: 22, right: 0, left: 0, alignItems: 'center' },
+  pill: {
+    maxWidth: windowWidth - 32,
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 9,
+    paddingLeft: 16,
+    paddingRight: 24,
+    borderRadius: 40,
+  },
+  text: { flexShrink: 1 },
+});

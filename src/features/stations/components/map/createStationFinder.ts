@@ -1,0 +1,83 @@
+import type { Station } from '#/api/records/station';
+import type { MapRegion } from '#/platform/map.types';
+import { clusterStations, type MarkerEntry, type StationCluster } from './clusterStations';
+import { debounced } from './debounced';
+import { isAround, reachOf } from './regions';
+
+/** How long the map has to rest before anything is looked up, in milliseconds. */
+const REST = 600;
+
+/** The radius is in kilometres. */
+export type Area = { lat: number; lng: number; radius: number };
+
+export type Finding = {
+  /** For the part of the world that the map shows. */
+  markers: MarkerEntry[];
+  /** All that are here. */
+  stations: Station[];
+};
+
+type Surroundings = {
+  /** Answers nothing when the stations can't be fetched. */
+  fetchStations: (area: Area) => Promise<Station[] | undefined>;
+  isOnline: () => boolean;
+  onFinding: (finding: Finding) => void;
+  /** Stations are fetched from this far around at least, in metres. */
+  leastReach: number;
+};
+
+/**
+ * Finds what the map has to mark after each move. It fetches only when the map has left the area of the stations that
+ * are here; a fetch that fails leaves them as they are.
+ */
+export function createStationFinder({ fetchStations, isOnline, onFinding, leastReach }: Surroundings) {
+  let clusters = clusterStations([]);
+  let region: MapRegion | undefined;
+  /** The region that the stations were fetched for. */
+  let known: MapRegion | undefined;
+  let mustFetch = false;
+  let fetches = 0;
+
+  const tell = () => region && onFinding({ markers: clusters.inView(region), stations: clusters.stations });
+
+  async function look() {
+    if (!region) return;
+    tell();
+    const isForced = mustFetch;
+    mustFetch = false;
+    if (isForced) known = undefined;
+    const reach = Math.max(reachOf(region), leastReach);
+    const isKnown = known && isAround(known, reach, region);
+    if (!isForced && (isKnown || !isOnline())) return;
+
+    const asked = region;
+    const fetch = ++fetches;
+    const stations = await fetchStations({ lat: asked.latitude, lng: asked.longitude, radius: reach / 1000 });
+    if (!stations || fetch !== fetches) return;
+    clusters = clusterStations(stations);
+    known = asked;
+    tell();
+  }
+  const lookSoon = debounced(look, REST);
+
+  return {
+    /** The user has moved the map. */
+    follow(next: MapRegion) {
+      region = next;
+      return lookSoon();
+    },
+    /** The map goes to another place by itself. */
+    goTo(next: MapRegion) {
+      region = next;
+      mustFetch = true;
+      return look();
+    },
+    /** Fetches the stations anew, wherever the map is by then. */
+    refresh() {
+      mustFetch = true;
+      return lookSoon();
+    },
+    splitZoom: (cluster: StationCluster) => clusters.splitZoom(cluster),
+    stop: () => lookSoon.cancel(),
+  };
+}

@@ -1,0 +1,37 @@
+import getBoundsOfDistance from 'geolib/es/getBoundsOfDistance';
+import type { MapPoint, MapRegion } from '#/platform/map.types';
+import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
+
+/** How many degrees the map shows where it goes by itself. */
+const SPAN = 0.012;
+
+export const regionAround = ({ latitude, longitude }: MapPoint): MapRegion => ({
+  latitude,
+  longitude,
+  latitudeDelta: SPAN,
+  longitudeDelta: SPAN,
+});
+
+export type Box = [west: number, south: number, east: number, north: number];
+
+export const boxOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion): Box => [
+  longitude - longitudeDelta / 2,
+  latitude - latitudeDelta / 2,
+  longitude + longitudeDelta / 2,
+  latitude + latitudeDelta / 2,
+];
+
+export const zoomOf = ({ longitudeDelta }: MapRegion): number => Math.round(Math.log2(360 / longitudeDelta));
+
+/** From a region's middle to its corners, in metres. */
+export function reachOf(region: MapRegion): number {
+  const [longitude, latitude] = boxOf(region);
+  return geodesicDistance(region, { latitude, longitude });
+}
+
+/** Whether a region lies inside the square around a circle of so many metres. */
+export function isAround(centre: MapPoint, radius: number, region: MapRegion): boolean {
+  const [from, to] = getBoundsOfDistance(centre, radius) as [MapPoint, MapPoint];
+  const [west, south, east, north] = boxOf(region);
+  return west >= from.longitude && south >= from.latitude && east <= to.longitude && north <= to.latitude;
+}

@@ -1,0 +1,74 @@
+import { memo, useState } from 'react';
+import type { ScanRecord } from '#/api/records/scan';
+import type { Station } from '#/api/records/station';
+import { MapMarker } from '#/platform/map';
+import { Image } from '#/ui/picture/Image';
+import { isCluster, type MarkerEntry } from '../map/clusterStations';
+import { takesPackage } from '../../sortRecyclingBagItemsByMaterial';
+import type { RegisterStationInfo } from '../../stationSlice';
+import { StationDrawing } from './StationDrawing';
+import { getIconKey, getIconKeyNotActive } from './stationIcons';
+import { VyStationsClusterMarker } from './VyStationsClusterMarker';
+
+const SIZE = 48;
+const SIZE_IN_VIEW = 52;
+
+export type StationMapMarkerProps = {
+  marker: MarkerEntry;
+  onPress: (marker: MarkerEntry) => void;
+  isNearest: boolean;
+  /** A search is on, and only the station that it finds counts. */
+  isNotActiveMarkers: boolean;
+  recyclingBag: ScanRecord[];
+  viewedStationCard?: Station;
+  stationsInfo?: RegisterStationInfo[];
+};
+
+/** A cluster, or a station as its kind draws itself, or as the app draws it. */
+export const StationMapMarker = memo(function StationMapMarker({
+  marker,
+  onPress,
+  isNearest,
+  isNotActiveMarkers,
+  recyclingBag,
+  viewedStationCard,
+  stationsInfo = [],
+}: StationMapMarkerProps) {
+  const [loadedIcon, setLoadedIcon] = useState<string>();
+  const [longitude, latitude] = marker.geometry.coordinates as [number, number];
+  const isInactive = isNotActiveMarkers && !isNearest;
+  const isInView = viewedStationCard?.id === marker.id;
+  const place = { position: { latitude, longitude }, layer: Number(isInView), onPress: () => onPress(marker) };
+
+  if (isCluster(marker)) {
+    const count = marker.properties.point_count_abbreviated;
+    return (
+      <MapMarker {...place} look={`${count} ${isInactive}`} accessibilityLabel={`${count}`}>
+        <VyStationsClusterMarker count={count} isInactive={isInactive} />
+      </MapMarker>
+    );
+  }
+
+  const { name, status, kind_of_recycling, registerStationInfo_id } = marker;
+  const kind = stationsInfo.find(({ _id }) => _id === registerStationInfo_id)?.data;
+  const isPublicKind = kind?.type === 'public';
+  const uri = isPublicKind && kind.station_icon?.source;
+  if (uri) {
+    return (
+      <MapMarker {...place} look={`${uri} ${loadedIcon === uri}`} accessibilityLabel={name}>
+        <Image source={{ uri }} style={{ width: SIZE, height: SIZE }} onLoad={() => setLoadedIcon(uri)} />
+      </MapMarker>
+    );
+  }
+
+  const doesAllowMaterial = recyclingBag.some((item) => takesPackage(marker, item));
+  const icon = isInactive
+    ? getIconKeyNotActive(isPublicKind, status, kind_of_recycling, kind?.system_id)
+    : getIconKey(isPublicKind, status, kind_of_recycling, doesAllowMaterial, kind?.system_id);
+  const size = isInView ? SIZE_IN_VIEW : SIZE;
+  return (
+    <MapMarker {...place} look={`${icon} ${size}`} accessibilityLabel={name}>
+      <StationDrawing icon={icon} size={size} />
+    </MapMarker>
+  );
+});

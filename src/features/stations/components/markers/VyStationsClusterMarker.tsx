@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { H2 } from '#/ui/text/Text';
+import { circle } from '#/ui/theme/scaling';
+import { colors } from '#/ui/theme/theme';
+
+type Props = { count: number | string; isInactive: boolean };
+
+/** Stands for many stations. */
+export const VyStationsClusterMarker = ({ count, isInactive }: Props) => (
+  <View style={[styles.disc, isInactive && styles.inactive]}>
+    <H2 color={colors.TEXT_WHITE}>{count}</H2>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  disc: {
+    ...circle(48),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.BACKGROUND_GREEN_DARK,
+  },
+  inactive: { backgroundColor: colors.TEXT_GREY_LIGHT },
+});
