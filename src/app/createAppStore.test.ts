@@ -1,6 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { UserActions } from '#/core/user/userSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { recordedCrashReporter } from '#/platform/crashReporter.web';
 import { createAppStore } from './createAppStore';
 
 const KEY = 'app/persist:root';
@@ -15,13 +17,32 @@ async function startAfterSaving() {
   const { store, persistor, settings } = await start();
   store.dispatch(AppSettingsActions.setCountry('DK'));
   store.dispatch(AppSettingsActions.setFirstScan(true));
+  store.dispatch(UserActions.loginSuccess({ id: 7, email: 'anna@example.com' }));
   await persistor.flush();
   return settings();
 }
 
-test('a restart brings the settings back', async () => {
+test('a restart brings the settings and the user back', async () => {
   const saved = await startAfterSaving();
-  expect((await start()).settings()).toEqual(saved);
+  const { store, settings } = await start();
+  expect(settings()).toEqual(saved);
+  expect(store.getState().user).toMatchObject({ id: 7, email: 'anna@example.com' });
+});
+
+test('the bag is fetched anew after a restart, so its etag is not kept', async () => {
+  const { store, persistor } = await start();
+  store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [], etag: 'stale', isChanged: true }));
+  store.dispatch(ScannerActions2.setScanSound(true));
+  await persistor.flush();
+  expect((await start()).store.getState().scanner2).toMatchObject({ scanSound: true, recyclingBagEtag: null });
+});
+
+test('what happens before the snapshot is restored does not overwrite it', async () => {
+  await startAfterSaving();
+  const { store, persistor } = createAppStore();
+  store.dispatch(AppSettingsActions.setFirstScan(false));
+  await persistor.flush();
+  expect((await start()).settings()).toMatchObject({ selectedCountry: 'DK' });
 });
 
 test('a field that the stored record lacks keeps its default', async () => {
@@ -41,7 +62,7 @@ test.each(['', 'nonsense', '{"appSettings":"{\\"selectedCou'])(
   },
 );
 
-test('a write that fails is made up for by the next change', async () => {
+test('a write that fails is reported, and made up for by the next change', async () => {
   const { store, persistor } = await start();
   const full = jest.spyOn(localStorage, 'setItem').mockImplementation(() => {
     throw new Error('full');
@@ -49,6 +70,7 @@ test('a write that fails is made up for by the next change', async () => {
   store.dispatch(AppSettingsActions.setCountry('FI'));
   await persistor.flush().catch(() => {});
   full.mockRestore();
+  expect(recordedCrashReporter).toContainEqual(['notify', new Error('full'), undefined]);
   store.dispatch(AppSettingsActions.setFirstScan(true));
   await persistor.flush();
   expect((await start()).settings()).toMatchObject({ selectedCountry: 'FI', firstScan: true });

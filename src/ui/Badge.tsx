@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Touchable } from './button/Touchable';
 import { H6 } from './text/Text';
 import { colors } from './theme/theme';
 
@@ -27,7 +28,7 @@ export const Badge = ({
   styleText,
   children,
 }: Props) => (
-  <TouchableOpacity accessibilityRole="button" style={[styles.wrapper, styleWrapper]} onPress={onPress}>
+  <Touchable style={[styles.wrapper, styleWrapper]} onPress={onPress}>
     {visible && (
       <View style={[styles.badge, styleBadge]}>
         <H6 numberOfLines={1} style={[styles.text, styleText]}>
@@ -36,7 +37,7 @@ export const Badge = ({
       </View>
     )}
     {children}
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

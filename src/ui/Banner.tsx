@@ -1,5 +1,6 @@
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from './button/Touchable';
 import { Icon } from './picture/Icon';
 import { H5, PS } from './text/Text';
 import { windowWidth } from './theme/scaling';
@@ -34,15 +35,14 @@ export function Banner({
     <View style={[styles.banner, wrapperStyle]}>
       <H5 style={[styles.title, titleStyle]}>{title}</H5>
       <PS style={descriptionStyle}>{description}</PS>
-      <TouchableOpacity
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={text(messages.app.commons.navigation.close)}
         hitSlop={12}
         onPress={onPress}
         style={styles.close}
       >
         <Icon name="cross" size={26} style={iconStyles} />
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }

@@ -1,5 +1,6 @@
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { TAG_SIZE, TAG_TYPE } from '#/core/constants';
+import { Touchable } from './button/Touchable';
 import { lookOfTag, type TagLook, type TagType } from './cardTagSchema';
 import { Icon, type IconName } from './picture/Icon';
 import { TagDrawing } from './TagDrawing';
@@ -44,9 +45,9 @@ export function CardTag(props: CardTagProps) {
   // Without a handler, presses belong to the card around.
   if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <TouchableOpacity accessibilityRole="button" activeOpacity={1} onPress={onPress} style={style}>
+    <Touchable activeOpacity={1} onPress={onPress} style={style}>
       {content}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 export default CardTag;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from './button/Touchable';
 import { withComponentsConfig, type ComponentsConfig } from './picture/withComponentsConfig';
 import { hexIsDark } from './shade';
 import { H5 } from './text/Text';
@@ -24,7 +25,7 @@ function ColorSelectorView({ label, data, onPress, defaultActiveIndex = 1, IconC
         {data.map((color, index) => {
           const isActive = index === activeIndex;
           return (
-            <TouchableOpacity
+            <Touchable
               key={color}
               accessibilityRole="radio"
               accessibilityLabel={String(index + 1)}
@@ -42,7 +43,7 @@ function ColorSelectorView({ label, data, onPress, defaultActiveIndex = 1, IconC
                   color={hexIsDark(color) ? colors.TEXT_WHITE : colors.TEXT_BLACK}
                 />
               </View>
-            </TouchableOpacity>
+            </Touchable>
           );
         })}
       </View>

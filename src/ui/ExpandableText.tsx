@@ -8,7 +8,7 @@ import { GradientBox } from './GradientBox';
 import { Icon } from './picture/Icon';
 import { P } from './text/Text';
 import { scale } from './theme/scaling';
-import { colors } from './theme/theme';
+import { colors, sizes } from './theme/theme';
 
 type Props = {
   /** Holds HTML. */
@@ -57,5 +57,5 @@ export function ExpandableText({ message, lotteryId, lotteryTitle, systemId, sub
 const styles = StyleSheet.create({
   widget: { overflow: 'hidden' },
   fade: { position: 'absolute', right: 0, bottom: 0, left: 0, height: CUT_LENGTH / 2, padding: 0 },
-  toggle: { flexDirection: 'row', alignItems: 'center' },
+  toggle: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
 });

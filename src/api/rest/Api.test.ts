@@ -44,10 +44,10 @@ beforeEach(async () => {
   asked.length = 0;
   sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
 });
-afterEach(() => void jest.restoreAllMocks());
-
-const shorten = (limit: 'REQUEST_RESPONSE_TIMEOUT' | 'REQUEST_DEADLINE_TIMEOUT', milliseconds: number) =>
-  jest.replaceProperty(AppConfig as Record<typeof limit, number>, limit, milliseconds);
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test('an unchanged answer is a success without a document', async () => {
   const getBrands = api.endpoint('getBrands', { normalize: normalizeBrands });
@@ -108,13 +108,16 @@ test('a receipt id cannot change the address of its photo either', () => {
 });
 
 test('a server that is slow to answer, or never ends, meets its time limit', async () => {
-  answer = (response) => void response.write('{');
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  const { REQUEST_RESPONSE_TIMEOUT, REQUEST_DEADLINE_TIMEOUT } = AppConfig;
   const getGuidesData = roughApi.endpoint('getGuidesData');
-  shorten('REQUEST_DEADLINE_TIMEOUT', 80);
-  await expect(getGuidesData()).rejects.toMatchObject({ timeout: 80 });
-  answer = () => {};
-  shorten('REQUEST_RESPONSE_TIMEOUT', 40);
-  await expect(getGuidesData()).rejects.toMatchObject({ timeout: 40 });
+  answer = () => jest.advanceTimersByTime(REQUEST_RESPONSE_TIMEOUT);
+  await expect(getGuidesData()).rejects.toMatchObject({ timeout: REQUEST_RESPONSE_TIMEOUT });
+
+  answer = (response) => void response.write('{');
+  // The answer has begun as soon as it is reported.
+  sendEvent.mockImplementation(async () => jest.advanceTimersByTime(REQUEST_DEADLINE_TIMEOUT));
+  await expect(getGuidesData()).rejects.toMatchObject({ timeout: REQUEST_DEADLINE_TIMEOUT });
   expect(asked).toHaveLength(2);
 });
 

@@ -97,7 +97,7 @@ export class Api {
   }
 
   endpoint<Body = ApiEnvelope>(name: string, options: { normalize?: ResponseNormalizer<Body> } = {}) {
-    const info = (API_ENDPOINTS as Record<string, EndpointInfo>)[name];
+    const info = API_ENDPOINTS[name];
     if (!info) throw invalidEndpoint(name);
     if (!this.url) throw noUrl();
     return this.createEndpoint(name, info, options);

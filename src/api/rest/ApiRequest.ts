@@ -13,8 +13,8 @@ export type RequestFailure = Error & {
   status?: number;
   response?: ApiResponse;
   timeout?: number;
-  /** The access token was replaced while the request was on its way. */
-  hadOldToken?: boolean;
+  /** Whether the access token has been replaced since the request was built. */
+  hasOldToken?: () => boolean;
 };
 
 export type RequestOptions = {
@@ -112,7 +112,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
     if (status >= 400) {
       // Failures are kept in the store and told in reports.
       delete header.authorization;
-      throw failure(`The server answered with status ${status}`, { status, response, hadOldToken: hasOldToken() });
+      throw failure(`The server answered with status ${status}`, { status, response, hasOldToken });
     }
     return response as ApiResponse<Body>;
   }

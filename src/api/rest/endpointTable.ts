@@ -7,7 +7,7 @@ export type EndpointInfo = {
 };
 
 /** The service's whole REST vocabulary. Names and paths are fixed by the service. */
-export const API_ENDPOINTS = {
+export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   // Token
   renewToken: { method: 'get', path: '/tokens/renew', token: true },
   // Accounts and sign-in
@@ -206,6 +206,4 @@ export const API_ENDPOINTS = {
   // Promotions
   validateGiftPromoCode: { method: 'post', path: '/promotion/validate' },
   redeemGiftPromoCodeApi: { method: 'post', path: '/promotion/redeem' },
-} as const satisfies Record<string, EndpointInfo>;
-
-export type EndpointName = keyof typeof API_ENDPOINTS;
+};

@@ -23,7 +23,7 @@ export type Failure = {
   status?: number;
   timeout?: number;
   isGrpcErrors?: boolean;
-  hadOldToken?: boolean;
+  hasOldToken?: () => boolean;
   response?: ApiResponse;
 };
 
@@ -44,7 +44,7 @@ export type HandleErrorOptions = {
   extraInfo?: Record<string, unknown>;
 };
 
-export const GRPC_UNAUTHENTICATED = 16;
+const GRPC_UNAUTHENTICATED = 16;
 const GRPC_FIRST_SERVER_CODE = 12;
 const SERVER_NOT_AVAILABLE = 'server_not_available';
 export const CONNECTION_LOST = 'Request has been terminated';
@@ -126,7 +126,7 @@ export function* handleError(options: HandleErrorOptions) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.RENEW, { origin: 'tobrin_error', ...extraInfo });
     yield* rejectWith();
     const isRenewing = yield* select(selectIsRenewTokenInProgress());
-    if (!isRenewing && !err.hadOldToken) yield* put(TokenActions.renewToken());
+    if (!isRenewing && !err.hasOldToken?.()) yield* put(TokenActions.renewToken());
     return;
   }
 

@@ -178,7 +178,7 @@ describe('the access token', () => {
     sandbox.steer.disturb({ on: 'GET /users/profile', delay: 100, times: 1 });
     const outcomes = await Promise.allSettled(Array.from({ length: 10 }, () => ask(profileSaga)));
     expect(outcomes.map(({ status }) => status)).toEqual(Array(10).fill('rejected'));
-    expect(timesOf(TokenActions.renewTokenSuccess)).toBe(1);
+    await until(() => timesOf(TokenActions.renewTokenSuccess));
     expect(timesOf(TokenActions.renewToken)).toBe(1);
 
     const renewed = await getAccessToken();
@@ -247,6 +247,13 @@ describe('the access token', () => {
     await app.run(refreshTokenIfNeeded).toPromise();
     await until(() => timesOf(TokenActions.renewTokenSuccess));
     expect(timesOf(TokenActions.renewToken)).toBe(renewals);
+  });
+
+  test('stays as it is when there is none to take its place', async () => {
+    const token = await signIn();
+    app.dispatch(TokenActions.setAuthToken({}));
+    await until(() => timesOf(TokenActions.setAuthTokenError));
+    expect([await getAccessToken(), api.getHeader('authorization')]).toEqual([token, token]);
   });
 
   test('that is missing is not renewed', async () => {

@@ -5,7 +5,7 @@ import { colors } from '#/assets/colors';
 /** The brand's mark: a package's way round, with the leaf that it leaves behind. Drawn for 100 by 104. */
 export function Logo({ color = colors.BRAND_WHITE, ...props }: ComponentProps<typeof Svg> & { color?: string }) {
   return (
-    <Svg width={100} height={104} viewBox="0 0 100 104" {...props}>
+    <Svg width={100} height={104} viewBox="0 -6 100 110" {...props}>
       <Path
         d="M50 13a41 41 0 1 0 39.6 30.4"
         fill="none"

@@ -2,11 +2,8 @@ import { dayjs, type DateInput } from '../dates/dayjs';
 import { getIntervalByType } from './getIntervalByType';
 
 /** Both ends belong to the range. A missing end makes it no range. */
-export const isDateBetweenRangeByDate = (
-  from: DateInput,
-  to: DateInput,
-  date: DateInput = new Date(),
-): boolean => dayjs(from ?? null) <= dayjs(date) && dayjs(date) <= dayjs(to ?? null);
+export const isDateBetweenRangeByDate = (from: DateInput, to: DateInput, date: DateInput = new Date()): boolean =>
+  dayjs(from ?? null) <= dayjs(date) && dayjs(date) <= dayjs(to ?? null);
 
 export function isDateBetweenRangeByInterval(
   type: string | undefined,

@@ -1,4 +1,3 @@
-import { createSelector } from '@reduxjs/toolkit';
 import type { Brand } from '#/api/records/brand';
 import type { NextPossibleRedeems } from '#/api/records/nextPossibleRedeem';
 import type { Picture } from '#/api/records/Picture';
@@ -81,11 +80,7 @@ export const { actions: ReceiptsActions } = actionSet('Receipts/', {
 });
 
 // Challenges
-export const selectChallengesAndLotteries = () =>
-  createSelector(
-    [(state: RootState) => state.challenges.challenges, (state: RootState) => state.lotteries.activeLottery],
-    (challenges, lotteries) => [...challenges.filter(({ showInList }) => showInList), ...lotteries],
-  );
+export const selectChallengesWithUserStatus = () => (state: RootState) => state.challenges.challenges;
 
 // Package data that users supply
 export const MISSING_DATA = {

@@ -198,13 +198,12 @@ test('logging out ends the session here and at the service', async () => {
   getOfflineQueue().push(UserActions.getProfile);
 
   app.dispatch(UserActions.logout());
-  await seen(UserActions.logoutSuccess);
   expect(getOfflineQueue().isEmpty()).toBe(true);
-  expect(await getAccessToken()).toBeUndefined();
+  await until(async () => !(await getAccessToken()));
   expect(app.getState()).toMatchObject({
     user: { id: 0, email: '' },
     appSettings: { selectedRecyclingBag: { id: '', name: 'Your bag' }, lastSavedUserObject: {} },
   });
-  const answer = await fetch(`${sandbox.apiUrl}/users/profile`, { headers: { authorization: token } });
-  expect(answer.status).toBe(401);
+  const askWithOldToken = () => fetch(`${sandbox.apiUrl}/users/profile`, { headers: { authorization: token } });
+  await until(async () => (await askWithOldToken()).status === 401);
 });

@@ -111,7 +111,12 @@ export const scannerRoutes: StackRoute[] = [
   { name: SCANNER_NEW_PACKAGE_LAST_CHECK, header: hidden, statusBar: GREEN_DARK },
 
   // Stations
-  { name: STATIONS, statusBar: WHITE },
+  {
+    name: STATIONS,
+    screen: () => require('#/features/stations/screens/VyStations').VyStations,
+    header: titled(messages.app.stations.header.title),
+    statusBar: WHITE,
+  },
   { name: STATION_REPORT, header: hidden },
   { name: STATION_REPORT_TAKE_PHOTO, header: takePhoto },
   { name: STATION_UPDATE_PHOTO },

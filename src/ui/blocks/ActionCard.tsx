@@ -108,6 +108,6 @@ const styles = StyleSheet.create({
   picturePart: { flex: 0.5, alignItems: 'center', justifyContent: 'center' },
   picture: { width: '100%', height: 80, borderTopRightRadius: 16, borderBottomRightRadius: 16 },
   below: { paddingHorizontal: sizes.SPACING_BASE },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: sizes.SPACING_XS },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: sizes.SPACING_XS },
   link: { width: 'auto' },
 });

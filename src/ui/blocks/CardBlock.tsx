@@ -1,5 +1,6 @@
-import { StyleSheet, TouchableOpacity, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { ASPECT_RATIO_16_9 } from '#/core/limits';
+import { Touchable } from '../button/Touchable';
 import { Illustration } from '../picture/Illustration';
 import { FN, H3 } from '../text/Text';
 import { colors } from '../theme/theme';
@@ -27,7 +28,7 @@ export const CardBlock = ({
   styleWrapper,
   styleImage,
 }: Props) => (
-  <TouchableOpacity accessibilityRole="button" testID={testId} onPress={onPress} style={[styles.card, styleWrapper]}>
+  <Touchable testID={testId} onPress={onPress} style={[styles.card, styleWrapper]}>
     <Illustration
       source={{ uri: image }}
       resizeMode="cover"
@@ -40,7 +41,7 @@ export const CardBlock = ({
         {description ? <FN color={colors.TEXT_GREY_LIGHT}>{description}</FN> : null}
       </View>
     ) : null}
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
-import { StyleSheet, Text, TouchableOpacity, View, type TextStyle, type ViewProps } from 'react-native';
+import { StyleSheet, Text, View, type TextStyle, type ViewProps } from 'react-native';
+import { Touchable } from '../button/Touchable';
 import { Border } from '../layout/Border';
 import { textStyles } from '../text/textStyles';
 import { HtmlPicture } from './html/HtmlPicture';
@@ -53,7 +54,7 @@ function Block({ element, textStyle, isFirst }: { element: HtmlElement; textStyl
   if (tag === 'img') return <HtmlPicture src={attributes.src} alt={attributes.alt} style={style} />;
   if (tag === 'ul' || tag === 'ol') return <List element={element} textStyle={ownTextStyle} style={style} />;
   const link = linkProps(element);
-  const Box = link ? TouchableOpacity : View;
+  const Box = link ? Touchable : View;
   return (
     <Box {...link} style={style}>
       <Blocks nodes={children} textStyle={ownTextStyle} />

@@ -1,9 +1,9 @@
-import type { ComponentProps } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { Touchable, type TouchableProps } from './Touchable';
 import type { AnalyticsPressProps } from './withAnalyticsPress';
 
-export type AnalyticsTouchableProps = Omit<ComponentProps<typeof TouchableOpacity>, 'onPress'> &
+export type AnalyticsTouchableProps = Omit<TouchableProps, 'onPress'> &
   AnalyticsPressProps & {
     /** The press counts as done when its promise is. */
     onPress?: () => unknown;
@@ -26,9 +26,8 @@ export function AnalyticsTouchable({
   }
 
   return (
-    <TouchableOpacity
+    <Touchable
       accessible
-      accessibilityRole="button"
       testID={testId}
       {...props}
       disabled={disabled}

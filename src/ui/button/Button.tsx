@@ -1,12 +1,10 @@
 import { Children, useState, type ComponentType, type ReactNode } from 'react';
 import {
-  TouchableOpacity,
   View,
   type GestureResponderEvent,
   type StyleProp,
   type TextProps,
   type TextStyle,
-  type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
@@ -22,9 +20,10 @@ import {
   type ButtonVariant,
 } from './buttonSchema';
 import { buttonStyles as styles } from './buttonStyles';
+import { Touchable as OwnTouchable, type TouchableProps } from './Touchable';
 import { withAnalyticsPress, type AnalyticsPressProps } from './withAnalyticsPress';
 
-type ButtonViewProps = Omit<TouchableOpacityProps, 'children' | 'onPress' | 'style'> & {
+type ButtonViewProps = Omit<TouchableProps, 'children' | 'onPress' | 'style'> & {
   /** The label. */
   children?: ReactNode;
   /** The press counts as done when its promise is. */
@@ -51,8 +50,7 @@ type ButtonViewProps = Omit<TouchableOpacityProps, 'children' | 'onPress' | 'sty
   innerContainerProps?: TextProps;
   /** Looks switched off, and still takes presses. */
   disabledTransaprentStyle?: boolean;
-  /** Inside a bottom sheet: the sheet's own touchable. */
-  TouchableOpacityComponent?: ComponentType<TouchableOpacityProps>;
+  TouchableOpacityComponent?: ComponentType<TouchableProps>;
 };
 
 function ButtonView({
@@ -79,7 +77,7 @@ function ButtonView({
   rightComponentStyle,
   innerContainerProps,
   disabledTransaprentStyle = false,
-  TouchableOpacityComponent: Touchable = TouchableOpacity,
+  TouchableOpacityComponent: Touchable = OwnTouchable,
   ...touchableProps
 }: ButtonViewProps) {
   const [isPressed, setIsPressed] = useState(false);
@@ -101,8 +99,7 @@ function ButtonView({
   return (
     <Touchable
       testID={testId}
-      accessibilityRole="button"
-      accessibilityState={{ disabled: disabled || inProgress, busy: inProgress }}
+      aria-busy={inProgress}
       disabled={disabled || inProgress}
       activeOpacity={1}
       onPress={onPress}

@@ -1,7 +1,8 @@
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '../picture/Icon';
 import { H4, PS } from '../text/Text';
 import { colors } from '../theme/theme';
+import { Touchable } from './Touchable';
 
 type Props = {
   title?: string;
@@ -13,8 +14,8 @@ type Props = {
 
 /** One of several choices, as a card with a tick. */
 export const ButtonCheckbox = ({ title, description, isChecked = false, onPress, styleWrapper }: Props) => (
-  <TouchableOpacity
-    role="radio"
+  <Touchable
+    accessibilityRole="radio"
     aria-checked={isChecked}
     onPress={onPress}
     style={[styles.card, isChecked && styles.cardChecked, styleWrapper]}
@@ -26,7 +27,7 @@ export const ButtonCheckbox = ({ title, description, isChecked = false, onPress,
       {title ? <H4>{title}</H4> : null}
       {description ? <PS color={colors.TEXT_GREY_MEDIUM}>{description}</PS> : null}
     </View>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,14 +1,8 @@
 import type { ComponentType, ReactNode } from 'react';
-import {
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type StyleProp,
-  type TouchableOpacityProps,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from '../theme/theme';
 import type { AnalyticsTouchableProps } from './AnalyticsTouchable';
+import { Touchable as OwnTouchable, type TouchableProps } from './Touchable';
 import { TurningRing } from './TurningRing';
 
 const SIZES = { md: { ring: 92, disc: 68 }, sm: { ring: 46, disc: 34 } };
@@ -24,7 +18,7 @@ type Props = {
   styleInnerWrapper?: StyleProp<ViewStyle>;
   /** Of the ring. */
   lottieWrap?: StyleProp<ViewStyle>;
-  TouchableOpacityComponent?: ComponentType<TouchableOpacityProps> | ComponentType<AnalyticsTouchableProps>;
+  TouchableOpacityComponent?: ComponentType<TouchableProps> | ComponentType<AnalyticsTouchableProps>;
   touchableOpacityExtraProps?: Omit<AnalyticsTouchableProps, 'onPress' | 'style'>;
 };
 
@@ -38,13 +32,13 @@ export function ButtonGradientCircle({
   styleWrapper,
   styleInnerWrapper,
   lottieWrap,
-  TouchableOpacityComponent = TouchableOpacity,
+  TouchableOpacityComponent = OwnTouchable,
   touchableOpacityExtraProps,
 }: Props) {
   const Touchable = TouchableOpacityComponent as ComponentType<AnalyticsTouchableProps>;
   const { ring, disc } = SIZES[size];
   return (
-    <Touchable accessibilityRole="button" onPress={onPress} {...touchableOpacityExtraProps} style={styleOuterWrapper}>
+    <Touchable onPress={onPress} {...touchableOpacityExtraProps} style={styleOuterWrapper}>
       <View style={[styles.centred, { width: ring, height: ring }, styleWrapper]}>
         <TurningRing size={ring} isTurning={animationsEnabled} style={lottieWrap} />
         <View style={[styles.centred, styles.disc, { width: disc, height: disc }, styleInnerWrapper]}>{children}</View>

@@ -45,6 +45,7 @@ export function ButtonNew({
   const labelProps = { ...innerContainerProps, numberOfLines, style: [styles.label, { color: text }, styleText] };
   return (
     <AnalyticsTouchable
+      accessibilityLabel={typeof children === 'string' ? children : undefined}
       aria-busy={inProgress}
       {...props}
       style={[styles.frame, { backgroundColor: bg, borderColor: border }, styleWrapper]}

@@ -28,7 +28,6 @@ export const ButtonRounded = ({
   return (
     <AnalyticsTouchable
       accessibilityLabel={iconName.replaceAll('-', ' ')}
-      accessibilityState={{ selected: enabled }}
       {...props}
       style={[styles.circle, enabled && styles.circleOn, styleWrapper]}
     >

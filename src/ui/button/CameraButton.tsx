@@ -1,10 +1,11 @@
-import { StyleSheet, TouchableOpacity, type StyleProp, type TouchableOpacityProps, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Loader } from '../Loader';
 import { Icon } from '../picture/Icon';
 import { colors } from '../theme/theme';
+import { Touchable, type TouchableProps } from './Touchable';
 
-type Props = Omit<TouchableOpacityProps, 'children' | 'style'> & {
+type Props = Omit<TouchableProps, 'children' | 'style'> & {
   /** Shows a spinner and takes no presses. */
   inProgress?: boolean;
   styleWrapper?: StyleProp<ViewStyle>;
@@ -14,8 +15,7 @@ type Props = Omit<TouchableOpacityProps, 'children' | 'style'> & {
 export function CameraButton({ disabled = false, inProgress = false, styleWrapper, ...props }: Props) {
   const text = useText();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={text(messages.app.cashback.takePhoto)}
       aria-busy={inProgress}
       {...props}
@@ -23,7 +23,7 @@ export function CameraButton({ disabled = false, inProgress = false, styleWrappe
       style={[styles.circle, styleWrapper]}
     >
       {inProgress ? <Loader /> : <Icon name="camera" size={40} color={colors.TEXT_WHITE} />}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,16 +1,10 @@
-import {
-  StyleSheet,
-  TouchableOpacity,
-  type StyleProp,
-  type TextStyle,
-  type TouchableOpacityProps,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../picture/Icon';
 import { setTestId } from '../setTestId';
 import { colors } from '../theme/theme';
+import { Touchable, type TouchableProps } from './Touchable';
 
-type Props = Omit<TouchableOpacityProps, 'style' | 'children'> & {
+type Props = Omit<TouchableProps, 'style' | 'children'> & {
   iconName?: IconName;
   styleWrapper?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
@@ -18,15 +12,9 @@ type Props = Omit<TouchableOpacityProps, 'style' | 'children'> & {
 };
 
 export const CircleIconButton = ({ iconName = 'cross', styleWrapper, iconStyle, testId, ...props }: Props) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    {...setTestId(testId)}
-    hitSlop={8}
-    {...props}
-    style={[styles.circle, styleWrapper]}
-  >
+  <Touchable {...setTestId(testId)} hitSlop={8} {...props} style={[styles.circle, styleWrapper]}>
     <Icon name={iconName} style={[styles.icon, iconStyle]} />
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,8 @@
-import { StyleSheet, type TouchableOpacityProps } from 'react-native';
+import type { ComponentType } from 'react';
+import { StyleSheet, type StyleProp, type TouchableOpacityProps, type ViewStyle } from 'react-native';
 import { TouchableOpacity } from 'react-native-gesture-handler';
+
+const TwoViews = TouchableOpacity as ComponentType<TouchableOpacityProps & { containerStyle: StyleProp<ViewStyle> }>;
 
 /** The styles that place a touchable among its neighbours. */
 const OUTER =
@@ -10,7 +13,7 @@ export function GestureTouchable({ style, ...props }: TouchableOpacityProps) {
   const entries = Object.entries(StyleSheet.flatten(style) ?? {});
   const stylesOf = (isOuter: boolean) => Object.fromEntries(entries.filter(([name]) => OUTER.test(name) === isOuter));
   return (
-    <TouchableOpacity
+    <TwoViews
       {...props}
       accessibilityLabel={props['aria-label'] ?? props.accessibilityLabel}
       accessibilityState={{

@@ -1,16 +1,10 @@
 import type { ReactNode } from 'react';
-import {
-  StyleSheet,
-  TouchableOpacity,
-  type StyleProp,
-  type TextStyle,
-  type TouchableOpacityProps,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { H5 } from '../text/Text';
 import { colors } from '../theme/theme';
+import { Touchable, type TouchableProps } from './Touchable';
 
-type Props = Omit<TouchableOpacityProps, 'children' | 'style'> & {
+type Props = Omit<TouchableProps, 'children' | 'style'> & {
   children?: ReactNode;
   testId?: string;
   styleWrapper?: StyleProp<ViewStyle>;
@@ -19,9 +13,9 @@ type Props = Omit<TouchableOpacityProps, 'children' | 'style'> & {
 
 /** A green line to press, as wide as its text. */
 export const Link = ({ children, testId, styleWrapper, styleText, ...props }: Props) => (
-  <TouchableOpacity accessibilityRole="link" testID={testId} {...props} style={[styles.link, styleWrapper]}>
+  <Touchable accessibilityRole="link" testID={testId} {...props} style={[styles.link, styleWrapper]}>
     <H5 style={[styles.text, styleText]}>{children}</H5>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 /** A link across the whole width, in its middle unless `side` is "left". */

@@ -1,9 +1,10 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Loader } from '../Loader';
 import { H5 } from '../text/Text';
 import { colors } from '../theme/theme';
 import { BagDrawing } from './BagDrawing';
+import { Touchable } from './Touchable';
 
 const MOST_SHOWN = 99;
 
@@ -21,8 +22,7 @@ export function RecyclingBag({ value = 0, inProgress = false, onPress }: Props) 
   const isLarge = value > MOST_SHOWN;
   const color = isFilled ? colors.TEXT_BLACK : colors.TEXT_WHITE;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={`${text(messages.app.houseHold.privateBag)}, ${value}`}
       aria-busy={inProgress}
       onPress={onPress}
@@ -40,7 +40,7 @@ export function RecyclingBag({ value = 0, inProgress = false, onPress }: Props) 
           </View>
         </>
       )}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

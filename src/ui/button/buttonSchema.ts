@@ -13,6 +13,8 @@ export const BUTTON_VARIANTS = {
 
 export const BUTTON_STATES = { IDLE: 'idle', ACTIVE: 'active', DISABLED: 'disabled' } as const;
 
+/** What a button's icon can come as. */
+export const buttonIconTypes = { ICON: 'icon', IMAGE: 'image', SVG: 'svg' } as const;
 export const BUTTON_SIZE_TYPES = { LARGE: 'large', SMALL: 'small' } as const;
 
 export type ButtonVariant = (typeof BUTTON_VARIANTS)[keyof typeof BUTTON_VARIANTS];

@@ -1,4 +1,5 @@
-import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Touchable } from '../button/Touchable';
 import { CheckboxComponent, type CheckboxProps } from './CheckboxComponent';
 
 export type VyCheckboxProps = CheckboxProps & {
@@ -10,7 +11,7 @@ export type VyCheckboxProps = CheckboxProps & {
 
 export const VyCheckbox = ({ onChange, style, accessibilityLabel, ...checkbox }: VyCheckboxProps) =>
   onChange ? (
-    <TouchableOpacity
+    <Touchable
       accessibilityRole="checkbox"
       accessibilityLabel={accessibilityLabel}
       aria-checked={Boolean(checkbox.value)}
@@ -18,7 +19,7 @@ export const VyCheckbox = ({ onChange, style, accessibilityLabel, ...checkbox }:
       style={[styles.container, style]}
     >
       <CheckboxComponent {...checkbox} />
-    </TouchableOpacity>
+    </Touchable>
   ) : (
     <CheckboxComponent {...checkbox} />
   );

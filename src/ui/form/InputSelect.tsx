@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { keyboard } from '#/platform/keyboard';
+import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
 import { DynamicBottomModal } from '../sheet/DynamicBottomModal';
 import { P } from '../text/Text';
@@ -42,8 +43,7 @@ export function InputSelect(props: FramedProps<SelectProps>) {
       ) : (
         <InputWrapper {...props}>
           {() => (
-            <TouchableOpacity
-              accessibilityRole="button"
+            <Touchable
               aria-label={[label, shown].filter(Boolean).join(', ')}
               disabled={disabled}
               onPress={() => {
@@ -56,7 +56,7 @@ export function InputSelect(props: FramedProps<SelectProps>) {
                 {shown}
               </P>
               <Icon name="arrow-down" size={LINE_HEIGHT} color={colors.TEXT_GREY_LIGHT} style={styles.arrow} />
-            </TouchableOpacity>
+            </Touchable>
           )}
         </InputWrapper>
       )}

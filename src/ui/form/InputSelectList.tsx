@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '../button/Touchable';
 import { VyCheckboxGreenFilled } from '../checkbox/VyCheckboxGreenFilled';
 import { H4, H5, P } from '../text/Text';
 import { moderateScale, verticalScale } from '../theme/scaling';
@@ -58,10 +59,10 @@ export function InputSelectList({ label, input, options, renderListItem, withSel
 }
 
 const Row = ({ label, isChecked, onPress, LabelComponent = P }: Item & { LabelComponent?: typeof P }) => (
-  <TouchableOpacity accessibilityRole="checkbox" aria-checked={isChecked} onPress={onPress} style={styles.row}>
+  <Touchable accessibilityRole="checkbox" aria-checked={isChecked} onPress={onPress} style={styles.row}>
     <VyCheckboxGreenFilled value={isChecked} checkboxStyle={styles.box} />
     <LabelComponent style={styles.text}>{label}</LabelComponent>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,13 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import {
-  StyleSheet,
-  TextInput,
-  TouchableOpacity,
-  type StyleProp,
-  type TextInputProps,
-  type TextStyle,
-} from 'react-native';
+import { StyleSheet, TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
 import { colors } from '../theme/theme';
 import { entryStyle } from './entryStyle';
@@ -93,14 +87,9 @@ export function EyeBlock({ isSecured, onPress, eyeIconStyle }: EyeProps) {
   const text = useText();
   const { showMore, showLess } = messages.app.commons;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      aria-label={text(isSecured ? showMore : showLess)}
-      onPress={onPress}
-      style={styles.eye}
-    >
+    <Touchable aria-label={text(isSecured ? showMore : showLess)} onPress={onPress} style={styles.eye}>
       <Icon name={isSecured ? 'eye-off' : 'eye'} size={22} color={colors.TEXT_GREY_MEDIUM} style={eyeIconStyle} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -73,7 +73,7 @@ export function InputWrapper<Control = object>(props: Props<Control>) {
       ) : (
         labelText
       )}
-      {description ? <PS style={[styles.description, descriptionStyle]}>{description}</PS> : null}
+      {description ? <Description style={descriptionStyle}>{description}</Description> : null}
       {renderDescription?.(props)}
       {ExtraInfo && <ExtraInfo />}
       <View
@@ -96,16 +96,18 @@ export function InputWrapper<Control = object>(props: Props<Control>) {
 
 export const InputTextLabel = ({ style, ...props }: TextProps) => <H5 {...props} style={[styles.label, style]} />;
 
+export const Description = ({ style, ...props }: TextProps) => <PS {...props} style={[styles.description, style]} />;
+
+export const ErrorText = ({ style, ...props }: TextProps) => (
+  <H5 accessibilityLiveRegion="polite" {...props} style={[styles.error, style]} />
+);
+
 type ErrorProps = Pick<FieldMeta, 'error' | 'touched'> & { noTouchedNeeded?: boolean };
 
 export function InputTextError({ error, touched = false, noTouchedNeeded = false }: ErrorProps) {
   const text = useText();
   if (!error || !(touched || noTouchedNeeded)) return null;
-  return (
-    <View style={styles.error} accessibilityLiveRegion="polite">
-      <H5 style={styles.errorText}>{typeof error === 'string' ? error : text(error)}</H5>
-    </View>
-  );
+  return <ErrorText>{typeof error === 'string' ? error : text(error)}</ErrorText>;
 }
 
 const BOX_PADDING = Platform.select({
@@ -129,11 +131,10 @@ const styles = StyleSheet.create({
   atEnd: { alignItems: 'flex-end' },
   label: { width: '100%', textAlign: 'left', marginBottom: 4 },
   description: { color: colors.TEXT_GREY_LIGHT, marginBottom: sizes.SPACING_XS },
-  box: BOX_PADDING,
+  box: { ...BOX_PADDING, minHeight: 50 },
   bordered: { borderRadius: sizes.RADIUS_M, borderWidth: 1, borderColor: colors.BORDER_GREY },
   active: { borderWidth: 1, borderColor: colors.BRAND_GREEN_DARK },
   failed: { borderWidth: 1, borderColor: colors.TEXT_ERROR },
   disabled: { backgroundColor: colors.BACKGROUND_GREY_MEDIUM },
-  error: { flexGrow: 1, width: '100%' },
-  errorText: { color: colors.TEXT_ERROR, marginTop: sizes.SPACING_XXS },
+  error: { width: '100%', marginTop: sizes.SPACING_XXS, color: colors.TEXT_ERROR },
 });

@@ -1,9 +1,9 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '../button/Touchable';
 import { KeyboardHeight } from '../layout/KeyboardHeight';
 import { Icon } from '../picture/Icon';
-import { SheetTouchable } from '../sheet/SheetTouchable';
 import { H4, PS } from '../text/Text';
 import { moderateScale, scale, verticalScale, windowWidth } from '../theme/scaling';
 import { colors } from '../theme/theme';
@@ -67,14 +67,9 @@ export function SelectSheet({
     <View style={[styles.sheet, modalContainerStyle]}>
       <View style={styles.header}>
         <H4 style={styles.title}>{title}</H4>
-        <SheetTouchable
-          accessibilityRole="button"
-          aria-label={text(messages.app.commons.navigation.close)}
-          hitSlop={8}
-          onPress={close}
-        >
+        <Touchable aria-label={text(messages.app.commons.navigation.close)} hitSlop={8} onPress={close}>
           <Icon name="cross" size={scale(24)} color={colors.TEXT_BLACK} />
-        </SheetTouchable>
+        </Touchable>
       </View>
       {withSearchBar && searchBarFunction && (
         <View style={styles.searchBar}>
@@ -100,7 +95,7 @@ export function SelectSheet({
             {content}
           </View>
         ) : (
-          <SheetTouchable
+          <Touchable
             key={key}
             accessibilityRole="radio"
             aria-checked={option === chosen}
@@ -108,7 +103,7 @@ export function SelectSheet({
             style={styles.row}
           >
             {content}
-          </SheetTouchable>
+          </Touchable>
         );
       })}
       {!listed.length && <PS style={styles.noResults}>{noResultsFilteredLabel}</PS>}

@@ -1,7 +1,8 @@
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TAG_TYPE } from '#/core/constants';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '../button/Touchable';
 import { CardTagContainer } from '../CardTagContainer';
 import { Icon } from '../picture/Icon';
 import { H2 } from '../text/Text';
@@ -30,15 +31,14 @@ export function HeaderWithBalance({ title, points, balance, isShowInfo = false, 
         <CardTagContainer isVisible tagType={TAG_TYPE.POINTS} tagText={points} styleWrapper={styles.points} />
         <CardTagContainer isVisible tagType={TAG_TYPE.CASH} tagText={balance} />
         {isShowInfo && (
-          <TouchableOpacity
-            accessibilityRole="button"
+          <Touchable
             accessibilityLabel={text(messages.app.commons.navigation.help)}
             hitSlop={8}
             onPress={onInfoPress}
             style={styles.info}
           >
             <Icon name="info" size={24} color={colors.TEXT_GREEN} />
-          </TouchableOpacity>
+          </Touchable>
         )}
       </View>
     </View>

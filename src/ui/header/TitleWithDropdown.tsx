@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
 import { hexIsDark } from '../shade';
 import { H4 } from '../text/Text';
@@ -50,7 +51,7 @@ export function TitleWithDropdown({
         color={isWhiteBackground ? colors.TEXT_BLACK : undefined}
         styleWrapper={[styles.back, isWhiteBackground && styles.backCircle]}
       />
-      <TouchableOpacity
+      <Touchable
         accessibilityRole={onTitlePress ? 'button' : 'header'}
         disabled={!onTitlePress}
         onPress={() => onTitlePress?.()}
@@ -61,19 +62,18 @@ export function TitleWithDropdown({
         </H4>
         {isDropDownShow && <Icon name="arrow-down" size={22} color={titleColor} />}
         {isNotificationEnable && <View style={[styles.dot, notificationStyle]} />}
-      </TouchableOpacity>
+      </Touchable>
       {isPrivateBag ? (
         <View style={styles.noSettings} />
       ) : (
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={text(messages.app.settings.header.title)}
           hitSlop={8}
           onPress={onSettingsPress}
           style={isWhiteBackground ? styles.settingsCircle : styles.settings}
         >
           <Icon name="settings" size={24} color={isWhiteBackground ? colors.TEXT_BLACK : colors.TEXT_GREEN} />
-        </TouchableOpacity>
+        </Touchable>
       )}
     </View>
   );

@@ -1,14 +1,7 @@
-import {
-  Platform,
-  StyleSheet,
-  TouchableOpacity,
-  type ColorValue,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { Platform, StyleSheet, type ColorValue, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { back } from '#/core/navigation/navigationService';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
 import { colors } from '../theme/theme';
 
@@ -27,15 +20,14 @@ export function VyHeaderBackButton({ onPress, theme, color, iconStyle, styleWrap
   const text = useText();
   const themeColor = theme === 'dark' ? colors.TEXT_WHITE : colors.TEXT_GREEN;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={text(messages.app.commons.navigation.previous)}
       hitSlop={TOUCH_MARGIN}
       onPress={() => (onPress ? onPress() : back())}
       style={[styles.area, styleWrapper]}
     >
       <Icon name="arrow-left" style={[styles.arrow, { color: color ?? themeColor }, iconStyle]} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

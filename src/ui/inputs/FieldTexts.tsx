@@ -1,31 +1,11 @@
-import { StyleSheet } from 'react-native';
-import { H5, PS, type TextProps } from '../text/Text';
-import { colors } from '../theme/theme';
+import * as form from '../form/InputWrapper';
+import type { TextProps } from '../text/Text';
 
-type Props = TextProps & { value?: string };
+type Props = Omit<TextProps, 'children'> & { value?: string };
 
-export const Label = ({ value, style, ...props }: Props) => (
-  <H5 {...props} style={[styles.label, style]}>
-    {value}
-  </H5>
-);
+export const Label = ({ value, ...props }: Props) => <form.InputTextLabel {...props}>{value}</form.InputTextLabel>;
 
-export const Description = ({ value, style, ...props }: Props) => (
-  <PS {...props} style={[styles.description, style]}>
-    {value}
-  </PS>
-);
+export const Description = ({ value, ...props }: Props) => <form.Description {...props}>{value}</form.Description>;
 
-const ErrorText = ({ value, style, ...props }: Props) => (
-  <H5 accessibilityLiveRegion="polite" {...props} style={[styles.error, style]}>
-    {value}
-  </H5>
-);
-
+const ErrorText = ({ value, ...props }: Props) => <form.ErrorText {...props}>{value}</form.ErrorText>;
 export { ErrorText as Error };
-
-const styles = StyleSheet.create({
-  label: { width: '100%', textAlign: 'left', marginBottom: 4 },
-  description: { color: colors.TEXT_GREY_LIGHT, marginBottom: 4 },
-  error: { color: colors.TEXT_ERROR, marginTop: 4 },
-});

@@ -2,7 +2,6 @@ import type { Ref } from 'react';
 import {
   StyleSheet,
   TextInput,
-  TouchableOpacity,
   View,
   type ColorValue,
   type StyleProp,
@@ -10,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '../button/Touchable';
 import { entryStyle } from '../form/entryStyle';
 import type { FieldInput, FieldMeta } from '../form/fieldBinding';
 import { Icon, type IconName } from '../picture/Icon';
@@ -67,15 +67,14 @@ export function InputText({
         style={[styles.input, disabled && styles.disabled, showClearButton && styles.besideButton, style]}
       />
       {showClearButton && input.value ? (
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           aria-label={text(messages.app.commons.navigation.remove)}
           hitSlop={12}
           onPress={() => input.onChange?.('')}
           style={styles.clear}
         >
-          <Icon name="cross" size={20} color={colors.TEXT_WHITE} />
-        </TouchableOpacity>
+          <Icon name="cross" size={20} color={colors.TEXT_GREY_LIGHT} />
+        </Touchable>
       ) : null}
     </View>
   );

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import type { FieldMeta } from '../form/fieldBinding';
-import { colors, sizes } from '../theme/theme';
-import { Description, Error, Label } from './FieldTexts';
+import { InputWrapper as FormInputWrapper } from '../form/InputWrapper';
 
 export type InputWrapperProps = {
   label?: string;
@@ -19,7 +18,7 @@ export type WrappedControlProps = { disabled: boolean; meta: FieldMeta; 'aria-la
 
 type Props = InputWrapperProps & { children?: (control: WrappedControlProps) => ReactNode };
 
-/** Label, description, boxed control and error text, one under the other. */
+/** The forms' frame around a control of the kit, which takes presses on the whole of its box. */
 export function InputWrapper({
   label,
   description,
@@ -31,41 +30,20 @@ export function InputWrapper({
   ...control
 }: Props) {
   const { error, touched, active } = meta;
-  const isFailed = Boolean(error && touched);
-  const isErrorShown = isFailed && showFieldError;
-
   return (
-    <View style={[styles.column, styleWrapper]}>
-      {label ? <Label value={label} /> : null}
-      {description ? <Description value={description} /> : null}
-      <View
-        style={[
-          styles.box,
-          disabled && styles.disabled,
-          isErrorShown && styles.failed,
-          active && !isFailed && styles.active,
-        ]}
-      >
-        {typeof children === 'function' && children({ 'aria-label': label, ...control, disabled, meta: { ...meta } })}
-      </View>
-      {isErrorShown && <Error value={error as string} />}
-    </View>
+    <FormInputWrapper
+      label={label}
+      description={description}
+      disabled={disabled}
+      meta={{ touched, error: showFieldError ? error : undefined, active: active && !(error && touched) }}
+      style={styleWrapper}
+      innerWrapperStyle={styles.box}
+    >
+      {() =>
+        typeof children === 'function' && children({ 'aria-label': label, ...control, disabled, meta: { ...meta } })
+      }
+    </FormInputWrapper>
   );
 }
 
-const styles = StyleSheet.create({
-  column: { width: '100%', alignItems: 'flex-start' },
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    width: '100%',
-    minHeight: 48,
-    paddingHorizontal: sizes.SPACING_BASE,
-    borderRadius: 8,
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
-  },
-  disabled: { backgroundColor: colors.BACKGROUND_GREY_MEDIUM },
-  failed: { borderColor: colors.BORDER_ERROR },
-  active: { borderColor: colors.BACKGROUND_GREEN_DARK },
-});
+const styles = StyleSheet.create({ box: { paddingVertical: 0 } });

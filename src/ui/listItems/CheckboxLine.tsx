@@ -1,4 +1,5 @@
-import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Touchable } from '../button/Touchable';
 import { VyCheckboxGreenFilled } from '../checkbox/VyCheckboxGreenFilled';
 import { P } from '../text/Text';
 import { sizes } from '../theme/theme';
@@ -12,7 +13,7 @@ type Props = {
 };
 
 export const CheckboxLine = ({ value, label, onPress, styleWrapper, styleCheckbox }: Props) => (
-  <TouchableOpacity
+  <Touchable
     accessibilityRole="checkbox"
     aria-checked={Boolean(value)}
     onPress={onPress}
@@ -20,7 +21,7 @@ export const CheckboxLine = ({ value, label, onPress, styleWrapper, styleCheckbo
   >
     <VyCheckboxGreenFilled value={value} checkboxStyle={styleCheckbox} />
     <P style={styles.label}>{label}</P>
-  </TouchableOpacity>
+  </Touchable>
 );
 export default CheckboxLine;
 

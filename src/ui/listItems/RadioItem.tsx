@@ -1,4 +1,5 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '../button/Touchable';
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { setTestId } from '../setTestId';
 import { P } from '../text/Text';
@@ -13,7 +14,7 @@ type Props = {
 };
 
 export const RadioItem = ({ icon, text, selected, onPress }: Props) => (
-  <TouchableOpacity
+  <Touchable
     accessibilityRole="radio"
     aria-checked={Boolean(selected)}
     {...setTestId(text)}
@@ -27,7 +28,7 @@ export const RadioItem = ({ icon, text, selected, onPress }: Props) => (
       </P>
     ) : null}
     <Radio selected={selected} />
-  </TouchableOpacity>
+  </Touchable>
 );
 export default RadioItem;
 

@@ -1,5 +1,6 @@
-import { Fragment, type ComponentType } from 'react';
-import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { Fragment } from 'react';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '../button/Touchable';
 import { Border } from '../layout/Border';
 import { H4, PS } from '../text/Text';
 import { colors, sizes } from '../theme/theme';
@@ -11,8 +12,6 @@ export type ActionRowsProps = {
   onClosePress?: () => void;
 };
 
-type Look = { disabled?: boolean; Touchable?: ComponentType<TouchableOpacityProps> };
-
 /** A text, what can be done about it, and last the way out. Only that one asks to close. */
 export function ActionRows({
   text,
@@ -20,10 +19,9 @@ export function ActionRows({
   closeButtonText,
   onClosePress,
   disabled,
-  Touchable = TouchableOpacity,
-}: ActionRowsProps & Look) {
+}: ActionRowsProps & { disabled?: boolean }) {
   const drawRow = (label?: string, onPress?: () => void) => (
-    <Touchable accessibilityRole="button" disabled={disabled} onPress={onPress} style={styles.row}>
+    <Touchable disabled={disabled} onPress={onPress} style={styles.row}>
       <H4 style={styles.label}>{label}</H4>
     </Touchable>
   );

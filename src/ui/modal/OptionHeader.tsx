@@ -1,7 +1,7 @@
-import type { ComponentType } from 'react';
-import { StyleSheet, TouchableOpacity, View, type TouchableOpacityProps } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Rect } from '#/core/utils/Rect';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
 import { H4, PS } from '../text/Text';
 import { colors, sizes } from '../theme/theme';
@@ -12,17 +12,10 @@ type Props = {
   onClosePress?: () => void;
   /** White on green instead of black on white. */
   isGreen?: boolean;
-  Touchable?: ComponentType<TouchableOpacityProps>;
 };
 
 /** Names a list of options, and closes it. */
-export function OptionHeader({
-  title,
-  description,
-  onClosePress,
-  isGreen = false,
-  Touchable = TouchableOpacity,
-}: Props) {
+export function OptionHeader({ title, description, onClosePress, isGreen = false }: Props) {
   const text = useText();
   const color = isGreen ? colors.TEXT_WHITE : colors.TEXT_BLACK;
   return (
@@ -36,7 +29,6 @@ export function OptionHeader({
         {description ? <PS color={colors.TEXT_GREY_LIGHT}>{description}</PS> : null}
       </View>
       <Touchable
-        accessibilityRole="button"
         accessibilityLabel={text(messages.app.commons.navigation.close)}
         hitSlop={new Rect(8)}
         onPress={onClosePress}

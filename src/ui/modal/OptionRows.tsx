@@ -1,5 +1,6 @@
 import { Fragment, type ComponentType, type Key, type ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '../button/Touchable';
 import { Border } from '../layout/Border';
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { H5, type TextProps } from '../text/Text';
@@ -20,8 +21,6 @@ export type OptionRowsProps<Option extends OptionRecord> = Partial<Events<Option
   RHSChildren?: () => ReactNode;
 };
 
-type Look = { Label?: ComponentType<TextProps>; Touchable?: ComponentType<TouchableOpacityProps> };
-
 const doNothing = () => undefined;
 
 /** A press on an option chooses it and asks to close the list. */
@@ -33,13 +32,11 @@ export function OptionRows<Option extends OptionRecord>({
   onOptionPress = doNothing,
   onClosePress = doNothing,
   Label = H5,
-  Touchable = TouchableOpacity,
-}: OptionRowsProps<Option> & Look) {
+}: OptionRowsProps<Option> & { Label?: ComponentType<TextProps> }) {
   if (!Array.isArray(list)) return null;
 
   const drawRow = (option: Option) => (
     <Touchable
-      accessibilityRole="button"
       style={styles.row}
       onPress={() => {
         onOptionPress(option);

@@ -26,7 +26,7 @@ export function Icon({ name, size, color, style }: IconProps) {
   const side = size ?? fontSize ?? (typeof box.width === 'number' ? box.width : DEFAULT_SIZE);
   const paint = color ?? textColor;
   return (
-    <View style={[styles.box, box as ViewStyle]}>
+    <View aria-hidden style={[styles.box, box as ViewStyle]}>
       <Svg width={side} height={side} viewBox="0 0 24 24">
         {name in solids ? (
           <Path d={solids[name]} fill={paint} />

@@ -1,4 +1,5 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../button/Touchable';
 import { VyCheckboxGreenFilled } from '../checkbox/VyCheckboxGreenFilled';
 import { Illustration } from '../picture/Illustration';
 import { H5 } from '../text/Text';
@@ -12,7 +13,7 @@ export function RowSelector<Value>(props: SelectorProps<Value>) {
   return (
     <View style={styles.list}>
       {props.data.map((option, index) => (
-        <TouchableOpacity key={index} {...optionProps(option)} style={styles.row}>
+        <Touchable key={index} {...optionProps(option)} style={styles.row}>
           <View style={styles.left}>
             <Illustration source={option.icon} resizeMode="contain" size={24} style={styles.icon} />
             <H5 style={styles.label}>{option.label}</H5>
@@ -22,7 +23,7 @@ export function RowSelector<Value>(props: SelectorProps<Value>) {
             checkboxStyle={styles.checkbox}
             iconStyle={styles.check}
           />
-        </TouchableOpacity>
+        </Touchable>
       ))}
     </View>
   );

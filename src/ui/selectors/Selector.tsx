@@ -1,4 +1,5 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
 import { Illustration } from '../picture/Illustration';
 import { H6 } from '../text/Text';
@@ -15,7 +16,7 @@ export function Selector<Value>(props: SelectorProps<Value>) {
         const isChecked = isSelected(option.value);
         const color = isChecked ? colors.TEXT_BLACK : colors.TEXT_GREY_LIGHT;
         return (
-          <TouchableOpacity key={index} {...optionProps(option)} style={styles.tile}>
+          <Touchable key={index} {...optionProps(option)} style={styles.tile}>
             <View style={[styles.circle, isChecked && styles.selected]}>
               <Illustration source={option.icon} resizeMode="contain" size={40} color={color} style={styles.icon} />
               {isChecked && (
@@ -27,7 +28,7 @@ export function Selector<Value>(props: SelectorProps<Value>) {
             <H6 color={color} style={styles.label}>
               {option.label}
             </H6>
-          </TouchableOpacity>
+          </Touchable>
         );
       })}
     </View>

@@ -9,7 +9,6 @@ import { windowWidth } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 import { BottomModalWithContainer } from './BottomModalWithContainer';
 import type { SheetProps } from './DynamicBottomModal';
-import { SheetTouchable } from './SheetTouchable';
 
 type Props = Omit<SheetProps, 'children' | 'onClose'> & {
   label?: string;
@@ -93,7 +92,6 @@ export function BottomPopup({
             analyticsEvent={buttonPrimaryAnalyticsEvent}
             testId={buttonPrimaryTestId}
             styleWrapper={buttonPrimaryVariant !== BUTTON_VARIANTS.TRANSPARENT && styles.primaryButton}
-            TouchableOpacityComponent={SheetTouchable}
             onPress={onPrimaryPress}
           >
             {buttonPrimaryText}
@@ -102,11 +100,7 @@ export function BottomPopup({
         {buttonCloseText ? (
           <>
             <Border style={styles.separator} />
-            <Button
-              variant={BUTTON_VARIANTS.QUATERNARY}
-              TouchableOpacityComponent={SheetTouchable}
-              onPress={onCloseButtonPress}
-            >
+            <Button variant={BUTTON_VARIANTS.QUATERNARY} onPress={onCloseButtonPress}>
               {buttonCloseText}
             </Button>
           </>

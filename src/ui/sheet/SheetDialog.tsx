@@ -29,5 +29,6 @@ export function SheetDialog({ label, onEscape, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  dialog: { flex: 1, outlineWidth: 0 },
+  // It gets the focus only to hand it on, so a browser's ring around it would mean nothing.
+  dialog: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
 });

@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
 import { CircleIconButton } from '../button/CircleIconButton';
+import { InSheet } from '../button/Touchable';
 import { colors, sizes } from '../theme/theme';
 import { SheetBackdrop } from './SheetBackdrop';
 import { SheetDialog } from './SheetDialog';
@@ -80,7 +81,7 @@ export function SheetFrame({
   const height = (hasDragBar ? DRAG_BAR_SPACE : 0) + heights.head + heights.content + heights.foot;
 
   return (
-    <>
+    <InSheet value>
       <SheetBackdrop sheetIndex={sheetIndex} opacity={backdropOpacity} onPress={onBackdropPress}>
         {backdropToasterComponent?.()}
       </SheetBackdrop>
@@ -128,7 +129,7 @@ export function SheetFrame({
           </View>
         </SheetDialog>
       </BottomSheet>
-    </>
+    </InSheet>
   );
 }
 

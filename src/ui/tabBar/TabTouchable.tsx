@@ -1,10 +1,11 @@
-import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Touchable, type TouchableProps } from '../button/Touchable';
 
 export type TabProps = {
   onPress?: () => void;
   isActive?: boolean;
   testId?: string;
-  styleWrapper?: TouchableOpacityProps['style'];
+  styleWrapper?: TouchableProps['style'];
 };
 
 /** A tab's equal share of the bar. */
@@ -13,8 +14,14 @@ export const TabTouchable = ({
   testId,
   styleWrapper,
   ...props
-}: TabProps & Omit<TouchableOpacityProps, keyof TabProps>) => (
-  <TouchableOpacity {...props} role="tab" aria-selected={isActive} testID={testId} style={[styles.tab, styleWrapper]} />
+}: TabProps & Omit<TouchableProps, keyof TabProps>) => (
+  <Touchable
+    {...props}
+    accessibilityRole="tab"
+    aria-selected={isActive}
+    testID={testId}
+    style={[styles.tab, styleWrapper]}
+  />
 );
 
 const styles = StyleSheet.create({

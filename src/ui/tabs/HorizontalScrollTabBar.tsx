@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   ScrollView,
   StyleSheet,
-  TouchableOpacity,
   View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { Touchable } from '../button/Touchable';
 import { GradientBox } from '../GradientBox';
 import { Icon, type IconName } from '../picture/Icon';
 import { setTestId } from '../setTestId';
@@ -89,7 +89,7 @@ export function HorizontalScrollTabBar({ tabList = [], activeIndex = 0, onItemPr
 }
 
 const Tab = ({ name, icon, color, tabId, isActive, onPress }: TabItem & { isActive: boolean; onPress: () => void }) => (
-  <TouchableOpacity
+  <Touchable
     accessibilityRole="tab"
     aria-selected={isActive}
     {...setTestId(tabId)}
@@ -104,7 +104,7 @@ const Tab = ({ name, icon, color, tabId, isActive, onPress }: TabItem & { isActi
       </PS>
     </View>
     {isActive && <View style={[styles.strip, { backgroundColor: color }]} />}
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

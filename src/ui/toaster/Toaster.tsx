@@ -1,7 +1,8 @@
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { lineHeight } from '#/core/utils/lineHeight';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '../button/Touchable';
 import type { IconName } from '../picture/Icon';
 import { withComponentsConfig, type ComponentsConfig } from '../picture/withComponentsConfig';
 import { H5, PS } from '../text/Text';
@@ -72,8 +73,7 @@ function ToasterStrip({
         ) : null}
       </View>
       {onActionPress && (
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={actionText || text(messages.app.commons.navigation.close)}
           hitSlop={10}
           onPress={() => onActionPress()}
@@ -86,7 +86,7 @@ function ToasterStrip({
           ) : (
             <IconComponent name={actionIcon} style={[styles.glyph, { color }]} />
           )}
-        </TouchableOpacity>
+        </Touchable>
       )}
     </View>
   );

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import Animated, {
   cancelAnimation,
   useAnimatedStyle,
@@ -8,6 +8,7 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
+import { Touchable } from '../button/Touchable';
 import { PS } from '../text/Text';
 import { scale, windowWidth } from '../theme/scaling';
 import { colors } from '../theme/theme';
@@ -37,12 +38,12 @@ function Bubble({ tooltipText, onPress, arrowTop = false, style, styleText, tria
   }, [offset]);
 
   return (
-    <TouchableOpacity accessibilityRole={onPress ? 'button' : 'text'} disabled={!onPress} onPress={onPress}>
+    <Touchable accessibilityRole={onPress ? 'button' : 'text'} disabled={!onPress} onPress={onPress}>
       <Animated.View style={[styles.bubble, style, nudged]}>
         <View style={[styles.triangle, arrowTop ? styles.up : styles.down, trianglePosition]} />
         <PS style={[styles.text, styleText]}>{tooltipText}</PS>
       </Animated.View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -4,8 +4,6 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 import { SIDES } from '#/core/limits';
 
-const DISTANCE = 20;
-
 export type SlideFadeHandle = {
   /** Settles when the movement has ended. */
   animate: (visibility: boolean, duration?: number) => Promise<{ visibility: boolean }>;
@@ -17,6 +15,8 @@ type Props = ViewProps & {
   duration?: number;
   /** Where the content comes from and goes to. */
   side?: (typeof SIDES)[keyof typeof SIDES];
+  /** How far it slides. */
+  distance?: number;
   onAnimationFinish?: () => void;
   ref?: Ref<SlideFadeHandle>;
 };
@@ -26,6 +26,7 @@ export function SlideFadeInOut({
   isVisible = true,
   duration = 2000,
   side = SIDES.BOTTOM,
+  distance = 20,
   onAnimationFinish,
   style,
   ref,
@@ -64,7 +65,7 @@ export function SlideFadeInOut({
   }, [isShown]);
 
   const moving = useAnimatedStyle(() => {
-    const offset = (1 - presence.value) * (side === SIDES.TOP || side === SIDES.LEFT ? -DISTANCE : DISTANCE);
+    const offset = (1 - presence.value) * (side === SIDES.TOP || side === SIDES.LEFT ? -distance : distance);
     const isVertical = side === SIDES.TOP || side === SIDES.BOTTOM;
     return {
       opacity: presence.value,
@@ -83,4 +84,5 @@ export function SlideFadeInOut({
   );
 }
 
-export { SlideFadeInOut as SlideFadeinOut };
+/** Shows and hides its content in its place. */
+export const FadeInOut = (props: Props) => <SlideFadeInOut {...props} distance={0} />;

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CountryListEntry } from '#/core/appInfo/AppInfoRecord';
 import messages, { useText } from '#/i18n/messages';
-import { DynamicModal } from '#/ui/modal/DynamicModal';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { P } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';

@@ -1,8 +1,11 @@
 import { Platform, StyleSheet } from 'react-native';
-import type { FlagName } from '#/assets/flags/FlagPicture';
-import { flags } from '#/assets/flags/flags';
+import { flags, type FlagDrawing } from '#/assets/flags/flags';
+import { ByFlag } from '#/ui/inputs/phone/ByFlag';
+import { UsFlag } from '#/ui/listItems/UsFlag';
 import { FN, P } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
+
+const drawings: Record<string, FlagDrawing | undefined> = { ...flags, BY: ByFlag, US: UsFlag };
 
 type Props = {
   countryCode?: string;
@@ -14,7 +17,7 @@ type Props = {
 const hasFlagCharacters = Platform.OS !== 'web';
 
 export function CountryFlag({ countryCode, flag }: Props) {
-  const Drawing = flags[countryCode as FlagName] as (typeof flags)[FlagName] | undefined;
+  const Drawing = drawings[countryCode ?? ''];
   if (Drawing) return <Drawing style={styles.drawing} />;
   return hasFlagCharacters ? <P style={styles.character}>{flag}</P> : <FN style={styles.code}>{countryCode}</FN>;
 }

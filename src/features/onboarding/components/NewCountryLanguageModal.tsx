@@ -1,5 +1,5 @@
 import messages, { useText } from '#/i18n/messages';
-import { DynamicModal } from '#/ui/modal/DynamicModal';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { NewChooseLanguage } from './NewChooseLanguage';
 import { SheetTitle } from './SheetTitle';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import messages, { useText } from '#/i18n/messages';
-import { DynamicModal } from '#/ui/modal/DynamicModal';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { InputModal } from './InputModal';
 import { ThankYou } from './ThankYou';
 

@@ -6,6 +6,7 @@ import type { ProfileChange } from '#/core/user/accountRequests';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { promisifyAction } from '#/core/utils/promisifyAction';
+import { birthdayChange, shownAgeLimit } from '#/features/scanner/ageRestriction';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
@@ -16,11 +17,9 @@ import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';
 import type { FormStatus } from '#/ui/form/useFormStatus';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { ProductScan } from '../ProductScan';
-import { shownAgeLimit } from '../shownAgeLimit';
 
 const {
   commons: { navigation },
@@ -34,7 +33,7 @@ const {
 type Birthday = { dateOfBirth: string };
 
 /** Asks for the user's birthday before a card shows what not everybody may see. It can be given only once. */
-export function AgeRestriction({ scan }: { scan?: ProductScan }) {
+export function AgeRestriction({ scan = {} }: { scan?: ProductScan }) {
   const text = useText();
   const dispatch = useDispatch();
   const { showBirthdayPicker } = useSelect(selectCheckUserRestrictedView, { scan });
@@ -45,8 +44,7 @@ export function AgeRestriction({ scan }: { scan?: ProductScan }) {
   );
 
   async function save({ dateOfBirth }: Birthday) {
-    const token = scan?.value?.age_restriction_value_token;
-    await updateProfile({ date_of_birth: dateOfBirth, ...(token && { age_restriction_value_token: token }) });
+    await updateProfile(birthdayChange(dateOfBirth, scan));
     await MixpanelService.setUserProperty({ dateOfBirth });
   }
 
@@ -76,7 +74,6 @@ export function AgeRestriction({ scan }: { scan?: ProductScan }) {
               <Button
                 variant={BUTTON_VARIANTS.SECONDARY}
                 styleWrapper={styles.button}
-                TouchableOpacityComponent={SheetTouchable}
                 onPress={IntercomService.openLearnMoreAgeRestrictionArticle}
               >
                 {text(ageRestricted.secondaryAction)}
@@ -84,7 +81,6 @@ export function AgeRestriction({ scan }: { scan?: ProductScan }) {
               <Button
                 testId="button-submit-age"
                 styleWrapper={styles.button}
-                TouchableOpacityComponent={SheetTouchable}
                 disabled={form.pristine || form.invalid}
                 inProgress={form.submitting}
                 onPress={() => confirm(form)}

@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View, type ViewProps } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { PS } from '#/ui/text/Text';
 import { font, sizes } from '#/ui/theme/theme';
@@ -12,7 +13,7 @@ import { BrandBanner } from './BrandBanner';
 
 export const BAND_HEIGHT = 50;
 
-type Props = Pick<ViewProps, 'onTouchStart' | 'onStartShouldSetResponder' | 'onResponderGrant'> & {
+type Props = {
   scanData?: ProductScan;
   /** Leaves the band out. */
   isDemoScan?: boolean;
@@ -21,11 +22,11 @@ type Props = Pick<ViewProps, 'onTouchStart' | 'onStartShouldSetResponder' | 'onR
 };
 
 /** The top of a product card: what dropping the package off will bring, and the brand that pays for it. */
-export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarComponent, ...touches }: Props) {
+export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarComponent }: Props) {
   const text = useText();
   const { lead, value, icon, tint, isOverLimit } = useRewardBand(scanData);
   return (
-    <View {...touches}>
+    <View>
       {!isDemoScan && (
         <LinearGradient
           colors={[tint.main, tint.light, tint.main, tint.main, tint.main]}
@@ -43,20 +44,19 @@ export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarCompo
             </PS>
           ) : null}
           {isOverLimit && (
-            <TouchableOpacity
-              accessibilityRole="button"
+            <Touchable
               accessibilityLabel={text(messages.app.modal.overlimit.button)}
               hitSlop={12}
               style={styles.info}
               onPress={IntercomService.openScanningLimitsArticle}
             >
               <Icon name="info" />
-            </TouchableOpacity>
+            </Touchable>
           )}
         </LinearGradient>
       )}
-      {progressBarComponent ?? <View style={styles.grabber} />}
       <BrandBanner scanData={scanData} bacgroundColor={isDemoScan ? undefined : tint.main} />
+      {progressBarComponent ?? <View style={styles.grabber} />}
     </View>
   );
 }

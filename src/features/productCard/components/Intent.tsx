@@ -1,17 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import type { GpcCategory } from '#/api/records/scan';
-import { useSelect } from '#/core/store/useSelect';
-import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { TYPES } from '#/features/scanner/productIntents';
+import { useText } from '#/i18n/messages';
 import { colors, sizes } from '#/ui/theme/theme';
-import { TYPES } from '../intentTypes';
 import { lastingPicture } from '../lastingPicture';
+import { presentReward } from '../presentReward';
 import type { ProductScan } from '../ProductScan';
-import { useSuggestion } from '../useSuggestion';
+import { useIntent } from '../useIntent';
 import { BrandSponsoredCard } from './BrandSponsoredCard';
 import { IntentCard } from './IntentCard';
 import { IntentHeading } from './IntentHeading';
-
-export { TYPES };
 
 type Props = {
   scan?: ProductScan;
@@ -21,34 +18,37 @@ type Props = {
 
 /** At the foot of a product card: the reward that the service suggests for products of this kind. */
 export function Intent({ scan, onCloseButtonPress }: Props) {
-  const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan });
-  const category = scan?.gpcCategory;
-  if (!category || isUnderAgeRestriction) return null;
-  if (category.type === TYPES.OWNER_CATEGORY) return <BrandSponsoredCard scanData={scan} />;
-  return <Suggestion category={category} onCloseButtonPress={onCloseButtonPress} />;
-}
-export default Intent;
+  const text = useText();
+  const intent = useIntent(scan?.gpcCategory);
+  if (!intent) return null;
+  if (intent.type === TYPES.OWNER_CATEGORY) return <BrandSponsoredCard scanData={scan} />;
 
-function Suggestion({ category, onCloseButtonPress }: Pick<Props, 'onCloseButtonPress'> & { category: GpcCategory }) {
-  const suggestion = useSuggestion(category);
-  if (!suggestion) return null;
-  const { image, isCoupon, open, ...card } = suggestion;
-  const isConnected = Boolean(category.connectedProduct);
+  const { title, desc, picture, leftColor, isCoupon, open } = presentReward(intent);
+  const isConnected = Boolean(scan?.gpcCategory?.connectedProduct);
+  function onPress() {
+    onCloseButtonPress?.();
+    return open();
+  }
   return (
     <View style={[styles.block, !isConnected && styles.sponsored]}>
       <IntentHeading isConnected={isConnected} />
       <IntentCard
-        {...card}
-        type={category.type}
-        image={lastingPicture(image)}
+        type={intent.type}
+        title={title}
+        desc={desc && text(desc)}
+        image={lastingPicture(picture)}
+        leftColor={leftColor}
         hideIndentation={!isCoupon}
         parentBackgroundColor={isConnected ? colors.TEXT_WHITE : colors.BACKGROUND_CARD_BLUE}
+        voucherData={intent.type === TYPES.CASHBACK && intent.voucher}
         cashbackOrigin="productCard"
-        onPress={() => open(onCloseButtonPress)}
+        lotteryData={intent.type === TYPES.LOTTERY && intent.lottery}
+        onPress={onPress}
       />
     </View>
   );
 }
+export default Intent;
 
 const styles = StyleSheet.create({
   block: { width: '100%', paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_BASE },

@@ -1,9 +1,10 @@
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import type { Voucher } from '#/api/records/voucher';
+import { TYPES } from '#/features/scanner/productIntents';
+import { Touchable } from '#/ui/button/Touchable';
 import type { PictureSource } from '#/ui/picture/Illustration';
 import { FN, H5, H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { TYPES } from '../intentTypes';
 import { CashbackButton } from './CashbackButton';
 import { LotteryTicketsCard } from './LotteryTicketsCard';
 import { PictureDisc } from './PictureDisc';
@@ -56,7 +57,7 @@ export function IntentCard({
   const notch = { backgroundColor: parentBackgroundColor };
   return (
     <View style={[styles.card, wrapperStyle]}>
-      <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={onPress} style={styles.row}>
+      <Touchable activeOpacity={0.8} onPress={onPress} style={styles.row}>
         <View style={[styles.strip, { backgroundColor: leftColor }]}>
           <H6 numberOfLines={1} style={[styles.type, !hideIndentation && styles.besideNotch, typeTxtStyle]}>
             {type}
@@ -77,7 +78,7 @@ export function IntentCard({
             {lotteryData && <LotteryTicketsCard userTickets={lotteryData.userTickets} />}
           </View>
         </View>
-      </TouchableOpacity>
+      </Touchable>
       {!hideIndentation && (
         <>
           <View style={[styles.notch, styles.notchLeft]}>

@@ -2,11 +2,11 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { AgeDrawing } from '#/assets/illustrations/AgeDrawing';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { shownAgeLimit } from '#/features/scanner/ageRestriction';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { ActionCard } from '#/ui/blocks/ActionCard';
 import { colors } from '#/ui/theme/theme';
-import { shownAgeLimit } from '../shownAgeLimit';
 import type { ProductScan } from '../ProductScan';
 
 const { ageRestricted } = messages.app.scanner.productCard;
@@ -14,7 +14,7 @@ const { ageRestricted } = messages.app.scanner.productCard;
 type Props = { scan?: ProductScan; wrapperStyle?: StyleProp<ViewStyle> };
 
 /** Tells a user who is too young why the card shows so little. */
-export function RestrictedContentCard({ scan, wrapperStyle }: Props) {
+export function RestrictedContentCard({ scan = {}, wrapperStyle }: Props) {
   const text = useText();
   const { showRestrictedCard } = useSelect(selectCheckUserRestrictedView, { scan });
   if (!showRestrictedCard) return null;

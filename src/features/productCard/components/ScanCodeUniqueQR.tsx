@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button';
 import { Illustration } from '#/ui/picture/Illustration';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H4, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { lastingPicture } from '../lastingPicture';
@@ -28,7 +27,7 @@ export function ScanCodeUniqueQR({ scanData, title, description, onClose }: Prop
       <P color={colors.TEXT_GREY_LIGHT} style={[styles.centred, styles.description]}>
         {description}
       </P>
-      <Button styleWrapper={styles.button} TouchableOpacityComponent={SheetTouchable} onPress={onClose}>
+      <Button styleWrapper={styles.button} onPress={onClose}>
         {text(messages.app.commons.navigation.text.gotIt)}
       </Button>
     </View>

@@ -1,4 +1,4 @@
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import type { PictureSource } from '#/ui/picture/Illustration';
@@ -15,32 +15,24 @@ import { PackageInstruction } from './PackageInstruction';
 import { RestrictedContentCard } from './RestrictedContentCard';
 import { UnknownPackage } from './UnknownPackage';
 
-type Props = Omit<ViewProps, 'onResponderGrant'> & {
+type Props = {
   scan?: ProductScan;
   /** Shown for a package without a picture. */
   defaultImage?: PictureSource;
   /** Closes the card at once. */
   onClose?: () => void;
-  /** The user has taken over the card, which then doesn't close by itself. */
-  onResponderGrant?: (isTaken: boolean) => void;
 };
 
 /** What a user sees right after scanning a package. */
-export function ScannedProductCard({ scan = {}, defaultImage, onClose, onResponderGrant, ...props }: Props) {
+export function ScannedProductCard({ scan = {}, defaultImage, onClose }: Props) {
   const { showBirthdayPicker } = useSelect(selectCheckUserRestrictedView, { scan });
   const pendingFields = pendingReviewFields(scan);
   const question = pendingFields?.[0];
 
-  const take = () => onResponderGrant?.(true);
-  function closeProductCard() {
-    take();
-    onClose?.();
-  }
-
   const { code, code_type: codeType, package_id: packageId, image, material } = scan;
-  const questioned = { code, codeType, packageId, closeProductCard };
+  const questioned = { code, codeType, packageId, closeProductCard: onClose };
   return (
-    <View {...props} onResponderGrant={take} style={[styles.card, props.style]}>
+    <View style={styles.card}>
       <View style={styles.inset}>
         {pendingFields && question && (
           <UnknownPackage {...questioned} packageReviewFields={pendingFields} imageUrl={image} />
@@ -60,7 +52,7 @@ export function ScannedProductCard({ scan = {}, defaultImage, onClose, onRespond
             ({ data }, index) => data && <InstructionBox key={index} {...data} text={data.desc} />,
           )}
       </View>
-      <Intent scan={scan} onCloseButtonPress={closeProductCard} />
+      <Intent scan={scan} onCloseButtonPress={onClose} />
       <RestrictedContentCard scan={scan} wrapperStyle={styles.notice} />
     </View>
   );

@@ -29,11 +29,11 @@ export function SwipeDownHint() {
   }));
   return (
     <Animated.View pointerEvents="none" aria-hidden style={[styles.hint, falling]}>
-      <Icon name="arrow-down" size={SIZE} color={colors.BACKGROUND_WHITE} />
+      <Icon name="arrow-down" size={SIZE} color={colors.BRAND_GREEN_MEDIUM} />
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  hint: { position: 'absolute', zIndex: 1, bottom: '100%', alignSelf: 'center' },
+  hint: { position: 'absolute', zIndex: 1, top: SIZE / 4, alignSelf: 'center' },
 });

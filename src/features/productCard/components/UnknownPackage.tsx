@@ -9,7 +9,6 @@ import { Button, BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button';
 import { ButtonGradientCircle } from '#/ui/button/ButtonGradientCircle';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { FN, H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { MISSING_DATA } from '../comingFeatures';
@@ -72,11 +71,7 @@ export function UnknownPackage({ imageUrl, ...questioned }: Props) {
   return (
     <View style={styles.row}>
       {id === MISSING_DATA.IMAGE && (
-        <ButtonGradientCircle
-          onPress={takePhoto}
-          TouchableOpacityComponent={SheetTouchable}
-          touchableOpacityExtraProps={{ accessibilityLabel: text(title) }}
-        >
+        <ButtonGradientCircle onPress={takePhoto} touchableOpacityExtraProps={{ accessibilityLabel: text(title) }}>
           <Icon name="plus" size={30} color={colors.TEXT_GREEN} />
         </ButtonGradientCircle>
       )}
@@ -88,7 +83,6 @@ export function UnknownPackage({ imageUrl, ...questioned }: Props) {
             variant={BUTTON_VARIANTS.SECONDARY}
             size={BUTTON_SIZE_TYPES.SMALL}
             styleWrapper={styles.button}
-            TouchableOpacityComponent={SheetTouchable}
             onPress={() => ask(id)}
             analyticsEvent={event}
             analyticsEventPayload={FROM_PRODUCT_CARD}

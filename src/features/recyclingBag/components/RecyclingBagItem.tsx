@@ -79,9 +79,9 @@ export function RecyclingBagItem({
             )}
             <H5 numberOfLines={1}>{name === '-' ? code : name}</H5>
             <FN numberOfLines={1} color={colors.TEXT_GREY_LIGHT}>
-              {details.join('・')}
+              {details.join(' · ')}
             </FN>
-            {isUnderAgeRestriction && <HiddenView />}
+            {isUnderAgeRestriction && <HiddenView blurStyle={styles.veil} />}
           </View>
         </AnalyticsTouchable>
         <H5 numberOfLines={1} color={value ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT}>
@@ -115,4 +115,5 @@ const styles = StyleSheet.create({
   faded: { opacity: 0.5 },
   product: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
   texts: { flex: 1 },
+  veil: { borderRadius: sizes.RADIUS_S },
 });

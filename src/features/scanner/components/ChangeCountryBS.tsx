@@ -16,7 +16,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
 import { deviceInfo } from '#/services/deviceInfo';
 import { Button, BUTTON_VARIANTS } from '#/ui/button';
-import { DynamicModal } from '#/ui/modal/DynamicModal';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { Icon } from '#/ui/picture/Icon';
 import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H2, H3, P } from '#/ui/text/Text';

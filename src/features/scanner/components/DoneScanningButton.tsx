@@ -10,6 +10,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { Button, BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button';
+import { colors } from '#/ui/theme/theme';
 import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
 import { DropoffModal } from './DropoffModal';
 
@@ -42,6 +43,7 @@ function DropOff({ isGranted, request }: ServiceProps) {
         analyticsEvent={ANALYTICS_EVENTS.SCANNER_CLICK_DONE_SCANNING}
         analyticsEventPayload={{ buttonState: isBagEmpty ? 'disabled' : 'enabled' }}
         styleWrapper={styles.button}
+        styleText={isBagEmpty && styles.faint}
         onPress={dropOff}
       >
         {text(messages.app.scanner.demo.preview.button)}
@@ -51,4 +53,7 @@ function DropOff({ isGranted, request }: ServiceProps) {
   );
 }
 
-const styles = StyleSheet.create({ button: { borderRadius: 100 } });
+const styles = StyleSheet.create({
+  button: { borderRadius: 100 },
+  faint: { color: colors.TEXT_WHITE },
+});

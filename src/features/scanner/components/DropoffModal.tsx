@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { STATIONS } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { Button, BUTTON_VARIANTS } from '#/ui/button';
-import { DynamicModal } from '#/ui/modal/DynamicModal';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H4, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';

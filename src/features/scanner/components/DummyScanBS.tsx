@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { Button } from '#/ui/button';
-import { DynamicModal } from '#/ui/modal/DynamicModal';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -74,7 +74,7 @@ export function DummyScanBS({ isVisible, onClose, isDemoScan = false }: Props) {
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center', gap: sizes.SPACING_BASE, overflow: 'hidden' },
-  texts: { alignItems: 'center', gap: sizes.SPACING_XS, minHeight: 112 },
+  texts: { alignItems: 'center', gap: sizes.SPACING_XS, minHeight: 128 },
   description: { width: 270, textAlign: 'center' },
   black: { backgroundColor: colors.BACKGROUND_BLACK },
 });

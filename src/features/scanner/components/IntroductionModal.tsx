@@ -7,7 +7,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
-import { DynamicModal } from '#/ui/modal/DynamicModal';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { FN, H2, PS } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';

@@ -6,8 +6,8 @@ import type { ScannerToolkit } from './ScannerToolkit';
 import { useReturnToIdle } from './useReturnToIdle';
 
 const AFTER_CARD = 200;
-/** Leaves an invitation time to be looked up, and the user to point the camera elsewhere. */
-const WITHOUT_CARD = 3000;
+/** Leaves an invitation time to be looked up: the next scan would end that. */
+const WITHOUT_CARD = 2000;
 
 /** Shows what was scanned. What is no package has its answer elsewhere in the app; the scanner waits for its end. */
 export function OverlayScanSuccess({ goToData, goTo }: ScannerToolkit) {

@@ -14,13 +14,12 @@ import { ScannerActions2 } from '../scannerSlice';
 import type { ScanAnswer, ScanRequest, ScanResult } from '../scanRequest';
 import { selectPackageInfoMissingIsEmpty } from './comingFeatures';
 import { explainPhotoFailure } from './explainPhotoFailure';
-import type { GoTo, ScanErrorInfo } from './ScannerToolkit';
+import type { GoTo, ScanErrorInfo, ScannerStatus } from './ScannerToolkit';
+import { useCodeFilter } from './useCodeFilter';
 import { withoutTokens } from './withoutTokens';
 
 const { IDLE, BUSY, SCAN_SUCCESS, SCAN_ERROR } = SCANNER_STATUSES;
 
-/** The camera reports a code over and over while it is in view. */
-const REPEAT_GUARD = 500;
 const NUDGE = 100;
 
 type PhotoToScan = Parameters<typeof ScannerActions2.uploadImageGrpc>[0];
@@ -28,12 +27,12 @@ type PhotoToScan = Parameters<typeof ScannerActions2.uploadImageGrpc>[0];
 const isPackages = (answer: ScanAnswer): answer is ScanResult => Array.isArray(answer);
 
 /** Sends what the camera sees to the service, and shows what comes back. */
-export function useScans(goTo: GoTo) {
+export function useScans(status: ScannerStatus, goTo: GoTo) {
   const dispatch = useDispatch();
   const text = useText();
   const { id: groupId } = useSelect(selectSelectedRecyclingBag);
   const isUserAsked = useSelect(selectPackageInfoMissingIsEmpty);
-  const lastCode = useRef(-Infinity);
+  const isNewCode = useCodeFilter(status === IDLE);
   const newest = useRef<Promise<ScanAnswer>>(undefined);
 
   const scan = promisifyAction<ScanRequest, ScanAnswer>((...request) => dispatch(ScannerActions2.scan(...request)));
@@ -57,9 +56,8 @@ export function useScans(goTo: GoTo) {
   }
 
   async function scanCode({ value, type: symbology }: ScannedCode) {
+    if (!isNewCode(value)) return;
     const start = performance.now();
-    if (start - lastCode.current < REPEAT_GUARD) return;
-    lastCode.current = start;
     vibrate(NUDGE);
 
     const code = value.trim();

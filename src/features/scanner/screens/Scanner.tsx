@@ -41,7 +41,7 @@ export const Scanner = withStatusBarColor(() => {
   const isFeedbackOpen = useSelect(selectIsFeedbackModalVisible);
   const [isBarcodeless, setIsBarcodeless] = useState(false);
   const { status, goToData, goTo } = useScannerStatus();
-  const { scanCode, scanPhoto } = useScans(goTo);
+  const { scanCode, scanPhoto } = useScans(status, goTo);
   useKeepAwake();
 
   useEffect(() => {

@@ -11,6 +11,9 @@ import { ToasterError } from '#/ui/toaster/toasters';
 import { colors, sizes } from '#/ui/theme/theme';
 import { InputPassword } from './InputPassword';
 
+/** Of a service that is down a popup speaks already. */
+const SERVICE_DOWN = 'server_not_available';
+
 type Props = { onForgotPassword: () => void; onOtherMethod: () => void };
 
 /** The card with the fields of the login form. */
@@ -20,7 +23,7 @@ export function LoginForm({ onForgotPassword, onOtherMethod }: Props) {
   const { auth, form, onboarding } = messages.app;
   return (
     <View style={styles.card}>
-      {error && <ToasterError icon="info-filled" description={error} />}
+      {error && error !== SERVICE_DOWN && <ToasterError icon="info-filled" description={error} />}
       <Field
         name="username"
         component={InputText}

@@ -1,5 +1,6 @@
-import { StyleSheet, TouchableOpacity, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { dayjs } from '#/core/dates/dayjs';
+import { Touchable } from '../../button/Touchable';
 import { P } from '../../text/Text';
 import { colors } from '../../theme/theme';
 import { fillBox } from '../InputWrapper';
@@ -31,14 +32,9 @@ export function DatePicker({ value, label, placeholder, style, ...props }: Props
       minDate={dayjs().startOf('day').subtract(LONGEST_LIFE, 'year').toDate()}
     >
       {(trigger) => (
-        <TouchableOpacity
-          {...trigger}
-          accessibilityRole="button"
-          aria-label={[label, shown].filter(Boolean).join(', ')}
-          style={styles.trigger}
-        >
+        <Touchable {...trigger} aria-label={[label, shown].filter(Boolean).join(', ')} style={styles.trigger}>
           <P style={[style, !day && styles.placeholder]}>{shown}</P>
-        </TouchableOpacity>
+        </Touchable>
       )}
     </InputDateAndroid>
   );

@@ -1,7 +1,6 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { testID } from '#/core/testID';
 import { Illustration, type PictureSource } from '../../picture/Illustration';
-import { setTestId } from '../../setTestId';
 import { BTN } from '../../text/Text';
 import { colors, sizes } from '../../theme/theme';
 
@@ -19,10 +18,9 @@ export type CountrySelectorProps = {
 
 /** What the touchable row of a selector says of itself. */
 export const selectorRow = ({ text, onPress, disabled, inProgress }: CountrySelectorProps) => ({
-  ...setTestId(testID.onboarding_button_selector),
+  testID: testID.onboarding_button_selector,
   'aria-label': text,
   'aria-busy': inProgress,
-  accessibilityRole: 'button' as const,
   disabled,
   onPress,
 });

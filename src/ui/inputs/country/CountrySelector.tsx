@@ -1,4 +1,5 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '../../button/Touchable';
 import { Loader } from '../../Loader';
 import { withComponentsConfig, type ComponentsConfig } from '../../picture/withComponentsConfig';
 import { colors, sizes } from '../../theme/theme';
@@ -7,7 +8,7 @@ import { CountryChoice, selectorRow, type CountrySelectorProps } from './Country
 /** A white pill with the current pick, which opens a choice. */
 export const CountrySelector = withComponentsConfig(
   ({ IconComponent, ...props }: CountrySelectorProps & ComponentsConfig) => (
-    <TouchableOpacity
+    <Touchable
       {...selectorRow(props)}
       style={[styles.pill, props.disabled && styles.disabled, props.inProgress && styles.busy, props.styleWrapper]}
     >
@@ -19,7 +20,7 @@ export const CountrySelector = withComponentsConfig(
           <IconComponent name="arrow-down" style={[styles.arrow, props.styleText]} />
         </>
       )}
-    </TouchableOpacity>
+    </Touchable>
   ),
 );
 

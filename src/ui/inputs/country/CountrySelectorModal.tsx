@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { BottomOptionsModal } from '../../modal/BottomOptionsModal';
+import { BottomOptionsModal } from '../../sheet/BottomOptionsModal';
 import type { SelectOption } from '../select/selectTypes';
 import { CountrySelector } from './CountrySelector';
 

@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '../../button/Button';
 import { BUTTON_SIZE_TYPES } from '../../button/buttonSchema';
+import { Touchable } from '../../button/Touchable';
 import { Loader } from '../../Loader';
 import { colors } from '../../theme/theme';
 import { CountryChoice, selectorRow, type CountrySelectorProps } from './CountryChoice';
@@ -10,9 +11,9 @@ type Props = CountrySelectorProps & { buttonText?: string };
 /** The current pick in a row, with a small button at its end. Either takes the press. */
 export const NewCountrySelector = ({ buttonText, ...props }: Props) => (
   <View style={[styles.row, props.disabled && styles.disabled, props.styleWrapper]}>
-    <TouchableOpacity {...selectorRow(props)} style={styles.choice}>
+    <Touchable {...selectorRow(props)} style={styles.choice}>
       {props.inProgress ? <Loader color={colors.TEXT_BLACK} /> : <CountryChoice {...props} />}
-    </TouchableOpacity>
+    </Touchable>
     {!props.inProgress && (
       <Button
         size={BUTTON_SIZE_TYPES.SMALL}

@@ -1,6 +1,4 @@
-import type { ComponentType } from 'react';
-import type { TouchableOpacityProps } from 'react-native';
-import { BottomOptionsModal } from '../../modal/BottomOptionsModal';
+import { BottomOptionsModal } from '../../sheet/BottomOptionsModal';
 import type { DialCode } from './DIAL_CODES';
 import { SelectModalOption } from './SelectModalOption';
 
@@ -10,22 +8,14 @@ type Props = {
   options?: readonly DialCode[];
   onOptionPress: (option: DialCode) => void;
   onClosePress: () => void;
-  TouchableOpacityComponent?: ComponentType<TouchableOpacityProps>;
 };
 
 /** The list of dial codes in a sheet. */
-export const SelectModal = ({ options, TouchableOpacityComponent, ...props }: Props) => (
+export const SelectModal = ({ options, ...props }: Props) => (
   <BottomOptionsModal
     {...props}
     keyExtractor={({ label }) => label}
-    renderOption={({ option, onOptionPress, onClosePress }) => (
-      <SelectModalOption
-        option={option}
-        onOptionPress={onOptionPress}
-        onClosePress={onClosePress}
-        TouchableOpacityComponent={TouchableOpacityComponent}
-      />
-    )}
+    renderOption={(row) => <SelectModalOption {...row} />}
   >
     {options}
   </BottomOptionsModal>

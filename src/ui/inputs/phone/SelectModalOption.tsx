@@ -1,6 +1,5 @@
-import type { ComponentType } from 'react';
-import { StyleSheet, type TouchableOpacityProps } from 'react-native';
-import { SheetTouchable } from '../../sheet/SheetTouchable';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '../../button/Touchable';
 import { H5 } from '../../text/Text';
 import { sizes } from '../../theme/theme';
 import type { DialCode } from './DIAL_CODES';
@@ -10,17 +9,10 @@ type Props = {
   option: DialCode;
   onOptionPress: (option: DialCode) => void;
   onClosePress: () => void;
-  TouchableOpacityComponent?: ComponentType<TouchableOpacityProps>;
 };
 
-export const SelectModalOption = ({
-  option,
-  onOptionPress,
-  onClosePress,
-  TouchableOpacityComponent: Touchable = SheetTouchable,
-}: Props) => (
+export const SelectModalOption = ({ option, onOptionPress, onClosePress }: Props) => (
   <Touchable
-    accessibilityRole="button"
     onPress={() => {
       onOptionPress(option);
       onClosePress();

@@ -1,4 +1,5 @@
-import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Touchable } from '../../button/Touchable';
 import { Icon } from '../../picture/Icon';
 import { P } from '../../text/Text';
 import { colors } from '../../theme/theme';
@@ -15,8 +16,7 @@ type Props = {
 };
 
 export const SelectOpener = ({ value, title, disabled, onPress, style }: Props) => (
-  <TouchableOpacity
-    accessibilityRole="button"
+  <Touchable
     aria-label={[title, value && `${value.label} +${value.value}`].filter(Boolean).join(', ')}
     disabled={disabled}
     hitSlop={14}
@@ -26,7 +26,7 @@ export const SelectOpener = ({ value, title, disabled, onPress, style }: Props) 
     <FlagComponent code={value?.label} styleContainer={[styles.gap, disabled && styles.faded]} />
     {value && <P style={[styles.gap, disabled && styles.grey]}>{`+${value.value}`}</P>}
     <Icon name="arrow-down" size={24} color={disabled ? colors.TEXT_GREY_LIGHT : colors.TEXT_BLACK} />
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

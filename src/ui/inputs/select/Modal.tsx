@@ -1,4 +1,4 @@
-import { BottomOptionsModal } from '../../modal/BottomOptionsModal';
+import { BottomOptionsModal } from '../../sheet/BottomOptionsModal';
 import type { ModalProps } from './selectTypes';
 
 /** The list of options in the kit's sheet. */

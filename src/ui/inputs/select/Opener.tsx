@@ -1,4 +1,5 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../../button/Touchable';
 import { Illustration } from '../../picture/Illustration';
 import { Loader } from '../../Loader';
 import { P } from '../../text/Text';
@@ -18,8 +19,7 @@ export const Opener = ({
   styleText,
   'aria-label': name,
 }: OpenerProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
+  <Touchable
     aria-label={[name, label || placeholder].filter(Boolean).join(', ')}
     aria-busy={inProgress}
     disabled={disabled}
@@ -37,7 +37,7 @@ export const Opener = ({
       )}
     </View>
     <Illustration source="arrow-down" size={24} style={styles.grey} />
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { colors } from '#/ui/theme/theme';
 
-const SIZE = 220;
+export const FRAME_SIZE = 220;
 const RADIUS = 28;
 
 /** Four round corners. */
@@ -14,7 +14,7 @@ const CORNERS =
 export const ScanFrame = ({ children }: PropsWithChildren) => (
   <View style={styles.frame}>
     <View style={StyleSheet.absoluteFill}>
-      <Svg width={SIZE} height={SIZE}>
+      <Svg width={FRAME_SIZE} height={FRAME_SIZE}>
         <Path d={CORNERS} fill="none" stroke={colors.BACKGROUND_WHITE} strokeWidth={5} strokeLinecap="round" />
       </Svg>
     </View>
@@ -24,8 +24,8 @@ export const ScanFrame = ({ children }: PropsWithChildren) => (
 
 const styles = StyleSheet.create({
   frame: {
-    width: SIZE,
-    height: SIZE,
+    width: FRAME_SIZE,
+    height: FRAME_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: RADIUS + 4,

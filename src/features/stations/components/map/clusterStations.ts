@@ -22,3 +22,5 @@ export function clusterStations(stations: Station[]) {
     splitZoom: (cluster: StationCluster) => index.getClusterExpansionZoom(cluster.properties.cluster_id),
   };
 }
+
+export type StationClusters = ReturnType<typeof clusterStations>;

@@ -1,6 +1,6 @@
 import type { Station } from '#/api/records/station';
 import type { MapRegion } from '#/platform/map.types';
-import { clusterStations, type MarkerEntry, type StationCluster } from './clusterStations';
+import { clusterStations, type MarkerEntry, type StationClusters } from './clusterStations';
 import { debounced } from './debounced';
 import { isAround, reachOf } from './regions';
 
@@ -13,8 +13,8 @@ export type Area = { lat: number; lng: number; radius: number };
 export type Finding = {
   /** For the part of the world that the map shows. */
   markers: MarkerEntry[];
-  /** All that are here. */
-  stations: Station[];
+  /** All stations that are here. */
+  clusters: StationClusters;
 };
 
 type Surroundings = {
@@ -38,7 +38,7 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
   let mustFetch = false;
   let fetches = 0;
 
-  const tell = () => region && onFinding({ markers: clusters.inView(region), stations: clusters.stations });
+  const tell = () => region && onFinding({ markers: clusters.inView(region), clusters });
 
   async function look() {
     if (!region) return;
@@ -77,7 +77,6 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
       mustFetch = true;
       return lookSoon();
     },
-    splitZoom: (cluster: StationCluster) => clusters.splitZoom(cluster),
     stop: () => lookSoon.cancel(),
   };
 }

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { BottomModalWithContainer } from '../sheet/BottomModalWithContainer';
-import type { SheetProps } from '../sheet/DynamicBottomModal';
+import { BottomModalWithContainer } from './BottomModalWithContainer';
+import type { SheetProps } from './DynamicBottomModal';
 import { Confetti } from './Confetti';
 
 type Props = SheetProps & {

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { BottomModalWithContainer } from '../sheet/BottomModalWithContainer';
-import type { SheetProps } from '../sheet/DynamicBottomModal';
-import { SheetTouchable } from '../sheet/SheetTouchable';
-import { ActionRows, type ActionRowsProps } from './ActionRows';
+import { BottomModalWithContainer } from './BottomModalWithContainer';
+import type { SheetProps } from './DynamicBottomModal';
+import { ActionRows, type ActionRowsProps } from '../modal/ActionRows';
 
 type Props = Omit<SheetProps, 'children'> & ActionRowsProps;
 
@@ -31,7 +30,6 @@ export const BottomActionsModal = ({
       closeButtonText={closeButtonText}
       onClosePress={onClosePress}
       disabled={!isVisible}
-      Touchable={SheetTouchable}
     />
   </BottomModalWithContainer>
 );

@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
-import type { SheetProps } from '../sheet/DynamicBottomModal';
-import { SheetTouchable } from '../sheet/SheetTouchable';
+import type { SheetProps } from './DynamicBottomModal';
 import { PS } from '../text/Text';
 import { DynamicModal } from './DynamicModal';
-import { OptionHeader } from './OptionHeader';
-import { OptionRows, type OptionRecord, type OptionRowsProps } from './OptionRows';
+import { OptionHeader } from '../modal/OptionHeader';
+import { OptionRows, type OptionRecord, type OptionRowsProps } from '../modal/OptionRows';
 
 type Props<Option extends OptionRecord> = Omit<SheetProps, 'children'> &
   OptionRowsProps<Option> & {
@@ -31,9 +30,7 @@ export const BottomOptionsModal = <Option extends OptionRecord>({
   <DynamicModal
     accessibilityLabel={title}
     onClose={onClosePress}
-    outsideContent={
-      <OptionHeader title={title} description={description} onClosePress={onClosePress} Touchable={SheetTouchable} />
-    }
+    outsideContent={<OptionHeader title={title} description={description} onClosePress={onClosePress} />}
     {...props}
     styleContainer={[styles.container, styleContainer]}
   >
@@ -44,7 +41,6 @@ export const BottomOptionsModal = <Option extends OptionRecord>({
       onOptionPress={onOptionPress}
       onClosePress={onClosePress}
       Label={PS}
-      Touchable={SheetTouchable}
     >
       {children}
     </OptionRows>

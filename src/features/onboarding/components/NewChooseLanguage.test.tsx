@@ -1,0 +1,96 @@
+import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { reducers } from '#/app/reducers';
+import type { CountryListEntry } from '#/core/appInfo/AppInfoRecord';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { localization } from '#/platform/localization';
+import { registrationSteps } from '../registrationSteps';
+import { NewChooseLanguage } from './NewChooseLanguage';
+
+const { setLocale, setSecondaryCountry, setCountry, setTobrinOnboardingSeen } = AppSettingsActions;
+
+const entry = (countryCode: string, name: string, defaultLanguage = ''): CountryListEntry => ({
+  countryCode,
+  name,
+  defaultLanguage,
+  flag: '',
+  active: true,
+  order: 1,
+});
+const sweden = entry('SE', 'Sweden', 'sv');
+const norway = entry('NO', 'Norway', 'no');
+const japan = entry('JP', 'Japan');
+
+const phone = (language: string, country: string) => {
+  jest.spyOn(localization, 'preferredLocales').mockReturnValue([{ languageCode: language, languageTag: language }]);
+  jest.spyOn(localization, 'country').mockReturnValue(country);
+};
+
+/** Opens the chooser on a phone that may have stored a country before. */
+function open(props: Parameters<typeof NewChooseLanguage>[0], stored?: CountryListEntry) {
+  const actions: UnknownAction[] = [];
+  const record: Middleware = () => (next) => (action) => {
+    actions.push(action as UnknownAction);
+    return next(action);
+  };
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
+  const languages = { SE: ['sv', 'en'], NO: ['no', 'en'], GLOBAL: ['en_global', 'es'] };
+  const paramsByCountry = Object.fromEntries(
+    Object.entries(languages).map(([code, allowedLanguages]) => [code, { allowedLanguages }]),
+  );
+  store.dispatch(AppInfoActions.setAppInfo({ params: {}, paramsByCountry }, null));
+  store.dispatch(AppInfoActions.getAppCountriesSuccess({ data: [sweden, norway, japan] }));
+  store.dispatch(setCountry(stored === japan ? 'GLOBAL' : 'SE'));
+  if (stored) {
+    store.dispatch(setSecondaryCountry(stored));
+    store.dispatch(setTobrinOnboardingSeen(true));
+  }
+  actions.length = 0;
+  render(
+    <Provider store={store}>
+      <NewChooseLanguage {...props} />
+    </Provider>,
+  );
+  return actions;
+}
+
+const goOn = () => fireEvent.press(screen.getByText('Continue'));
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['nb', 'NO', norway, 'no'],
+  ['fr', 'NO', norway, 'no'],
+  ['en', 'FR', sweden, 'en'],
+  ['es', 'JP', japan, 'es'],
+  ['sv', 'JP', japan, 'en_global'],
+])('a phone in "%s" from %s starts with %j', (language, region, country, chosen) => {
+  phone(language, region);
+  const setRegistrationStep = jest.fn();
+  const actions = open({ setRegistrationStep });
+  goOn();
+  const market = country === japan ? 'GLOBAL' : country.countryCode;
+  // The market's workflow reads the country, which therefore comes first.
+  expect(actions).toEqual([
+    setLocale(chosen),
+    setSecondaryCountry(country),
+    setCountry(market),
+    setTobrinOnboardingSeen(true),
+  ]);
+  expect(setRegistrationStep).toHaveBeenCalledWith(registrationSteps.loginOrCreateAccount);
+});
+
+test('in the sheet, nothing is saved when nothing was changed', () => {
+  phone('en', 'SE');
+  const close = jest.fn();
+  const actions = open({ close }, sweden);
+  fireEvent.press(screen.getByText('Svenska'));
+  fireEvent.press(screen.getByText('English'));
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('English');
+  actions.length = 0;
+  goOn();
+  expect(close).toHaveBeenCalled();
+  expect(actions).toEqual([]);
+});

@@ -1,0 +1,105 @@
+import type { ReactNode, RefObject } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import type { ScanRecord } from '#/api/records/scan';
+import type { Station } from '#/api/records/station';
+import type { StationType } from '#/api/records/stationType';
+import type { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import messages, { useText } from '#/i18n/messages';
+import type { MapHandle, MapPoint } from '#/platform/map.types';
+import { BottomPopup } from '#/ui/sheet/BottomPopup';
+
+/*
+ * What the stations screen shows of parts that are still to come, under the names and with the properties that these
+ * will have. The sheets say that they are coming; the rest draws nothing. A part that arrives takes its lines from here.
+ */
+
+function ComingSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
+  const text = useText();
+  return (
+    <BottomPopup
+      isVisible={isVisible}
+      title={text(messages.app.brands.filter.comingSoon)}
+      buttonCloseText={text(messages.app.commons.navigation.close)}
+      onClosePress={onClose}
+    />
+  );
+}
+
+type DetailsProps = {
+  isVisible: boolean;
+  /** With true after the station was deleted. */
+  onClose: (isDeleted?: boolean) => void;
+  stationId: string;
+  stations: Station[];
+  recyclingBag: ScanRecord[];
+  isBagEmpty: boolean;
+  locationGranted: boolean;
+  refreshStations: () => Promise<void>;
+  startRecycling: () => void;
+};
+export const VyStationDetails = ({ isVisible, onClose }: DetailsProps) => (
+  <ComingSheet isVisible={isVisible} onClose={() => onClose()} />
+);
+
+type FilterProps = {
+  isVisible: boolean;
+  onClose: () => void;
+  stationTypes: StationType[];
+  activeStationTypesIds: string[] | null;
+  onPressSave: (typeIds: string[]) => void;
+};
+export const FilterModal = ({ isVisible, onClose }: FilterProps) => (
+  <ComingSheet isVisible={isVisible} onClose={onClose} />
+);
+
+type BagChoiceProps = { isVisible: boolean; onContinuePress: () => void; onClosePress: () => void };
+export const SelectRecyclingGroupModal = ({ isVisible, onClosePress }: BagChoiceProps) => (
+  <ComingSheet isVisible={isVisible} onClose={onClosePress} />
+);
+
+export const StationHelpBottomSheet = ({ isVisible, onDismiss }: { isVisible: boolean; onDismiss: () => void }) => (
+  <ComingSheet isVisible={isVisible} onClose={onDismiss} />
+);
+
+type MyStationsProps = {
+  wrapperStyle: StyleProp<ViewStyle>;
+  showPlusButton: boolean;
+  onPlusButtonPress: () => void;
+  onStationPress: (station: Station) => void;
+  isInProgress: boolean;
+  isBagEmpty: boolean;
+  /** Stands over the list. */
+  mapRecycleStationCTA: ReactNode;
+  isStationsOpen: boolean;
+  toggleExpand: () => void;
+};
+export const MyStations = ({ wrapperStyle, mapRecycleStationCTA }: MyStationsProps) => (
+  <View pointerEvents="box-none" style={wrapperStyle}>
+    {mapRecycleStationCTA}
+  </View>
+);
+
+type StationCardProps = {
+  mapRef: RefObject<MapHandle | null>;
+  stations: Station[];
+  recycleBagMaterialRecycleStations: Station[];
+  recyclingBag: ScanRecord[];
+  userLocationCoords: MapPoint;
+  stationTypesIds: string[] | null;
+  isLoadingMap: boolean;
+  onOpenStation: (id: string) => void;
+  startRecycling: (station: Station) => void;
+  addNewStation: () => void;
+  clearFilters: () => void;
+  setViewedStationCard: (station: Station) => void;
+};
+export const StationCard = (_props: StationCardProps) => null;
+
+type EmptyStateProps = {
+  description: string;
+  buttonText: string;
+  onRecyclePress: () => void;
+  analyticsEvent: (typeof ANALYTICS_EVENTS)['SCANNER_CLICK_RECYCLE_PRODUCTS'];
+  analyticsEventPayload: object;
+};
+export const StationEmptyState = (_props: EmptyStateProps) => null;

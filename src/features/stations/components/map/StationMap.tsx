@@ -1,0 +1,268 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { Station } from '#/api/records/station';
+import { selectIsShowCreateStationOnMap } from '#/core/appInfo/accessLevels';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import type { MapHandle } from '#/platform/map.types';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
+import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
+import { selectRecyclingBag } from '../../../scanner/scannerSelectors';
+import {
+  selectIsFilterModalVisible,
+  selectIsUpdatePositionOnMap,
+  selectStationDetailsTargetId,
+  selectStationTypesIds,
+} from '../../stationsSelectors';
+import { StationsActions } from '../../stationsSlice';
+import { selectStationTypes } from '../../stationTypesSelectors';
+import { FilterModal, MyStations, SelectRecyclingGroupModal, VyStationDetails } from '../comingParts';
+import { RoundBadge } from '../RoundBadge';
+import { isCluster, type MarkerEntry } from './clusterStations';
+import { InProgress } from './InProgress';
+import { LocationPermissionsModal } from './LocationPermissionsModal';
+import { MapCallToAction } from './MapCallToAction';
+import { MapGround } from './MapGround';
+import { mapStyles } from './mapStyles';
+import { MyStationButton } from './MyStationButton';
+import { StationMapControls } from './StationMapControls';
+import { useBagRule } from './useBagRule';
+import { useCandidates } from './useCandidates';
+import { useLocationRequest, type LocationGate } from './useLocationRequest';
+import { useMapPlace } from './useMapPlace';
+import { createStation, useOwnStations } from './useOwnStations';
+import { useStationFinder } from './useStationFinder';
+
+const CLUSTER_MOVE = 200;
+
+export type StationMapProps = {
+  navigation: { setParams: (params: { startRecycleFromScanner: boolean }) => void };
+  /** A search covers the map. */
+  clean: boolean;
+  isSearch: boolean;
+  /** The station that the search has found. */
+  nearestStationId?: string;
+  /** A sheet covers the lower part of the map. */
+  isMapCenter: boolean;
+  /** Looks for a station to drop the packages off at, or aims at the one given. */
+  startRecycling: (station?: Station) => void;
+  startRecycleFromScanner: boolean;
+  onPressInfoButton: () => void;
+};
+
+function StationMapView({
+  navigation,
+  clean,
+  isSearch,
+  nearestStationId,
+  isMapCenter,
+  startRecycling,
+  startRecycleFromScanner,
+  onPressInfoButton,
+  ...gate
+}: StationMapProps & LocationGate) {
+  const { locationGranted } = gate;
+  const dispatch = useDispatch();
+  const text = useText();
+  const map = useRef<MapHandle>(null);
+  const [isReady, setIsReady] = useState(false);
+  const recyclingBag = useSelect(selectRecyclingBag);
+  const stationTypes = useSelect(selectStationTypes);
+  const stationTypesIds = useSelect(selectStationTypesIds);
+  const detailsId = useSelect(selectStationDetailsTargetId);
+  const isFilterModalVisible = useSelect(selectIsFilterModalVisible);
+  const isShowCreateStationOnMap = useSelect(selectIsShowCreateStationOnMap);
+
+  const finder = useStationFinder();
+  const place = useMapPlace({ map, finder, locationGranted, isMapCenter });
+  const location = useLocationRequest(gate);
+  const dropOff = useBagRule(startRecycling);
+  const ownStations = useOwnStations();
+  const { stations, splitZoom } = finder.clusters;
+  const { candidates, known, reset: resetCandidates } = useCandidates(stations, recyclingBag);
+
+  async function dropOffWhereTheUserIs() {
+    if (await location.ask()) dropOff.start();
+  }
+
+  async function showMyPosition() {
+    if (await location.ask()) place.findUser();
+  }
+
+  const openDetails = (id: string) => dispatch(StationsActions.setStationDetailsTargetId(id));
+
+  function openMarker(marker: MarkerEntry) {
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_STATIONS_MARKER, { markerData: marker });
+    if (!isCluster(marker)) return openDetails(marker.id);
+    const [longitude, latitude] = marker.geometry.coordinates as [number, number];
+    map.current?.zoomTo({ latitude, longitude }, splitZoom(marker) + 1, CLUSTER_MOVE);
+  }
+
+  function refreshStations() {
+    dispatch(StationsActions.getMyStations());
+    resetCandidates();
+    return finder.refresh();
+  }
+
+  function closeDetails(isDeleted?: boolean) {
+    if (isDeleted) {
+      finder.drop(detailsId);
+      void finder.refresh();
+    }
+    dispatch(StationsActions.setStationDetailsTargetId(null));
+  }
+
+  function filterBy(typeIds: string[] | null) {
+    dispatch(StationsActions.setStationTypesIds(typeIds));
+    void refreshStations();
+  }
+
+  function saveFilter(typeIds: string[]) {
+    filterBy(typeIds);
+    dispatch(StationsActions.setFilterModalVisible(false));
+    const chosen = stationTypes.filter(({ id }) => typeIds.includes(id));
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_SAVE_FILTERS, {
+      Materials: chosen.map(({ name }) => name),
+    });
+  }
+
+  function cancelBagChoice() {
+    if (!dropOff.isAsking) return; // answered
+    navigation.setParams({ startRecycleFromScanner: false });
+    dropOff.cancel();
+  }
+
+  const begin = useEffectEvent(() => {
+    if (!locationGranted) {
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_USER_EXPLORES_WITH_NO_PERMISSION);
+    }
+    if (startRecycleFromScanner) void dropOffWhereTheUserIs();
+  });
+  useEffect(() => begin(), []);
+
+  const isPositionWanted = useSelect(selectIsUpdatePositionOnMap);
+  const followWish = useEffectEvent(() => {
+    void showMyPosition();
+    dispatch(StationsActions.setUpdatePositionOnMap(false));
+  });
+  useEffect(() => {
+    if (isPositionWanted) followWish();
+  }, [isPositionWanted]);
+
+  if (!place.start) return <InProgress title={messages.app.stations.header.loading} />;
+
+  return (
+    <View style={styles.place}>
+      <MapGround
+        ref={map}
+        start={place.start}
+        markers={finder.markers}
+        isReady={isReady}
+        user={place.user}
+        locationGranted={locationGranted}
+        clean={clean}
+        isSearch={isSearch}
+        nearestStationId={nearestStationId}
+        onMarkerPress={openMarker}
+        onReady={() => setIsReady(true)}
+        onRest={place.follow}
+      />
+      <MyStationButton
+        title={ownStations.title}
+        stationsCount={ownStations.count}
+        isStationsOpen={ownStations.isOpen}
+        toggleStationsOpen={ownStations.toggle}
+        isAddBinsVisible={!clean}
+        isLoading={finder.isLoading}
+      />
+      <RoundBadge
+        isVisible={isSearch || finder.isLoading || !isReady}
+        loader
+        text={text(messages.app.stationSearch.badge.searching)}
+      />
+      <StationMapControls
+        clean={clean}
+        isSearch={isSearch}
+        stationTypesIds={stationTypesIds}
+        handleGetMyPositionPress={showMyPosition}
+        refreshStations={refreshStations}
+        onPressInfoButton={onPressInfoButton}
+      />
+      {!clean && (
+        <MyStations
+          wrapperStyle={mapStyles.myStations}
+          showPlusButton={isShowCreateStationOnMap}
+          onPlusButtonPress={createStation}
+          onStationPress={(station) => {
+            openMarker(station);
+            place.goTo(station);
+          }}
+          isInProgress={ownStations.isLoading}
+          isBagEmpty={!recyclingBag.length}
+          isStationsOpen={ownStations.isOpen}
+          toggleExpand={ownStations.toggle}
+          mapRecycleStationCTA={
+            <MapCallToAction
+              locationGranted={locationGranted}
+              onUseLocation={dropOffWhereTheUserIs}
+              isUserFar={place.isUserFar}
+              mapRef={map}
+              stations={stations}
+              recycleBagMaterialRecycleStations={candidates}
+              recyclingBag={recyclingBag}
+              userLocationCoords={place.user}
+              stationTypesIds={stationTypesIds}
+              isLoadingMap={finder.isLoading}
+              onOpenStation={openDetails}
+              startRecycling={dropOff.start}
+              addNewStation={createStation}
+              clearFilters={() => filterBy(null)}
+              setViewedStationCard={(station) => dispatch(StationsActions.setViewedStationCard(station))}
+            />
+          }
+        />
+      )}
+      {detailsId && (
+        <VyStationDetails
+          isVisible
+          onClose={closeDetails}
+          stationId={detailsId}
+          stations={[...known, ...ownStations.stations]}
+          recyclingBag={recyclingBag}
+          isBagEmpty={!recyclingBag.length}
+          locationGranted={locationGranted}
+          refreshStations={refreshStations}
+          startRecycling={dropOffWhereTheUserIs}
+        />
+      )}
+      {!locationGranted && (
+        <LocationPermissionsModal isVisible={location.isExplained} onClose={location.closeExplanation} />
+      )}
+      <FilterModal
+        isVisible={isFilterModalVisible}
+        onClose={() => dispatch(StationsActions.setFilterModalVisible(false))}
+        stationTypes={stationTypes}
+        activeStationTypesIds={stationTypesIds}
+        onPressSave={saveFilter}
+      />
+      <SelectRecyclingGroupModal
+        isVisible={dropOff.isAsking}
+        onContinuePress={dropOff.goOn}
+        onClosePress={cancelBagChoice}
+      />
+    </View>
+  );
+}
+
+/** Finds the stations around the user, and starts drop-offs. */
+export const StationMap: React.ComponentType<StationMapProps> = WithPermissionService([
+  LocationPermissionsService,
+  ({ isGranted, request }: ServiceProps) => ({ locationGranted: isGranted(), requestLocationPermission: request }),
+])(StationMapView);
+
+const styles = StyleSheet.create({
+  place: { flex: 1, overflow: 'hidden' },
+});

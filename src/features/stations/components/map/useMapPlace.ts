@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
+import { selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
+import { COUNTRY_MAP, DEFAULT_POSITION } from '#/core/config/locales';
+import { selectCoordinates } from '#/core/device/deviceSelectors';
+import { STATION_SEARCH_TOP_OFFSET } from '#/core/limits';
+import { useSelect } from '#/core/store/useSelect';
+import type { MapHandle, MapPoint, MapRegion } from '#/platform/map.types';
+import { deviceInfo } from '#/services/deviceInfo';
+import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
+import { getUserLocation } from '../../../scanner/getUserLocation';
+import { regionAround } from './regions';
+import type { useStationFinder } from './useStationFinder';
+
+/** Requests to find the user that come this close together count as one, in milliseconds. */
+const PAUSE = 200;
+const MOVE = 400;
+/** The user is near the map's middle, in metres. */
+const NEAR = 1000;
+
+type Options = {
+  map: RefObject<MapHandle | null>;
+  finder: Pick<ReturnType<typeof useStationFinder>, 'goTo' | 'follow'>;
+  locationGranted: boolean;
+  /** A sheet covers the lower part of the map. */
+  isMapCenter: boolean;
+};
+
+/** Decides where the map is. */
+export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Options) {
+  const { latitude, longitude } = useSelect(selectCoordinates);
+  const { countryCode } = useSelect(selectSelectedCountry);
+  const lastFix: MapPoint | undefined = latitude && longitude ? { latitude, longitude } : undefined;
+
+  /** Where the map has gone by itself; until it has, where it would. */
+  const [home, setHome] = useState<MapPoint>(
+    lastFix ?? DEFAULT_POSITION[COUNTRY_MAP[countryCode] ?? 'SE'] ?? DEFAULT_POSITION.SE,
+  );
+  const [start, setStart] = useState<MapRegion>();
+  const [requests, setRequests] = useState(0);
+  const [isUserFar, setIsUserFar] = useState(false);
+
+  function goTo(place: MapPoint) {
+    const region = regionAround(place);
+    setHome(place);
+    setStart((current) => current ?? region);
+    map.current?.showRegion(region, MOVE);
+    void finder.goTo(region);
+  }
+
+  const findUser = useEffectEvent(async () => {
+    const fix = locationGranted && (await getUserLocation().catch(() => undefined));
+    if (fix) return goTo(fix.coords);
+    const { lat, lng } = deviceInfo.infoBDCByIP ?? {};
+    goTo(!locationGranted && lat && lng ? { latitude: lat, longitude: lng } : home);
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => void findUser(), PAUSE);
+    return () => clearTimeout(timer);
+  }, [requests, locationGranted]);
+
+  const user = lastFix ?? home;
+  const showUser = useEffectEvent((offset: number) =>
+    map.current?.showRegion(regionAround({ ...user, latitude: user.latitude - offset }), MOVE),
+  );
+  useEffect(() => {
+    if (!isMapCenter) return;
+    showUser(STATION_SEARCH_TOP_OFFSET);
+    return () => showUser(0);
+  }, [isMapCenter]);
+
+  return {
+    /** Where the map begins, as soon as that is known. */
+    start,
+    user,
+    isUserFar,
+    goTo,
+    findUser: () => setRequests((count) => count + 1),
+    /** The user has moved the map. */
+    async follow(region: MapRegion) {
+      void finder.follow(region);
+      if (!locationGranted) return;
+      const fix = await getUserLocation().catch(() => undefined);
+      setIsUserFar(!fix || geodesicDistance(fix.coords, region) > NEAR);
+    },
+  };
+}

@@ -1,0 +1,126 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { testID } from '#/core/testID';
+import messages, { useText } from '#/i18n/messages';
+import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { FormError } from '#/ui/form/FormError';
+import { Border } from '#/ui/layout/Border';
+import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
+import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
+import { H2, H5, PS } from '#/ui/text/Text';
+import { circle } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+
+const MOST_COUNTED = 99;
+
+type ContentProps = {
+  stationName?: string;
+  /** How many packages there are to drop off. */
+  amount: number;
+  inProgress: boolean;
+  /** Why the last attempt has failed. */
+  error?: string;
+  onMainPress: () => void;
+  onCancelPress: () => void;
+};
+
+function useSeconds() {
+  const [seconds, setSeconds] = useState(0);
+  useEffect(() => {
+    const timer = setInterval(() => setSeconds((count) => count + 1), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return seconds;
+}
+
+function Content({ stationName, amount, inProgress, error, onMainPress, onCancelPress }: ContentProps) {
+  const text = useText();
+  const timeElapsed = useSeconds();
+  const event = (action: string) => ({
+    analyticsEvent: ANALYTICS_EVENTS.STATIONS_OPEN_RECYCLING_CONFIRMATION_SCREEN,
+    analyticsEventPayload: { action, timeElapsed },
+  });
+
+  return (
+    <>
+      <View style={styles.disc}>
+        <PackageDrawing name="bottle" height={65} />
+        <View style={styles.bubble}>
+          <H5 color={colors.TEXT_WHITE}>{amount > MOST_COUNTED ? `${MOST_COUNTED}+` : amount}</H5>
+        </View>
+      </View>
+      <H2 style={styles.text}>{text(messages.app.stations.recyclingModal.header)}</H2>
+      <PS color={colors.TEXT_GREY_LIGHT} style={styles.text}>
+        {stationName}
+      </PS>
+      <FormError error={error} style={styles.text} />
+      <View style={styles.buttons}>
+        <Button
+          {...event('recycle')}
+          testId={testID.stationsThrowItems_button_continue}
+          inProgress={inProgress}
+          TouchableOpacityComponent={SheetTouchable}
+          onPress={onMainPress}
+        >
+          {text(messages.app.commons.navigation.continue)}
+        </Button>
+        <Border style={styles.rule} />
+        <Button
+          {...event('cancel')}
+          variant={BUTTON_VARIANTS.QUATERNARY}
+          TouchableOpacityComponent={SheetTouchable}
+          onPress={onCancelPress}
+        >
+          {text(messages.app.stationScreen.locationPermission.exploreMap)}
+        </Button>
+      </View>
+    </>
+  );
+}
+
+type Props = ContentProps & {
+  isVisible: boolean;
+  /** The user has closed the sheet without a button. */
+  onClose: () => void;
+};
+
+/** Asks whether the packages are to be dropped off at the station that was found. */
+export function RecyclingModal({ isVisible, onClose, ...content }: Props) {
+  const text = useText();
+  return (
+    <BottomModalWithContainer
+      isVisible={isVisible}
+      onClose={() => isVisible && onClose()}
+      accessibilityLabel={text(messages.app.stations.recyclingModal.header)}
+      styleContainer={styles.card}
+    >
+      <Content {...content} />
+    </BottomModalWithContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: sizes.SPACING_XS },
+  disc: {
+    ...circle(76),
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: sizes.SPACING_XS,
+    backgroundColor: colors.BACKGROUND_GREEN_MEDIUM,
+  },
+  bubble: {
+    ...circle(32),
+    position: 'absolute',
+    top: -6,
+    right: -6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.BACKGROUND_GREEN_DARK,
+  },
+  text: { textAlign: 'center' },
+  buttons: { width: '100%', gap: sizes.SPACING_XS, marginTop: sizes.SPACING_M },
+  rule: { flex: 0 },
+});

@@ -1,0 +1,124 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { selectIsAuthSuccess } from '#/core/app/appSelectors';
+import { useSelect } from '#/core/store/useSelect';
+import { truncateString } from '#/core/utils/truncateString';
+import messages, { useText } from '#/i18n/messages';
+import { colors } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
+import { StationHelpBottomSheet } from '../components/comingParts';
+import { StationMap, type StationMapProps } from '../components/map/StationMap';
+import { RoundBadge } from '../components/RoundBadge';
+import { NotFoundBottomSheet } from '../components/search/NotFoundBottomSheet';
+import { RecyclingModal } from '../components/search/RecyclingModal';
+import { SearchOutcome } from '../components/search/SearchOutcome';
+import { StationActions } from '../stationSlice';
+import { selectIsRecyclingModalVisible } from '../stationsSelectors';
+import { StationsActions } from '../stationsSlice';
+import { StationTypesActions } from '../stationTypesSlice';
+import { createStationFromSearch } from './createStationFromSearch';
+import { useDropOff } from './useDropOff';
+
+const LONGEST_NAME = 25;
+
+type Props = {
+  navigation: StationMapProps['navigation'];
+  route: { params?: { startRecycleFromScanner?: boolean } };
+};
+
+/** The map of stations, where packages are dropped off. */
+export const VyStations = withStatusBarColor(({ navigation, route }: Props) => {
+  const dispatch = useDispatch();
+  const text = useText();
+  const isSignedIn = useSelect(selectIsAuthSuccess);
+  const { length: amount } = useSelect(selectTargetPackagesListForRecycle);
+  const isConfirming = useSelect(selectIsRecyclingModalVisible);
+  const [isHelpOpen, setIsHelpOpen] = useState(false);
+  const road = useDropOff();
+
+  useEffect(() => {
+    dispatch(StationTypesActions.getStationTypesData());
+    dispatch(StationTypesActions.getStationTypes());
+    dispatch(StationActions.getStationsInfo());
+    return () => void dispatch(StationsActions.setStationTypesIds(null));
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (isSignedIn) dispatch(StationsActions.getMyStations());
+  }, [dispatch, isSignedIn]);
+
+  const { outcome, isOpen } = road;
+  const found = outcome && outcome.state !== 'NOT_FOUND' ? outcome : undefined;
+  const sheet = found && found.state !== 'FOUND' ? { ...found, state: found.state } : undefined;
+
+  function goOn() {
+    if (found?.state === 'PHOTO_REJECTED') {
+      road.reset();
+      dispatch(StationsActions.setStationDetailsTargetId(found.station.id));
+    } else if (found?.state === 'STATION_INFO_REJECT') road.reset();
+    else if (found) void road.dropOff(found.station);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <StationMap
+        navigation={navigation}
+        clean={road.isMapCovered}
+        isSearch={road.isSearching}
+        isMapCenter={isOpen && (found?.state === 'PHOTO_REJECTED' || found?.state === 'STATION_PENDING')}
+        nearestStationId={isOpen ? found?.station.id : undefined}
+        startRecycleFromScanner={route.params?.startRecycleFromScanner ?? false}
+        startRecycling={(station) => {
+          navigation.setParams({ startRecycleFromScanner: false });
+          void road.search(station);
+        }}
+        onPressInfoButton={() => setIsHelpOpen(true)}
+      />
+      <RoundBadge
+        isVisible={isConfirming}
+        icon="check"
+        text={text(messages.app.stationSearch.badge.found, {
+          station: truncateString(found?.station.name ?? '', LONGEST_NAME),
+        })}
+      />
+      {road.isMapCovered && <View style={StyleSheet.absoluteFill} />}
+      {sheet && (
+        <SearchOutcome
+          {...sheet}
+          isVisible={isOpen}
+          inProgress={road.isSending}
+          error={road.error}
+          onContinue={goOn}
+          onCancel={road.reset}
+        />
+      )}
+      <RecyclingModal
+        isVisible={isConfirming}
+        stationName={found?.station.name}
+        amount={amount}
+        inProgress={road.isSending}
+        error={road.error}
+        onMainPress={goOn}
+        onCancelPress={road.reset}
+        onClose={road.reset}
+      />
+      <NotFoundBottomSheet
+        isVisible={isOpen && !found}
+        createStationPress={() => {
+          road.reset();
+          void createStationFromSearch();
+        }}
+        onUpdatePress={() => void road.search()}
+        onBackPress={road.reset}
+        onClose={road.reset}
+      />
+      <StationHelpBottomSheet isVisible={isHelpOpen} onDismiss={() => setIsHelpOpen(false)} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+});
