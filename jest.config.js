@@ -14,7 +14,7 @@ module.exports = {
   forceExit: true,
   transformIgnorePatterns: [
     // Packages that ship as ES modules or untranspiled React Native sources.
-    '/node_modules/(?!(.*-)?react-native|@react-native|expo|@expo|@react-navigation/|@gorhom/|@shopify/|react-intl|@formatjs/|intl-messageformat|@bufbuild/|@connectrpc/|@protobuf-ts/|@mitch528/|@noble/|barcode-detector|zxing-wasm|immer|@reduxjs/|react-redux|typed-redux-saga)',
+    '/node_modules/(?!(.*-)?react-native|@react-native|expo|@expo|@react-navigation/|@gorhom/|@shopify/|react-intl|@formatjs/|intl-messageformat|@bufbuild/|@connectrpc/|@protobuf-ts/|@mitch528/|@noble/|barcode-detector|zxing-wasm|immer|@reduxjs/|react-redux|typed-redux-saga|supercluster|kdbush)',
     '/node_modules/react-native-reanimated/plugin/',
   ],
 };

@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { existsSync, readFileSync, statSync, writeFileSync, mkdirSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -38,15 +38,22 @@ export function run(command, args, { quiet = false, env = {} } = {}) {
   });
 }
 
-/** Installs the packages that the lock file names, unless they are there. */
+const packagesOf = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
+
+/** Whether every package that the lock file names is there, in its version. */
+function isInstalled() {
+  const installed = packagesOf(at('node_modules/.package-lock.json'));
+  const { '': _project, ...wanted } = packagesOf(at('package-lock.json'));
+  return Object.entries(wanted).every(
+    ([name, { version, optional }]) => optional || installed[name]?.version === version,
+  );
+}
+
 export async function install() {
-  const stamp = at('node_modules', '.installed');
-  const lock = readFileSync(at('package-lock.json'), 'utf8');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  if (isInstalled()) return;
   console.log('Installing packages');
   const { ok, output } = await run('npm', ['ci', '--no-audit', '--no-fund'], { quiet: true });
   if (!ok) stop(`${output}\nThe packages could not be installed; the lines above say why.`);
-  writeFileSync(stamp, lock);
 }
 
 /** Bundles the app for the browser into `dist/web`, unless it is newer than everything it is made of. */
@@ -60,5 +67,3 @@ export async function buildWeb() {
   mkdirSync(at('dist'), { recursive: true });
   return run(bin('expo'), ['export', '-p', 'web', '--output-dir', 'dist/web'], { quiet: true });
 }
-
-export const sizeOf = (file) => statSync(file).size;

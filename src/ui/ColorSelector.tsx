@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from './button/Touchable';
-import { withComponentsConfig, type ComponentsConfig } from './picture/withComponentsConfig';
+import { Icon } from './picture/Icon';
 import { hexIsDark } from './shade';
 import { H5 } from './text/Text';
 import { circle, windowWidth } from './theme/scaling';
 import { colors, sizes } from './theme/theme';
 
-type Props = ComponentsConfig & {
+type Props = {
   label?: string;
   /** Distinct colours, in order. */
   data: readonly string[];
@@ -16,7 +16,8 @@ type Props = ComponentsConfig & {
   defaultActiveIndex?: number;
 };
 
-function ColorSelectorView({ label, data, onPress, defaultActiveIndex = 1, IconComponent }: Props) {
+/** Offers colours for a recycling bag. */
+export function ColorSelector({ label, data, onPress, defaultActiveIndex = 1 }: Props) {
   const [activeIndex, setActiveIndex] = useState(defaultActiveIndex);
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={label} style={styles.container}>
@@ -37,11 +38,7 @@ function ColorSelectorView({ label, data, onPress, defaultActiveIndex = 1, IconC
               style={[styles.ring, isActive && styles.activeRing]}
             >
               <View style={[styles.disc, isActive && styles.activeDisc, { backgroundColor: color }]}>
-                <IconComponent
-                  name="recycling-bag"
-                  size={38}
-                  color={hexIsDark(color) ? colors.TEXT_WHITE : colors.TEXT_BLACK}
-                />
+                <Icon name="recycling-bag" size={38} color={hexIsDark(color) ? colors.TEXT_WHITE : colors.TEXT_BLACK} />
               </View>
             </Touchable>
           );
@@ -51,8 +48,6 @@ function ColorSelectorView({ label, data, onPress, defaultActiveIndex = 1, IconC
   );
 }
 
-/** Offers colours for a recycling bag. */
-export const ColorSelector = withComponentsConfig(ColorSelectorView);
 export default ColorSelector;
 
 const GAP = sizes.SPACING_M;

@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
 import { Icon, type IconName } from '../picture/Icon';
-import { setTestId } from '../setTestId';
 import { colors } from '../theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
@@ -11,18 +11,27 @@ type Props = Omit<TouchableProps, 'style' | 'children'> & {
   testId?: string;
 };
 
-export const CircleIconButton = ({ iconName = 'cross', styleWrapper, iconStyle, testId, ...props }: Props) => (
-  <Touchable {...setTestId(testId)} hitSlop={8} {...props} style={[styles.circle, styleWrapper]}>
-    <Icon name={iconName} style={[styles.icon, iconStyle]} />
-  </Touchable>
-);
+/** Closes what it lies on. With another icon it does something else, and needs a label that says what. */
+export function CircleIconButton({ iconName = 'cross', styleWrapper, iconStyle, testId, ...props }: Props) {
+  const text = useText();
+  return (
+    <Touchable
+      testID={testId}
+      accessibilityLabel={iconName === 'cross' ? text(messages.app.commons.navigation.close) : undefined}
+      hitSlop={8}
+      {...props}
+      style={[styles.circle, styleWrapper]}
+    >
+      <Icon name={iconName} style={[styles.icon, iconStyle]} />
+    </Touchable>
+  );
+}
 
 const styles = StyleSheet.create({
   circle: {
     zIndex: 1,
     width: 32,
     height: 32,
-    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 100,

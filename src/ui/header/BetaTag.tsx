@@ -1,23 +1,14 @@
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { FN } from '../text/Text';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Beta } from '../Beta';
 import { scale } from '../theme/scaling';
-import { colors, sizes } from '../theme/theme';
 
 type Props = { betaWrapperStyle?: StyleProp<ViewStyle>; txtBeta?: StyleProp<TextStyle> };
 
-/** Its word is the same in every language. */
+/** The beta pill of headers: of one width, and above what it marks. */
 export const BetaTag = ({ betaWrapperStyle, txtBeta }: Props) => (
-  <View style={[styles.tag, betaWrapperStyle]}>
-    <FN style={[styles.text, txtBeta]}>BETA</FN>
-  </View>
+  <Beta style={[styles.tag, betaWrapperStyle]} styleText={txtBeta} />
 );
 
 const styles = StyleSheet.create({
-  tag: {
-    width: 45,
-    marginBottom: scale(8),
-    borderRadius: sizes.RADIUS_L,
-    backgroundColor: colors.BACKGROUND_HIGHTLIGH_MEDIUM,
-  },
-  text: { paddingHorizontal: 4, paddingVertical: 2, textAlign: 'center', color: colors.TEXT_WHITE },
+  tag: { width: 45, alignSelf: 'auto', marginLeft: 0, marginBottom: scale(8) },
 });

@@ -9,9 +9,9 @@ import { useSelection, type SelectorProps } from './useSelection';
 
 /** One or several choices, as rows over the window's width. */
 export function RowSelector<Value>(props: SelectorProps<Value>) {
-  const { isSelected, optionProps } = useSelection(props);
+  const { isSelected, role, optionProps } = useSelection(props);
   return (
-    <View style={styles.list}>
+    <View role={role} style={styles.list}>
       {props.data.map((option, index) => (
         <Touchable key={index} {...optionProps(option)} style={styles.row}>
           <View style={styles.left}>

@@ -9,9 +9,9 @@ import { useSelection, type SelectorProps } from './useSelection';
 
 /** One or several choices, as a grid of round tiles. */
 export function Selector<Value>(props: SelectorProps<Value>) {
-  const { isSelected, optionProps } = useSelection(props);
+  const { isSelected, role, optionProps } = useSelection(props);
   return (
-    <View style={styles.grid}>
+    <View role={role} style={styles.grid}>
       {props.data.map((option, index) => {
         const isChecked = isSelected(option.value);
         const color = isChecked ? colors.TEXT_BLACK : colors.TEXT_GREY_LIGHT;

@@ -47,7 +47,8 @@ function Mark({ index, trackMarks, current }: { index: number; trackMarks: reado
 
 const styles = StyleSheet.create({
   container: { width: '100%', marginVertical: 16 },
-  mark: { marginLeft: 10, borderWidth: 10, borderRadius: 50, borderColor: colors.TEXT_GREEN },
+  // Two points to the left the middle ones are right under the thumb's centre.
+  mark: { left: -2, marginLeft: 10, borderWidth: 10, borderRadius: 50, borderColor: colors.TEXT_GREEN },
   beyond: { borderColor: colors.BACKGROUND_GREY_DARK },
   atStart: { marginLeft: 0 },
   atEnd: { marginLeft: 20 },

@@ -42,13 +42,18 @@ export function useSelection<Value>({ data, type, onChange }: SelectorProps<Valu
     } else onChange?.(null);
   }
 
+  const isSingle = type === 'select';
   /** What makes an area press an option, and tells a screen reader of its state. */
   const optionProps = ({ value, label }: Option<Value>) => ({
-    accessibilityRole: type === 'select' ? ('radio' as const) : ('checkbox' as const),
+    accessibilityRole: isSingle ? ('radio' as const) : ('checkbox' as const),
     accessibilityLabel: label,
     'aria-checked': selection.includes(value),
     onPress: () => press(value),
   });
 
-  return { isSelected: (value: Value) => selection.includes(value), optionProps };
+  return {
+    isSelected: (value: Value) => selection.includes(value),
+    role: isSingle ? ('radiogroup' as const) : ('group' as const),
+    optionProps,
+  };
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type TextStyl
 import { goBack } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import messages, { useText } from '#/i18n/messages';
 import { backButton } from '#/platform/backButton';
 import { exitApp } from '#/platform/exitApp';
 import { CircleIconButton } from '../button/CircleIconButton';
@@ -70,6 +71,7 @@ export function BottomModal({
   showCloseButtonHeader,
   ...props
 }: Props) {
+  const text = useText();
   const [size, setSize] = useState(UNMEASURED);
   const [wasReset, setWasReset] = useState(hardSizeReset);
   if (hardSizeReset !== wasReset) {
@@ -107,6 +109,7 @@ export function BottomModal({
     <>
       {hasCartButton && (
         <CircleIconButton
+          accessibilityLabel={text(messages.app.cashback.add)}
           iconName={shoppingCartIcon}
           iconStyle={iconStyle}
           styleWrapper={styles.cartButton}

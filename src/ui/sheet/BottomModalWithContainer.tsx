@@ -1,19 +1,7 @@
-import { StyleSheet } from 'react-native';
-import { colors, sizes } from '../theme/theme';
+import { cardStyle } from '../modal/cardStyle';
 import { DynamicBottomModal, type SheetProps } from './DynamicBottomModal';
 
 /** A bottom sheet whose content lies on a white card. */
 export const BottomModalWithContainer = ({ styleContainer, ...props }: SheetProps) => (
-  <DynamicBottomModal {...props} styleContainer={[styles.card, styleContainer]} />
+  <DynamicBottomModal {...props} styleContainer={[cardStyle, styleContainer]} />
 );
-
-const styles = StyleSheet.create({
-  card: {
-    width: '100%',
-    padding: sizes.SPACING_BASE,
-    paddingBottom: sizes.SPACING_XS,
-    borderRadius: sizes.RADIUS_M,
-    overflow: 'hidden',
-    backgroundColor: colors.BACKGROUND_WHITE,
-  },
-});

@@ -9,7 +9,6 @@ import { StyleSheet, View, type ScrollViewProps, type StyleProp, type ViewStyle 
 import { Easing, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { testID } from '#/core/testID';
-import messages, { useText } from '#/i18n/messages';
 import { CircleIconButton } from '../button/CircleIconButton';
 import { InSheet } from '../button/Touchable';
 import { colors, sizes } from '../theme/theme';
@@ -70,7 +69,6 @@ export function SheetFrame({
   accessibilityLabel,
   ...props
 }: Props) {
-  const text = useText();
   const insets = useSafeAreaInsets();
   const sheetIndex = useSharedValue(-1);
   const [heights, setHeights] = useState({ head: 0, content: 0, foot: 0 });
@@ -105,7 +103,6 @@ export function SheetFrame({
             {showCloseButtonHeader && (
               <CircleIconButton
                 testId={testID.close_btm_sheet}
-                accessibilityLabel={text(messages.app.commons.navigation.close)}
                 styleWrapper={styles.closeButton}
                 onPress={onCloseButtonPress}
               />

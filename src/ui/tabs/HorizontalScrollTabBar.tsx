@@ -11,7 +11,6 @@ import {
 import { Touchable } from '../button/Touchable';
 import { GradientBox } from '../GradientBox';
 import { Icon, type IconName } from '../picture/Icon';
-import { setTestId } from '../setTestId';
 import { PS } from '../text/Text';
 import { windowWidth } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
@@ -92,7 +91,7 @@ const Tab = ({ name, icon, color, tabId, isActive, onPress }: TabItem & { isActi
   <Touchable
     accessibilityRole="tab"
     aria-selected={isActive}
-    {...setTestId(tabId)}
+    testID={tabId}
     accessibilityLabel={name}
     onPress={onPress}
     style={styles.tab}

@@ -3,8 +3,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 import { lineHeight } from '#/core/utils/lineHeight';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
-import type { IconName } from '../picture/Icon';
-import { withComponentsConfig, type ComponentsConfig } from '../picture/withComponentsConfig';
+import { Icon, type IconName } from '../picture/Icon';
 import { H5, PS } from '../text/Text';
 import { font, sizes } from '../theme/theme';
 import {
@@ -35,7 +34,8 @@ export type ToasterProps = {
   ref?: Ref<View>;
 };
 
-function ToasterStrip({
+/** A coloured strip with a message. Its owner decides how long it shows. */
+export function Toaster({
   variant = TOASTER_VARIANTS.GENERAL,
   variantSchema = TOASTER_VARIANTS_SCHEMA[variant],
   icon,
@@ -49,9 +49,8 @@ function ToasterStrip({
   styleWrapper,
   styleTextContainer,
   styleIcon,
-  IconComponent,
   ref,
-}: ToasterProps & ComponentsConfig) {
+}: ToasterProps) {
   const text = useText();
   if (!isVisible) return null;
   const { backgroundColor, textColor: color } = variantSchema;
@@ -62,7 +61,7 @@ function ToasterStrip({
       accessibilityLiveRegion="polite"
       style={[styles.strip, styleWrapper, { backgroundColor }]}
     >
-      {icon && <IconComponent name={icon} style={[styles.glyph, styles.icon, { color }, styleIcon]} />}
+      {icon && <Icon name={icon} style={[styles.glyph, styles.icon, { color }, styleIcon]} />}
       <View style={[styles.texts, styleTextContainer]}>
         {title ? <H5 color={color}>{title}</H5> : null}
         {description ? (
@@ -84,16 +83,13 @@ function ToasterStrip({
               {actionText}
             </H5>
           ) : (
-            <IconComponent name={actionIcon} style={[styles.glyph, { color }]} />
+            <Icon name={actionIcon} style={[styles.glyph, { color }]} />
           )}
         </Touchable>
       )}
     </View>
   );
 }
-
-/** A coloured strip with a message. Its owner decides how long it shows. */
-export const Toaster = withComponentsConfig(ToasterStrip);
 
 const styles = StyleSheet.create({
   strip: {

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ImageResizeMode, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { testID } from '#/core/testID';
-import messages, { useText } from '#/i18n/messages';
 import { CircleIconButton } from '../button/CircleIconButton';
 import type { ButtonVariant } from '../button/buttonSchema';
 import { Illustration, type PictureSource } from '../picture/Illustration';
@@ -43,13 +42,11 @@ export function TooltipCard({
   style,
   children,
 }: Props) {
-  const text = useText();
   return (
     <View style={styles.card}>
       {onClosePress && (
         <CircleIconButton
           testId={testID.ScannerTooltip_btn_close}
-          accessibilityLabel={text(messages.app.commons.navigation.close)}
           styleWrapper={styles.close}
           iconStyle={styles.cross}
           onPress={() => onClosePress()}

@@ -1,14 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { BrandBackdrop } from '#/assets/illustrations/BrandBackdrop';
 import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
-import { useSelect } from '#/core/store/useSelect';
-import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { colors, sizes } from '#/ui/theme/theme';
-import { selectBrandInfoForScan } from '../comingFeatures';
 import { lastingPicture } from '../lastingPicture';
 import type { ProductScan } from '../ProductScan';
+import { useStripBrand } from '../useStripBrand';
 import { PictureDisc } from './PictureDisc';
 
 const HEIGHT = 104;
@@ -23,9 +21,8 @@ type Props = {
 
 /** The strip of a brand that works with the service: its picture, its logo, and the package. */
 export function BrandBanner({ scanData = {}, bacgroundColor }: Props) {
-  const brand = useSelect(selectBrandInfoForScan, { scanData });
-  const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan: scanData });
-  if (!brand?.connected || isUnderAgeRestriction) return null;
+  const brand = useStripBrand(scanData);
+  if (!brand) return null;
 
   const { showOnProductCard = true, background_image, image } = brand;
   const backdrop = showOnProductCard ? lastingPicture(background_image?.source) : undefined;
@@ -43,6 +40,10 @@ export function BrandBanner({ scanData = {}, bacgroundColor }: Props) {
   );
 }
 
+/** First on a card that may lie under the strip: keeps the rest clear of the discs. */
+export const BelowBrandBanner = ({ scanData }: { scanData: ProductScan }) =>
+  useStripBrand(scanData) && <View style={styles.clearance} />;
+
 const styles = StyleSheet.create({
   strip: {
     height: HEIGHT,
@@ -53,4 +54,5 @@ const styles = StyleSheet.create({
   },
   discs: { position: 'absolute', bottom: -OVERHANG, left: sizes.SPACING_BASE, flexDirection: 'row' },
   product: { marginLeft: -10 },
+  clearance: { height: sizes.SPACING_M },
 });

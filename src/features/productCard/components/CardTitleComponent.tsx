@@ -33,11 +33,10 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
   if (allowToChange && isUnnamed && !isDetailsView && itemData?.length !== 0) return null;
 
   const title = isUnnamed ? isDetailsView && code : name;
-  // The brand's strip shows the package's picture already.
-  const hasStrip = Boolean(brand?.connected) && !isUnderAgeRestriction;
-  const hasPicture = isUnderAgeRestriction || (!itemData?.length && !hasStrip);
+  // The prompt for a missing fact and the brand's strip show the package, too.
+  const hasPicture = isUnderAgeRestriction || (!itemData?.length && !brand?.connected);
   return (
-    <View aria-hidden={isUnderAgeRestriction} style={[styles.column, hasStrip && styles.belowStrip]}>
+    <View aria-hidden={isUnderAgeRestriction} style={styles.column}>
       {hasPicture && (
         <PictureDisc source={lastingPicture(image) ?? defaultImage} size={55} style={styles.picture}>
           {isUnderAgeRestriction && <HiddenView />}
@@ -61,8 +60,6 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
 
 const styles = StyleSheet.create({
   column: { width: '100%' },
-  /** Clear of the discs that hang over the strip's edge. */
-  belowStrip: { marginTop: sizes.SPACING_M },
   picture: { marginBottom: sizes.SPACING_S },
   brand: { textTransform: 'uppercase' },
   /** Letters at the edge would shine through a blur that ends there. */

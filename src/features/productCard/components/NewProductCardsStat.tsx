@@ -61,7 +61,13 @@ export function NewProductCardsStat({ scan, isMaterialInfoMissing, isDemoScan, .
         <Chip
           icon={
             material?.name ? (
-              material.image && <Illustration source={material.image} size={24} width={24} height={24} />
+              <Illustration
+                source={material.image}
+                isVisible={Boolean(material.image)}
+                size={24}
+                width={24}
+                height={24}
+              />
             ) : (
               <Icon name="recyclable" color={colors.BRAND_GREEN_MEDIUM} />
             )

@@ -14,6 +14,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { ShoppingListActions } from '../comingFeatures';
 import type { ProductScan } from '../ProductScan';
 import { AgeRestriction } from './AgeRestriction';
+import { BelowBrandBanner } from './BrandBanner';
 import { CardActions } from './CardActions';
 import { CardTitleComponent } from './CardTitleComponent';
 import { InfoBanner } from './InfoBanner';
@@ -72,6 +73,7 @@ export function ProductCard({ scanData, isDemoScan = false, renderCloseAnimation
       )}
     >
       <View key={shown.id} style={styles.inset}>
+        <BelowBrandBanner scanData={shown} />
         <CardTitleComponent scanData={details} defaultImage={DefaultProduct} isDetailsView />
         <NewProductCardsStat scan={details} isDemoScan={isDemoScan} />
         <PackageInstruction data={shown} />
@@ -85,8 +87,8 @@ export function ProductCard({ scanData, isDemoScan = false, renderCloseAnimation
 }
 
 const styles = StyleSheet.create({
-  container: { padding: 0, paddingBottom: 0, marginBottom: 20, borderRadius: 0 },
-  ownerCategory: { marginBottom: 0, backgroundColor: colors.BACKGROUND_CARD_BLUE },
+  container: { padding: 0, paddingBottom: 0, borderRadius: 0 },
+  ownerCategory: { backgroundColor: colors.BACKGROUND_CARD_BLUE },
   inset: { width: '100%', padding: sizes.SPACING_BASE },
   notice: { paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_BASE },
 });

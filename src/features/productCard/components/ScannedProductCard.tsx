@@ -7,6 +7,7 @@ import { MISSING_DATA } from '../comingFeatures';
 import { pendingReviewFields } from '../pendingReviewFields';
 import type { ProductScan } from '../ProductScan';
 import { AgeRestriction } from './AgeRestriction';
+import { BelowBrandBanner } from './BrandBanner';
 import { CardTitleComponent } from './CardTitleComponent';
 import { InstructionBox } from './InstructionBox';
 import { Intent } from './Intent';
@@ -34,6 +35,7 @@ export function ScannedProductCard({ scan = {}, defaultImage, onClose }: Props) 
   return (
     <View style={styles.card}>
       <View style={styles.inset}>
+        <BelowBrandBanner scanData={scan} />
         {pendingFields && question && (
           <UnknownPackage {...questioned} packageReviewFields={pendingFields} imageUrl={image} />
         )}

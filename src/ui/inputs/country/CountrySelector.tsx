@@ -1,27 +1,25 @@
 import { StyleSheet } from 'react-native';
 import { Touchable } from '../../button/Touchable';
 import { Loader } from '../../Loader';
-import { withComponentsConfig, type ComponentsConfig } from '../../picture/withComponentsConfig';
+import { Icon } from '../../picture/Icon';
 import { colors, sizes } from '../../theme/theme';
 import { CountryChoice, selectorRow, type CountrySelectorProps } from './CountryChoice';
 
 /** A white pill with the current pick, which opens a choice. */
-export const CountrySelector = withComponentsConfig(
-  ({ IconComponent, ...props }: CountrySelectorProps & ComponentsConfig) => (
-    <Touchable
-      {...selectorRow(props)}
-      style={[styles.pill, props.disabled && styles.disabled, props.inProgress && styles.busy, props.styleWrapper]}
-    >
-      {props.inProgress ? (
-        <Loader color={colors.TEXT_BLACK} />
-      ) : (
-        <>
-          <CountryChoice {...props} />
-          <IconComponent name="arrow-down" style={[styles.arrow, props.styleText]} />
-        </>
-      )}
-    </Touchable>
-  ),
+export const CountrySelector = (props: CountrySelectorProps) => (
+  <Touchable
+    {...selectorRow(props)}
+    style={[styles.pill, props.disabled && styles.disabled, props.inProgress && styles.busy, props.styleWrapper]}
+  >
+    {props.inProgress ? (
+      <Loader color={colors.TEXT_BLACK} />
+    ) : (
+      <>
+        <CountryChoice {...props} />
+        <Icon name="arrow-down" style={[styles.arrow, props.styleText]} />
+      </>
+    )}
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

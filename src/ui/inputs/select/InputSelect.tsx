@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { isRecord } from '#/core/utils/isRecord';
 import { withInputWrapper, withInputWrapperCompact } from '../withInputWrapper';
 import { Modal } from './Modal';
@@ -70,4 +71,8 @@ export function InputSelect(props: InputSelectProps) {
 }
 
 export const InputSelectWrapped = withInputWrapper(InputSelect);
-export const InputSelectWrappedCompact = withInputWrapperCompact(InputSelect);
+export const InputSelectWrappedCompact = withInputWrapperCompact((props: InputSelectProps) => (
+  <InputSelect {...props} styleOpenerText={[styles.atEnd, props.styleOpenerText]} />
+));
+
+const styles = StyleSheet.create({ atEnd: { textAlign: 'right' } });

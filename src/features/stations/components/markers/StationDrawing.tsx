@@ -2,6 +2,7 @@ import Svg, { Circle, G, Path } from 'react-native-svg';
 import { lineIcons } from '#/assets/icons/lineIcons';
 import { solidIcons } from '#/assets/icons/solidIcons';
 import { colors } from '#/ui/theme/theme';
+import { MarkerDisc } from './MarkerDisc';
 import type { StationIcon } from './stationIcons';
 
 const GLYPHS = {
@@ -27,20 +28,20 @@ export function StationDrawing({ icon, size }: { icon: StationIcon; size: number
   const { glyph, ground, ink = colors.MAIN_WHITE } = LOOKS[icon];
   const { d, isSolid } = GLYPHS[glyph];
   return (
-    <Svg width={size} height={size} viewBox="0 0 48 48">
-      <Circle cx={24} cy={25.5} r={21.5} fill={colors.MAIN_BLACK} opacity={0.16} />
-      <Circle cx={24} cy={24} r={21.5} fill={colors.MAIN_WHITE} />
-      <Circle cx={24} cy={24} r={18.5} fill={ground} />
-      <G transform="translate(12 12)">
-        <Path
-          d={d}
-          fill={isSolid ? ink : 'none'}
-          stroke={isSolid ? 'none' : ink}
-          strokeWidth={2}
-          strokeLinecap="round"
-          strokeLinejoin="round"
-        />
-      </G>
-    </Svg>
+    <MarkerDisc size={size}>
+      <Svg width={size} height={size} viewBox="0 0 48 48">
+        <Circle cx={24} cy={24} r={19} fill={ground} />
+        <G transform="translate(12 12)">
+          <Path
+            d={d}
+            fill={isSolid ? ink : 'none'}
+            stroke={isSolid ? 'none' : ink}
+            strokeWidth={2}
+            strokeLinecap="round"
+            strokeLinejoin="round"
+          />
+        </G>
+      </Svg>
+    </MarkerDisc>
   );
 }

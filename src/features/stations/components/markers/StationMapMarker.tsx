@@ -1,11 +1,14 @@
 import { memo, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import { MapMarker } from '#/platform/map';
 import { Image } from '#/ui/picture/Image';
+import { circle } from '#/ui/theme/scaling';
 import { isCluster, type MarkerEntry } from '../map/clusterStations';
 import { takesPackage } from '../../sortRecyclingBagItemsByMaterial';
 import type { RegisterStationInfo } from '../../stationSlice';
+import { MarkerDisc } from './MarkerDisc';
 import { StationDrawing } from './StationDrawing';
 import { getIconKey, getIconKeyNotActive } from './stationIcons';
 import { VyStationsClusterMarker } from './VyStationsClusterMarker';
@@ -56,7 +59,9 @@ export const StationMapMarker = memo(function StationMapMarker({
   if (uri) {
     return (
       <MapMarker {...place} look={`${uri} ${loadedIcon === uri}`} accessibilityLabel={name}>
-        <Image source={{ uri }} style={{ width: SIZE, height: SIZE }} onLoad={() => setLoadedIcon(uri)} />
+        <MarkerDisc size={SIZE}>
+          <Image source={{ uri }} style={styles.picture} onLoad={() => setLoadedIcon(uri)} />
+        </MarkerDisc>
       </MapMarker>
     );
   }
@@ -71,4 +76,8 @@ export const StationMapMarker = memo(function StationMapMarker({
       <StationDrawing icon={icon} size={size} />
     </MapMarker>
   );
+});
+
+const styles = StyleSheet.create({
+  picture: circle(SIZE - 10),
 });

@@ -1,0 +1,58 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { ScanRecord } from '#/api/records/scan';
+import type { Station } from '#/api/records/station';
+import { reducers } from '#/app/reducers';
+import { navigate } from '#/core/navigation/navigationService';
+import { getInitialState } from '#/core/user/UserState';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { StationActions } from '#/features/stations/stationSlice';
+import { SheetHost } from '#/ui/sheet/SheetHost';
+import { ScannerReceipt } from './ScannerReceipt';
+
+jest.mock('#/core/navigation/navigationService');
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
+jest.mock('#/ui/withStatusBarColor', () => ({ withStatusBarColor: (Screen: unknown) => Screen }));
+
+const scans = [{ addedPerson: '7', co2: 14, recycleReward: [{ data: { points: 5, xp: 10 } }] }] as ScanRecord[];
+
+function show(status = 'APPROVED') {
+  const store = configureStore({
+    reducer: combineReducers(reducers),
+    middleware: () => new Tuple(),
+    preloadedState: { user: getInitialState({ id: 7, first_name: 'Anna' }) },
+  });
+  store.dispatch(BalanceActions.setBalanceFromStorage({ points: 120 }));
+  store.dispatch(StationActions.setReceiptDataLoading(20));
+  store.dispatch(StationActions.resetAllUnControlAvailability(false));
+  const params = { scans, station: { status } as Station };
+  render(
+    <Provider store={store}>
+      <SheetHost>
+        <ScannerReceipt route={{ params }} />
+      </SheetHost>
+    </Provider>,
+  );
+  return store;
+}
+
+test('the receipt waits for its rewards, shows them, and lets the overlays go at its end', () => {
+  const store = show();
+  expect(screen.getByText('Fetching rewards...')).toBeOnTheScreen();
+  expect(screen.queryByText('Your Rewards')).toBeNull();
+
+  act(() => void store.dispatch(StationActions.setReceiptDataLoading(0)));
+  expect(screen.getByText('Thank you for sorting your waste, Anna!')).toBeOnTheScreen();
+  expect(['10', '5', '14'].map((amount) => screen.getByText(amount))).toHaveLength(3);
+  expect(store.getState().appSettings).toMatchObject({ isReceiptReceived: true, localPoints: 120 });
+
+  fireEvent.press(screen.getByTestId('receipt_button_close'));
+  expect(navigate).toHaveBeenCalledWith('Dashboard');
+  expect(store.getState().station.unControlAvailabilityTreasure).toBe(true);
+  expect(store.getState().levels.recycleReceiptBagData).toBeNull();
+});
+
+test('while the station is under review no coins count yet', () => {
+  expect(show('PENDING_CUSTOMER').getState().appSettings.localPoints).toBeNull();
+});
