@@ -6,6 +6,7 @@ module.exports = {
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/browserGlobals.ts'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   moduleNameMapper: {
+    '\\.css$': '<rootDir>/test/noStyles.js',
     '^#/(.*)$': '<rootDir>/src/$1',
     '^#sandbox/(.*)$': '<rootDir>/sandbox/$1',
     '^#test/(.*)$': '<rootDir>/test/$1',

@@ -24,6 +24,13 @@ test('shots', async ({ page, sandbox }) => {
     if (verb === 'radio') await page.getByRole('radio', { name: arg }).first().click();
     if (verb === 'text') await page.getByText(arg).first().click();
     if (verb === 'see') await expect(page.getByText(arg).first()).toBeVisible({ timeout: 15000 });
+    if (verb === 'go') await page.evaluate((route) => {
+      const key = (o: object, start: string) => Object.keys(o).find((k) => k.startsWith(start))!;
+      const root = document.getElementById('root') as any;
+      const stack = [root[key(root, '__reactContainer')]]; 
+      while (stack.length) { const f = stack.pop(); if (!f) continue; const n = f.memoizedProps?.navigation; if (n?.navigate && n?.getState?.()?.routeNames?.includes(route)) { n.navigate(route); return; } stack.push(f.sibling, f.child); }
+      throw new Error('no navigation');
+    }, arg);
     if (verb === 'disturb') sandbox.steer.disturb(JSON.parse(arg.replaceAll(';', ',')));
   }
 });

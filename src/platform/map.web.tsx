@@ -1,4 +1,5 @@
 import 'leaflet/dist/leaflet.css';
+import './map.css';
 import { DivIcon, Map as LeafletMap, Marker, TileLayer } from 'leaflet';
 import {
   createContext,

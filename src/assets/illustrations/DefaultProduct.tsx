@@ -1,8 +1,13 @@
-import Svg, { Path, type SvgProps } from 'react-native-svg';
+import type { ComponentProps } from 'react';
+import Svg, { Path } from 'react-native-svg';
 import { colors } from '../colors';
 
 /** Stands in for a package that nobody has photographed yet. */
-export const DefaultProduct = ({ width = 56, height = 56, style }: Pick<SvgProps, 'width' | 'height' | 'style'>) => (
+export const DefaultProduct = ({
+  width = 56,
+  height = 56,
+  style,
+}: Pick<ComponentProps<typeof Svg>, 'width' | 'height' | 'style'>) => (
   <Svg width={width} height={height} viewBox="0 0 56 56" style={style}>
     <Path d="M12 14h15l4 9H8Z" fill={colors.MAIN_GRAY_400} />
     <Path d="M14 9h11a1 1 0 0 1 1 1v4H13v-4a1 1 0 0 1 1-1Z" fill={colors.MAIN_GRAY_500} />

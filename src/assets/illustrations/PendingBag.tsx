@@ -15,7 +15,7 @@ export const PendingBag = ({ isEmpty }: { isEmpty: boolean }) => (
         <PackageDrawing name="can" height={40} />
       </View>
     )}
-    <Svg width={80} height={80} style={styles.bag}>
+    <Svg width={80} height={80}>
       {isEmpty && <Path d="M16 30 22 22h36l6 8Z" fill={colors.MAIN_BROWN_200} />}
       <Path d="M12 30h56l-4 45a5 5 0 0 1-5 5H21a5 5 0 0 1-5-5Z" fill={colors.MAIN_BROWN_100} />
       <Path d="M58 30h10l-4 45a5 5 0 0 1-5 5h-5Z" fill={SHADE} />
@@ -44,5 +44,4 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     justifyContent: 'center',
   },
-  bag: { position: 'absolute' },
 });

@@ -63,7 +63,7 @@ const grant = (...levels: string[]) =>
       accessLevels: Object.fromEntries(levels.map((level) => [level, {}])),
       params: {},
       exchangeRates: { SEK: 1 },
-    } as AppInfoRecord,
+    } as unknown as AppInfoRecord,
     null,
   );
 

@@ -61,7 +61,12 @@ export const scannerRoutes: StackRoute[] = [
     transition: 'fade',
     statusBar: WHITE,
   },
-  { name: SCANNER_INFO, statusBar: WHITE },
+  {
+    name: SCANNER_INFO,
+    screen: () => require('#/features/scanner/screens/ScannerInfo').ScannerInfo,
+    header: titled(messages.app.scanner.infoScreen.header),
+    statusBar: WHITE,
+  },
   {
     name: SCANNER_RECEIPT,
     header: hidden,
@@ -86,7 +91,11 @@ export const scannerRoutes: StackRoute[] = [
   { name: FETCHING_NEW_BAG, header: hidden, transition: 'fade_from_bottom', statusBar: WHITE },
   { name: HOUSEHOLD_MOVE_CONFIRM, header: hidden, transition: 'fade_from_bottom', statusBar: WHITE },
 
-  { name: CONFIRM_SCAN, statusBar: WHITE },
+  {
+    name: CONFIRM_SCAN,
+    screen: () => require('#/features/scanner/screens/ConfirmScan').ConfirmScan,
+    statusBar: WHITE,
+  },
   { name: REPORT_PACKAGE, statusBar: WHITE },
   { name: SCANNER_HOW_IT_WORKS },
 

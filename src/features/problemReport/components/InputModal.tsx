@@ -21,7 +21,6 @@ import { InputText } from '#/ui/form/InputText';
 import { InputTextMultiline } from '#/ui/form/InputTextMultiline';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { Border } from '#/ui/layout/Border';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H4, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { RightLabelComponent } from './RightLabelComponent';
@@ -133,7 +132,6 @@ export function InputModal({ onClosePress, onSent }: Props) {
                 styleWrapper={styles.button}
                 analyticsEvent={ANALYTICS_EVENTS.BARCODELESS_SCANNING_FEEDBACK_CANCEL}
                 analyticsEventPayload={{ predictionResult }}
-                TouchableOpacityComponent={SheetTouchable}
                 onPress={onClosePress}
               >
                 {text(cancel)}
@@ -142,7 +140,6 @@ export function InputModal({ onClosePress, onSent }: Props) {
                 size={BUTTON_SIZE_TYPES.SMALL}
                 styleWrapper={styles.button}
                 inProgress={submitting}
-                TouchableOpacityComponent={SheetTouchable}
                 onPress={send}
               >
                 {text(save)}

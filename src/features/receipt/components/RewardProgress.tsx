@@ -11,7 +11,14 @@ const RING_WIDTH = 6;
 const RADIUS = (SIZE - RING_WIDTH) / 2;
 const WAY_ROUND = 2 * Math.PI * RADIUS;
 
-const ring = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, fill: 'none', strokeWidth: RING_WIDTH };
+const ring = {
+  cx: SIZE / 2,
+  cy: SIZE / 2,
+  r: RADIUS,
+  fill: 'none',
+  strokeWidth: RING_WIDTH,
+  transform: `rotate(-90 ${SIZE / 2} ${SIZE / 2})`, // it begins at the top
+};
 
 /** Covers the receipt until its rewards are there; `progress` goes up to 99, and is 0 or null when nothing runs. */
 export function RewardProgress({ progress }: { progress: number | null }) {
@@ -22,7 +29,7 @@ export function RewardProgress({ progress }: { progress: number | null }) {
     <Modal isVisible={Boolean(progress)} accessibilityLabel={label}>
       <View style={styles.box}>
         <View style={styles.ring}>
-          <Svg width={SIZE} height={SIZE} style={styles.turned}>
+          <Svg width={SIZE} height={SIZE}>
             <Circle {...ring} stroke={colors.BACKGROUND_CONFIRM_LIGHT} />
             <Circle
               {...ring}
@@ -31,7 +38,9 @@ export function RewardProgress({ progress }: { progress: number | null }) {
               strokeDasharray={[share * WAY_ROUND, WAY_ROUND]}
             />
           </Svg>
-          <Logo width={36} height={38} color={colors.BRAND_GREEN_DARK} style={styles.logo} />
+          <View style={styles.logo}>
+            <Logo width={36} height={38} color={colors.BRAND_GREEN_DARK} />
+          </View>
         </View>
         <H4>{label}</H4>
       </View>
@@ -49,7 +58,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
-  /** It begins at the top. */
-  turned: { transform: [{ rotate: '-90deg' }] },
   logo: { position: 'absolute' },
 });

@@ -37,13 +37,13 @@ function show(status = 'APPROVED') {
   return store;
 }
 
-test('the receipt waits for its rewards, shows them, and lets the overlays go at its end', () => {
+test('the receipt waits for its rewards, shows them, and lets the overlays go at its end', async () => {
   const store = show();
   expect(screen.getByText('Fetching rewards...')).toBeOnTheScreen();
-  expect(screen.queryByText('Your Rewards')).toBeNull();
+  expect(screen.queryByText('Your Rewards', { includeHiddenElements: true })).toBeNull();
 
   act(() => void store.dispatch(StationActions.setReceiptDataLoading(0)));
-  expect(screen.getByText('Thank you for sorting your waste, Anna!')).toBeOnTheScreen();
+  expect(await screen.findByText('Thank you for sorting your waste, Anna!')).toBeOnTheScreen();
   expect(['10', '5', '14'].map((amount) => screen.getByText(amount))).toHaveLength(3);
   expect(store.getState().appSettings).toMatchObject({ isReceiptReceived: true, localPoints: 120 });
 

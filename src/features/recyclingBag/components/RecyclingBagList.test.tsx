@@ -29,7 +29,7 @@ function show(data: ScanRecord[], props: Partial<Parameters<typeof RecyclingBagL
     middleware: () => new Tuple(),
     preloadedState: { user: getInitialState({ currency: 'SEK' }) },
   });
-  store.dispatch(AppInfoActions.setParams(start));
+  store.dispatch(AppInfoActions.setAppInfo(start as never, null));
   render(
     <Provider store={store}>
       <RecyclingBagList data={data} dateField="createdAt" selectedRecyclingBag={privateRecyclingBag()} {...props} />

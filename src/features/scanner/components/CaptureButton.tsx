@@ -1,5 +1,5 @@
-import { useRef, type RefObject } from 'react';
-import { StyleSheet, TouchableOpacity, View, type ViewProps } from 'react-native';
+import { useState, type RefObject } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { selectIsBarcodelessTooltipVisible } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -8,7 +8,9 @@ import messages, { useText } from '#/i18n/messages';
 import type { CameraHandle, Photo } from '#/platform/camera';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { circle } from '#/ui/theme/scaling';
+import { Touchable } from '#/ui/button/Touchable';
+import { Loader } from '#/ui/Loader';
+import { circle, windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 import { ButtonTooltip } from '#/ui/tooltip/ButtonTooltip';
 
@@ -27,11 +29,10 @@ export function CaptureButton({ cameraRef, onMediaCaptured, ...props }: Props) {
   const text = useText();
   const dispatch = useDispatch();
   const isTooltipVisible = useSelect(selectIsBarcodelessTooltipVisible);
-  const isCapturing = useRef(false);
+  const [isCapturing, setIsCapturing] = useState(false);
 
   async function capture() {
-    if (isCapturing.current) return;
-    isCapturing.current = true;
+    setIsCapturing(true);
     try {
       if (!cameraRef.current) throw new Error('Camera ref is null!');
       const photo = await cameraRef.current.takePhoto(PHOTO);
@@ -41,7 +42,7 @@ export function CaptureButton({ cameraRef, onMediaCaptured, ...props }: Props) {
     } catch (error) {
       void AnalyticsService.sendEvent(BARCODELESS_SCANNING_CAPTURE_IMAGE_ERROR, { error });
     } finally {
-      isCapturing.current = false;
+      setIsCapturing(false);
     }
   }
 
@@ -50,20 +51,27 @@ export function CaptureButton({ cameraRef, onMediaCaptured, ...props }: Props) {
       <View style={styles.tooltip}>
         <ButtonTooltip isVisible={isTooltipVisible} tooltipText={text(messages.app.scanner.barcodeless.tooltip)} />
       </View>
-      <TouchableOpacity
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={text(messages.app.cashback.takePhoto)}
+        aria-busy={isCapturing}
+        disabled={isCapturing}
         onPress={capture}
         style={styles.ring}
       >
-        <View style={styles.disc} />
-      </TouchableOpacity>
+        <View style={styles.disc}>{isCapturing && <Loader color={colors.TEXT_GREEN} />}</View>
+      </Touchable>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  tooltip: { position: 'absolute', bottom: CAPTURE_BUTTON_SIZE + 20, alignSelf: 'center' },
+  tooltip: {
+    position: 'absolute',
+    bottom: CAPTURE_BUTTON_SIZE + 20,
+    alignSelf: 'center',
+    width: windowWidth / 2,
+    alignItems: 'center',
+  },
   ring: {
     ...circle(CAPTURE_BUTTON_SIZE),
     alignItems: 'center',
@@ -71,5 +79,5 @@ const styles = StyleSheet.create({
     borderWidth: 3.25,
     borderColor: colors.BACKGROUND_WHITE,
   },
-  disc: { ...circle(50), backgroundColor: colors.BACKGROUND_WHITE },
+  disc: { ...circle(50), justifyContent: 'center', backgroundColor: colors.BACKGROUND_WHITE },
 });

@@ -18,7 +18,6 @@ import { deviceInfo } from '#/services/deviceInfo';
 import { Button, BUTTON_VARIANTS } from '#/ui/button';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { Icon } from '#/ui/picture/Icon';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H2, H3, P } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -89,21 +88,18 @@ export function ChangeCountryBS() {
       <P style={styles.centred}>
         {text(texts.looksLike)} <H3>{here?.name}.</H3> {text(texts.updateSettings)}
       </P>
-      <Button TouchableOpacityComponent={SheetTouchable} onPress={changeCountry}>
-        {text(texts.yesChange)}
-      </Button>
+      <Button onPress={changeCountry}>{text(texts.yesChange)}</Button>
       <Button
         variant={BUTTON_VARIANTS.SECONDARY}
         iconLeft="log-out"
         iconStyle={styles.black}
         styleText={styles.black}
         analyticsEvent={ANALYTICS_EVENTS.CHANGE_COUNTRY_BS_LOGOUT}
-        TouchableOpacityComponent={SheetTouchable}
         onPress={chooseAnother}
       >
         {text(texts.logout)}
       </Button>
-      <Button variant={BUTTON_VARIANTS.SECONDARY} TouchableOpacityComponent={SheetTouchable} onPress={warn}>
+      <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={warn}>
         {text(commons.navigation.cancel)}
       </Button>
     </DynamicModal>

@@ -5,7 +5,6 @@ import { STATIONS } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { Button, BUTTON_VARIANTS } from '#/ui/button';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H4, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 
@@ -33,10 +32,8 @@ export function DropoffModal({ isVisible, onClose }: { isVisible: boolean; onClo
       <PackageDrawing name="bottle" height={80} />
       <H4>{text(title)}</H4>
       <PS style={styles.description}>{text(desc)}</PS>
-      <Button TouchableOpacityComponent={SheetTouchable} onPress={onClose}>
-        {text(primaryButton.text)}
-      </Button>
-      <Button variant={BUTTON_VARIANTS.TERTIARY} TouchableOpacityComponent={SheetTouchable} onPress={openMap}>
+      <Button onPress={onClose}>{text(primaryButton.text)}</Button>
+      <Button variant={BUTTON_VARIANTS.TERTIARY} onPress={openMap}>
         {text(secondaryButton.text)}
       </Button>
     </DynamicModal>

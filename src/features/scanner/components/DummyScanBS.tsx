@@ -4,7 +4,6 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { Button } from '#/ui/button';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { StepPicture, type Scene } from './drawings/StepPicture';
@@ -65,7 +64,7 @@ export function DummyScanBS({ isVisible, onClose, isDemoScan = false }: Props) {
         <H4>{text(texts.title)}</H4>
         <PS style={styles.description}>{text(texts.desc)}</PS>
       </Animated.View>
-      <Button styleWrapper={step !== READY && styles.black} TouchableOpacityComponent={SheetTouchable} onPress={next}>
+      <Button styleWrapper={step !== READY && styles.black} onPress={next}>
         {text(isLast ? lastText : demo.step4.buttonText)}
       </Button>
     </DynamicModal>

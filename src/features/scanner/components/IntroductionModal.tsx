@@ -8,7 +8,6 @@ import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { FN, H2, PS } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
 import { colors, font, sizes } from '#/ui/theme/theme';
@@ -48,11 +47,7 @@ export function IntroductionModal({
           {text(highlight.text)} <FN style={styles.bold}>{text(button.primary)}</FN>
         </FN>
       </AnalyticsTouchable>
-      <Button
-        analyticsEvent={ANALYTICS_EVENTS.CLICK_BARCODELESS_START_SCANNING}
-        TouchableOpacityComponent={SheetTouchable}
-        onPress={handleClosePress}
-      >
+      <Button analyticsEvent={ANALYTICS_EVENTS.CLICK_BARCODELESS_START_SCANNING} onPress={handleClosePress}>
         {text(button.secondary)}
       </Button>
       <FN style={styles.terms}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
+import { SCANNER_STATUSES } from '#/core/constants';
 import { BrandBanner } from '#/features/productCard/components/BrandBanner';
 import { ScanCodeUniqueQR } from '#/features/productCard/components/ScanCodeUniqueQR';
 import { ScannedErrorCard } from '#/features/productCard/components/ScannedErrorCard';
@@ -15,7 +16,7 @@ import { PhotoErrorPopup } from './PhotoErrorPopup';
 import { ejectErrorData } from './scanError';
 import type { ScannerToolkit } from './ScannerToolkit';
 
-import { useReturnToIdle } from './useReturnToIdle';
+import { useAfter } from './useAfter';
 
 /** Tells why a scan was refused or has failed. */
 export function OverlayScanError({ goToData, goTo, isBarcodeless }: ScannerToolkit) {
@@ -23,7 +24,7 @@ export function OverlayScanError({ goToData, goTo, isBarcodeless }: ScannerToolk
   const write = useHeaderText();
   const [isVisible, setIsVisible] = useState(true);
   const [isGone, setIsGone] = useState(false);
-  useReturnToIdle(goTo, isGone, 100);
+  useAfter(isGone, 100, () => goTo(SCANNER_STATUSES.IDLE));
 
   const close = () => setIsVisible(false);
   const sheet = { isVisible, onDismiss: () => setIsGone(true) };

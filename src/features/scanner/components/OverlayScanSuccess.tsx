@@ -1,9 +1,10 @@
 import { useState } from 'react';
+import { SCANNER_STATUSES } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
 import { selectIsTakenOver } from './comingFeatures';
 import { ScannedPackageSheet } from './ScannedPackageSheet';
 import type { ScannerToolkit } from './ScannerToolkit';
-import { useReturnToIdle } from './useReturnToIdle';
+import { useAfter } from './useAfter';
 
 const AFTER_CARD = 200;
 /** Leaves an invitation time to be looked up: the next scan would end that. */
@@ -14,7 +15,7 @@ export function OverlayScanSuccess({ goToData, goTo }: ScannerToolkit) {
   const scan = goToData?.scanData?.[0];
   const [isCardOpen, setIsCardOpen] = useState(Boolean(scan));
   const isTakenOver = useSelect(selectIsTakenOver);
-  useReturnToIdle(goTo, !isCardOpen && !isTakenOver, scan ? AFTER_CARD : WITHOUT_CARD);
+  useAfter(!isCardOpen && !isTakenOver, scan ? AFTER_CARD : WITHOUT_CARD, () => goTo(SCANNER_STATUSES.IDLE));
 
   return scan && <ScannedPackageSheet scan={scan} onDismiss={() => setIsCardOpen(false)} />;
 }

@@ -1,5 +1,5 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
@@ -10,6 +10,7 @@ import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
+import { Touchable } from '#/ui/button/Touchable';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { Icon } from '#/ui/picture/Icon';
 import { hexIsDark } from '#/ui/shade';
@@ -52,14 +53,9 @@ export function ProductPreviewV2() {
 function Slot({ item, onPress }: { item?: ScanRecord; onPress: (item: ScanRecord) => void }) {
   if (!item) return <View style={[styles.circle, styles.empty]} />;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={item.name}
-      onPress={() => onPress(item)}
-      style={[styles.circle, styles.filled]}
-    >
+    <Touchable accessibilityLabel={item.name} onPress={() => onPress(item)} style={[styles.circle, styles.filled]}>
       <ProductImage image={item.image} scan={item} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

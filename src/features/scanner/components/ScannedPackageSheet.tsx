@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
 import { navigate } from '#/core/navigation/navigationService';
@@ -14,6 +14,7 @@ import { colors } from '#/ui/theme/theme';
 import type { ScannedPackage } from '../normalizeScanData';
 import { cardDuration } from './cardDuration';
 import { ProgressBarControllable } from './ProgressBarControllable';
+import { useAfter } from './useAfter';
 import { useFirstTimes } from './useFirstTimes';
 import { useIsSurveyDue } from './useIsSurveyDue';
 
@@ -32,11 +33,7 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
   const firstTimes = useFirstTimes(scan);
   const [duration] = useState(() => cardDuration(scan, { isSurveyDue, hasInstructions, ...firstTimes }));
 
-  useEffect(() => {
-    if (isHeld) return;
-    const timer = setTimeout(setIsVisible, duration, false);
-    return () => clearTimeout(timer);
-  }, [isHeld, duration]);
+  useAfter(!isHeld, duration, close);
 
   /** Notices every touch, and leaves it to whatever is touched. */
   const touches: ViewProps = {

@@ -4,10 +4,10 @@ import type { ScannerStatus, StatusData } from './ScannerToolkit';
 
 const { DEFAULT, SUCCESS, MLBUSY, MLERROR } = SCANNER_GUI_VARIANTS;
 
-/** Failures that are about the photo, which then stays in view. */
+/** Failures that are about the photo; all others are the service's. */
 const PHOTO_FAILURES: unknown[] = [GRPC_ERROR_CODES.NOT_FOUND, GRPC_ERROR_CODES.MULTI_SCAN_NOT_SAME_PRODUCT];
 
-/** What stands in the camera's picture. Behind the sheet of a refused code there is nothing more to see. */
+/** What stands in the camera's picture. Behind the sheet that explains a refusal there is nothing more to see. */
 export function guiOf(status: ScannerStatus, isBarcodeless: boolean, data: StatusData | null): GuiVariant | undefined {
   switch (status) {
     case SCANNER_STATUSES.IDLE:
@@ -17,6 +17,6 @@ export function guiOf(status: ScannerStatus, isBarcodeless: boolean, data: Statu
     case SCANNER_STATUSES.SCAN_SUCCESS:
       return SUCCESS;
     case SCANNER_STATUSES.SCAN_ERROR:
-      if (isBarcodeless) return PHOTO_FAILURES.includes(data?.code) ? MLBUSY : MLERROR;
+      return isBarcodeless && !PHOTO_FAILURES.includes(data?.code) ? MLERROR : undefined;
   }
 }

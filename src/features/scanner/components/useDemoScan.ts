@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { navigate } from '#/core/navigation/navigationService';
 import { DEMO_SCAN } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectIsNewUser } from '#/core/user/userSelectors';
 import { selectScans } from '#/features/balance/balanceSelectors';
 import { selectIsDemoScanFinished } from '../scannerSelectors';
+import { useAfter } from './useAfter';
 
 /** Takes new users to the demo. Answers whether it still lies before them. */
 export function useDemoScan(): boolean {
@@ -14,10 +14,6 @@ export function useDemoScan(): boolean {
   const isFinished = useSelect(selectIsDemoScanFinished);
   const scans = useSelect(selectScans);
   const isPending = isNewUser && !isFinished && !scans;
-  useEffect(() => {
-    if (!isPending || !isFocused) return;
-    const timer = setTimeout(navigate, 200, DEMO_SCAN);
-    return () => clearTimeout(timer);
-  }, [isPending, isFocused]);
+  useAfter(isPending && isFocused, 200, () => navigate(DEMO_SCAN));
   return isPending;
 }

@@ -5,6 +5,9 @@ import { BTN } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 
+/** Kept free for the map's buttons. */
+const BESIDE = 64;
+
 type Props = { text: string; icon?: IconName; loader?: boolean; isVisible: boolean; color?: string };
 
 /** Says over the map what is going on. */
@@ -14,7 +17,7 @@ export const RoundBadge = ({ text, icon, loader, isVisible, color = colors.BACKG
       <View role="status" style={[styles.pill, { backgroundColor: color }]}>
         {loader && <Loader />}
         {icon && <Icon name={icon} size={22} color={colors.TEXT_WHITE} />}
-        <BTN numberOfLines={1} color={colors.TEXT_WHITE} style={styles.text}>
+        <BTN numberOfLines={2} color={colors.TEXT_WHITE} style={styles.text}>
           {text}
         </BTN>
       </View>
@@ -24,7 +27,7 @@ export const RoundBadge = ({ text, icon, loader, isVisible, color = colors.BACKG
 const styles = StyleSheet.create({
   row: { position: 'absolute', zIndex: 10, top: 22, right: 0, left: 0, alignItems: 'center' },
   pill: {
-    maxWidth: windowWidth - 32,
+    maxWidth: windowWidth - 2 * BESIDE,
     height: 48,
     flexDirection: 'row',
     alignItems: 'center',
@@ -33,5 +36,5 @@ const styles = StyleSheet.create({
     paddingRight: 24,
     borderRadius: 40,
   },
-  text: { flexShrink: 1 },
+  text: { flexShrink: 1, lineHeight: 17 },
 });

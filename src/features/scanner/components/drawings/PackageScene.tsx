@@ -26,7 +26,7 @@ export const PackageScene = ({ packages, icon, color = colors.BACKGROUND_ERROR_M
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 4, paddingRight: 10 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 4, paddingRight: 10, marginBottom: 8 },
   badge: {
     position: 'absolute',
     top: 0,

@@ -10,7 +10,7 @@ export const MarkerDisc = ({ size, children }: { size: number; children: ReactNo
       <Circle cx={24} cy={25.5} r={22} fill={colors.MAIN_BLACK} opacity={0.18} />
       <Circle cx={24} cy={24} r={22} fill={colors.MAIN_WHITE} />
     </Svg>
-    {children}
+    <View>{children}</View>
   </View>
 );
 

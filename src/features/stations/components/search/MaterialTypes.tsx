@@ -65,7 +65,7 @@ export function MaterialTypes({ typeIds }: { typeIds: string[] }) {
 }
 
 const styles = StyleSheet.create({
-  block: { width: '100%' },
+  block: { width: '100%', marginTop: sizes.SPACING_XS },
   capitals: { textTransform: 'uppercase' },
   strip: { height: 68, marginHorizontal: -sizes.SPACING_BASE },
   pills: { alignItems: 'center', gap: sizes.SPACING_XXS, paddingHorizontal: sizes.SPACING_BASE },
