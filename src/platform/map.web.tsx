@@ -1,6 +1,6 @@
 import 'leaflet/dist/leaflet.css';
 import './map.css';
-import { DivIcon, Map as LeafletMap, Marker, TileLayer } from 'leaflet';
+import type * as Leaflet from 'leaflet';
 import {
   createContext,
   use,
@@ -9,6 +9,7 @@ import {
   useImperativeHandle,
   useRef,
   useState,
+  type ContextType,
   type CSSProperties,
 } from 'react';
 import { createPortal } from 'react-dom';
@@ -21,14 +22,14 @@ export type * from './map.types';
 /** Any map service with tiles of the usual kind; by default the one that serves the page. */
 const TILES = process.env.EXPO_PUBLIC_MAP_TILES || `${process.env.EXPO_PUBLIC_HOST || ''}/tiles/{z}/{x}/{y}`;
 
-const MapContext = createContext<LeafletMap | null>(null);
+const MapContext = createContext<{ leaflet: typeof Leaflet; map: Leaflet.Map } | null>(null);
 
 const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion): [number, number][] => [
   [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
   [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
 ];
 
-function regionOf(map: LeafletMap): MapRegion {
+function regionOf(map: Leaflet.Map): MapRegion {
   const { lat: latitude, lng: longitude } = map.getCenter();
   const bounds = map.getBounds();
   return {
@@ -51,7 +52,8 @@ export function MapView({
   children,
 }: MapProps) {
   const frame = useRef<HTMLDivElement>(null);
-  const [map, setMap] = useState<LeafletMap | null>(null);
+  const [opened, setOpened] = useState<ContextType<typeof MapContext>>(null);
+  const map = opened?.map;
 
   useImperativeHandle(ref, () => ({
     showRegion: (region, duration) => map?.flyToBounds(boundsOf(region), { duration: duration / 1000 }),
@@ -59,39 +61,35 @@ export function MapView({
       map?.flyTo([latitude, longitude], zoom, { duration: duration / 1000 }),
   }));
 
+  const rest = useEffectEvent((moved: Leaflet.Map) => onRest?.(regionOf(moved)));
   const open = useEffectEvent((element: HTMLElement) => {
-    const opened = new LeafletMap(element, {
-      minZoom,
-      maxZoom,
-      zoomSnap: 0,
-      zoomControl: false,
-      attributionControl: false,
-    });
-    new TileLayer(TILES, { minZoom, maxZoom }).addTo(opened);
-    return opened.fitBounds(boundsOf(initialRegion));
+    // eslint-disable-next-line @typescript-eslint/no-require-imports -- it asks for a page as soon as it loads
+    const leaflet = require('leaflet') as typeof Leaflet;
+    const limits = { minZoom, maxZoom };
+    const created = new leaflet.Map(element, { ...limits, zoomSnap: 0, zoomControl: false, attributionControl: false });
+    created.addLayer(new leaflet.TileLayer(TILES, limits)).fitBounds(boundsOf(initialRegion));
+    setOpened({ leaflet, map: created });
+    onReady?.();
+    rest(created);
+    return created.on('moveend', () => rest(created));
   });
-  const tellReady = useEffectEvent(() => onReady?.());
-  const tellRest = useEffectEvent((region: MapRegion) => onRest?.(region));
 
   useEffect(() => {
-    const opened = open(frame.current!);
-    const rest = () => tellRest(regionOf(opened));
-    const resizing = new ResizeObserver(() => opened.invalidateSize());
-    resizing.observe(frame.current!);
-    setMap(opened);
-    tellReady();
-    rest();
-    opened.on('moveend', rest);
+    const element = frame.current;
+    if (!element) return;
+    const created = open(element);
+    const resizing = new ResizeObserver(() => created.invalidateSize());
+    resizing.observe(element);
     return () => {
       resizing.disconnect();
-      opened.remove();
+      created.remove();
     };
   }, []);
 
   return (
     <div ref={frame} data-testid={testID} style={styles.map}>
-      {map && (
-        <MapContext value={map}>
+      {opened && (
+        <MapContext value={opened}>
           {showsUser && <UserDot />}
           {children}
         </MapContext>
@@ -129,15 +127,15 @@ export function MapMarker({
   onPress,
   children,
 }: MapMarkerProps) {
-  const map = use(MapContext)!;
+  const { leaflet, map } = use(MapContext)!;
   const [frame] = useState(() => document.createElement('div'));
   const isButton = Boolean(onPress);
   const press = useEffectEvent(() => onPress?.());
 
   const [marker] = useState(
     () =>
-      new Marker([latitude, longitude], {
-        icon: new DivIcon({ html: frame, className: '', iconSize: [0, 0] }),
+      new leaflet.Marker([latitude, longitude], {
+        icon: new leaflet.DivIcon({ html: frame, className: '', iconSize: [0, 0] }),
         interactive: isButton,
         keyboard: isButton,
       }),

@@ -10,7 +10,7 @@ export { Link } from './button/Link';
 export * from './charts';
 export { ColorSelector } from './ColorSelector';
 export { ConfigContext } from './ConfigContext';
-export { FullScreenContentCard } from './FullScreenContentCard';
+export { FullScreenContentCard } from './contentCard/FullScreenContentCard';
 export { HeaderWithBalance } from './header/HeaderWithBalance';
 export { ScreenHeader } from './header/ScreenHeader';
 export { TitleWithDropdown } from './header/TitleWithDropdown';

@@ -13,7 +13,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { campaignSort, isCardFor } from '#/services/marketing/campaignCards';
 import { useBrazeContentCardService } from '#/services/marketing/useBrazeContentCardService';
-import { FullScreenContentCard } from '#/ui/FullScreenContentCard';
+import { FullScreenContentCard } from '#/ui/contentCard/FullScreenContentCard';
 
 const { APPSFLYER_CAMPAIGN_CARD } = ANALYTICS_EVENTS;
 

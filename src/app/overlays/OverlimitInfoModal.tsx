@@ -5,7 +5,6 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { PopupProps } from './popup';
@@ -35,11 +34,9 @@ export function OverlimitInfoModal({ isVisible, setStatus }: PopupProps) {
     >
       <H4 style={styles.title}>{text(overlimit.title)}</H4>
       <PS style={styles.description}>{text(overlimit.desc)}</PS>
-      <Button TouchableOpacityComponent={SheetTouchable} onPress={readMore}>
-        {text(overlimit.button)}
-      </Button>
+      <Button onPress={readMore}>{text(overlimit.button)}</Button>
       <Border style={styles.separator} />
-      <Button variant={BUTTON_VARIANTS.QUATERNARY} TouchableOpacityComponent={SheetTouchable} onPress={close}>
+      <Button variant={BUTTON_VARIANTS.QUATERNARY} onPress={close}>
         {text(messages.app.commons.navigation.close)}
       </Button>
     </BottomModalWithContainer>

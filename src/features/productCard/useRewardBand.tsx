@@ -9,7 +9,7 @@ import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSe
 import { aggregateCountryBasedRewards } from '#/core/utils/aggregateCountryBasedRewards';
 import messages, { useText } from '#/i18n/messages';
 import { Icon } from '#/ui/picture/Icon';
-import { TagDrawing } from '#/ui/TagDrawing';
+import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { colors } from '#/ui/theme/theme';
 import type { ProductScan } from './ProductScan';
 

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TAG_TYPE } from '#/core/constants';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
-import { CardTagContainer } from '../CardTagContainer';
+import { CardTagContainer } from '../cardTag/CardTagContainer';
 import { Icon } from '../picture/Icon';
 import { H2 } from '../text/Text';
 import { colors } from '../theme/theme';

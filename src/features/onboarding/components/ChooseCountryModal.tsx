@@ -2,8 +2,8 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CountryListEntry } from '#/core/appInfo/AppInfoRecord';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '#/ui/button/Touchable';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { P } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
@@ -37,12 +37,12 @@ export function ChooseCountryModal({ isVisible, close, setChosenCountry, activeC
         ) : (
           <Fragment key={`${row.name}${index}`}>
             {index > 0 && <BorderSeparator />}
-            <SheetTouchable accessibilityRole="button" style={styles.row} onPress={() => setChosenCountry(row)}>
+            <Touchable style={styles.row} onPress={() => setChosenCountry(row)}>
               <CountryFlag {...row} />
               <P numberOfLines={1} style={styles.name}>
                 {row.name}
               </P>
-            </SheetTouchable>
+            </Touchable>
           </Fragment>
         ),
       )}

@@ -11,7 +11,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Radio } from '#/ui/listItems/Radio';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
+import { Touchable } from '#/ui/button/Touchable';
 import { H4, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { registrationSteps, type RegistrationStep } from '../registrationSteps';
@@ -66,7 +66,6 @@ export function NewChooseLanguage({ setRegistrationStep, close, wrapperStyle, ma
         <Button
           variant={BUTTON_VARIANTS.TERTIARY}
           size={BUTTON_SIZE_TYPES.SMALL}
-          TouchableOpacityComponent={SheetTouchable}
           onPress={() => setIsCountrySheetOpen(true)}
           styleWrapper={styles.change}
         >
@@ -77,7 +76,7 @@ export function NewChooseLanguage({ setRegistrationStep, close, wrapperStyle, ma
         {languages.map(({ value, label }, index) => (
           <Fragment key={value}>
             {index > 0 && <BorderSeparator />}
-            <SheetTouchable
+            <Touchable
               testID={testID.LANGUAGE}
               accessibilityRole="radio"
               aria-checked={value === language}
@@ -88,13 +87,11 @@ export function NewChooseLanguage({ setRegistrationStep, close, wrapperStyle, ma
                 {text(label)}
               </P>
               <Radio selected={value === language} />
-            </SheetTouchable>
+            </Touchable>
           </Fragment>
         ))}
       </View>
-      <Button TouchableOpacityComponent={SheetTouchable} onPress={save}>
-        {text(messages.app.onboarding.button.continue)}
-      </Button>
+      <Button onPress={save}>{text(messages.app.onboarding.button.continue)}</Button>
       <ChooseCountryModal
         isVisible={isCountrySheetOpen}
         close={() => setIsCountrySheetOpen(false)}

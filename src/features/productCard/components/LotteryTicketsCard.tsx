@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import messages, { useText } from '#/i18n/messages';
-import { TagDrawing } from '#/ui/TagDrawing';
+import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 

@@ -11,7 +11,7 @@ import { IntercomService } from '#/services/chat/IntercomService';
 import { AnalyticsTouchable, type AnalyticsTouchableProps } from '#/ui/button/AnalyticsTouchable';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
-import { TagDrawing } from '#/ui/TagDrawing';
+import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { MISSING_DATA } from '../comingFeatures';

@@ -4,7 +4,7 @@ import { TAG_TYPE } from '#/core/constants';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
-import { CardTag } from '#/ui/CardTag';
+import { CardTag } from '#/ui/cardTag/CardTag';
 import { sizes } from '#/ui/theme/theme';
 import type { ReceiptRewardSums } from '../receiptTotals';
 
@@ -13,7 +13,7 @@ export function RewardTags({ xp, points, cash, tickets, co2 }: Partial<ReceiptRe
   const isXpHidden = useSelect(selectIsHideJourneyTab);
   const currency = useSelect(selectCurrencySymbol);
   const rate = useSelect(selectUserExchangeRate);
-  const money = ExchangeCurrencyHelper.CurrencyWithMoney(cash, rate, currency) || '';
+  const money = `${ExchangeCurrencyHelper.CurrencyWithMoney(cash, rate, currency) || ''}`.trim();
   return (
     <View style={styles.row}>
       <CardTag tagType={TAG_TYPE.XP} tagText={xp} isVisible={xp && !isXpHidden} />

@@ -99,7 +99,7 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
           onPress={() => share({ title: text(app.scannerReceiptShare.share.title), message: totals?.cardText })}
         />
       </View>
-      <ScrollContainer contentContainerStyle={styles.page}>
+      <ScrollContainer>
         <FlittOnEarth />
         <View style={styles.content}>
           <H1 style={styles.thanks}>
@@ -128,7 +128,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
   header: { alignItems: 'center', paddingBottom: sizes.SPACING_S },
   share: { position: 'absolute', right: sizes.SPACING_BASE, width: 'auto', height: 24 },
-  page: { flexGrow: 1 },
   content: { gap: sizes.SPACING_M, padding: sizes.SPACING_BASE },
   thanks: { textAlign: 'center' },
   footer: { padding: sizes.SPACING_BASE },

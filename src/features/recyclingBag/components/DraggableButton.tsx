@@ -33,6 +33,11 @@ const REACH = scale(30);
 
 const { confirm, idle, noPackages } = messages.app.scanner.dragToRecycleButton;
 
+const between = (x: number, way: number[], values: number[]) => {
+  'worklet';
+  return interpolate(x, way, values, Extrapolation.CLAMP);
+};
+
 type Props = AnalyticsPressProps & {
   /** The bag was dropped into the bin. */
   onPress: () => void;
@@ -48,18 +53,14 @@ export function DraggableButton({ onPress, disabled = false, analyticsEvent, ana
   const packages = getRecyclingListById(useSelect(selectRecyclingBag), bag.id);
 
   const x = useSharedValue(0);
-  const between = (from: number, to: number, [start, end]: [number, number]) => {
-    'worklet';
-    return interpolate(x.value, [from, to], [start, end], Extrapolation.CLAMP);
-  };
   const track = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(x.value, [0, BIN + REACH + 20], ['#E7E7E8', '#B1E589']),
   }));
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: x.value }] }));
-  const shrunk = useAnimatedStyle(() => ({ transform: [{ scale: between(0, BIN, [1, 0.5]) }] }));
-  const hint = useAnimatedStyle(() => ({ opacity: between(0, BIN - REACH, [1, 0]) }));
-  const confirmation = useAnimatedStyle(() => ({ opacity: between(BIN - REACH, BIN + REACH, [0, 1]) }));
-  const lid = useAnimatedStyle(() => ({ transform: [{ translateY: between(0, BIN, [0, -10]) }] }));
+  const shrunk = useAnimatedStyle(() => ({ transform: [{ scale: between(x.value, [0, BIN], [1, 0.5]) }] }));
+  const hint = useAnimatedStyle(() => ({ opacity: between(x.value, [0, BIN - REACH], [1, 0]) }));
+  const confirmation = useAnimatedStyle(() => ({ opacity: between(x.value, [BIN - REACH, BIN + REACH], [0, 1]) }));
+  const lid = useAnimatedStyle(() => ({ transform: [{ translateY: between(x.value, [0, BIN], [0, -10]) }] }));
 
   const recycle = () => {
     onPress();
@@ -78,6 +79,7 @@ export function DraggableButton({ onPress, disabled = false, analyticsEvent, ana
   return (
     <Animated.View testID={testId} style={[styles.track, track]}>
       <AnalyticsTouchable
+        activeOpacity={1}
         accessibilityLabel={`${bag.name}, ${packages.length}`}
         onPress={() => navigate(RECYCLING_BAG)}
         analyticsEvent={ANALYTICS_EVENTS.CLICK_SCANS_SCAN_CART}

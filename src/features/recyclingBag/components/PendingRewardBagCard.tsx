@@ -16,7 +16,7 @@ import { selectIsProfileRewardsCardShown } from '#/features/household/householdS
 import { HouseholdActions } from '#/features/household/householdSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button';
-import { CardTagContainer } from '#/ui/CardTagContainer';
+import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { membersOf } from '../bagMembers';
@@ -70,7 +70,12 @@ export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBa
               <CardTagContainer {...locked} tagType={TAG_TYPE.POINTS} tagText={points} isVisible={points > 0} />
               <CardTagContainer {...locked} tagType={TAG_TYPE.TREASURE} tagText={treasure} isVisible={treasure > 0} />
               <CardTagContainer {...locked} tagType={TAG_TYPE.TICKETS} tagText={tickets} isVisible={tickets > 0} />
-              <CardTagContainer {...locked} tagType={TAG_TYPE.CASH} tagText={`${cashValue}`} isVisible={cash > 0} />
+              <CardTagContainer
+                {...locked}
+                tagType={TAG_TYPE.CASH}
+                tagText={`${cashValue}`.trim()}
+                isVisible={cash > 0}
+              />
             </View>
           )}
         </View>

@@ -26,10 +26,10 @@ const privatePalette: Palette = { main: '#B1E589', handle: '#0A8545', items: '#2
 
 /** From back to front, each with the number of packages that it takes to be seen. */
 const packages: { from: number; paint: keyof Palette; path: string }[] = [
-  { from: 4, paint: 'main', path: 'M34.5 6.5 49 10.4 44.700 26.600 30.200 22.700Z' },
-  { from: 2, paint: 'items', path: 'M21.500 5.500 7 9.400 11.300 25.600 25.800 21.700Z' },
-  { from: 3, paint: 'items', path: 'M28 4h16.800v16.800H28Z' },
-  { from: 1, paint: 'handle', path: 'M18 8h16.800v16.800H18Z' },
+  { from: 4, paint: 'main', path: 'M34.5 6.5 49 10.4 44.7 26.6 30.2 22.7Z' },
+  { from: 2, paint: 'items', path: 'M21.5 5.5 7 9.4 11.3 25.6 25.8 21.7Z' },
+  { from: 3, paint: 'items', path: 'M28 4h16.8v16.8H28Z' },
+  { from: 1, paint: 'handle', path: 'M18 8h16.8v16.8H18Z' },
 ];
 
 /** The selected bag as it is dragged to the bin, with its packages and their number. */
@@ -46,7 +46,7 @@ export function RecycleBag({ bagItems: { length } }: { bagItems: unknown[] }) {
           stroke={palette.handle}
           strokeWidth={4}
           strokeLinecap="round"
-          d="M18.2 25.2a9.8 9.8 0 0 0 19.600 0"
+          d="M18.2 25.2a9.8 9.8 0 0 0 19.6 0"
         />
       </Svg>
       <View style={styles.badge}>

@@ -58,7 +58,7 @@ function BagScreen() {
         notificationStyle={styles.notification}
         isPrivateBag={isPrivate}
         onSettingsPress={() => navigate(HOUSEHOLD_SETTINGS)}
-        onBackPress={() => (navigation.canGoBack() ? back() : navigate(SCANNER_INIT))}
+        onBackPress={() => (navigation.getState()?.index ? back() : navigate(SCANNER_INIT))}
         isWhiteBackground
       />
       <RecyclingBagList

@@ -15,7 +15,6 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { getSocialService } from '../getSocialService';
@@ -62,15 +61,11 @@ export function NewAccountSheet() {
     >
       <H4>{text(newAccount)}</H4>
       <PS style={styles.question}>{text(createAccountDesc, { email })}</PS>
-      <Button
-        inProgress={isConfirmed && isRunning}
-        TouchableOpacityComponent={SheetTouchable}
-        onPress={createNewSocialAccount}
-      >
+      <Button inProgress={isConfirmed && isRunning} onPress={createNewSocialAccount}>
         {text(yesCreate)}
       </Button>
       <Border style={styles.rule} />
-      <Button variant={BUTTON_VARIANTS.QUATERNARY} TouchableOpacityComponent={SheetTouchable} onPress={cancel}>
+      <Button variant={BUTTON_VARIANTS.QUATERNARY} onPress={cancel}>
         {text(cancelText)}
       </Button>
     </BottomModalWithContainer>

@@ -73,9 +73,10 @@ type MyStationsProps = {
   isStationsOpen: boolean;
   toggleExpand: () => void;
 };
-export const MyStations = ({ wrapperStyle, mapRecycleStationCTA }: MyStationsProps) => (
+export const MyStations = ({ wrapperStyle, mapRecycleStationCTA, isStationsOpen, toggleExpand }: MyStationsProps) => (
   <View pointerEvents="box-none" style={wrapperStyle}>
     {mapRecycleStationCTA}
+    <ComingSheet isVisible={isStationsOpen} onClose={() => isStationsOpen && toggleExpand()} />
   </View>
 );
 

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Station } from '#/api/records/station';
 import type { RootState } from '#/app/reducers';
+import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, SCANNER_RECEIPT } from '#/core/routes';
@@ -13,7 +14,10 @@ import { selectTargetPackagesListForRecycle } from '../../household/householdSel
 import type { ConfirmScanResult, DropOffRequest } from '../../scanner/dropOff';
 import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { evaluateStation, SEARCH_STATES, type Outcome } from '../components/search/evaluateStation';
+import { selectStationsNearUser } from '../stationsSelectors';
 import { StationsActions, type NearestStationResult } from '../stationsSlice';
+
+const { internetConnection } = messages.app.check;
 
 /** Comes in place of a text when a popup has told the user already. */
 const SERVER_NOT_AVAILABLE = 'server_not_available';
@@ -41,6 +45,7 @@ const START: Road = { isSearching: false, isOpen: false, isSending: false };
 export function useDropOff() {
   const store = useStore<RootState>();
   const { dispatch } = store;
+  const read = <Value>(selector: () => (state: RootState) => Value) => selector()(store.getState());
   const [road, setRoad] = useState(START);
   const location = useRef<DropOffRequest['location']>(null);
   const isGone = useRef(false);
@@ -84,12 +89,16 @@ export function useDropOff() {
     /** Judges the station that is given, or else the one that is found. */
     async search(chosen?: Station) {
       setRoad({ ...START, isSearching: true });
+      const surroundings = read(selectStationsNearUser);
       try {
         const { foundStation, nearestStations, userCoordinates } = await findNearest(null);
+        const station = chosen ?? foundStation;
+        // Nobody can tell that there is none before the service has answered.
+        if (!station && surroundings === read(selectStationsNearUser)) throw new Error('No answer');
+
         const { latitude: lat, longitude: lng } = userCoordinates;
         location.current = lat && lng ? { coords: { lat, lng } } : null;
-        const station = chosen ?? foundStation;
-        const judged = evaluateStation(station, selectTargetPackagesListForRecycle()(store.getState()));
+        const judged = evaluateStation(station, read(selectTargetPackagesListForRecycle));
         setRoad({ ...START, outcome: judged, isOpen: true });
         void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SCANS_SEARCH_STATION, {
           state: SEARCH_STATES[judged.state],
@@ -102,7 +111,8 @@ export function useDropOff() {
         const title = failure instanceof Error ? failure.message : String(failure);
         void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, { type: 'station_searching_error', title });
         if (isGone.current) return;
-        dispatch(AppNotificationActions.addNotification({ message: explain(failure), icon: 'info' }));
+        const message = read(selectIsOnline) ? explain(failure) : formatMessage(internetConnection.stations);
+        dispatch(AppNotificationActions.addNotification({ message, icon: 'info', numberOfLines: 3 }));
       }
     },
 

@@ -9,7 +9,6 @@ import { usePermissionService } from '#/services/permissions/usePermissionServic
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { LostPin } from './LostPin';
@@ -63,10 +62,10 @@ export function LocationPermissionsModal({ isVisible, onClose, isLocationPermOpe
           {text(isLocationPermOpenOnAddStation ? cantFindU.addStation.desc : cantFindU.recycle.desc)}
         </PS>
       </View>
-      <Button iconLeft="pin" inProgress={isBusy} TouchableOpacityComponent={SheetTouchable} onPress={ask}>
+      <Button iconLeft="pin" inProgress={isBusy} onPress={ask}>
         {text(isLocationPermOpenOnAddStation ? locationPermission.useLocationCTA : recycleBtnTxt.useLocation)}
       </Button>
-      <Button variant={BUTTON_VARIANTS.SECONDARY} TouchableOpacityComponent={SheetTouchable} onPress={explore}>
+      <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={explore}>
         {text(locationPermission.exploreMap)}
       </Button>
     </BottomModalWithContainer>

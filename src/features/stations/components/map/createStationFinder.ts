@@ -77,6 +77,8 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
       mustFetch = true;
       return lookSoon();
     },
+    /** There may be an answer now where there was none. */
+    tryAgain: () => void lookSoon(),
     stop: () => lookSoon.cancel(),
   };
 }

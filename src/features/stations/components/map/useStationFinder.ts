@@ -6,6 +6,7 @@ import type { RootState } from '#/app/reducers';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { STATION_DISTANCE_NEAR_USER } from '#/core/limits';
+import { useSelect } from '#/core/store/useSelect';
 import type { MapRegion } from '#/platform/map.types';
 import { selectStationTypesIds } from '../../stationsSelectors';
 import { StationsActions } from '../../stationsSlice';
@@ -40,6 +41,10 @@ export function useStationFinder() {
     }),
   );
 
+  const isOnline = useSelect(selectIsOnline);
+  useEffect(() => {
+    if (isOnline) finder.tryAgain();
+  }, [finder, isOnline]);
   useEffect(() => finder.stop, [finder]);
 
   return {

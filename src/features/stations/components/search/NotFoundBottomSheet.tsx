@@ -4,7 +4,6 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
@@ -35,14 +34,12 @@ export function NotFoundBottomSheet({ isVisible, createStationPress, onUpdatePre
       <PS color={colors.TEXT_GREY_MEDIUM} style={styles.text}>
         {text(noStationFound.desc)}
       </PS>
-      <Button TouchableOpacityComponent={SheetTouchable} onPress={createStationPress}>
-        {text(createStation.addStation)}
-      </Button>
-      <Button variant={BUTTON_VARIANTS.SECONDARY} TouchableOpacityComponent={SheetTouchable} onPress={onUpdatePress}>
+      <Button onPress={createStationPress}>{text(createStation.addStation)}</Button>
+      <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={onUpdatePress}>
         {text(NOT_FOUND.buttons.tryAgain)}
       </Button>
       <Border style={styles.rule} />
-      <Button variant={BUTTON_VARIANTS.QUATERNARY} TouchableOpacityComponent={SheetTouchable} onPress={onBackPress}>
+      <Button variant={BUTTON_VARIANTS.QUATERNARY} onPress={onBackPress}>
         {text(navigation.close)}
       </Button>
     </BottomModalWithContainer>

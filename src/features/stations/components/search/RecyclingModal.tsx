@@ -9,7 +9,6 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { FormError } from '#/ui/form/FormError';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { H2, H5, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -62,18 +61,12 @@ function Content({ stationName, amount, inProgress, error, onMainPress, onCancel
           {...event('recycle')}
           testId={testID.stationsThrowItems_button_continue}
           inProgress={inProgress}
-          TouchableOpacityComponent={SheetTouchable}
           onPress={onMainPress}
         >
           {text(messages.app.commons.navigation.continue)}
         </Button>
         <Border style={styles.rule} />
-        <Button
-          {...event('cancel')}
-          variant={BUTTON_VARIANTS.QUATERNARY}
-          TouchableOpacityComponent={SheetTouchable}
-          onPress={onCancelPress}
-        >
+        <Button {...event('cancel')} variant={BUTTON_VARIANTS.QUATERNARY} onPress={onCancelPress}>
           {text(messages.app.stationScreen.locationPermission.exploreMap)}
         </Button>
       </View>

@@ -8,7 +8,6 @@ import { FormError } from '#/ui/form/FormError';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
-import { SheetTouchable } from '#/ui/sheet/SheetTouchable';
 import { FN, H2, H5, PS } from '#/ui/text/Text';
 import { circle, windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -77,11 +76,11 @@ function Content({
             </PS>
           </View>
           <FormError error={error} />
-          <Button inProgress={inProgress} TouchableOpacityComponent={SheetTouchable} onPress={handleContinuePress}>
+          <Button inProgress={inProgress} onPress={handleContinuePress}>
             {buttonText}
           </Button>
         </View>
-        <Button variant={BUTTON_VARIANTS.TERTIARY} TouchableOpacityComponent={SheetTouchable} onPress={onBackPress}>
+        <Button variant={BUTTON_VARIANTS.TERTIARY} onPress={onBackPress}>
           {text(messages.app.commons.navigation.cancel)}
         </Button>
       </View>

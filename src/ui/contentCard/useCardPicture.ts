@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
 import type { ContentCard } from '#/platform/marketing.types';
-import { windowWidth } from './theme/scaling';
+import { windowWidth } from '../theme/scaling';
 
 const DRAWING_HEIGHT = 780;
 

@@ -1,7 +1,7 @@
 import { TAG_TYPE } from '#/core/constants';
-import type { IconName } from './picture/Icon';
+import type { IconName } from '../picture/Icon';
 import type { TagDrawingName } from './TagDrawing';
-import { colors } from './theme/theme';
+import { colors } from '../theme/theme';
 
 export type TagType = (typeof TAG_TYPE)[keyof typeof TAG_TYPE];
 

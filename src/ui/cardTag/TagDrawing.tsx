@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { colors } from './theme/theme';
+import { colors } from '../theme/theme';
 
 /** A fill and the path that it fills, on a field of 24 by 24 units. */
 type Shape = readonly [fill: string, path: string];

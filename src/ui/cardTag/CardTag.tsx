@@ -1,11 +1,11 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { TAG_SIZE, TAG_TYPE } from '#/core/constants';
-import { Touchable } from './button/Touchable';
+import { Touchable } from '../button/Touchable';
 import { lookOfTag, type TagLook, type TagType } from './cardTagSchema';
-import { Icon, type IconName } from './picture/Icon';
+import { Icon, type IconName } from '../picture/Icon';
 import { TagDrawing } from './TagDrawing';
-import { BTN, FN } from './text/Text';
-import { colors, sizes } from './theme/theme';
+import { BTN, FN } from '../text/Text';
+import { colors, sizes } from '../theme/theme';
 
 export type CardTagProps = {
   tagType?: TagType;

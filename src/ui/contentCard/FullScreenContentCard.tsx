@@ -5,14 +5,14 @@ import { AppActions } from '#/core/app/appSlice';
 import { ASPECT_RATIO_16_9 } from '#/core/limits';
 import { backButton } from '#/platform/backButton';
 import type { ContentCard } from '#/platform/marketing.types';
-import { Button } from './button/Button';
-import { BUTTON_VARIANTS } from './button/buttonSchema';
-import { Illustration } from './picture/Illustration';
-import { RemoteSvg } from './picture/RemoteSvg';
-import { SheetDialog } from './sheet/SheetDialog';
-import { OverApp } from './sheet/SheetHost';
-import { windowHeight, windowWidth } from './theme/scaling';
-import { colors } from './theme/theme';
+import { Button } from '../button/Button';
+import { BUTTON_VARIANTS } from '../button/buttonSchema';
+import { Illustration } from '../picture/Illustration';
+import { RemoteSvg } from '../picture/RemoteSvg';
+import { SheetDialog } from '../sheet/SheetDialog';
+import { OverApp } from '../sheet/SheetHost';
+import { windowHeight, windowWidth } from '../theme/scaling';
+import { colors } from '../theme/theme';
 import { useCardPicture } from './useCardPicture';
 
 type Props = {

@@ -6,7 +6,7 @@ import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import type { ContentCard } from '#/platform/marketing';
 import { FullScreenContentCard } from './FullScreenContentCard';
-import { SheetHost } from './sheet/SheetHost';
+import { SheetHost } from '../sheet/SheetHost';
 
 const page = (number: number, extras: Record<string, string> = {}, image?: string): ContentCard =>
   ({

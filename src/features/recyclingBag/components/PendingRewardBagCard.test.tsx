@@ -1,0 +1,62 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { ScanRecord } from '#/api/records/scan';
+import { reducers } from '#/app/reducers';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
+import { getInitialState } from '#/core/user/UserState';
+import { HouseholdActions } from '#/features/household/householdSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { PendingRewardBagCard } from './PendingRewardBagCard';
+
+jest.mock('#/core/navigation/navigationService');
+jest.mock('#/core/navigation/selectActiveRouteName');
+
+const access = { id: 'access', type: 'access' };
+const accessLevels = { SHOW_POINTS: access, HIDE_XP_VISIBILITY: access };
+
+function show(reward: object, { route = 'RecyclingBag', isPromptShown = null as boolean | null } = {}) {
+  jest.mocked(selectActiveRouteName).mockReturnValue(() => route);
+  const user = getInitialState({ recycleHistory: [{ amountTimes: 1 }] as never });
+  const store = configureStore({
+    reducer: combineReducers(reducers),
+    middleware: () => new Tuple(),
+    preloadedState: { user },
+  });
+  const bag = [{ id: 'can', recycle_bag_type: 'PRIVATE', recycleReward: [{ data: reward }] }] as ScanRecord[];
+  store.dispatch(AppInfoActions.setAppInfo({ accessLevels } as never, null));
+  store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: bag, isChanged: true }));
+  store.dispatch(HouseholdActions.setProfileRewardsCardShown(isPromptShown));
+  render(
+    <Provider store={store}>
+      <PendingRewardBagCard isRecyclingBag={route === 'RecyclingBag'} />
+    </Provider>,
+  );
+  return store;
+}
+
+test.each([
+  ['nothing', {}, 'Your bag is empty', [], 'Scan packages', 'ScannerInit'],
+  ['XP alone, though it is hidden', { xp: 5 }, 'Pending rewards', ['5'], 'Unlock rewards', 'Stations'],
+  ['coins in place of hidden XP', { xp: 5, points: 7 }, 'Pending rewards', ['7'], 'Unlock rewards', 'Stations'],
+  ['cash that the market does not show', { cash: 3 }, 'Pending rewards', [], 'Unlock rewards', 'Stations'],
+])('a bag that brings %s', (_, reward, title, amounts, button, nextScreen) => {
+  show(reward);
+  expect(screen.getByText(title)).toBeOnTheScreen();
+  expect(screen.queryAllByText(/^\d+$/).map(({ props }) => `${props.children}`)).toEqual(amounts);
+  fireEvent.press(screen.getByText(button));
+  const params = { startRecycleFromScanner: true };
+  expect(navigateAnotherStackWithParams).toHaveBeenLastCalledWith('Scanner', nextScreen, params);
+});
+
+test.each([
+  ['DashboardMain', null, false],
+  ['RecyclingBag', null, null],
+  ['RecyclingBag', false, true],
+  ['DashboardMain', true, true],
+])('on %s the prompt of the first drop-off goes from %s to %s', (route, isPromptShown, after) => {
+  const store = show({}, { route, isPromptShown });
+  expect(store.getState().household.isProfileRewardsCardShown).toBe(after);
+});

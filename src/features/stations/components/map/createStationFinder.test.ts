@@ -1,0 +1,117 @@
+import type { Station } from '#/api/records/station';
+import { isCluster } from './clusterStations';
+import { createStationFinder, type Area, type Finding } from './createStationFinder';
+import { regionAround } from './regions';
+
+const STOCKHOLM = { latitude: 59.33, longitude: 18.06 };
+const METRE = 1 / 111_320;
+
+const north = (metres: number) => regionAround({ ...STOCKHOLM, latitude: STOCKHOLM.latitude + metres * METRE });
+const stationAt = (metres: number) => {
+  const { latitude, longitude } = north(metres);
+  const geometry = { type: 'Point', coordinates: [longitude, latitude] };
+  return { id: `${metres}`, type: 'Feature', geometry, properties: { cluster: false } } as Station;
+};
+
+const stations = [0, 5, 300, 2000].map(stationAt);
+const fetchStations = jest.fn<Promise<Station[] | undefined>, [Area]>();
+const isOnline = jest.fn<boolean, []>();
+let shown: (string | number | undefined)[];
+let finding: Finding;
+
+const start = () =>
+  createStationFinder({
+    fetchStations,
+    isOnline,
+    leastReach: 1000,
+    onFinding(found) {
+      finding = found;
+      shown = found.markers.map((marker) => (isCluster(marker) ? marker.properties.point_count : marker.id));
+    },
+  });
+const rest = () => jest.advanceTimersByTimeAsync(600);
+const fetchedAt = () =>
+  fetchStations.mock.calls.splice(0).map(([{ lat }]) => Math.round((lat - STOCKHOLM.latitude) / METRE));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  isOnline.mockReturnValue(true);
+  fetchStations.mockReset().mockResolvedValue(stations);
+});
+afterEach(() => jest.useRealTimers());
+
+test('fetches when the map leaves the area of the last stations, and clusters at every move', async () => {
+  const finder = start();
+  await finder.goTo(north(0));
+  expect(fetchStations).toHaveBeenCalledWith({ lat: 59.33, lng: 18.06, radius: 1 });
+  expect(shown).toEqual([2, '300']);
+  expect(finding.clusters.splitZoom(finding.markers.find(isCluster)!)).toBeGreaterThan(15);
+  fetchedAt();
+
+  void finder.follow(north(100));
+  void finder.follow(north(200));
+  await rest();
+  expect(shown).toEqual([2, '300']);
+  expect(fetchedAt()).toEqual([]);
+
+  void finder.follow(north(2000));
+  await rest();
+  expect(fetchedAt()).toEqual([2000]);
+  expect(shown).toEqual(['2000']);
+});
+
+test('a failed fetch keeps what is there, and the next move asks again', async () => {
+  const finder = start();
+  await finder.goTo(north(0));
+  fetchStations.mockResolvedValueOnce(undefined);
+  await Promise.all([finder.refresh(), rest()]);
+  expect(shown).toEqual([2, '300']);
+  fetchedAt();
+  void finder.follow(north(10));
+  await rest();
+  expect(fetchedAt()).toEqual([10]);
+  void finder.follow(north(20));
+  await rest();
+  expect(fetchedAt()).toEqual([]);
+});
+
+test('a refresh is made although the map moves on, and where it has come to', async () => {
+  const finder = start();
+  await finder.goTo(north(0));
+  fetchedAt();
+  const refreshed = finder.refresh();
+  void finder.follow(north(50));
+  await rest();
+  await refreshed;
+  expect(fetchedAt()).toEqual([50]);
+});
+
+test('offline only a refresh asks; later the map fetches what it lacks', async () => {
+  const finder = start();
+  await finder.goTo(north(0));
+  fetchedAt();
+  isOnline.mockReturnValue(false);
+  void finder.follow(north(2000));
+  await rest();
+  expect(fetchedAt()).toEqual([]);
+  fetchStations.mockResolvedValueOnce(undefined);
+  void finder.refresh();
+  await rest();
+  expect(fetchedAt()).toEqual([2000]);
+  isOnline.mockReturnValue(true);
+  finder.tryAgain();
+  await rest();
+  expect(fetchedAt()).toEqual([2000]);
+  expect(shown).toEqual(['2000']);
+});
+
+test('an answer that a newer fetch has overtaken changes nothing', async () => {
+  const finder = start();
+  let answerLate: (late: Station[]) => void = () => {};
+  fetchStations.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  void finder.goTo(north(0));
+  await finder.goTo(north(2000));
+  answerLate([]);
+  await rest();
+  expect(shown).toEqual(['2000']);
+});

@@ -1,0 +1,65 @@
+import { render } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import type { ScanRecord } from '#/api/records/scan';
+import type { MapMarkerProps } from '#/platform/map.types';
+import type { MarkerEntry } from '../map/clusterStations';
+import type { RegisterStationInfo } from '../../stationSlice';
+import { StationMarkersLayer } from './StationMarkersLayer';
+
+const mockMarker = jest.fn<null, [MapMarkerProps]>(() => null);
+jest.mock('#/platform/map', () => ({ MapMarker: (props: MapMarkerProps) => mockMarker(props) }));
+
+const geometry = { type: 'Point', coordinates: [18, 59] };
+const station = (id: string, fields: object) =>
+  ({ id, geometry, properties: { cluster: false }, status: 'APPROVED', type_id: ['metal'], ...fields }) as MarkerEntry;
+const kind = (id: string, type: string, icon?: string) =>
+  ({ _id: id, data: { type, ...(icon && { station_icon: { source: icon } }) } }) as RegisterStationInfo;
+
+const markers = () => [
+  { id: 7, geometry, properties: { cluster: true, point_count_abbreviated: '1.5k' } } as unknown as MarkerEntry,
+  station('home', { registerStationInfo_id: 'home' }),
+  station('rejected bin', { kind_of_recycling: 'public_trash_can', status: 'PENDING_CUSTOMER' }),
+  station('closed', { registerStationInfo_id: 'park', status: 'SUCCESS' }),
+  station('own picture', { registerStationInfo_id: 'pictured' }),
+  station('glass', { registerStationInfo_id: 'park', type_id: ['glass'] }),
+];
+
+const props: ComponentProps<typeof StationMarkersLayer> = {
+  markers: markers(),
+  mapInitialized: true,
+  isNotActiveMarkers: false,
+  recyclingBag: [{ material: { _id: '1', station_types_id: ['metal'] } } as ScanRecord],
+  stationsInfo: [kind('home', 'private'), kind('park', 'public'), kind('pictured', 'public', 'https://a.test/1.png')],
+  onPress: () => undefined,
+};
+const looks = () => mockMarker.mock.calls.splice(0).map(([{ look }]) => look);
+
+test('a marker looks new when its drawing or size changes, and at no other time', () => {
+  const { rerender } = render(<StationMarkersLayer {...props} />);
+  const usual = looks();
+  expect(usual).toEqual([
+    '1.5k false',
+    'private 48',
+    'trashCanRejected 48',
+    'publicClosed 48',
+    'https://a.test/1.png false',
+    'publicInactive 48',
+  ]);
+
+  rerender(<StationMarkersLayer {...props} markers={markers()} />);
+  expect(looks()).toEqual(usual);
+
+  rerender(<StationMarkersLayer {...props} isNotActiveMarkers nearestStationId="home" />);
+  expect(looks()).toEqual([
+    '1.5k true',
+    'private 48',
+    'trashCanInactive 48',
+    'publicInactive 48',
+    usual[4],
+    'publicInactive 48',
+  ]);
+
+  const viewedStationCard = props.markers[1] as (typeof props)['viewedStationCard'];
+  rerender(<StationMarkersLayer {...props} recyclingBag={[]} viewedStationCard={viewedStationCard} />);
+  expect(looks().slice(0, 4)).toEqual(['1.5k false', 'privateInactive 52', 'trashCanInactive 48', 'publicInactive 48']);
+});

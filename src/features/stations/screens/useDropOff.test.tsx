@@ -1,0 +1,129 @@
+import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { ScanRecord } from '#/api/records/scan';
+import type { Station } from '#/api/records/station';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import type { Reject, Resolve } from '#/core/store/fetchState';
+import { HouseholdActions } from '../../household/householdSlice';
+import { ScannerActions2 } from '../../scanner/scannerSlice';
+import { StationsActions } from '../stationsSlice';
+import { useDropOff } from './useDropOff';
+
+jest.mock('#/core/navigation/navigationService');
+
+const packageOf = (type: string) => ({ id: type, material: { _id: type, station_types_id: [type] } }) as ScanRecord;
+const station = (fields: Partial<Station> = {}) =>
+  ({ id: 'park', name: 'Park', type_id: ['metal', 'glass'], status: 'APPROVED', ...fields }) as Station;
+
+/** The workflows' place is taken by the test, which answers the last request of a type. */
+function start(...types: string[]) {
+  const requests: Record<string, { data: unknown; resolve: Resolve; reject: Reject }> = {};
+  const record = () => (next: (action: unknown) => unknown) => (action: unknown) => {
+    requests[(action as UnknownAction).type] = action as never;
+    return next(action);
+  };
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  store.dispatch(HouseholdActions.setTargetPackagesListForRecycle(types.map(packageOf)));
+  const hook = renderHook(useDropOff, { wrapper: (props) => <Provider store={store} {...props} /> });
+
+  return {
+    ...hook,
+    store,
+    road: () => hook.result.current,
+    last: ({ type }: { type: string }) => requests[type]!,
+    async search(foundStation: Station | null, chosen?: Station) {
+      act(() => void hook.result.current.search(chosen));
+      store.dispatch(StationsActions.setStationsNear([], {}));
+      const userCoordinates = { latitude: 59, longitude: 18 };
+      await act(async () =>
+        requests[StationsActions.getNearestStation.type]!.resolve({
+          foundStation,
+          nearestStations: [],
+          userCoordinates,
+        }),
+      );
+      return hook.result.current;
+    },
+  };
+}
+
+test.each([
+  ['FOUND', {}, ['metal']],
+  ['FOUND', { status: 'SUCCESS' }, []],
+  ['STATION_PENDING', { status: 'PENDING' }, ['metal', 'glass']],
+  ['PHOTO_REJECTED', { status: 'PENDING_CUSTOMER' }, ['metal']],
+  ['STATION_INFO', { status: 'PENDING_CUSTOMER' }, ['metal', 'paper', 'plastic']],
+  ['STATION_INFO_REJECT', {}, ['paper']],
+])('%s: a station of %j for %j', async (state, fields, types) => {
+  const { search, store } = start(...types);
+  const { outcome, isOpen, isMapCovered } = await search(station(fields));
+  const packages = types.filter((type) => type.startsWith('p')).length;
+  expect({ outcome, isOpen, isMapCovered }).toMatchObject({
+    outcome: { state, packages },
+    isOpen: true,
+    isMapCovered: true,
+  });
+  expect(store.getState().stations).toMatchObject({
+    isNotActiveMarkers: true,
+    isRecyclingModalVisible: state === 'FOUND',
+  });
+});
+
+test('the station of a card is judged, whatever the search finds', async () => {
+  const { search } = start('metal');
+  expect((await search(null, station())).outcome).toMatchObject({ state: 'FOUND', station: { id: 'park' } });
+  expect(await search(null)).toMatchObject({ outcome: { state: 'NOT_FOUND' }, isMapCovered: false });
+});
+
+test('a search that fails, or that the service never answered, gives the map back and says so', async () => {
+  const { road, last, store } = start('metal');
+  const notices = () => store.getState().appNotification.notifications.map(({ message }) => message);
+  act(() => void road().search());
+  expect(road()).toMatchObject({ isSearching: true, isMapCovered: true });
+  await act(async () => last(StationsActions.getNearestStation).reject(new Error('broken')));
+  expect(road()).toMatchObject({ isSearching: false, isOpen: false, isMapCovered: false });
+  expect(notices()).toEqual(['Something went wrong. Please try again.']);
+
+  store.dispatch(AppActions.setIsOffline());
+  act(() => void road().search());
+  await act(async () => last(StationsActions.getNearestStation).resolve({ foundStation: null, userCoordinates: {} }));
+  expect(road().isOpen).toBe(false);
+  expect(notices()[1]).toMatch(/^Looks like you're offline/);
+  expect(store.getState().stations.isNotActiveMarkers).toBe(false);
+});
+
+test('a drop-off that fails can be tried again; one that succeeds leads to the receipt', async () => {
+  const { search, road, last, store } = start('metal');
+  await search(station());
+  act(() => void road().dropOff(station()));
+  expect(road().isSending).toBe(true);
+  await act(async () => last(ScannerActions2.confirmScan).reject({ errors: { _error: 'Too far away' } }));
+  expect(road()).toMatchObject({ isOpen: true, isSending: false, error: 'Too far away' });
+
+  act(() => void road().dropOff(station()));
+  expect(road().error).toBeUndefined();
+  expect(last(ScannerActions2.confirmScan).data).toEqual({
+    noCodeNeeded: true,
+    location: { coords: { lat: 59, lng: 18 } },
+    stationToRecycle: station(),
+  });
+  const scans = [packageOf('metal')];
+  await act(async () => last(ScannerActions2.confirmScan).resolve({ supportedMaterialScans: scans }));
+  expect(navigateAnotherStackWithParams).toHaveBeenCalledWith('Scanner', 'ScannerReceipt', {
+    station: station(),
+    scans,
+  });
+  expect(road().isMapCovered).toBe(false);
+  expect(store.getState().stations.isRecyclingModalVisible).toBe(false);
+});
+
+test('whoever leaves during a search finds the markers active again', () => {
+  const { road, store, unmount } = start('metal');
+  act(() => void road().search());
+  unmount();
+  expect(store.getState().stations.isNotActiveMarkers).toBe(false);
+});

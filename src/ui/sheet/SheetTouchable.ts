@@ -1,1 +1,0 @@
-export { Touchable as SheetTouchable } from '../button/Touchable';
