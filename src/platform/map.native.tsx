@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef, type ComponentRef } from 'react';
 import { StyleSheet } from 'react-native';
 import NativeMap, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
 import type { MapMarkerProps, MapProps } from './map.types';
@@ -42,7 +42,7 @@ export function MapView({ ref, minZoom, maxZoom, showsUser, onReady, onRest, ...
 const MIDDLE = { x: 0.5, y: 0.5 };
 
 export function MapMarker({ position, look, layer, onPress, children, ...props }: MapMarkerProps) {
-  const marker = useRef<React.ComponentRef<typeof Marker>>(null);
+  const marker = useRef<ComponentRef<typeof Marker>>(null);
   useEffect(() => {
     if (look !== undefined) marker.current?.redraw();
   }, [look]);

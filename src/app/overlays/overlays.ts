@@ -11,6 +11,7 @@ import {
 import { AppActions } from '#/core/app/appSlice';
 import { selectIsOverlimitInfoModal } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { ProductCard } from '#/features/productCard/components/ProductCard';
 import messages from '#/i18n/messages';
 import { AppErrorNotificationList } from './AppErrorNotificationList';
 import { AppNotificationList } from './AppNotificationList';
@@ -60,5 +61,6 @@ export const appOverlays: ComponentType[] = [
     AppActions.setStatusSocialEmptyEmailPopup,
     popupTexts.social_login_empty_email,
   ),
+  ProductCard,
   ExistingUserCampaign,
 ];

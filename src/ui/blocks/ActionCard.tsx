@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: 80, borderTopRightRadius: 16, borderBottomRightRadius: 16 },
   below: { paddingHorizontal: sizes.SPACING_BASE },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: sizes.SPACING_XS },
-  link: { width: 'auto' },
+  link: { alignSelf: 'auto', width: 'auto' },
 });

@@ -44,6 +44,8 @@ export const CardBlock = ({
   </Touchable>
 );
 
+export default CardBlock;
+
 const styles = StyleSheet.create({
   card: { width: '100%', borderRadius: 8, borderWidth: 1, borderColor: colors.BORDER_GREY, overflow: 'hidden' },
   image: { width: '100%' },

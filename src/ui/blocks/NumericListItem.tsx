@@ -11,6 +11,8 @@ export const NumericListItem = ({ num, text, styleWrapper }: Props) => (
   </View>
 );
 
+export default NumericListItem;
+
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', alignItems: 'flex-start' },
   number: { marginRight: 4, color: colors.TEXT_GREEN },

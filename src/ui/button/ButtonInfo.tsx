@@ -45,7 +45,8 @@ const styles = StyleSheet.create({
     borderWidth: 0,
     backgroundColor: colors.BACKGROUND_CARD_GREEN,
   },
-  column: { alignItems: 'center', justifyContent: 'center' },
+  /** As high while it loads as with its two lines. */
+  column: { minHeight: 38, alignItems: 'center', justifyContent: 'center' },
   info: { color: colors.BRAND_GREEN_MEDIUM, textAlign: 'center' },
   description: { color: colors.TEXT_GREY_LIGHT, textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
 import { Illustration } from '../picture/Illustration';
 import { H6 } from '../text/Text';
-import { circle } from '../theme/scaling';
+import { circle, windowWidth } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { useSelection, type SelectorProps } from './useSelection';
 
@@ -35,11 +35,14 @@ export function Selector<Value>(props: SelectorProps<Value>) {
   );
 }
 
+/** Three stand side by side, also on a narrow phone. */
+const DIAMETER = Math.min(100, windowWidth / 3 - 20);
+
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: 8 },
   tile: { width: '33.333%', alignItems: 'center', marginBottom: 16 },
   circle: {
-    ...circle(100),
+    ...circle(DIAMETER),
     alignItems: 'center',
     justifyContent: 'center',
     marginBottom: 10,

@@ -40,7 +40,12 @@ export function ExtendedTooltip({
     </TooltipCard>
   );
   return (
-    <Tooltip isVisible={isVisible} cursorEnabled={cursorEnabled} content={content}>
+    <Tooltip
+      isVisible={isVisible}
+      cursorEnabled={cursorEnabled}
+      accessibilityLabel={card.title || card.description}
+      content={content}
+    >
       {children}
     </Tooltip>
   );

@@ -41,7 +41,7 @@ export function MultipleTooltip({
       </View>
     </TooltipCard>
   );
-  return <Tooltip key={title} {...tooltip} content={content} />;
+  return <Tooltip key={title} accessibilityLabel={title || description} {...tooltip} content={content} />;
 }
 
 const styles = StyleSheet.create({

@@ -18,6 +18,8 @@ export type Size = { width: number; height: number };
 export type TooltipLook = TooltipPreferences & {
   /** What floats beside the anchor. */
   content?: ReactNode;
+  /** What a screen reader calls it. */
+  accessibilityLabel?: string;
   onBackdropPress?: () => void;
   /** Whether it has an arrow. */
   cursorEnabled?: boolean;
@@ -36,6 +38,7 @@ type Props = TooltipLook & {
 export function TooltipLayer({
   children,
   content,
+  accessibilityLabel,
   onBackdropPress,
   cursorEnabled = true,
   cursorColor,
@@ -73,7 +76,7 @@ export function TooltipLayer({
   return (
     <OverApp>
       <SheetBackdrop sheetIndex={dimming} opacity={0.6} />
-      <SheetDialog onEscape={leave}>
+      <SheetDialog label={accessibilityLabel} onEscape={leave}>
         <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={leave} />
         {isDimmed && (
           <View

@@ -1,8 +1,9 @@
-import type { PropsWithChildren, ReactNode, Ref } from 'react';
+import { useState, type PropsWithChildren, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Camera, type CameraHandle, type CodeType, type ScannedCode } from '#/platform/camera';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { useAfter } from './useAfter';
 
 const CODE_TYPES: CodeType[] = [
   'qr',
@@ -17,9 +18,6 @@ const CODE_TYPES: CodeType[] = [
   'codabar',
 ];
 
-const reportError = (fullError: Error) =>
-  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.BARCODELESS_CAMERA_ERROR, { fullError });
-
 type Props = PropsWithChildren<{
   innerRef?: Ref<CameraHandle>;
   isTorchOn: boolean;
@@ -30,20 +28,31 @@ type Props = PropsWithChildren<{
 }>;
 
 /** The back camera, with whatever lies over its picture. */
-export const VisionScanner = ({ innerRef, isTorchOn, onScan, gui, children }: Props) => (
-  <View style={styles.scanner}>
-    <Camera
-      ref={innerRef}
-      isTorchOn={isTorchOn}
-      codeTypes={CODE_TYPES}
-      onCode={onScan}
-      onError={reportError}
-      style={StyleSheet.absoluteFill}
-    />
-    <View style={styles.gui}>{gui}</View>
-    {children}
-  </View>
-);
+export function VisionScanner({ innerRef, isTorchOn, onScan, gui, children }: Props) {
+  const [hasFailed, setHasFailed] = useState(false);
+  // One picture that can't be read must not end the search for codes.
+  useAfter(hasFailed, 500, () => setHasFailed(false));
+
+  function report(fullError: Error) {
+    setHasFailed(true);
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.BARCODELESS_CAMERA_ERROR, { fullError });
+  }
+
+  return (
+    <View style={styles.scanner}>
+      <Camera
+        ref={innerRef}
+        isTorchOn={isTorchOn}
+        codeTypes={CODE_TYPES}
+        onCode={hasFailed ? undefined : onScan}
+        onError={report}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={styles.gui}>{gui}</View>
+      {children}
+    </View>
+  );
+}
 
 const BOTTOM_BAND = 50;
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { selectIsAuthSuccess } from '#/core/app/appSelectors';
+import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { truncateString } from '#/core/utils/truncateString';
 import messages, { useText } from '#/i18n/messages';
@@ -32,6 +32,7 @@ type Props = {
 export const VyStations = withStatusBarColor(({ navigation, route }: Props) => {
   const dispatch = useDispatch();
   const text = useText();
+  const isOnline = useSelect(selectIsOnline);
   const isSignedIn = useSelect(selectIsAuthSuccess);
   const { length: amount } = useSelect(selectTargetPackagesListForRecycle);
   const isConfirming = useSelect(selectIsRecyclingModalVisible);
@@ -41,9 +42,12 @@ export const VyStations = withStatusBarColor(({ navigation, route }: Props) => {
   useEffect(() => {
     dispatch(StationTypesActions.getStationTypesData());
     dispatch(StationTypesActions.getStationTypes());
-    dispatch(StationActions.getStationsInfo());
     return () => void dispatch(StationsActions.setStationTypesIds(null));
   }, [dispatch]);
+
+  useEffect(() => {
+    if (isOnline) dispatch(StationActions.getStationsInfo());
+  }, [dispatch, isOnline]);
 
   useEffect(() => {
     if (isSignedIn) dispatch(StationsActions.getMyStations());

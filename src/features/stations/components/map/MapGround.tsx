@@ -36,6 +36,10 @@ export function MapGround({
   nearestStationId,
   ...events
 }: Props) {
+  const isNotActiveMarkers = useSelect(selectIsNotActiveMarkers);
+  const recyclingBag = useSelect(selectRecyclingBag);
+  const viewedStationCard = useSelect(selectViewedStationCard);
+  const stationsInfo = useSelect(selectStationsInfo);
   return (
     <MapView
       {...events}
@@ -56,10 +60,10 @@ export function MapGround({
         mapInitialized={isReady}
         onPress={onMarkerPress}
         nearestStationId={nearestStationId}
-        isNotActiveMarkers={useSelect(selectIsNotActiveMarkers)}
-        recyclingBag={useSelect(selectRecyclingBag)}
-        viewedStationCard={useSelect(selectViewedStationCard)}
-        stationsInfo={useSelect(selectStationsInfo)}
+        isNotActiveMarkers={isNotActiveMarkers}
+        recyclingBag={recyclingBag}
+        viewedStationCard={viewedStationCard}
+        stationsInfo={stationsInfo}
       />
     </MapView>
   );

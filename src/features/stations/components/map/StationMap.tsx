@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Station } from '#/api/records/station';
@@ -179,7 +179,7 @@ function StationMapView({
         isLoading={finder.isLoading}
       />
       <RoundBadge
-        isVisible={isSearch || finder.isLoading || !isReady}
+        isVisible={isSearch || (!clean && (finder.isLoading || !isReady))}
         loader
         text={text(messages.app.stationSearch.badge.searching)}
       />
@@ -258,7 +258,7 @@ function StationMapView({
 }
 
 /** Finds the stations around the user, and starts drop-offs. */
-export const StationMap: React.ComponentType<StationMapProps> = WithPermissionService([
+export const StationMap: ComponentType<StationMapProps> = WithPermissionService([
   LocationPermissionsService,
   ({ isGranted, request }: ServiceProps) => ({ locationGranted: isGranted(), requestLocationPermission: request }),
 ])(StationMapView);

@@ -35,27 +35,32 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
   let region: MapRegion | undefined;
   /** The region that the stations were fetched for. */
   let known: MapRegion | undefined;
+  /** The region that they are being fetched for. */
+  let asked: MapRegion | undefined;
   let mustFetch = false;
-  let fetches = 0;
 
   const tell = () => region && onFinding({ markers: clusters.inView(region), clusters });
 
   async function look() {
     if (!region) return;
-    tell();
     const isForced = mustFetch;
     mustFetch = false;
     if (isForced) known = undefined;
+    else tell();
     const reach = Math.max(reachOf(region), leastReach);
-    const isKnown = known && isAround(known, reach, region);
-    if (!isForced && (isKnown || !isOnline())) return;
+    const area = asked ?? known;
+    const isCovered = area && isAround(area, reach, region);
+    if (!isForced && (isCovered || !isOnline())) return;
 
-    const asked = region;
-    const fetch = ++fetches;
-    const stations = await fetchStations({ lat: asked.latitude, lng: asked.longitude, radius: reach / 1000 });
-    if (!stations || fetch !== fetches) return;
-    clusters = clusterStations(stations);
-    known = asked;
+    const centre = region;
+    asked = centre;
+    const stations = await fetchStations({ lat: centre.latitude, lng: centre.longitude, radius: reach / 1000 });
+    if (asked !== centre) return; // a newer fetch is on its way
+    asked = undefined;
+    if (stations) {
+      clusters = clusterStations(stations);
+      known = centre;
+    }
     tell();
   }
   const lookSoon = debounced(look, REST);
