@@ -2,7 +2,10 @@
 import { findChromium } from './chromium.mjs';
 import { bin, buildWeb, checkNode, install, run, stop } from './project.mjs';
 
-const program = (name, ...args) => () => run(bin(name), args, { quiet: true });
+const program =
+  (name, ...args) =>
+  () =>
+    run(bin(name), args, { quiet: true });
 
 /** Parts of one stage run side by side; a stage waits for the one before it. */
 const stages = [

@@ -14,7 +14,10 @@ const guides = new StoreEntity({
 
 export type GuidesState = typeof guides.initialState;
 
-export const getInitialState = (given: Partial<GuidesState> = {}): GuidesState => ({ ...guides.initialState, ...given });
+export const getInitialState = (given: Partial<GuidesState> = {}): GuidesState => ({
+  ...guides.initialState,
+  ...given,
+});
 export const initialState = getInitialState();
 
 export const { actions: GuidesActions, types: GuidesTypes } = actionSet('Guides/', guides.actionDefinitions);
