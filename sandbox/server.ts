@@ -8,6 +8,7 @@ import { registerService } from './routes';
 import { registerPlaces } from './routes/places';
 import { registerSite } from './routes/site';
 import { registerSteering } from './routes/steering';
+import { registerTiles } from './routes/tiles';
 import { createSandbox } from './sandbox';
 import { MAX_PICTURE_BYTES } from './uploads';
 
@@ -48,6 +49,7 @@ export async function startSandbox({
   registerGrpc(app, sandbox);
   registerSteering(app, sandbox);
   registerPlaces(app);
+  registerTiles(app);
   registerSite(app, sandbox, { staticDir, appUrl });
   await app.listen({ port, host: 'localhost' });
   const grpc = grpcPort === undefined ? undefined : await startGrpcServer(sandbox, grpcPort);

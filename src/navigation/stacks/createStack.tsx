@@ -4,7 +4,10 @@ import { colors } from '#/ui/theme/theme';
 import { screensOf } from './screensOf';
 import type { StackRoute } from './StackRoute';
 
-/** Makes the navigator of one table of routes. It begins on the first unless told otherwise. */
+/**
+ * Makes the navigator of one table of routes. It begins on the first unless told otherwise. Its screens slide in at
+ * their full size: a browser's own transition lets them grow, and lists would measure themselves too small.
+ */
 export function createStack(routes: StackRoute[], screenOptions?: StackNavigationOptions) {
   const { Navigator, Screen } = createStackNavigator();
   const screens = screensOf(routes, Screen);
@@ -12,7 +15,7 @@ export function createStack(routes: StackRoute[], screenOptions?: StackNavigatio
     return (
       <Navigator
         initialRouteName={initialRouteName}
-        screenOptions={{ animation: 'default', title: '', cardStyle: styles.card, ...screenOptions }}
+        screenOptions={{ animation: 'slide_from_right', title: '', cardStyle: styles.card, ...screenOptions }}
       >
         {screens}
       </Navigator>

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { SCANNER_STATUSES } from '#/core/constants';
+import type { Reject, Resolve } from '#/core/store/fetchState';
 import { useSelect } from '#/core/store/useSelect';
-import { promisifyAction } from '#/core/utils/promisifyAction';
 import messages, { useText } from '#/i18n/messages';
 import type { Photo, ScannedCode } from '#/platform/camera';
 import { vibrate } from '#/platform/vibrate';
@@ -11,7 +11,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { createScanError } from '../packageChecks';
 import { ScannerActions2 } from '../scannerSlice';
-import type { ScanAnswer, ScanRequest, ScanResult } from '../scanRequest';
+import type { ScanAnswer, ScanResult } from '../scanRequest';
 import { selectPackageInfoMissingIsEmpty } from './comingFeatures';
 import { explainPhotoFailure } from './explainPhotoFailure';
 import type { GoTo, ScanErrorInfo, ScannerStatus } from './ScannerToolkit';
@@ -19,10 +19,7 @@ import { useCodeFilter } from './useCodeFilter';
 import { withoutTokens } from './withoutTokens';
 
 const { IDLE, BUSY, SCAN_SUCCESS, SCAN_ERROR } = SCANNER_STATUSES;
-
 const NUDGE = 100;
-
-type PhotoToScan = Parameters<typeof ScannerActions2.uploadImageGrpc>[0];
 
 const isPackages = (answer: ScanAnswer): answer is ScanResult => Array.isArray(answer);
 
@@ -33,29 +30,32 @@ export function useScans(status: ScannerStatus, goTo: GoTo) {
   const { id: groupId } = useSelect(selectSelectedRecyclingBag);
   const isUserAsked = useSelect(selectPackageInfoMissingIsEmpty);
   const isNewCode = useCodeFilter(status === IDLE);
-  const newest = useRef<Promise<ScanAnswer>>(undefined);
+  const newest = useRef(0);
 
-  const scan = promisifyAction<ScanRequest, ScanAnswer>((...request) => dispatch(ScannerActions2.scan(...request)));
-  const classify = promisifyAction<PhotoToScan, ScanAnswer>((...request) =>
-    dispatch(ScannerActions2.uploadImageGrpc(...request)),
-  );
-
-  /** The user may have gone on meanwhile: an answer counts until something newer is scanned. */
-  async function show(answer: Promise<ScanAnswer>, explain: (failure: object) => ScanErrorInfo) {
-    newest.current = answer;
+  /** Gives what a request calls at its end. The user may have gone on meanwhile: only the newest one is shown. */
+  function begin(
+    report: (answer: ScanAnswer) => void,
+    explain: (failure: object) => ScanErrorInfo,
+  ): [Resolve<ScanAnswer>, Reject] {
+    const own = ++newest.current;
+    const end: GoTo = (...next) => {
+      if (own === newest.current) goTo(...next);
+    };
     goTo(BUSY);
-    const outcome = await answer.then(
-      (result) => ({ result }),
-      (failure?: object) => ({ error: failure && explain(failure) }),
-    );
-    if (newest.current !== answer) return outcome;
-    if ('error' in outcome) goTo(outcome.error ? SCAN_ERROR : IDLE, outcome.error);
-    else if (!outcome.result) goTo(IDLE);
-    else goTo(SCAN_SUCCESS, { scanData: isPackages(outcome.result) ? outcome.result : null });
-    return outcome;
+    return [
+      (answer) => {
+        if (answer) end(SCAN_SUCCESS, { scanData: isPackages(answer) ? answer : null });
+        else end(IDLE);
+        report(answer);
+      },
+      (failure) => {
+        if (failure) end(SCAN_ERROR, explain(failure));
+        else end(IDLE);
+      },
+    ];
   }
 
-  async function scanCode({ value, type: symbology }: ScannedCode) {
+  function scanCode({ value, type: symbology }: ScannedCode) {
     if (!isNewCode(value)) return;
     const start = performance.now();
     vibrate(NUDGE);
@@ -64,34 +64,43 @@ export function useScans(status: ScannerStatus, goTo: GoTo) {
     if (!code) {
       const { title, description } = messages.app.scanner.errors.code_wrong_type;
       const errorData = createScanError(title, text(description, { code_type: symbology }));
-      return goTo(SCAN_ERROR, { errorData, code, symbology });
+      goTo(SCAN_ERROR, { errorData, code, symbology });
+      return;
     }
-    if (isUserAsked) return goTo(SCAN_SUCCESS);
+    if (isUserAsked) {
+      goTo(SCAN_SUCCESS);
+      return;
+    }
 
-    const outcome = await show(
-      scan({ items: [{ code, code_type: symbology }], groupId, type: 'barcodes' }),
-      (errorData) => ({ errorData, code, symbology }),
-    );
-    if ('error' in outcome || !outcome.result) return;
-    const { result } = outcome;
-    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SCANNER_METRICS, {
-      area: isPackages(result) ? 'barcodeScanner' : result,
-      totalExecutionTime: Math.round(performance.now() - start),
-      metrics: isPackages(result) ? result.metrics : undefined,
-    });
+    function report(answer: ScanAnswer) {
+      if (!answer) return;
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SCANNER_METRICS, {
+        area: isPackages(answer) ? 'barcodeScanner' : answer,
+        totalExecutionTime: Math.round(performance.now() - start),
+        metrics: isPackages(answer) ? answer.metrics : undefined,
+      });
+    }
+    const callbacks = begin(report, (errorData) => ({ errorData, code, symbology }));
+    const items = [{ code, code_type: symbology }];
+    dispatch(ScannerActions2.scan({ items, groupId, type: 'barcodes' }, ...callbacks));
   }
 
-  async function scanPhoto({ path }: Photo) {
+  function scanPhoto({ path }: Photo) {
     vibrate(NUDGE);
-    const outcome = await show(classify({ image: path, imageMode: 'stretch' }), explainPhotoFailure);
-    if ('error' in outcome) return;
-    const packages = isPackages(outcome.result) ? outcome.result.map(withoutTokens) : [];
-    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.BARCODELESS_SCANNING_SUCCESS, {
-      mode: 'barcodeless',
-      code: packages[0]?.code,
-      name: packages[0]?.name,
-      scanData: packages,
-    });
+
+    function report(answer: ScanAnswer) {
+      const packages = isPackages(answer) ? answer.map(withoutTokens) : [];
+      const { code, name } = packages[0] ?? {};
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.BARCODELESS_SCANNING_SUCCESS, {
+        mode: 'barcodeless',
+        code,
+        name,
+        scanData: packages,
+      });
+    }
+    dispatch(
+      ScannerActions2.uploadImageGrpc({ image: path, imageMode: 'stretch' }, ...begin(report, explainPhotoFailure)),
+    );
   }
 
   return { scanCode, scanPhoto };
