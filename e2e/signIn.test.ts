@@ -3,19 +3,13 @@ import type { AppStateName } from '#/platform/appState.types';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser, friendUser } from '#sandbox/seed/users';
+import { readSnapshot } from './support/readSnapshot';
 import { sendLogin, signIn, skipFirstRun } from './support/signIn';
 import { expect, test } from './support/test';
 
 const app = (page: Page) => page.getByTestId('Home_tap');
 const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
 const button = (page: Page, name: string) => page.getByRole('button', { name });
-
-/** What the phone keeps in the clear. */
-const snapshot = (page: Page) =>
-  page.evaluate(() => {
-    const slices = Object.entries(JSON.parse(localStorage['app/persist:root']) as Record<string, string>);
-    return Object.fromEntries(slices.map(([name, text]) => [name, JSON.parse(text)]));
-  });
 
 const setAppState = (page: Page, state: AppStateName) =>
   page.evaluate((next) => (standIns!.appState!.simulateAppState as (state: string) => void)(next), state);
@@ -57,7 +51,7 @@ test('logging out leaves nothing of the user, and the next one sees only their o
   const streams = updateStreams(sandbox);
   await signIn(page);
   await expect.poll(() => streams.countOf(demoUser)).toBe(1);
-  await expect.poll(async () => (await snapshot(page)).balance.accountId).toBe(demoUser.id);
+  await expect.poll(async () => (await readSnapshot(page)).balance.accountId).toBe(demoUser.id);
 
   // The service ends the session, which the app learns when the user comes back to it.
   sandbox.steer.refuseTokens();
@@ -67,14 +61,14 @@ test('logging out leaves nothing of the user, and the next one sees only their o
   await button(page, 'Close').click();
   await expect(welcome(page)).toBeVisible();
   await expect.poll(() => streams.countOf(demoUser)).toBe(0);
-  const left = await snapshot(page);
+  const left = await readSnapshot(page);
   expect(left).toMatchObject({ user: { id: 0, email: '' }, balance: { accountId: 0, points: 0 } });
   expect(JSON.stringify(left)).not.toContain(demoUser.phone);
 
   await sendLogin(page, friendUser);
   await expect(app(page)).toBeVisible();
   const { points } = balanceOf(sandbox.state, friendUser);
-  await expect.poll(async () => (await snapshot(page)).balance).toMatchObject({ accountId: friendUser.id, points });
+  await expect.poll(async () => (await readSnapshot(page)).balance).toMatchObject({ accountId: friendUser.id, points });
 });
 
 test('a slow service keeps the button busy, and the user gets in once', async ({ page, sandbox }) => {

@@ -10,6 +10,7 @@ import { stationWatchers } from '#/features/stations/stationWorkflows';
 import { levelWatchers } from '#/features/levels/levelsWorkflows';
 import { missionWatchers } from '#/features/missions/missionsWorkflows';
 import { streakWatchers } from '#/features/streaks/streaksWorkflows';
+import { termsWatchers } from '#/features/terms/termsWorkflows';
 import { deepLinkWatchers } from '#/navigation/deepLinkWatchers';
 import { crashReportWatchers } from '#/services/crashReports/crashReportWorkflows';
 import { permissionSnapshotWatchers } from '#/services/permissions/permissionSnapshotWorkflows';
@@ -26,6 +27,7 @@ export const watchers = [
   ...appStartWatchers(),
   ...deepLinkWatchers(),
   ...signInWatchers(),
+  ...termsWatchers(),
   ...tokenWatchers(),
   ...stationWatchers(),
   ...stationTypesWatchers(),

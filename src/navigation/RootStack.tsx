@@ -14,11 +14,17 @@ import { useBackButton } from './useBackButton';
 
 type State = StackNavigationState<ParamListBase>;
 
-const stays = { gestureEnabled: false };
+/** A browser would let the card grow with what it holds, and its last buttons out of the window. */
+const stays = { gestureEnabled: false, cardStyle: { flex: 1 } };
 
 /** Screens that lie over everything until they are dealt with. */
 export const rootRoutes: StackRoute[] = [
-  { name: ACCEPT_TERMS, header: stays, statusBar: STATUS_BAR_CONFIGS.WHITE },
+  {
+    name: ACCEPT_TERMS,
+    header: stays,
+    statusBar: STATUS_BAR_CONFIGS.WHITE,
+    screen: () => require('#/features/terms/screens/TermsOfUseAcceptable').TermsOfUseAcceptable,
+  },
   { name: MAINTENANCE, header: stays, screen: () => require('./maintenance/VyMaintenance').VyMaintenance },
   { name: DASHBOARD_RECOVER_PASSWORD_NEW, header: stays, statusBar: STATUS_BAR_CONFIGS.WHITE },
 ];

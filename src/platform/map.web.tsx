@@ -112,7 +112,7 @@ function UserDot() {
   return (
     place && (
       <MapMarker position={place} layer={-1}>
-        <div style={styles.dot} />
+        <div data-testid="user-place" style={styles.dot} />
       </MapMarker>
     )
   );

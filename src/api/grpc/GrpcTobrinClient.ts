@@ -102,10 +102,17 @@ export class GrpcTobrinClient<Client extends object> {
       const options = { abort: this.abortStream.signal };
       const call = this.start(method, requestClass, data, metadata, options);
       const { responses, status } = call as ServerStreamingCall<object, ReplyOf<Client, Name> & object>;
-      return responses ? { result: responses, status } : null;
+      if (responses) return { result: responses, status };
     } catch {
-      return null;
+      // The same as a method of another kind
     }
+    this.disconnectStream();
+    return null;
+  }
+
+  /** A stream is open, or opens. */
+  hasStream() {
+    return this.abortStream?.signal.aborted === false;
   }
 
   disconnectStream() {

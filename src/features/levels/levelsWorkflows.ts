@@ -1,10 +1,12 @@
-import { call, put, race, take } from 'typed-redux-saga';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { grpcGamificationClient, grpcGamificationStreamClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
+import { selectIsOnline } from '#/core/app/appSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { every } from '#/core/workflow/watch';
 import { latestInSession } from '#/core/workflow/latestInSession';
+import { updateBalance } from '../balance/balanceWorkflows';
 import { LevelsActions, levelOf } from './levelsSlice';
 import { getGamificationUpdateStreamSuccessSaga } from './streamUpdates';
 
@@ -47,14 +49,44 @@ export function* getGamificationUpdateStreamSaga(action: ReturnType<typeof Level
   yield* race({ ended: call(openStream, action), loggedOut: take(UserActions.logout.type) });
 }
 
-/** The service ends a stream well from time to time; the next one follows at once. */
+const requestStream = () => put(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
+
+const { getGamificationUpdateStreamSuccess: SUCCESS, ...others } = LevelsActions;
+const STREAM_OUTCOMES = [SUCCESS, others.getGamificationUpdateStreamError, others.getGamificationUpdateStreamFail];
+
+/** The longest wait for a stream to open. */
+const PATIENCE = 3000;
+
+/**
+ * Opens the stream when there is none, for whoever is about to do something whose news come only once. Tells whether
+ * there is one now.
+ */
+export function* ensureUpdateStream() {
+  if (grpcGamificationStreamClient.hasStream()) return true;
+  yield* requestStream();
+  const outcome = take(STREAM_OUTCOMES.map(({ type }) => type));
+  const { first } = yield* race({ first: outcome, late: delay(PATIENCE) });
+  return first?.type === SUCCESS.type;
+}
+
+/** Until a lost connection is tried again. */
+const PAUSE = 5000;
+
+/**
+ * The service ends a stream well from time to time, and the next one follows at once. One that got lost follows after a
+ * pause, and the balance is fetched, since its news may have got lost too. Offline, that waits for the network.
+ */
 export function* getGamificationUpdateStreamErrorSaga({
   error,
 }: ReturnType<typeof LevelsActions.getGamificationUpdateStreamError>) {
   const { isGrpcErrors, message } = (error ?? {}) as { isGrpcErrors?: boolean; message?: string };
   if (isGrpcErrors && message === 'OK') {
-    yield* put(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
+    yield* requestStream();
+    return;
   }
+  yield* delay(PAUSE);
+  if (grpcGamificationStreamClient.hasStream() || !(yield* select(selectIsOnline()))) return;
+  if (yield* call(ensureUpdateStream)) yield* call(updateBalance);
 }
 
 export const levelWatchers = () => [
@@ -63,5 +95,5 @@ export const levelWatchers = () => [
   latestInSession(LevelsActions.getUserGamificationStateSuccessProcessing, getUserGamificationStateSuccessProcessing),
   every(LevelsActions.getGamificationUpdateStream, getGamificationUpdateStreamSaga),
   every(LevelsActions.getGamificationUpdateStreamSuccess, getGamificationUpdateStreamSuccessSaga),
-  every(LevelsActions.getGamificationUpdateStreamError, getGamificationUpdateStreamErrorSaga),
+  latestInSession(LevelsActions.getGamificationUpdateStreamError, getGamificationUpdateStreamErrorSaga),
 ];

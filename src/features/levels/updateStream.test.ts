@@ -13,6 +13,7 @@ import { runWatchers } from '#/core/workflow/runWatchers';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
 import { updateStreams, type Update } from '#sandbox/grpc/updateStreams';
+import { balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { testClient } from '#sandbox/testClient';
@@ -357,13 +358,21 @@ describe('the stream', () => {
     expect(app.getState().levels.currentLevel).toBe(78);
   });
 
-  test('stays closed after its connection broke, until it is asked for again', async () => {
+  test('opens again a while after its connection broke, and nothing that happened meanwhile is missed', async () => {
     await openStream();
+    const { setTimeout } = globalThis;
+    const pauses: unknown[] = [];
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation(((run: () => void, ms?: number) => {
+      if (ms === 5000) pauses.push(ms);
+      return setTimeout(run, ms === 5000 ? 50 : ms);
+    }) as typeof setTimeout);
     streams.drop();
     await until(() => !app.getState().levels.isStreamConnection);
-    await new Promise((resolve) => setTimeout(resolve, 30));
-    expect(streams.countOf(demoUser)).toBe(0);
-    await openStream();
+    enter(sandbox, newEntry(demoUser.id, 'treasure', { points: 30 }));
+    await until(() => app.getState().levels.isStreamConnection);
+    await until(() => app.getState().balance.points === balanceOf(sandbox.state, demoUser).points);
+    expect(streams.countOf(demoUser)).toBe(1);
+    expect(pauses).toHaveLength(1);
   });
 
   test('ends with the session, and nothing of it is left', async () => {

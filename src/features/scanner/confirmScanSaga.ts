@@ -9,6 +9,7 @@ import { getUserGeoInfoByCoords } from '#/services/geolocation/userGeoInfo';
 import { BalanceActions } from '../balance/balanceSlice';
 import { ChallengeActions } from '../challenges/challengesSlice';
 import { LevelsActions } from '../levels/levelsSlice';
+import { ensureUpdateStream } from '../levels/levelsWorkflows';
 import { StationActions } from '../stations/stationSlice';
 import { changeBag } from './changeBag';
 import { CharitiesActions } from './comingFeatures';
@@ -58,6 +59,7 @@ function* recycle({ code, noCodeNeeded, location: given, stationToRecycle, stati
   const { supported, notSupported } = yield* call(sortRecyclingBagItemsByMaterial, station);
 
   yield* call(waitForRenewal);
+  yield* call(ensureUpdateStream);
   const request = {
     scanIds: supported.map(({ id }) => id),
     stationId: stationId ?? station.id,

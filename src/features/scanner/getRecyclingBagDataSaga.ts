@@ -1,4 +1,5 @@
 import { delay, put, select } from 'typed-redux-saga';
+import { grpcGamificationStreamClient } from '#/api/grpc/clients';
 import {
   selectRecycleReceiptBagData,
   selectRecycleReceiptChallengesData,
@@ -11,7 +12,7 @@ const LONGEST_WAIT = 10000;
 const STEP = 100;
 const COMPLETE = 99;
 
-/** Waits for the receipt, which comes over the update stream. What isn't there in the end is null. */
+/** Waits for the receipt, as long as the update stream can still bring it. What isn't there in the end is null. */
 export function* getRecyclingBagDataSaga() {
   const start = (yield* select(selectReceiptLoadingState())) ?? 0;
   for (let elapsed = 0; ; elapsed += STEP) {
@@ -20,7 +21,8 @@ export function* getRecyclingBagDataSaga() {
     const challengesData = yield* select(selectRecycleReceiptChallengesData());
     const isComplete = bagData && treasuresData && challengesData;
     if (isComplete) yield* put(StationActions.setReceiptDataLoading(COMPLETE));
-    if (isComplete || elapsed >= LONGEST_WAIT) return { bagData, treasuresData, challengesData };
+    const isOver = isComplete || elapsed >= LONGEST_WAIT || !grpcGamificationStreamClient.hasStream();
+    if (isOver) return { bagData, treasuresData, challengesData };
 
     yield* delay(STEP);
     yield* put(StationActions.setReceiptDataLoading(start + (elapsed / LONGEST_WAIT) * (100 - start)));

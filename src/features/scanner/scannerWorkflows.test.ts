@@ -315,10 +315,12 @@ describe('a drop-off', () => {
       .spyOn(globalThis, 'setTimeout')
       .mockImplementation(((run: () => void, ms: number) => setTimeout(run, ms === 100 ? 0 : ms)) as typeof setTimeout);
   };
-  afterEach(() => jest.restoreAllMocks());
+  afterEach(() => {
+    jest.restoreAllMocks();
+    updateStreams(sandbox).delay = 0;
+  });
 
   test('sends what the station takes, and the stream brings the receipt', async () => {
-    await openStream();
     await scan(OAT_DRINK, TOMATOES);
     const progress: unknown[] = [];
     app.subscribe(
@@ -340,9 +342,14 @@ describe('a drop-off', () => {
     expect(app.getState().balance.isNeedUpdate).toBe(true);
   });
 
-  test('goes on without a receipt when none comes', async () => {
+  test.each([
+    ['none comes', hurry],
+    ['the stream breaks', () => (onTheWay['/scans/recycle'] = sandbox.steer.dropStreams)],
+  ])('goes on without a receipt when %s', async (_what, prepare) => {
+    await openStream();
     await scan(OAT_DRINK);
-    hurry();
+    updateStreams(sandbox).delay = 60_000;
+    prepare();
     await dropOff();
     await until(isOver);
     expect(app.getState().levels.recycleReceiptBagData).toBeNull();

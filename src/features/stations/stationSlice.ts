@@ -42,6 +42,12 @@ export type RegisterStationInfo = ServerDocument<{
 /** The photo is a file; the other fields go along as they are. */
 export type NewStation = { img?: { uri?: string }; [field: string]: unknown };
 
+/** A station as its form edits it. */
+export type StationEdit = Pick<Station, 'id' | 'name' | 'address' | 'source' | 'type_id' | 'kind_of_recycling'> & {
+  image: { uri?: string };
+  coords: Pick<Station, 'latitude' | 'longitude'>;
+};
+
 /** What the classifier makes of a photo of bins. */
 export type BinVerdict = {
   material_types: Pick<StationType, 'name' | 'id' | 'image' | 'import_name'>[];
@@ -107,7 +113,7 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
 
   saveStateCreateStation: (data: Record<string, unknown>) => ({ data }),
   resetStateCreateStation: () => ({}),
-  editStationSaveTemp: (data: { temp: Station; coordsUser?: Partial<Coordinates> }) => ({ data }),
+  editStationSaveTemp: (data: { temp: StationEdit; coordsUser?: Partial<Coordinates> }) => ({ data }),
   saveReportStationImage: (data: Record<string, unknown>) => ({ data }),
   resetStationError: () => ({}),
 

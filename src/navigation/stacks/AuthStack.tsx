@@ -59,7 +59,12 @@ export const authRoutes: StackRoute[] = [
   { name: AUTH_RECOVER_PASSWORD_CODE, transition: 'fade', statusBar: WHITE, props: authLinks },
   { name: AUTH_REGISTER, transition: 'fade', statusBar: AUTH_BLACK, props: authLinks },
   { name: AUTH_COUNTRY_LANGUAGE, statusBar: WHITE },
-  { name: AUTH_TERMS_AND_PRIVACY, statusBar: WHITE, props: authLinks },
+  {
+    name: AUTH_TERMS_AND_PRIVACY,
+    statusBar: WHITE,
+    props: authLinks,
+    screen: () => require('#/features/terms/screens/TermsAndPrivacy').TermsAndPrivacy,
+  },
 ];
 
 const Stack = createStack(authRoutes, hidden);

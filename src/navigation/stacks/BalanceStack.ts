@@ -1,3 +1,4 @@
+/* eslint-disable @typescript-eslint/no-require-imports -- a screen loads with its first visit */
 import { PHONE_VERIFY_SCREENS_MODES } from '#/core/constants';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
@@ -86,7 +87,11 @@ export const balanceRoutes: StackRoute[] = [
   { name: REDEEM_MONEY_PHONE_VERIFY_SCREEN, props: { mode: REDEEM_MONEY } },
   { name: REDEEM_MONEY_PHONE_VERIFY_CODE, props: { mode: REDEEM_MONEY } },
   { name: ADD_ACCOUNT_BANK_SELECT },
-  { name: REDEEM_PRIVACY_POLICY },
+  {
+    name: REDEEM_PRIVACY_POLICY,
+    header: titled(messages.app.termsAndPrivacy.privacyPolicyTitle),
+    screen: () => require('#/features/terms/screens/PrivacyPolicy').PrivacyPolicy,
+  },
   { name: DONATION_PHONE_VERIFY_SCREEN, props: { mode: DONATION } },
   { name: DONATION_PHONE_VERIFY_CODE, props: { mode: DONATION } },
   { name: PHONE_VERIFY_SCREEN },

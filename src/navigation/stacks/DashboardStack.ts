@@ -31,10 +31,10 @@ import {
   YOUTUBE_VIDEO_DETAILS,
 } from '#/core/routes';
 import messages from '#/i18n/messages';
-import { defaultNavigationOptions } from '../headerStyles';
+import { defaultNavigationOptions, headerStyles } from '../headerStyles';
 import { challengesHistory, imageChallengeRoutes } from './challengeRoutes';
 import { createStack } from './createStack';
-import { hidden, titled, type StackRoute } from './StackRoute';
+import { hidden, titled, withBackButton, type StackRoute } from './StackRoute';
 
 const { GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
 
@@ -65,9 +65,27 @@ export const dashboardRoutes: StackRoute[] = [
   { name: NEWS_CENTER_INNER_DASHBOARD, statusBar: WHITE },
   { name: NEWS_CENTER_INNER_DASHBOARD_VIDEO, header: hidden, statusBar: WHITE },
 
-  { name: DASHBOARD_TERMS_AND_PRIVACY, statusBar: WHITE, props: dashboardLinks },
-  { name: DASHBOARD_TERMS_OF_USE, statusBar: WHITE },
-  { name: DASHBOARD_PRIVACY_POLICY, statusBar: WHITE },
+  // Terms and privacy
+  {
+    name: DASHBOARD_TERMS_AND_PRIVACY,
+    header: { ...withBackButton, headerStyle: headerStyles.headerStyleWhite, headerShadowVisible: false },
+    statusBar: WHITE,
+    props: dashboardLinks,
+    screen: () => require('#/features/terms/screens/TermsAndPrivacy').TermsAndPrivacy,
+  },
+  {
+    name: DASHBOARD_TERMS_OF_USE,
+    header: titled(messages.app.termsAndPrivacy.termsTitle),
+    statusBar: WHITE,
+    screen: () => require('#/features/terms/screens/TermsOfUse').TermsOfUse,
+  },
+  {
+    name: DASHBOARD_PRIVACY_POLICY,
+    header: titled(messages.app.termsAndPrivacy.privacyPolicyTitle),
+    statusBar: WHITE,
+    screen: () => require('#/features/terms/screens/PrivacyPolicy').PrivacyPolicy,
+  },
+
   { name: TROPHIES, statusBar: WHITE },
   { name: DASHBOARD_DELETE_ACCOUNT, statusBar: WHITE },
   { name: CHARITY_DETAILS_DASHBOARD, statusBar: GREEN_DARK },

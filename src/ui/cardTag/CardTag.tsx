@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { TAG_SIZE, TAG_TYPE } from '#/core/constants';
+import { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
 import { lookOfTag, type TagLook, type TagType } from './cardTagSchema';
 import { Icon, type IconName } from '../picture/Icon';
@@ -55,8 +56,12 @@ export default CardTag;
 type PartProps = CardTagProps & { look: TagLook };
 
 function TagIcon({ look, tagType, tagSize, isRemoveIcon, customRecyclingBagStyle }: PartProps) {
+  const text = useText();
   if (isRemoveIcon) return null;
-  if (look.drawing) return <TagDrawing name={look.drawing} style={styles.icon} />;
+  const { drawing, unit } = look;
+  if (drawing) {
+    return <TagDrawing name={drawing} label={typeof unit === 'object' ? text(unit) : unit} style={styles.icon} />;
+  }
   if (!look.glyph) return null;
   const custom = tagType === TAG_TYPE.RECYCLING_BAG ? customRecyclingBagStyle : undefined;
   return (

@@ -37,11 +37,21 @@ const drawings = {
 
 export type TagDrawingName = keyof typeof drawings;
 
-type Props = { name: TagDrawingName; style?: StyleProp<ViewStyle> };
+type Props = {
+  name: TagDrawingName;
+  /** Read out in place of the drawing, where no text tells the same. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** What a tag counts. */
-export const TagDrawing = ({ name, style }: Props) => (
-  <Svg viewBox="0 0 24 24" style={[name === 'treasure' ? styles.small : styles.regular, style]}>
+export const TagDrawing = ({ name, label, style }: Props) => (
+  <Svg
+    viewBox="0 0 24 24"
+    role="img"
+    accessibilityLabel={label}
+    style={[name === 'treasure' ? styles.small : styles.regular, style]}
+  >
     {drawings[name].map(([fill, path]) => (
       <Path key={path} fill={fill} d={path} />
     ))}

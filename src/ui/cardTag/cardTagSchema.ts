@@ -1,4 +1,5 @@
 import { TAG_TYPE } from '#/core/constants';
+import messages, { type TextDescriptor } from '#/i18n/messages';
 import type { IconName } from '../picture/Icon';
 import type { TagDrawingName } from './TagDrawing';
 import { colors } from '../theme/theme';
@@ -47,17 +48,23 @@ const black: Scheme = {
 const blue = tinted(colors.MAIN_BLUE_100, colors.MAIN_BLUE_400);
 const red = tinted(colors.BACKGROUND_PINK, colors.BRAND_RED_400, colors.MAIN_RED_400);
 
-export type TagLook = Scheme & { drawing?: TagDrawingName; glyph?: IconName; glyphSize?: number };
+export type TagLook = Scheme & {
+  drawing?: TagDrawingName;
+  /** What the drawing stands for. */
+  unit?: TextDescriptor | 'XP';
+  glyph?: IconName;
+  glyphSize?: number;
+};
 
-const drawn = (drawing: TagDrawingName): TagLook => ({ ...white, drawing });
+const drawn = (drawing: TagDrawingName, unit?: TagLook['unit']): TagLook => ({ ...white, drawing, unit });
 const written = (glyph: IconName, glyphSize: number, scheme: Scheme): TagLook => ({ ...scheme, glyph, glyphSize });
 
 const looks: Record<TagType, TagLook> = {
-  [TAG_TYPE.POINTS]: drawn('points'),
-  [TAG_TYPE.XP]: drawn('xp'),
+  [TAG_TYPE.POINTS]: drawn('points', messages.app.commons.curencies.points),
+  [TAG_TYPE.XP]: drawn('xp', 'XP'),
   [TAG_TYPE.TICKETS]: drawn('tickets'),
   [TAG_TYPE.TREASURE]: drawn('treasure'),
-  [TAG_TYPE.CO2]: drawn('co2'),
+  [TAG_TYPE.CO2]: drawn('co2', messages.app.history.common.co2),
   [TAG_TYPE.CASH]: written('money', 20, {
     ...white,
     backdropColor: colors.MAIN_GREEN_300,
@@ -82,4 +89,4 @@ const looks: Record<TagType, TagLook> = {
 };
 
 /** A tag without a type tells of pending XP. Types come from the server, too, and may be unknown. */
-export const lookOfTag = (type?: TagType): TagLook | undefined => (type ? looks[type] : drawn('pendingXp'));
+export const lookOfTag = (type?: TagType): TagLook | undefined => (type ? looks[type] : drawn('pendingXp', 'XP'));

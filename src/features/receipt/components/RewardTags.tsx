@@ -20,7 +20,7 @@ export function RewardTags({ xp, points, cash, tickets, co2 }: Partial<ReceiptRe
       <CardTag tagType={TAG_TYPE.POINTS} tagText={points} isVisible={points} />
       <CardTag tagType={TAG_TYPE.CASH} tagText={money} isVisible={money} />
       <CardTag tagType={TAG_TYPE.TICKETS} tagText={tickets} isVisible={tickets} />
-      <CardTag tagType={TAG_TYPE.CO2} tagText={co2} isVisible={co2} />
+      <CardTag tagType={TAG_TYPE.CO2} tagText={`${co2}g`} isVisible={co2} />
     </View>
   );
 }

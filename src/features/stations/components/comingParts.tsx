@@ -25,22 +25,6 @@ function ComingSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () =
   );
 }
 
-type DetailsProps = {
-  isVisible: boolean;
-  /** With true after the station was deleted. */
-  onClose: (isDeleted?: boolean) => void;
-  stationId: string;
-  stations: Station[];
-  recyclingBag: ScanRecord[];
-  isBagEmpty: boolean;
-  locationGranted: boolean;
-  refreshStations: () => Promise<void>;
-  startRecycling: () => void;
-};
-export const VyStationDetails = ({ isVisible, onClose }: DetailsProps) => (
-  <ComingSheet isVisible={isVisible} onClose={() => onClose()} />
-);
-
 type FilterProps = {
   isVisible: boolean;
   onClose: () => void;
@@ -50,11 +34,6 @@ type FilterProps = {
 };
 export const FilterModal = ({ isVisible, onClose }: FilterProps) => (
   <ComingSheet isVisible={isVisible} onClose={onClose} />
-);
-
-type BagChoiceProps = { isVisible: boolean; onContinuePress: () => void; onClosePress: () => void };
-export const SelectRecyclingGroupModal = ({ isVisible, onClosePress }: BagChoiceProps) => (
-  <ComingSheet isVisible={isVisible} onClose={onClosePress} />
 );
 
 export const StationHelpBottomSheet = ({ isVisible, onDismiss }: { isVisible: boolean; onDismiss: () => void }) => (

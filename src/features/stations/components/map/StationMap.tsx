@@ -19,7 +19,9 @@ import {
 } from '../../stationsSelectors';
 import { StationsActions } from '../../stationsSlice';
 import { selectStationTypes } from '../../stationTypesSelectors';
-import { FilterModal, MyStations, SelectRecyclingGroupModal, VyStationDetails } from '../comingParts';
+import { SelectRecyclingGroupModal } from '../bagChoice/SelectRecyclingGroupModal';
+import { FilterModal, MyStations } from '../comingParts';
+import { VyStationDetails } from '../details/VyStationDetails';
 import { RoundBadge } from '../RoundBadge';
 import { isCluster, type MarkerEntry } from './clusterStations';
 import { InProgress } from './InProgress';

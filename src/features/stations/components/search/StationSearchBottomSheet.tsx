@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Station } from '#/api/records/station';
 import messages, { useText } from '#/i18n/messages';
@@ -6,15 +5,13 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { FormError } from '#/ui/form/FormError';
 import { Icon, type IconName } from '#/ui/picture/Icon';
-import { Illustration } from '#/ui/picture/Illustration';
 import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
 import { FN, H2, H5, PS } from '#/ui/text/Text';
-import { circle, windowHeight } from '#/ui/theme/scaling';
+import { windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '../../../productCard/lastingPicture';
+import { StationPhoto } from '../StationPhoto';
 import { CustomBackground } from './CustomBackground';
 import { MaterialTypes } from './MaterialTypes';
-import { PublicStation } from './PublicStation';
 
 const PHOTO_SIZE = 96;
 const isSmallWindow = windowHeight < 620;
@@ -48,18 +45,10 @@ function Content({
   onBackPress,
 }: SearchSheetProps) {
   const text = useText();
-  /** A photo may be replaced at any time under the same address: each opening shows the present one. */
-  const [openedAt] = useState(() => Date.now());
 
   return (
     <View style={styles.column}>
-      <View style={styles.photo}>
-        {image ? (
-          <Illustration source={lastingPicture(`${image}?date=${openedAt}`)} width={PHOTO_SIZE} height={PHOTO_SIZE} />
-        ) : (
-          <PublicStation size={PHOTO_SIZE} />
-        )}
-      </View>
+      <StationPhoto image={image} style={styles.photo} />
       <View style={styles.card}>
         {name ? <H2 style={styles.centred}>{name}</H2> : null}
         {address ? (
@@ -116,15 +105,7 @@ const noHandle = () => null;
 
 const styles = StyleSheet.create({
   column: { width: '100%', alignItems: 'center', paddingTop: sizes.SPACING_M },
-  photo: {
-    ...circle(PHOTO_SIZE),
-    zIndex: 1,
-    marginBottom: -PHOTO_SIZE / 2,
-    overflow: 'hidden',
-    borderWidth: 4,
-    borderColor: colors.BACKGROUND_WHITE,
-    backgroundColor: colors.BACKGROUND_WHITE,
-  },
+  photo: { zIndex: 1, marginBottom: -PHOTO_SIZE / 2 },
   card: {
     width: '100%',
     alignItems: 'center',

@@ -1,0 +1,146 @@
+import type { Page } from '@playwright/test';
+import { updateStreams } from '#sandbox/grpc/updateStreams';
+import { balanceOf } from '#sandbox/ledger';
+import { demoUser, friendUser } from '#sandbox/seed/users';
+import type { RunningSandbox } from '#sandbox/server';
+import { cameraSeeing, lowerPhone } from './support/camera';
+import { readSnapshot } from './support/readSnapshot';
+import { sendLogin, signIn } from './support/signIn';
+import { expect, test } from './support/test';
+
+const STOCKHOLM = { latitude: 59.3339, longitude: 18.0627 };
+const LAPLAND = { latitude: 68.3495, longitude: 18.8312 };
+const OSLO = { latitude: 59.9115, longitude: 10.7579 };
+
+test.use({
+  launchOptions: cameraSeeing({ text: '9520001100215' }, { text: '9520001300233' }),
+  permissions: ['camera', 'geolocation'],
+  geolocation: STOCKHOLM,
+});
+
+/** What the card and the bag tell of each package. */
+const PACKAGES = {
+  'Oat drink, 1 l': { card: ['Carton', '~14g CO₂', '5 Coins'], row: 'Carton · ~14g CO2', worth: '5 Coins, 10 XP' },
+  'Crushed tomatoes, 400 g': {
+    card: ['Metal', '~118g CO₂', '0.50 SEK'],
+    row: 'Metal · ~118g CO2',
+    worth: '0.50 SEK, 10 XP',
+  },
+};
+type PackageName = keyof typeof PACKAGES;
+const NAMES = Object.keys(PACKAGES) as PackageName[];
+
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+const sheet = (page: Page, name = '') => page.getByRole('dialog', { name });
+const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
+const bag = (page: Page, amount: number) => button(page, `Your bag, ${amount}`);
+
+/** Several stations at one place on the map, drawn as their number. */
+const cluster = (page: Page) => page.getByRole('button', { name: /^\d+$/ });
+
+async function moveMap({ mouse }: Page, { up }: { up: number }) {
+  await mouse.move(195, 600);
+  await mouse.down();
+  await mouse.move(195, 600 - up, { steps: 10 });
+  await mouse.up();
+}
+
+/** Each package shows its card once. Then the phone is lowered, and its camera sees no more of them. */
+async function scanPackages(page: Page) {
+  const seen = new Set<PackageName>();
+  while (seen.size < NAMES.length) {
+    const name = (await sheet(page, ' ').getAttribute('aria-label', { timeout: 20_000 })) as PackageName;
+    const card = sheet(page, name);
+    for (const text of PACKAGES[name].card) await expect(card).toContainText(text);
+    if (seen.add(name).size === NAMES.length) await lowerPhone(page);
+    await page.keyboard.press('Escape');
+    await expect(card).toBeHidden();
+  }
+}
+
+/** The receipt tells what the service has paid, and the balance follows. */
+async function expectReceipt(page: Page, { state }: RunningSandbox) {
+  const dropOffs = state.history.filter(({ owner, receipt_id }) => owner === demoUser.id && receipt_id);
+  const paid = dropOffs.filter(({ receipt_id }) => receipt_id === dropOffs.at(-1)!.receipt_id);
+  expect(paid.map(({ scan }) => (scan as { name: string }).name).sort()).toEqual([...NAMES].sort());
+
+  const sum = (amount: 'xp' | 'points' | 'cash' | 'co2') => paid.reduce((total, entry) => total + entry[amount], 0);
+  const rewards = page.getByText('Your Rewards').locator('..');
+  await expect(rewards).toHaveText(`Your Rewards${sum('xp')}${sum('points')}${sum('cash').toFixed(2)} SEK${sum('co2')}g`);
+
+  const { cash, points, co2, xp } = balanceOf(state, demoUser);
+  await expect.poll(async () => (await readSnapshot(page)).balance).toMatchObject({ cash, points, co2, xp });
+}
+
+test('two packages on their way from the kitchen to the balance', async ({ page, context, sandbox }) => {
+  test.slow();
+  const streams = updateStreams(sandbox);
+
+  await test.step('a first start asks for country and language, and lets the user in', async () => {
+    await page.goto('/app/');
+    await button(page, 'Change').click();
+    await button(page, 'Sweden').first().click();
+    await button(page, 'Continue').click();
+    await expect(welcome(page)).toBeVisible();
+    await sendLogin(page, { ...demoUser, password: 'recycle2' });
+    await expect(page.getByRole('alert')).toHaveText('Please double-check email and password');
+    await page.getByTestId('fld-password').fill(demoUser.password);
+    await page.getByTestId('btn-login').click();
+  });
+
+  await test.step('the scanner shows the card of each package', () => scanPackages(page));
+
+  await test.step('the bag has both under today, with pictures and rewards', async () => {
+    await bag(page, 2).click();
+    await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+    for (const name of NAMES) {
+      const { row, worth } = PACKAGES[name];
+      await expect(button(page, `${name} ${row}`)).toBeVisible();
+      await expect(page.getByText(worth)).toBeVisible();
+    }
+    await expect(page.getByText('Pending rewards').first().locator('..')).toContainText('2050.50 SEK');
+    await button(page, NAMES[0]!).click();
+    await expect(sheet(page, NAMES[0])).toContainText('5 Coins');
+    await page.keyboard.press('Escape');
+  });
+
+  await test.step('far from any station the drop-off says so', async () => {
+    await context.setGeolocation(LAPLAND);
+    await button(page, 'Unlock rewards').click();
+    await expect(sheet(page, 'No drop-off location found.')).toBeVisible();
+  });
+
+  await test.step('in town it finds the nearest one, and the map shows more', async () => {
+    await context.setGeolocation(STOCKHOLM);
+    await sheet(page, 'No drop-off location found.').getByRole('button', { name: 'Search again' }).click();
+    await expect(sheet(page, 'Ready to Drop off your waste?')).toContainText('Drottninggatan recycling');
+  });
+
+  await test.step('the map shows the user and the stations, and finds more wherever it is moved', async () => {
+    sandbox.steer.openStations({ lat: STOCKHOLM.latitude - 0.02, lng: STOCKHOLM.longitude });
+    await button(page, 'Explore the map').click();
+    await expect(page.getByTestId('user-place')).toBeVisible();
+    await expect(button(page, 'Bins at home')).toBeVisible();
+    await page.mouse.move(195, 420);
+    await page.mouse.wheel(0, 400);
+    await expect(cluster(page)).not.toHaveCount(0);
+    await moveMap(page, { up: 350 });
+    await expect(button(page, 'Green Street recycling').first()).toBeVisible();
+    await page.screenshot({ path: '/tmp/road/s/x.png' });
+    await expect(cluster(page).or(button(page, 'Hamngatan recycling')).first()).toBeVisible();
+    await button(page, 'Previous').click();
+    await button(page, 'Unlock rewards').click();
+  });
+
+  await test.step('the receipt adds up to what the service has paid', async () => {
+    await button(page, 'Continue').click();
+    await expectReceipt(page, sandbox);
+    await button(page, 'Close').click();
+  });
+
+  await test.step('a reload loses nothing, and the bag is empty', async () => {
+    await page.reload();
+    await expect(bag(page, 0)).toBeVisible();
+  });
+  console.log(streams.countOf(demoUser), friendUser.id, OSLO, signIn.name);
+});

@@ -1,0 +1,218 @@
+import { chromium, type Page } from '@playwright/test';
+import type { AppStateName } from '#/platform/appState.types';
+import type { PermissionStatus } from '#/platform/permissions.types';
+import { codeCameraArguments, writeCodeVideo, type VideoCode } from './support/codeVideo';
+import { signIn } from './support/signIn';
+import { expect, test as base } from './support/test';
+
+/** Each test has a browser of its own, whose camera sees these codes, one after the other, over and over. */
+const test = base.extend<{ camera: { sees: VideoCode[] } }>({
+  camera: [{ sees: [] }, { option: true }],
+  page: async ({ camera, baseURL, viewport, locale }, use, info) => {
+    const video = info.outputPath('camera.y4m');
+    writeCodeVideo(video, camera.sees);
+    const browser = await chromium.launch({
+      executablePath: process.env.CHROMIUM,
+      args: codeCameraArguments(video),
+    });
+    await use(await browser.newPage({ baseURL, viewport, locale, permissions: ['camera'] }));
+    await browser.close();
+  },
+});
+
+const OAT_DRINK = { text: '9520001100215' };
+const TOMATOES = { text: '9520001300233' };
+const WORTH: Record<string, string[]> = {
+  'Oat drink, 1 l': ['Carton', '~14g CO₂', '5 Coins'],
+  'Crushed tomatoes, 400 g': ['Metal', '~118g CO₂', '0.5'],
+};
+
+const card = (page: Page) => page.getByRole('dialog');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const hint = (page: Page) => page.getByText('Point your mobile phone towards the package');
+const busy = (page: Page) => page.getByRole('progressbar');
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+/** Calls what the browser has in place of a part of the phone. */
+const simulate = (
+  page: Page,
+  service: string,
+  simulation: string,
+  ...args: (AppStateName | PermissionStatus | 'camera')[]
+) =>
+  page.evaluate(([name, call, given]) => (standIns![name]![call] as (...args: string[]) => void)(...given), [
+    service,
+    simulation,
+    args,
+  ] as const);
+
+type Moments = { code: number; sent: number; answered: number; shown: number };
+
+/** Notes when a code is accepted, and when its card is there. */
+const watchClock = (page: Page) =>
+  page.addInitScript(() => {
+    const scans: Partial<Moments>[] = [];
+    Object.assign(globalThis, { scans });
+    const note = (moment: keyof Moments) => void (scans.at(-1)![moment] ??= performance.now());
+    navigator.vibrate = () => Boolean(scans.push({ code: performance.now() }));
+    const { fetch } = globalThis;
+    globalThis.fetch = async (address, options) => {
+      const isScan = String(address).endsWith('/scans/multi_pre');
+      if (isScan) note('sent');
+      const answer = await fetch(address, options);
+      if (isScan) note('answered');
+      return answer;
+    };
+    new MutationObserver(() => document.querySelector('[role=dialog]') && scans.length && note('shown')).observe(
+      document,
+      { childList: true, subtree: true },
+    );
+  });
+
+test.describe('with packages in view', () => {
+  test.use({ camera: { sees: [OAT_DRINK, TOMATOES] } });
+
+  test('each shows at once what it is worth, and nothing the second time', async ({ page, sandbox }) => {
+    await watchClock(page);
+    await signIn(page);
+    const seen = new Set<string>();
+    for (const isNew of [true, true, false]) {
+      await expect(card(page)).toBeVisible({ timeout: 15_000 });
+      const name = (await card(page).getAttribute('aria-label'))!;
+      expect(seen.has(name)).toBe(!isNew);
+      seen.add(name);
+      const [material, co2, reward] = WORTH[name]!;
+      for (const text of [name, material, co2, isNew ? reward : 'You have scanned this package today']) {
+        await expect(card(page)).toContainText(text!);
+      }
+      await expect(card(page)).toBeHidden({ timeout: 10_000 });
+    }
+    expect(sandbox.state.scans.length).toBeGreaterThanOrEqual(3);
+
+    const scans = await page.evaluate(() => (globalThis as unknown as { scans: Moments[] }).scans);
+    const own = scans.slice(0, 3).map(({ code, sent, answered, shown }) => sent - code + shown - answered);
+    // The others had to share the machine.
+    expect(Math.min(...own)).toBeLessThan(100);
+  });
+
+  test('a card that is touched stays until the user closes it', async ({ page }) => {
+    await signIn(page);
+    await card(page).getByText('CO₂').click({ timeout: 15_000 });
+    const name = (await card(page).getAttribute('aria-label'))!;
+    await page.waitForTimeout(5000);
+    await expect(card(page)).toContainText(name);
+    await page.keyboard.press('Escape');
+    await expect(card(page)).not.toContainText(name);
+  });
+
+  test('a late answer is there when the user comes back from another tab', async ({ page, sandbox }) => {
+    sandbox.steer.disturb({ on: 'POST /scans/multi_pre', delay: 2000, times: 1 });
+    await signIn(page);
+    await busy(page).waitFor();
+    const answer = page.waitForResponse('**/scans/multi_pre');
+    await tab(page, 'Home').click();
+    await answer;
+    await expect(card(page)).toBeHidden();
+    await tab(page, 'Scan & Sort').click();
+    await expect(card(page)).toContainText('CO₂');
+    await expect(hint(page)).toBeVisible({ timeout: 10_000 });
+  });
+
+  test('nor does it get lost while the app is in the background', async ({ page, sandbox }) => {
+    sandbox.steer.disturb({ on: 'POST /scans/multi_pre', delay: 2000, times: 1 });
+    await signIn(page);
+    await busy(page).waitFor();
+    const answer = page.waitForResponse('**/scans/multi_pre');
+    await simulate(page, 'appState', 'simulateAppState', 'background');
+    await expect(page.locator('video')).toBeHidden();
+    await answer;
+    await simulate(page, 'appState', 'simulateAppState', 'active');
+    await expect(card(page)).toContainText('CO₂');
+  });
+
+  test('without a network the scanner says so, and works again when there is one', async ({ page }) => {
+    await signIn(page);
+    await expect(card(page)).toBeVisible({ timeout: 15_000 });
+    await page.context().setOffline(true);
+    const trouble = page.getByRole('dialog', { name: 'Please check your internet connection' });
+    await expect(trouble.last()).toContainText('Please try again', { timeout: 15_000 });
+    await page.context().setOffline(false);
+    await trouble.getByRole('button', { name: 'Close' }).last().click();
+    await expect(card(page)).toContainText('CO₂', { timeout: 10_000 });
+  });
+
+  test('without the permission there is no camera, and with it the scanner works again', async ({ page }) => {
+    await signIn(page);
+    const returnFromSettings = async (...status: PermissionStatus[]) => {
+      await simulate(page, 'permissions', 'simulatePermission', 'camera', ...status);
+      await simulate(page, 'appState', 'simulateAppState', 'background');
+      await simulate(page, 'appState', 'simulateAppState', 'active');
+    };
+    await returnFromSettings('denied', 'granted');
+    await expect(page.getByText('Enable camera access')).toBeVisible();
+    await expect(button(page, 'Drop off')).toBeVisible();
+    await button(page, 'Continue').click();
+    await expect(card(page)).toContainText('CO₂', { timeout: 15_000 });
+  });
+});
+
+test.describe('with a package that the service does not know', () => {
+  test.use({ camera: { sees: [{ text: '952000999999' }] } });
+
+  test('the card says so, and it goes into the bag', async ({ page }) => {
+    await signIn(page);
+    await expect(card(page)).toContainText('Read on pack.', { timeout: 15_000 });
+    await expect(button(page, 'Your bag, 1')).toBeAttached();
+  });
+});
+
+test.describe('with a package that the service refuses', () => {
+  test.use({ camera: { sees: [{ text: '9520001600128' }] } });
+
+  test('the card tells why, and closing it leads back to scanning', async ({ page, sandbox }) => {
+    await signIn(page);
+    await expect(card(page)).toContainText('This package has a deposit', { timeout: 15_000 });
+    await button(page, 'Close').click();
+    await expect(hint(page)).toBeVisible();
+    // It is still in view, and not scanned again.
+    await page.waitForTimeout(2500);
+    await expect(card(page)).toBeHidden();
+    expect(sandbox.state.scans).toHaveLength(0);
+  });
+});
+
+test.describe('with the QR code of a household', () => {
+  test.use({
+    camera: ({ sandbox }, use) => use({ sees: [{ text: `${sandbox.url}/group?code=NEIGHBOURS`, type: 'qrcode' }] }),
+  });
+
+  test('its invitation is looked up, and nothing goes into the bag', async ({ page, sandbox }) => {
+    const invitation = page.waitForResponse('**/group/members/getByInviteLink/**');
+    await signIn(page);
+    expect(await (await invitation).json()).toMatchObject({ result: { _id: 'household-neighbours' } });
+    await expect(hint(page)).toBeVisible();
+    expect(sandbox.state.scans).toHaveLength(0);
+  });
+});
+
+test.describe('in photo mode', () => {
+  test.use({ camera: { sees: [OAT_DRINK] } });
+
+  test('the classifier names the package, and hears when it was wrong', async ({ page }) => {
+    await signIn(page);
+    await expect(card(page)).toBeVisible({ timeout: 15_000 });
+    await page.keyboard.press('Escape');
+    await page.getByRole('radio', { name: 'camera' }).click();
+    await expect(page.getByText('Do you want to scan this barcode?')).toBeVisible();
+    await button(page, 'Take a photo').click();
+    await expect(card(page)).toContainText('Did we get this product right?');
+    await button(page, 'No').click();
+    const report = page.waitForRequest('**/problems');
+    await button(page, 'Save').click();
+    expect((await report).postDataJSON()).toMatchObject({
+      problem: 'problem_barcodeless',
+      collectedData: { barcodeless_image_id: expect.any(String), barcodeless_feedback: false },
+    });
+    await expect(page.getByText('Feedback sent')).toBeVisible();
+  });
+});

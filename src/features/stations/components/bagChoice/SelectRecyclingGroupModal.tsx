@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { HouseholdAccount } from '#/api/records/household';
+import type { ScanRecord } from '#/api/records/scan';
+import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import { RECYCLING_GROUPS } from '#/core/constants';
+import { useSelect } from '#/core/store/useSelect';
+import { testID } from '#/core/testID';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { Border } from '#/ui/layout/Border';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
+import { H4, PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { selectPrivateBagAmount, selectSelectedBagAmount } from '../../../household/bagSelectors';
+import { selectHouseholdAccounts } from '../../../household/householdSelectors';
+import { HouseholdActions } from '../../../household/householdSlice';
+import { getCountRecyclingListById, getRecyclingListById } from '../../../household/recyclingBagGroups';
+import { selectRecyclingBag } from '../../../scanner/scannerSelectors';
+import { preselectBag } from './preselectBag';
+import { RecyclingBagModalItem } from './RecyclingBagModalItem';
+
+const { bagSelection } = messages.app.recyclingGroup.confirmScan;
+const { navigation } = messages.app.commons;
+
+type Props = {
+  isVisible: boolean;
+  /** The packages of the chosen bag are in the store. */
+  onContinuePress: () => void;
+  /** The user has cancelled, or closed the sheet. */
+  onClosePress: () => void;
+};
+
+/** Asks which bag a drop-off is to empty. The bag that the user scans into stays the same. */
+export function SelectRecyclingGroupModal({ isVisible, onContinuePress, onClosePress }: Props) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const accounts = useSelect(selectHouseholdAccounts);
+  const recyclingBag = useSelect(selectRecyclingBag);
+  const selectedBag = useSelect(selectSelectedRecyclingBag);
+  const selectedBagAmount = useSelect(selectSelectedBagAmount);
+  const privateAmount = useSelect(selectPrivateBagAmount);
+
+  const [wasVisible, setWasVisible] = useState(false);
+  const [chosenId, setChosenId] = useState('');
+  /** Those that hold something when the sheet opens. */
+  const [households, setHouseholds] = useState<HouseholdAccount[]>([]);
+  if (isVisible !== wasVisible) {
+    setWasVisible(isVisible);
+    if (isVisible) {
+      const filled = (accounts ?? []).filter(({ _id }) => getCountRecyclingListById(recyclingBag, _id));
+      setHouseholds(filled);
+      setChosenId(preselectBag(recyclingBag, filled, selectedBag.id));
+    }
+  }
+
+  function changeBag(groupId: string) {
+    setChosenId(groupId);
+    const bagType = groupId ? 'household' : 'private';
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.RECYCLE_CHOOSE_BAG, { groupId, bagType });
+  }
+
+  function goOn() {
+    const id = accounts?.length ? chosenId : '';
+    dispatch(HouseholdActions.setTargetPackagesListForRecycle(getRecyclingListById(recyclingBag, id)));
+    onContinuePress();
+  }
+
+  const title = text(selectedBagAmount ? bagSelection.title : bagSelection.emptySelectedbagTitle);
+  return (
+    <DynamicModal
+      isVisible={isVisible}
+      onClose={() => isVisible && onClosePress()}
+      accessibilityLabel={title}
+      renderBottomComponent={() => (
+        <View style={styles.buttons}>
+          <Button testId={testID.stations_button_chosenBagContinue} onPress={goOn}>
+            {text(navigation.continue)}
+          </Button>
+          <Border style={styles.rule} />
+          <Button variant={BUTTON_VARIANTS.QUATERNARY} onPress={onClosePress}>
+            {text(navigation.cancel)}
+          </Button>
+        </View>
+      )}
+    >
+      <H4 style={styles.centred}>{title}</H4>
+      {selectedBagAmount > 0 && (
+        <PS color={colors.TEXT_GREY_LIGHT} style={styles.centred}>
+          {text(bagSelection.desc, { number: households.length + Number(privateAmount > 0) })}
+        </PS>
+      )}
+      <View role="radiogroup" aria-label={title} style={styles.bags}>
+        {households.map((item) => (
+          <BagItem
+            key={item._id}
+            item={item}
+            recyclingBag={recyclingBag}
+            selectedBagId={chosenId}
+            changeBag={changeBag}
+          />
+        ))}
+        {privateAmount > 0 && (
+          <RecyclingBagModalItem
+            name={text(messages.app.houseHold.privateBag)}
+            amount={privateAmount}
+            type={RECYCLING_GROUPS.PRIVATE}
+            isActive={!chosenId}
+            onPressItem={() => changeBag('')}
+          />
+        )}
+      </View>
+    </DynamicModal>
+  );
+}
+
+type BagItemProps = {
+  item: HouseholdAccount;
+  recyclingBag: ScanRecord[];
+  selectedBagId: string;
+  changeBag: (id: string) => void;
+};
+
+function BagItem({ item: { _id, data }, recyclingBag, selectedBagId, changeBag }: BagItemProps) {
+  const amount = getCountRecyclingListById(recyclingBag, _id);
+  return (
+    amount > 0 && (
+      <RecyclingBagModalItem
+        name={data.name}
+        amount={amount}
+        members={data.members?.length}
+        color={data.color}
+        isActive={selectedBagId === _id}
+        onPressItem={() => changeBag(_id)}
+      />
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  bags: { width: '100%', marginTop: sizes.SPACING_XS },
+  buttons: { gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_XS },
+  rule: { flex: 0 },
+});

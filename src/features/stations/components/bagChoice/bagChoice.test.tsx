@@ -1,0 +1,49 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { HouseholdAccount } from '#/api/records/household';
+import type { ScanRecord } from '#/api/records/scan';
+import { testID } from '#/core/testID';
+import { HouseholdActions } from '../../../household/householdSlice';
+import { ScannerActions2 } from '../../../scanner/scannerSlice';
+import { showSheet } from '../sheetStage';
+import { preselectBag } from './preselectBag';
+import { SelectRecyclingGroupModal } from './SelectRecyclingGroupModal';
+
+const household = (_id: string) =>
+  ({ _id, data: { name: `Bag ${_id}`, type: 'HOUSEHOLD', color: '#FFE646' } }) as HouseholdAccount;
+const households = ['a', 'b', 'c'].map(household);
+
+/** One package for each letter: "-" lies in the user's own bag, others in the household's of that name. */
+const bagOf = (letters: string) =>
+  [...letters].map((letter, index) => ({
+    id: `${letter}${index}`,
+    ...(letter === '-' ? { recycle_bag_type: 'PRIVATE' } : { recycle_bag_type: 'HOUSEHOLD', group_id: letter }),
+  })) as ScanRecord[];
+
+test.each([
+  ['the selected bag, though others hold more', '-aa', '', ''],
+  ['the fullest one when the selected bag is empty', 'bcc', 'a', 'c'],
+  ['the first of equals', 'ccbb', 'a', 'b'],
+  ['the own bag when no household has anything', '-', 'a', ''],
+])('the choice begins with %s', (_which, letters, selected, expected) => {
+  expect(preselectBag(bagOf(letters), households, selected)).toBe(expected);
+});
+
+test('the chosen bag alone becomes the drop-off, and the households that hold nothing are not offered', async () => {
+  const onContinuePress = jest.fn();
+  const { store } = await showSheet(
+    <SelectRecyclingGroupModal isVisible onContinuePress={onContinuePress} onClosePress={jest.fn()} />,
+    HouseholdActions.getHouseholdAccountsSuccess({ data: households, etag: '', isChanged: true }),
+    ScannerActions2.getRecyclingBagSuccess({ data: bagOf('-aab-'), etag: '', isChanged: true }),
+  );
+  const target = () => store.getState().household.targetPackagesListForRecycle.map(({ id }) => id);
+  const goOn = () => fireEvent.press(screen.getByTestId(testID.stations_button_chosenBagContinue));
+
+  expect(screen.getAllByRole('radio').map(({ props }) => props.testID)).toEqual(['Bag a', 'Bag b', 'Your bag']);
+  expect(screen.getByText('You have 3 recycling bags.')).toBeTruthy();
+  goOn();
+  expect(target()).toEqual(['-0', '-4']);
+  fireEvent.press(screen.getByTestId('Bag a'));
+  goOn();
+  expect(target()).toEqual(['a1', 'a2']);
+  expect(onContinuePress).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { Illustration } from '#/ui/picture/Illustration';
+import { FN, H6, PS } from '#/ui/text/Text';
+import { Toaster } from '#/ui/toaster/Toaster';
+import { ToasterVariant } from '#/ui/toaster/toasterVariants';
+import { colors, sizes } from '#/ui/theme/theme';
+import { selectStationTypesInfoById } from '../../stationTypesSelectors';
+import type { describeKind } from './describeKind';
+
+const { stationDetails } = messages.app.stations;
+const HINT = new ToasterVariant(colors.BACKGROUND_WARNING_LIGHT, colors.TEXT_BLACK);
+const PRAISE = new ToasterVariant(colors.BACKGROUND_CARD_GREEN, colors.TEXT_BLACK);
+
+type Props = {
+  typeIds: string[];
+  kind: ReturnType<typeof describeKind>;
+  /** The user's bag holds packages, and none that the station takes. */
+  isUseless: boolean;
+};
+
+/** What a station takes. */
+export function StationMaterials({ typeIds, kind: { isTrashCan, isGeneralWaste }, isUseless }: Props) {
+  const text = useText();
+  const typesById = useSelect(selectStationTypesInfoById);
+  const types = typeIds.flatMap((id) => typesById[id] ?? []);
+  const description = isTrashCan && typesById[typeIds[0] ?? '']?.description;
+
+  return (
+    <View style={styles.block}>
+      <H6 role="heading" style={styles.capitals}>
+        {text(isGeneralWaste ? stationDetails.sortMaterials : stationDetails.recycleMaterials)}
+      </H6>
+      {isUseless && (
+        <Toaster variantSchema={HINT} icon="info-filled" description={text(stationDetails.notAllowedMaterials)} />
+      )}
+      {isGeneralWaste && <Toaster variantSchema={PRAISE} description={text(stationDetails.generalWaste.description)} />}
+      {description ? (
+        <View style={styles.description}>
+          <PS>{description}</PS>
+        </View>
+      ) : null}
+      {!isTrashCan && types.length > 0 && (
+        <View style={styles.chips}>
+          {types.map(({ id, name, image }) => (
+            <View key={id} style={styles.chip}>
+              <Illustration source={image} width={24} height={24} resizeMode="contain" />
+              <FN numberOfLines={1} style={styles.name}>
+                {name}
+              </FN>
+            </View>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { width: '100%', gap: sizes.SPACING_S },
+  capitals: { textTransform: 'uppercase' },
+  description: {
+    padding: sizes.SPACING_BASE,
+    borderRadius: sizes.RADIUS_M,
+    backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT,
+  },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: sizes.SPACING_XS },
+  chip: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.SPACING_XS,
+    paddingVertical: 7,
+    paddingLeft: sizes.SPACING_S,
+    paddingRight: sizes.SPACING_BASE,
+    borderWidth: 1,
+    borderRadius: 24,
+    borderColor: colors.BORDER_GREY,
+  },
+  name: { flexShrink: 1 },
+});

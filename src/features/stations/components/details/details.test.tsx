@@ -1,0 +1,110 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ScanRecord } from '#/api/records/scan';
+import type { Station } from '#/api/records/station';
+import { AppActions } from '#/core/app/appSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { openAlerts, simulateAlertPress } from '#/platform/alert.web';
+import { recordedLinks } from '#/platform/linkOpener.web';
+import { simulateLocation } from '#/platform/location.web';
+import { StationActions } from '../../stationSlice';
+import { moved, showSheet } from '../sheetStage';
+import { convertDistance } from './convertDistance';
+import { footerButtons } from './footerButtons';
+import { showDirections } from './showDirections';
+import { VyStationDetails } from './VyStationDetails';
+
+test('distances are told in metres, and from a kilometre on with one decimal', () => {
+  expect([0, 999, 1000, 1049, 1234].map(convertDistance)).toEqual(['0m', '999m', '1.0km', '1.0km', '1.2km']);
+});
+
+const useful = { locationGranted: true, isBagEmpty: false, isUseful: true, isDeletable: false };
+const useless = { ...useful, isUseful: false };
+const empty = { ...useless, isBagEmpty: true };
+
+test.each([
+  ['at its reach', { ...useful, distance: 100 }, ['dropOff']],
+  ['beside the user', { ...useful, distance: 99, scanDistance: 0 }, ['dropOff', 'report']],
+  ['beyond its reach', { ...useful, distance: 51, scanDistance: 50 }, ['directions', 'report']],
+  ['at an unknown distance', useful, []],
+  ['without the permission', { ...useful, locationGranted: false }, ['directions']],
+  ['that takes nothing of the bag', { ...useless, distance: 500 }, ['backToMap']],
+  ['without a bag', { ...empty, distance: 500 }, ['directions']],
+  ['of the user', { ...empty, distance: 5, isDeletable: true }, ['directions', 'delete']],
+])('a station %s', (_where, situation, expected) => {
+  const offered = Object.entries(footerButtons(situation)).filter(([, isOffered]) => isOffered);
+  expect(offered.map(([button]) => button)).toEqual(expected);
+});
+
+test('directions begin where the user is, or leave that to the maps', async () => {
+  const here = { latitude: 59.33, longitude: 18.06 };
+  const there = { latitude: -1.5, longitude: 0 };
+  await showDirections(here, there);
+  await showDirections(undefined, there);
+  const queries = recordedLinks.map(([, link]) => new URL(link as string).search);
+  expect(queries).toEqual(['?api=1&origin=59.33%2C18.06&destination=-1.5%2C0', '?api=1&destination=-1.5%2C0']);
+});
+
+const station = {
+  id: 'park',
+  name: 'Park',
+  owner: '7',
+  latitude: 59.33,
+  longitude: 18.06,
+  type_id: ['glass'],
+  statistics: { recyclers: 1500, recycledPackages: 0, co2: 0 },
+} as Station;
+const jar = { id: 'jar', material: { station_types_id: ['glass'] } } as ScanRecord;
+
+/** Opens the station's sheet, with what it tells its owner in the order of the calls. */
+async function open(place: Station) {
+  const calls: unknown[][] = [];
+  const tell =
+    (name: string) =>
+    (...args: unknown[]) =>
+      void calls.push([name, ...args]);
+  simulateLocation({ latitude: 59.33, longitude: 18.06 });
+  const shown = await showSheet(
+    <VyStationDetails
+      isVisible
+      stationId={place.id}
+      stations={[place]}
+      recyclingBag={[jar]}
+      isBagEmpty={false}
+      locationGranted
+      onClose={tell('close')}
+      startRecycling={tell('recycle')}
+      refreshStations={async () => tell('refresh')()}
+    />,
+    UserActions.loginSuccess({ id: 7 }),
+    AppActions.setOnline(true),
+  );
+  return { ...shown, calls };
+}
+
+test('the drop-off begins when the sheet is gone', async () => {
+  const { calls } = await open({ ...station, isPublic: true });
+  expect(screen.getByText('1.5K')).toBeTruthy();
+  fireEvent.press(screen.getByText('Drop off skanned waste here'));
+  expect(calls).toEqual([]);
+  await moved();
+  expect(calls).toEqual([['close', undefined], ['recycle']]);
+});
+
+test('a station that could not be deleted stays open, and goes when it is', async () => {
+  const { calls, dispatched } = await open({ ...station, isPublic: false });
+  const answer = () => {
+    fireEvent.press(screen.getByText('Delete recycling location'));
+    act(() => simulateAlertPress('Yes'));
+    return dispatched.mock.lastCall![0] as unknown as ReturnType<typeof StationActions.deleteStation>;
+  };
+  const refused = answer();
+  expect(refused).toMatchObject({ type: StationActions.deleteStation.type, data: { id: 'park' } });
+  act(() => refused.reject!({} as never));
+  expect(openAlerts.map(({ message }) => message)).toEqual(['Something went wrong. Please try again.']);
+  simulateAlertPress('Yes');
+
+  const done = answer();
+  act(() => done.resolve!({} as never));
+  await moved();
+  expect(calls).toEqual([['close', true], ['refresh']]);
+});

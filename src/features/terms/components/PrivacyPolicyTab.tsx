@@ -1,0 +1,17 @@
+import messages, { useText } from '#/i18n/messages';
+import { colors } from '#/ui/theme/theme';
+import { getPrivacyPolicyListData } from '../legalLines';
+import { openDocument } from '../openDocument';
+import { List } from './List';
+
+export function PrivacyPolicyTab({ linkPrivacyPolicy }: { linkPrivacyPolicy: string }) {
+  const text = useText();
+  return (
+    <List
+      data={getPrivacyPolicyListData(text)}
+      indexColor={colors.BRAND_BLUE}
+      buttonText={text(messages.app.termsAndPrivacy.tabs.privacyPolicy.button.text)}
+      onButtonPress={() => openDocument(linkPrivacyPolicy)}
+    />
+  );
+}

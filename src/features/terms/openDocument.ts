@@ -1,0 +1,4 @@
+import { linkOpener } from '#/platform/linkOpener';
+
+/** Opens a legal text outside the app. A market without an address for it has nothing to open. */
+export const openDocument = (link: string) => void linkOpener.open(link).catch(() => undefined);

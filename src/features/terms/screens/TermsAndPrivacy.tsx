@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { selectPrivacyPolicyLink, selectTermsOfUseLink } from '#/core/appInfo/appInfoSelectors';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { H1 } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { TabBarCustom } from '../components/TabBarCustom';
+import { TabView } from '../components/TabView';
+import { getRoutes, sceneMap } from '../legalTabs';
+
+/** Lets the screen arrive before its pages move. */
+const TAB_DELAY = 300;
+
+type Props = { route: { params?: { initialTabIndex?: 0 | 1 } } };
+
+/** The terms of use and the privacy policy in short. */
+export const TermsAndPrivacy = withStatusBarColor(({ route }: Props) => {
+  const text = useText();
+  const links = {
+    linkTermsOfUse: useSelect(selectTermsOfUseLink),
+    linkPrivacyPolicy: useSelect(selectPrivacyPolicyLink),
+  };
+  const [index, setIndex] = useState(0);
+
+  const showAskedTab = useEffectEvent(() => setIndex(route.params?.initialTabIndex ?? 0));
+  useEffect(() => {
+    const timer = setTimeout(showAskedTab, TAB_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <View style={styles.screen}>
+      <H1 accessibilityRole="header" style={styles.title}>
+        {text(messages.app.termsAndPrivacy.title)}
+      </H1>
+      <TabView
+        routes={getRoutes(text)}
+        index={index}
+        onIndexChange={setIndex}
+        TabBar={TabBarCustom}
+        renderScene={({ key }) => {
+          const Scene = sceneMap[key];
+          return <Scene {...links} />;
+        }}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  title: { padding: sizes.SPACING_BASE },
+});

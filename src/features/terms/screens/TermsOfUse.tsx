@@ -1,0 +1,4 @@
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { TermsAndPrivacyScreen } from '../components/TermsAndPrivacyScreen';
+
+export const TermsOfUse = withStatusBarColor(() => <TermsAndPrivacyScreen withLastRevised />);

@@ -1,0 +1,41 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { navigate } from '#/core/navigation/navigationService';
+import { AUTH } from '#/core/routes';
+import { UserActions } from '#/core/user/userSlice';
+import { colors } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { TermsAndPrivacyScreen } from '../components/TermsAndPrivacyScreen';
+
+type Props = { navigation: NavigationProp<ParamListBase> };
+
+/** Lies over the app until the user accepts the changed terms or leaves. */
+export const TermsOfUseAcceptable = withStatusBarColor(({ navigation }: Props) => {
+  const dispatch = useDispatch();
+  const { top } = useSafeAreaInsets();
+
+  function accept() {
+    dispatch(UserActions.acceptTerms());
+    const { routes, index } = navigation.getState();
+    const below = routes[index - 1];
+    if (below) navigate(below.name);
+  }
+
+  /** In one go: the sign-in screens send a user who is still signed in straight back. */
+  function exit() {
+    navigate(AUTH);
+    dispatch(UserActions.logout());
+  }
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <TermsAndPrivacyScreen withLastRevised handleAcceptPress={accept} handleCancelPress={exit} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+});
