@@ -5,7 +5,7 @@ import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { cameraSeeing, lowerPhone } from './support/camera';
 import { readSnapshot } from './support/readSnapshot';
-import { sendLogin, signIn } from './support/signIn';
+import { sendLogin } from './support/signIn';
 import { expect, test } from './support/test';
 
 const STOCKHOLM = { latitude: 59.3339, longitude: 18.0627 };
@@ -35,6 +35,8 @@ const sheet = (page: Page, name = '') => page.getByRole('dialog', { name });
 const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
 const bag = (page: Page, amount: number) => button(page, `Your bag, ${amount}`);
 
+const marker = (page: Page, name: string) => button(page, name).locator('svg').first();
+
 /** Several stations at one place on the map, drawn as their number. */
 const cluster = (page: Page) => page.getByRole('button', { name: /^\d+$/ });
 
@@ -58,18 +60,25 @@ async function scanPackages(page: Page) {
   }
 }
 
+async function expectBalance(page: Page, { state }: RunningSandbox, user = demoUser) {
+  const { cash, points, co2 } = balanceOf(state, user);
+  await expect
+    .poll(async () => (await readSnapshot(page)).balance)
+    .toMatchObject({ accountId: user.id, cash, points, co2 });
+}
+
 /** The receipt tells what the service has paid, and the balance follows. */
-async function expectReceipt(page: Page, { state }: RunningSandbox) {
-  const dropOffs = state.history.filter(({ owner, receipt_id }) => owner === demoUser.id && receipt_id);
+async function expectReceipt(page: Page, sandbox: RunningSandbox) {
+  const dropOffs = sandbox.state.history.filter(({ owner, receipt_id }) => owner === demoUser.id && receipt_id);
   const paid = dropOffs.filter(({ receipt_id }) => receipt_id === dropOffs.at(-1)!.receipt_id);
   expect(paid.map(({ scan }) => (scan as { name: string }).name).sort()).toEqual([...NAMES].sort());
 
   const sum = (amount: 'xp' | 'points' | 'cash' | 'co2') => paid.reduce((total, entry) => total + entry[amount], 0);
   const rewards = page.getByText('Your Rewards').locator('..');
-  await expect(rewards).toHaveText(`Your Rewards${sum('xp')}${sum('points')}${sum('cash').toFixed(2)} SEK${sum('co2')}g`);
-
-  const { cash, points, co2, xp } = balanceOf(state, demoUser);
-  await expect.poll(async () => (await readSnapshot(page)).balance).toMatchObject({ cash, points, co2, xp });
+  await expect(rewards).toHaveText(
+    `Your Rewards${sum('xp')}${sum('points')}${sum('cash').toFixed(2)} SEK${sum('co2')}g`,
+  );
+  await expectBalance(page, sandbox);
 }
 
 test('two packages on their way from the kitchen to the balance', async ({ page, context, sandbox }) => {
@@ -120,14 +129,13 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     sandbox.steer.openStations({ lat: STOCKHOLM.latitude - 0.02, lng: STOCKHOLM.longitude });
     await button(page, 'Explore the map').click();
     await expect(page.getByTestId('user-place')).toBeVisible();
-    await expect(button(page, 'Bins at home')).toBeVisible();
+    await expect(marker(page, 'Bins at home')).toBeVisible();
     await page.mouse.move(195, 420);
     await page.mouse.wheel(0, 400);
     await expect(cluster(page)).not.toHaveCount(0);
     await moveMap(page, { up: 350 });
-    await expect(button(page, 'Green Street recycling').first()).toBeVisible();
-    await page.screenshot({ path: '/tmp/road/s/x.png' });
-    await expect(cluster(page).or(button(page, 'Hamngatan recycling')).first()).toBeVisible();
+    await expect(marker(page, 'Green Street recycling').first()).toBeVisible();
+    await expect(marker(page, 'Hamngatan recycling').first()).toBeVisible();
     await button(page, 'Previous').click();
     await button(page, 'Unlock rewards').click();
   });
@@ -141,6 +149,28 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
   await test.step('a reload loses nothing, and the bag is empty', async () => {
     await page.reload();
     await expect(bag(page, 0)).toBeVisible();
+    await expectBalance(page, sandbox);
   });
-  console.log(streams.countOf(demoUser), friendUser.id, OSLO, signIn.name);
+
+  await test.step('without a network the app says so, and goes on when it returns', async () => {
+    const notice = page.getByText('Please check your internet connection');
+    await context.setOffline(true);
+    await expect(notice).toBeVisible();
+    await context.setOffline(false);
+    await expect(notice).toBeHidden();
+    await expect.poll(() => streams.countOf(demoUser), { timeout: 15_000 }).toBe(1);
+  });
+
+  await test.step('who logs out leaves nothing to the next user', async () => {
+    await context.setGeolocation(OSLO);
+    await page.reload();
+    await sheet(page, 'Change country?').getByRole('button', { name: 'Choose another country' }).click();
+    await expect(welcome(page)).toBeVisible();
+    await expect.poll(() => streams.countOf(demoUser)).toBe(0);
+    expect(JSON.stringify(await readSnapshot(page))).not.toContain(demoUser.phone);
+
+    await sendLogin(page, friendUser);
+    await expect(bag(page, 0)).toBeVisible();
+    await expectBalance(page, sandbox, friendUser);
+  });
 });

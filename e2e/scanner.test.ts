@@ -198,7 +198,7 @@ test.describe('with the QR code of a household', () => {
 test.describe('in photo mode', () => {
   test.use({ camera: { sees: [OAT_DRINK] } });
 
-  test('the classifier names the package, and hears when it was wrong', async ({ page }) => {
+  test('the classifier names the package, and hears when it was wrong', async ({ page, sandbox }) => {
     await signIn(page);
     await expect(card(page)).toBeVisible({ timeout: 15_000 });
     await page.keyboard.press('Escape');
@@ -207,11 +207,23 @@ test.describe('in photo mode', () => {
     await button(page, 'Take a photo').click();
     await expect(card(page)).toContainText('Did we get this product right?');
     await button(page, 'No').click();
+
+    const words = page.getByLabel('Other feedback');
+    await words.fill('It was the small one.');
+    sandbox.steer.disturb({ on: 'POST /problems', status: 400, error: 'Not now', times: 1 });
+    await button(page, 'Save').click();
+    await expect(page.getByText('Not now')).toBeVisible();
+    await expect(words).toHaveValue('It was the small one.');
+
     const report = page.waitForRequest('**/problems');
     await button(page, 'Save').click();
     expect((await report).postDataJSON()).toMatchObject({
       problem: 'problem_barcodeless',
-      collectedData: { barcodeless_image_id: expect.any(String), barcodeless_feedback: false },
+      collectedData: {
+        barcodeless_image_id: expect.any(String),
+        barcodeless_feedback: false,
+        barcodeless_description: 'It was the small one.',
+      },
     });
     await expect(page.getByText('Feedback sent')).toBeVisible();
   });

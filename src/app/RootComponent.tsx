@@ -1,23 +1,27 @@
 // The reporter is there before anything that could fail.
 import './startCrashReporter';
+import '#/platform/laterScripts';
 import { NavigationContainer } from '@react-navigation/native';
+import { Suspense } from 'react';
 import { LogBox } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import IntlProviderWrapper from '#/core/locale/IntlProviderWrapper';
 import { navigationRef } from '#/core/navigation/navigationService';
-import { ErrorBoundary } from '#/platform/ErrorBoundary';
+import { lazyComponent } from '#/platform/lazyComponent';
 import { splash } from '#/platform/splash';
-import { useFonts } from '#/ui/theme/useFonts';
+import { loadFonts, useFonts } from '#/ui/theme/useFonts';
 import { createAppStore } from './createAppStore';
-import { ErrorBoundaryScreen } from './crash/ErrorBoundaryScreen';
 import { StartSplash } from './StartSplash';
 import { trackRoute } from './trackRoute';
-import { VyApp } from './VyApp';
 
 LogBox.ignoreAllLogs();
+
+// Both come while the store is made and the splash is drawn.
+const GuardedApp = lazyComponent(() => import('./GuardedApp'), 'GuardedApp');
+void GuardedApp.load();
+loadFonts();
 
 const { store, persistor } = createAppStore();
 
@@ -31,20 +35,18 @@ export function RootComponent() {
           {(isRestored) =>
             isRestored &&
             hasFonts && (
-              <GestureHandlerRootView>
-                <NavigationContainer
-                  ref={navigationRef}
-                  documentTitle={{ enabled: false }}
-                  onReady={splash.hide}
-                  onStateChange={trackRoute}
-                >
-                  <IntlProviderWrapper>
-                    <ErrorBoundary FallbackComponent={ErrorBoundaryScreen}>
-                      <VyApp />
-                    </ErrorBoundary>
-                  </IntlProviderWrapper>
-                </NavigationContainer>
-              </GestureHandlerRootView>
+              <NavigationContainer
+                ref={navigationRef}
+                documentTitle={{ enabled: false }}
+                onReady={splash.hide}
+                onStateChange={trackRoute}
+              >
+                <IntlProviderWrapper>
+                  <Suspense>
+                    <GuardedApp />
+                  </Suspense>
+                </IntlProviderWrapper>
+              </NavigationContainer>
             )
           }
         </PersistGate>

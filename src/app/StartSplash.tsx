@@ -1,15 +1,18 @@
+import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Logo } from '#/assets/brand/Logo';
 import { Splash } from '#/assets/brand/Splash';
 import { selectIsAppReady, selectShowCheckNetworkPopup, selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { formatMessage } from '#/i18n/messages';
+import { lazyComponent } from '#/platform/lazyComponent';
 import { windowSize } from '#/platform/windowSize';
-import { PulsatingElement } from '#/ui/PulsatingElement';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
 const { check, maintenancePopup } = messages.app.app;
+
+const PulsatingLogo = lazyComponent(() => import('./PulsatingLogo'), 'PulsatingLogo');
 
 /** Lies behind the app until that is ready, and says what keeps it waiting. */
 export function StartSplash() {
@@ -23,9 +26,9 @@ export function StartSplash() {
       <View style={StyleSheet.absoluteFill}>
         <Splash {...windowSize} />
       </View>
-      <PulsatingElement>
-        <Logo />
-      </PulsatingElement>
+      <Suspense fallback={<Logo />}>
+        <PulsatingLogo />
+      </Suspense>
       <PS role="status" color={colors.TEXT_WHITE} style={styles.trouble}>
         {formatMessage(trouble)}
       </PS>

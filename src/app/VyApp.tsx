@@ -4,7 +4,7 @@ import { selectSavedUserData, selectTobrinOnboardingSeen } from '#/core/appSetti
 import { APP, AUTH } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isLoggedIn, selectId } from '#/core/user/userSelectors';
-import { RootStack } from '#/navigation/RootStack';
+import { loadFirstScreen, RootStack } from '#/navigation/RootStack';
 import { AppsFlyerService } from '#/services/attribution/AppsFlyerService';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { HightLevelComponents } from './overlays/HightLevelComponents';
@@ -22,13 +22,14 @@ export function VyApp() {
     if (userId) void AppsFlyerService.initCustomUserId(userId);
   }, [userId]);
 
+  const initialRoute = loggedIn ? APP : AUTH;
+  const firstInit = !savedUserData?.lastLoginMethod && !wasOnboardingSeen;
+  useEffect(() => loadFirstScreen({ initialRoute, firstInit }), [initialRoute, firstInit]);
+
   if (!isLoaded || !isReady) return null;
   return (
     <SheetHost>
-      <RootStack
-        initialRoute={loggedIn ? APP : AUTH}
-        firstInit={!savedUserData?.lastLoginMethod && !wasOnboardingSeen}
-      />
+      <RootStack initialRoute={initialRoute} firstInit={firstInit} />
       <HightLevelComponents />
     </SheetHost>
   );

@@ -17,6 +17,7 @@ import { authRoutes } from './stacks/AuthStack';
 import { mainTabs } from './tabs/mainTabs';
 
 jest.useFakeTimers();
+jest.mock('#/platform/lazyComponent');
 
 /** Lets a move and its transition end. */
 const move = (...moves: (() => unknown)[]) => {

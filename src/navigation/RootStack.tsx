@@ -1,15 +1,26 @@
-/* eslint-disable @typescript-eslint/no-require-imports -- a screen loads with its first visit */
 import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { Suspense, useEffect } from 'react';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
-import { ACCEPT_TERMS, APP, AUTH, DASHBOARD_RECOVER_PASSWORD_NEW, MAINTENANCE } from '#/core/routes';
+import {
+  ACCEPT_TERMS,
+  APP,
+  AUTH,
+  DASHBOARD_RECOVER_PASSWORD_NEW,
+  MAINTENANCE,
+  ONBOARDING,
+  ONBOARDING_CAROUSAL,
+  SCANNER_INIT,
+} from '#/core/routes';
+import { lazyComponent } from '#/platform/lazyComponent';
 import { redirecting, type Target } from './redirecting';
 import { RootSplash } from './RootSplash';
-import { AuthStack } from './stacks/AuthStack';
-import { screensOf } from './stacks/screensOf';
+import { authRoutes, AuthStack } from './stacks/AuthStack';
+import { scannerRoutes } from './stacks/ScannerStack';
+import { loadScreensAhead, screensOf } from './stacks/screensOf';
 import type { StackRoute } from './stacks/StackRoute';
 import { AppStack } from './tabs/AppStack';
-import { targetAmongTabs } from './tabs/mainTabs';
+import { mainTabs, targetAmongTabs } from './tabs/mainTabs';
 import { useBackButton } from './useBackButton';
 
 type State = StackNavigationState<ParamListBase>;
@@ -23,9 +34,13 @@ export const rootRoutes: StackRoute[] = [
     name: ACCEPT_TERMS,
     header: stays,
     statusBar: STATUS_BAR_CONFIGS.WHITE,
-    screen: () => require('#/features/terms/screens/TermsOfUseAcceptable').TermsOfUseAcceptable,
+    screen: lazyComponent(() => import('#/features/terms/screens/TermsOfUseAcceptable'), 'TermsOfUseAcceptable'),
   },
-  { name: MAINTENANCE, header: stays, screen: () => require('./maintenance/VyMaintenance').VyMaintenance },
+  {
+    name: MAINTENANCE,
+    header: stays,
+    screen: lazyComponent(() => import('#/navigation/maintenance/VyMaintenance'), 'VyMaintenance'),
+  },
   { name: DASHBOARD_RECOVER_PASSWORD_NEW, header: stays, statusBar: STATUS_BAR_CONFIGS.WHITE },
 ];
 
@@ -49,14 +64,22 @@ const rootRouter = <Action extends NavigationAction>(router: Router<State, Actio
 
 type Props = { initialRoute?: string; firstInit?: boolean };
 
+/** Loads the screen that the app will begin on, while the service is still asked for news. */
+export function loadFirstScreen({ initialRoute, firstInit }: Props) {
+  const first = initialRoute === APP ? SCANNER_INIT : firstInit ? ONBOARDING : ONBOARDING_CAROUSAL;
+  void [...authRoutes, ...scannerRoutes].find(({ name }) => name === first)?.screen?.load();
+}
+
 /** All screens of the app. Without a first route the splash stays. */
 export function RootStack({ initialRoute, firstInit }: Props) {
   useBackButton();
+  useEffect(() => void loadScreensAhead(mainTabs.flatMap(({ routes }) => routes.slice(0, 1))), []);
   if (!initialRoute) return <RootSplash />;
   return (
     <Navigator
       initialRouteName={initialRoute}
       screenOptions={{ headerShown: false, animation: 'none' }}
+      screenLayout={({ children }) => <Suspense>{children}</Suspense>}
       UNSTABLE_router={rootRouter}
     >
       <Screen name={AUTH} component={AuthStack} initialParams={{ firstInit }} />

@@ -28,10 +28,15 @@ function takeLinkFromAddress(): string | null {
 
 const launchLink = takeLinkFromAddress();
 
-addEventListener('hashchange', () => {
-  const link = takeLinkFromAddress();
-  if (link) listeners.tell(link);
-});
+// Ahead of `backSteps`, which may take the address out of the history at once.
+addEventListener(
+  'popstate',
+  () => {
+    const link = takeLinkFromAddress();
+    if (link) listeners.tell(link);
+  },
+  { capture: true },
+);
 
 export const linkOpener: LinkOpener = {
   canOpen: async (url) => [...SCHEMES_FOR_PAGES, ...SCHEMES_FOR_APPS].includes(schemeOf(url)),

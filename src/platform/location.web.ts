@@ -13,13 +13,23 @@ const toPosition = ({ coords, timestamp }: GeolocationPosition): Position => {
 
 const errorOf = (code: number, message: string): LocationError => ({ ...LOCATION_ERRORS, code, message });
 
-const simulations = createListeners<Report>();
-let simulated: Report | undefined;
+const reports = createListeners<Report>();
+let readers = 0;
+let last: Report | undefined;
+let isSimulated = false;
+let stopService = () => {};
+
+function tell(report: Report) {
+  last = report;
+  reports.tell(report);
+}
 
 /** Puts the phone somewhere, or makes its location service fail with a code of `LOCATION_ERRORS`. */
 export function simulateLocation(place: Partial<Position['coords']> | number) {
   const unknown = { altitude: null, altitudeAccuracy: null, heading: null, speed: null };
-  simulated =
+  stopService();
+  isSimulated = true;
+  tell(
     typeof place === 'number'
       ? { error: errorOf(place, 'Simulated') }
       : {
@@ -27,29 +37,55 @@ export function simulateLocation(place: Partial<Position['coords']> | number) {
             coords: { latitude: 0, longitude: 0, accuracy: 10, ...unknown, ...place },
             timestamp: Date.now(),
           },
-        };
-  simulations.tell(simulated);
+        },
+  );
 }
 
+function startService() {
+  const service = globalThis.navigator?.geolocation as Geolocation | undefined;
+  if (!service) {
+    const error = errorOf(LOCATION_ERRORS.POSITION_UNAVAILABLE, 'No location service');
+    setTimeout(() => tell({ error }));
+    return;
+  }
+  const watch = service.watchPosition(
+    (position) => tell({ position: toPosition(position) }),
+    ({ code, message }) => tell({ error: errorOf(code, message) }),
+    { enableHighAccuracy: true },
+  );
+  stopService = () => service.clearWatch(watch);
+}
+
+const isYoung = (report: Report | undefined, age: number) =>
+  Boolean(report && 'position' in report && Date.now() - report.position.timestamp <= age);
+
 export const location: Location = {
-  watch({ timeout, maximumAge, enableHighAccuracy }, onPosition, onError) {
-    const service = globalThis.navigator?.geolocation as Geolocation | undefined;
-    if (service && !simulated) {
-      const watch = service.watchPosition(
-        (position) => onPosition(toPosition(position)),
-        ({ code, message }) => onError(errorOf(code, message)),
-        { timeout, maximumAge, enableHighAccuracy },
-      );
-      return () => service.clearWatch(watch);
+  /**
+   * All readers share one watch of the browser's: it reports nothing while the phone stands still, so whoever comes
+   * later gets the last report.
+   */
+  watch({ timeout, maximumAge = 0 }, onPosition, onError) {
+    let limit: ReturnType<typeof setTimeout> | undefined;
+    const report = (news: Report) => {
+      clearTimeout(limit);
+      if ('error' in news) onError(news.error);
+      else onPosition(news.position);
+    };
+    if (timeout !== undefined) {
+      limit = setTimeout(() => onError(errorOf(LOCATION_ERRORS.TIMEOUT, 'No position in time')), timeout);
     }
-    const report = (news: Report) => ('error' in news ? onError(news.error) : onPosition(news.position));
-    const first = setTimeout(() =>
-      report(simulated ?? { error: errorOf(LOCATION_ERRORS.POSITION_UNAVAILABLE, 'No location service') }),
-    );
-    const unsubscribe = simulations.add(report);
+    const isLive = isSimulated || readers > 0;
+    const known = isLive || isYoung(last, maximumAge) ? last : undefined;
+    const first = setTimeout(() => known && report(known));
+    const unsubscribe = reports.add(report);
+    readers++;
+    if (!isLive) startService();
     return () => {
       clearTimeout(first);
+      clearTimeout(limit);
       unsubscribe();
+      readers--;
+      if (!readers) stopService();
     };
   },
 

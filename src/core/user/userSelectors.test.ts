@@ -3,6 +3,7 @@ import { reducers, type RootState } from '#/app/reducers';
 import { AppInfoActions } from '../appInfo/appInfoSlice';
 import { AppSettingsActions } from '../appSettings/appSettingsSlice';
 import { ageInYears } from './ageInYears';
+import { selectPhone, selectPhoneCountryCode } from './phoneSelectors';
 import * as select from './userSelectors';
 import { getInitialState, type UserState } from './UserState';
 
@@ -33,8 +34,8 @@ test.each([
   ['none', 'none', 'SE'],
 ])('the phone "%s" has the number "%s" in %s', (phone, number, country) => {
   const state = withUser({ phone });
-  expect(select.selectPhone()(state)).toBe(number);
-  expect(select.selectPhoneCountryCode()(state)).toBe(country);
+  expect(selectPhone()(state)).toBe(number);
+  expect(selectPhoneCountryCode()(state)).toBe(country);
 });
 
 test.each([

@@ -8,7 +8,6 @@ import { betweenDates } from '../dates/betweenDates';
 import { NAME_FLITT } from '../locale/nameFlitt';
 import { normalizeCurrencySymbol, normalizeCurrencySymbolISO } from '../money/ExchangeCurrencyHelper';
 import { createPropertySelectorCreator } from '../store/propertySelector';
-import { parsePhoneNumber } from '../utils/parsePhoneNumber';
 import { ageInYears } from './ageInYears';
 import type { UserState } from './UserState';
 
@@ -82,8 +81,6 @@ export const selectPhoneRaw = createPropertySelector('phone');
 export const selectPhoneNumber = selectPhoneRaw;
 export const selectUserPhone = selectPhoneRaw;
 export const selectPhoneNoPlus = fromUser(({ phone }) => phone && phone.replace('+', ''));
-export const selectPhone = fromUser(({ phone }) => (phone && parsePhoneNumber(phone).number) || phone);
-export const selectPhoneCountryCode = fromUser(({ phone }) => parsePhoneNumber(phone).countryName ?? 'SE');
 
 // Money
 export const selectCurrency = createPropertySelector('currency');

@@ -19,6 +19,7 @@ import { deepLinkWatchers } from '../deepLinkWatchers';
 import { RootStack } from '../RootStack';
 
 jest.useFakeTimers();
+jest.mock('#/platform/lazyComponent');
 
 /** The real one moves all the time, which costs as much of it under a simulated clock. */
 jest.mock('#/features/onboarding/screens/OnboardingCarousal', () => ({ OnboardingCarousal: () => null }));

@@ -1,4 +1,3 @@
-/* eslint-disable @typescript-eslint/no-require-imports -- a screen loads with its first visit */
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   AUTH_COUNTRY_LANGUAGE,
@@ -17,6 +16,7 @@ import {
   RECOVER_PASSWORD_EXPIRED,
 } from '#/core/routes';
 import messages from '#/i18n/messages';
+import { lazyComponent } from '#/platform/lazyComponent';
 import { createStack } from './createStack';
 import { hidden, titled, type StackRoute } from './StackRoute';
 
@@ -38,19 +38,19 @@ export const authRoutes: StackRoute[] = [
     name: ONBOARDING_CAROUSAL,
     transition: 'fade',
     statusBar: AUTH_BLACK,
-    screen: () => require('#/features/onboarding/screens/OnboardingCarousal').OnboardingCarousal,
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'OnboardingCarousal'),
   },
   {
     name: ONBOARDING,
     statusBar: BLACK,
-    screen: () => require('#/features/onboarding/screens/PreRegistration').PreRegistration,
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'PreRegistration'),
   },
   {
     name: AUTH_LOGIN,
     transition: 'fade',
     statusBar: AUTH_BLACK,
     props: authLinks,
-    screen: () => require('#/features/signIn/screens/Login').Login,
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Login'),
   },
   { name: AUTH_FORGOT_PASSWORD, transition: 'fade', statusBar: WHITE, props: authLinks },
   { name: AUTH_POLICY_TERMS, header: titled(messages.app.auth.register.register), statusBar: WHITE },
@@ -63,7 +63,7 @@ export const authRoutes: StackRoute[] = [
     name: AUTH_TERMS_AND_PRIVACY,
     statusBar: WHITE,
     props: authLinks,
-    screen: () => require('#/features/terms/screens/TermsAndPrivacy').TermsAndPrivacy,
+    screen: lazyComponent(() => import('#/features/terms/screens/TermsAndPrivacy'), 'TermsAndPrivacy'),
   },
 ];
 

@@ -1,4 +1,3 @@
-/* eslint-disable @typescript-eslint/no-require-imports -- a screen loads with its first visit */
 import { PHONE_VERIFY_SCREENS_MODES } from '#/core/constants';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
@@ -50,6 +49,7 @@ import {
   WEB_VIEW_BALANCE,
 } from '#/core/routes';
 import messages from '#/i18n/messages';
+import { lazyComponent } from '#/platform/lazyComponent';
 import { colors } from '#/ui/theme/theme';
 import { defaultNavigationOptions, headerStyles } from '../headerStyles';
 import { imageChallengeRoutes } from './challengeRoutes';
@@ -90,7 +90,7 @@ export const balanceRoutes: StackRoute[] = [
   {
     name: REDEEM_PRIVACY_POLICY,
     header: titled(messages.app.termsAndPrivacy.privacyPolicyTitle),
-    screen: () => require('#/features/terms/screens/PrivacyPolicy').PrivacyPolicy,
+    screen: lazyComponent(() => import('#/features/terms/screens/PrivacyPolicy'), 'PrivacyPolicy'),
   },
   { name: DONATION_PHONE_VERIFY_SCREEN, props: { mode: DONATION } },
   { name: DONATION_PHONE_VERIFY_CODE, props: { mode: DONATION } },

@@ -1,4 +1,3 @@
-/* eslint-disable @typescript-eslint/no-require-imports -- a screen loads with its first visit */
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   CHARITY_DETAILS_DASHBOARD,
@@ -31,6 +30,7 @@ import {
   YOUTUBE_VIDEO_DETAILS,
 } from '#/core/routes';
 import messages from '#/i18n/messages';
+import { lazyComponent } from '#/platform/lazyComponent';
 import { defaultNavigationOptions, headerStyles } from '../headerStyles';
 import { challengesHistory, imageChallengeRoutes } from './challengeRoutes';
 import { createStack } from './createStack';
@@ -47,7 +47,7 @@ const dashboardLinks = {
 export const dashboardRoutes: StackRoute[] = [
   {
     name: DASHBOARD_MAIN,
-    screen: () => require('#/features/dashboard/screens/DashboardMain').DashboardMain,
+    screen: lazyComponent(() => import('#/features/dashboard/screens/DashboardMain'), 'DashboardMain'),
     header: hidden,
     statusBar: GREEN_DARK,
   },
@@ -71,19 +71,19 @@ export const dashboardRoutes: StackRoute[] = [
     header: { ...withBackButton, headerStyle: headerStyles.headerStyleWhite, headerShadowVisible: false },
     statusBar: WHITE,
     props: dashboardLinks,
-    screen: () => require('#/features/terms/screens/TermsAndPrivacy').TermsAndPrivacy,
+    screen: lazyComponent(() => import('#/features/terms/screens/TermsAndPrivacy'), 'TermsAndPrivacy'),
   },
   {
     name: DASHBOARD_TERMS_OF_USE,
     header: titled(messages.app.termsAndPrivacy.termsTitle),
     statusBar: WHITE,
-    screen: () => require('#/features/terms/screens/TermsOfUse').TermsOfUse,
+    screen: lazyComponent(() => import('#/features/terms/screens/TermsOfUse'), 'TermsOfUse'),
   },
   {
     name: DASHBOARD_PRIVACY_POLICY,
     header: titled(messages.app.termsAndPrivacy.privacyPolicyTitle),
     statusBar: WHITE,
-    screen: () => require('#/features/terms/screens/PrivacyPolicy').PrivacyPolicy,
+    screen: lazyComponent(() => import('#/features/terms/screens/PrivacyPolicy'), 'PrivacyPolicy'),
   },
 
   { name: TROPHIES, statusBar: WHITE },

@@ -1,4 +1,3 @@
-/* eslint-disable @typescript-eslint/no-require-imports -- a screen loads with its first visit */
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   CHARITY_DETAILS_STATIONS,
@@ -46,6 +45,7 @@ import {
   STATIONS_STATION_FORM,
 } from '#/core/routes';
 import messages from '#/i18n/messages';
+import { lazyComponent } from '#/platform/lazyComponent';
 import { defaultNavigationOptions } from '../headerStyles';
 import { createStack } from './createStack';
 import { hidden, titled, type StackRoute } from './StackRoute';
@@ -56,14 +56,14 @@ const takePhoto = titled(messages.app.stations.createStation.header.takePhoto);
 export const scannerRoutes: StackRoute[] = [
   {
     name: SCANNER_INIT,
-    screen: () => require('#/features/scanner/screens/Scanner').Scanner,
+    screen: lazyComponent(() => import('#/features/scanner/screens/Scanner'), 'Scanner'),
     header: hidden,
     transition: 'fade',
     statusBar: WHITE,
   },
   {
     name: SCANNER_INFO,
-    screen: () => require('#/features/scanner/screens/ScannerInfo').ScannerInfo,
+    screen: lazyComponent(() => import('#/features/scanner/screens/ScannerInfo'), 'ScannerInfo'),
     header: titled(messages.app.scanner.infoScreen.header),
     statusBar: WHITE,
   },
@@ -71,7 +71,7 @@ export const scannerRoutes: StackRoute[] = [
     name: SCANNER_RECEIPT,
     header: hidden,
     statusBar: WHITE,
-    screen: () => require('#/features/receipt/screens/ScannerReceipt').ScannerReceipt,
+    screen: lazyComponent(() => import('#/features/receipt/screens/ScannerReceipt'), 'ScannerReceipt'),
   },
   { name: CHARITY_DETAILS_STATIONS, statusBar: GREEN_DARK },
   { name: DEPOSIT_VALUE_BRAND_LIST, statusBar: WHITE },
@@ -81,7 +81,7 @@ export const scannerRoutes: StackRoute[] = [
     name: RECYCLING_BAG,
     header: hidden,
     statusBar: WHITE,
-    screen: () => require('#/features/recyclingBag/screens/RecyclingBag').RecyclingBag,
+    screen: lazyComponent(() => import('#/features/recyclingBag/screens/RecyclingBag'), 'RecyclingBag'),
   },
   { name: RECYCLING_BAG_EDIT, statusBar: WHITE },
   { name: HOUSEHOLD_SETTINGS, statusBar: WHITE },
@@ -93,7 +93,7 @@ export const scannerRoutes: StackRoute[] = [
 
   {
     name: CONFIRM_SCAN,
-    screen: () => require('#/features/scanner/screens/ConfirmScan').ConfirmScan,
+    screen: lazyComponent(() => import('#/features/scanner/screens/ConfirmScan'), 'ConfirmScan'),
     statusBar: WHITE,
   },
   { name: REPORT_PACKAGE, statusBar: WHITE },
@@ -122,7 +122,7 @@ export const scannerRoutes: StackRoute[] = [
   // Stations
   {
     name: STATIONS,
-    screen: () => require('#/features/stations/screens/VyStations').VyStations,
+    screen: lazyComponent(() => import('#/features/stations/screens/VyStations'), 'VyStations'),
     header: titled(messages.app.stations.header.title),
     statusBar: WHITE,
   },

@@ -2,15 +2,15 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { RouteParams } from '#/core/navigation/navigationService';
 import type { STATUS_BAR_CONFIGS } from '#/core/limits';
 import type { TextDescriptor } from '#/i18n/messages';
+import type { LazyComponent } from '#/platform/lazyComponent';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
-import type { ScreenComponent } from '../mutate';
 
 /** One row of a stack's table. */
 export type StackRoute = {
   name: string;
-  /** Requires the screen, which is thus loaded when it is first visited. A route without one waits for its feature. */
-  screen?: () => ScreenComponent;
+  /** Loads with the first visit. A route without one waits for its feature. */
+  screen?: LazyComponent;
   /** What the stack gives to the header; the rest is up to the screen. */
   header?: StackNavigationOptions;
   /** The stack's own card transition when absent. */

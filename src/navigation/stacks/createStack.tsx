@@ -1,7 +1,8 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { Suspense, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '#/ui/theme/theme';
-import { screensOf } from './screensOf';
+import { loadScreensAhead, screensOf } from './screensOf';
 import type { StackRoute } from './StackRoute';
 
 /**
@@ -12,10 +13,12 @@ export function createStack(routes: StackRoute[], screenOptions?: StackNavigatio
   const { Navigator, Screen } = createStackNavigator();
   const screens = screensOf(routes, Screen);
   return function RouteStack({ initialRouteName }: { initialRouteName?: string }) {
+    useEffect(() => void loadScreensAhead(routes), []);
     return (
       <Navigator
         initialRouteName={initialRouteName}
         screenOptions={{ animation: 'slide_from_right', title: '', cardStyle: styles.card, ...screenOptions }}
+        screenLayout={({ children }) => <Suspense>{children}</Suspense>}
       >
         {screens}
       </Navigator>

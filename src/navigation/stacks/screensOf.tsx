@@ -1,12 +1,12 @@
 import type { createStackNavigator } from '@react-navigation/stack';
+import { loadAhead } from '#/platform/loadAhead';
 import { ComingScreen } from '../ComingScreen';
 import { mutate, type ScreenComponent } from '../mutate';
 import type { StackRoute } from './StackRoute';
 
-/** Loads the screen's module with the first visit. */
-function loaderOf({ screen = () => ComingScreen, props }: StackRoute) {
-  let component: ScreenComponent | undefined;
-  return () => (component ??= props ? mutate(screen(), props) : screen());
+function componentOf({ screen, props }: StackRoute): ScreenComponent {
+  const component = screen ?? ComingScreen;
+  return props ? mutate(component, props) : component;
 }
 
 /** The table's rows as a navigator's screens. */
@@ -15,8 +15,11 @@ export const screensOf = (routes: StackRoute[], Screen: ReturnType<typeof create
     <Screen
       key={route.name}
       name={route.name}
-      getComponent={loaderOf(route)}
+      component={componentOf(route)}
       options={{ ...route.header, ...(route.transition && { animation: route.transition }) }}
       initialParams={route.statusBar ? { ...route.params, statusBarConfig: route.statusBar } : route.params}
     />
   ));
+
+/** Has the screens there before the user comes to them. */
+export const loadScreensAhead = (routes: StackRoute[]) => loadAhead(routes.flatMap(({ screen }) => screen?.load ?? []));

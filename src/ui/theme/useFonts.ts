@@ -3,7 +3,7 @@ import { Inter_400Regular } from '@expo-google-fonts/inter/400Regular';
 import { Inter_500Medium } from '@expo-google-fonts/inter/500Medium';
 import { Inter_700Bold } from '@expo-google-fonts/inter/700Bold';
 import { Nunito_800ExtraBold } from '@expo-google-fonts/nunito/800ExtraBold';
-import { useFonts as useExpoFonts } from 'expo-font';
+import { loadAsync, useFonts as useExpoFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { FONT_BOLD } from '#/core/limits';
 import { font } from './theme';
@@ -15,6 +15,9 @@ const files = {
   [font.FONT_FAMILY_ANTARCTICA_LIGHT]: Inter_300Light,
   [FONT_BOLD]: Inter_700Bold,
 };
+
+/** Fetches the theme's fonts ahead of the first drawing. */
+export const loadFonts = () => void loadAsync(files).catch(() => undefined); // `useFonts` tells of a failure
 
 /** Registers the theme's fonts. False until texts can be drawn; without its files the app uses the system's font. */
 export function useFonts(): boolean {

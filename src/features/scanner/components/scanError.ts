@@ -20,8 +20,10 @@ type FormError = {
 export function ejectErrorData(data: StatusData | null) {
   const { errors } = (data?.errorData ?? {}) as FormError;
   const { text, type, scanData } = errors?.errorExtra ?? {};
+  // Some failures have no text but their code.
+  const title = errors?._error === errors?.errorCode ? undefined : errors?._error;
   return {
-    title: errors?._error || error.title,
+    title: title || error.title,
     description: text || error.description,
     errorCode: errors?.errorCode,
     scanData,

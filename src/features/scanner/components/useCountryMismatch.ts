@@ -9,6 +9,7 @@ import { SCANNER_INIT, STATIONS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import type { Place } from '#/services/geolocation/GeocodingBDC';
 import { getUserGeoInfoByCoords, getUserGeoInfoByIP } from '#/services/geolocation/userGeoInfo';
 import { getUserLocation } from '../getUserLocation';
 
@@ -20,9 +21,9 @@ const toAppCode = (code?: string | null) => (code === 'GB' ? 'UK' : (code ?? '')
 async function findCountries() {
   const { latitude, longitude } = (await getUserLocation()).coords;
   if (!latitude || !longitude) return null;
-  const place = await getUserGeoInfoByCoords(latitude, longitude);
+  const place = (await getUserGeoInfoByCoords(latitude, longitude)) as Place | undefined;
   const { country_code: ipCode } = await getUserGeoInfoByIP();
-  if (!place || !('country_code' in place)) return null;
+  if (!place) return null;
   const name = (place.country ?? '').replace(' (the)', '');
   return { here: { code: toAppCode(place.country_code), name }, ipCode: toAppCode(ipCode) };
 }

@@ -2,7 +2,6 @@ import type { ReactNode, RefObject } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
-import type { StationType } from '#/api/records/stationType';
 import type { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import messages, { useText } from '#/i18n/messages';
 import type { MapHandle, MapPoint } from '#/platform/map.types';
@@ -24,21 +23,6 @@ function ComingSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () =
     />
   );
 }
-
-type FilterProps = {
-  isVisible: boolean;
-  onClose: () => void;
-  stationTypes: StationType[];
-  activeStationTypesIds: string[] | null;
-  onPressSave: (typeIds: string[]) => void;
-};
-export const FilterModal = ({ isVisible, onClose }: FilterProps) => (
-  <ComingSheet isVisible={isVisible} onClose={onClose} />
-);
-
-export const StationHelpBottomSheet = ({ isVisible, onDismiss }: { isVisible: boolean; onDismiss: () => void }) => (
-  <ComingSheet isVisible={isVisible} onClose={onDismiss} />
-);
 
 type MyStationsProps = {
   wrapperStyle: StyleProp<ViewStyle>;

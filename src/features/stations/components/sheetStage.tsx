@@ -1,9 +1,8 @@
-import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import type { Store } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 
 const frame = { x: 0, y: 0, width: 390, height: 844 };
@@ -19,12 +18,9 @@ async function layOut() {
   await moved();
 }
 
-/** For tests: shows a sheet over an app without workflows, in the state that the actions given have led to. */
-export async function showSheet(sheet: ReactElement, ...past: UnknownAction[]) {
+/** For tests: shows a sheet over an app. */
+export async function showSheet(sheet: ReactElement, store: Store) {
   jest.spyOn(console, 'warn').mockImplementation(); // the sheet component misses its native scroll view
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
-  past.forEach(store.dispatch);
-  const dispatched = jest.spyOn(store, 'dispatch');
   const app = (content: ReactElement) => (
     <SafeAreaProvider initialMetrics={metrics}>
       <Provider store={store}>
@@ -34,12 +30,8 @@ export async function showSheet(sheet: ReactElement, ...past: UnknownAction[]) {
   );
   const { rerender } = render(app(sheet));
   await layOut();
-  return {
-    store,
-    dispatched,
-    async update(next: ReactElement) {
-      rerender(app(next));
-      await layOut();
-    },
+  return async function update(next: ReactElement) {
+    rerender(app(next));
+    await layOut();
   };
 }

@@ -8,12 +8,12 @@ import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
-import { StationHelpBottomSheet } from '../components/comingParts';
 import { StationMap, type StationMapProps } from '../components/map/StationMap';
 import { RoundBadge } from '../components/RoundBadge';
 import { NotFoundBottomSheet } from '../components/search/NotFoundBottomSheet';
 import { RecyclingModal } from '../components/search/RecyclingModal';
 import { SearchOutcome } from '../components/search/SearchOutcome';
+import { StationHelpBottomSheet } from '../components/StationHelpBottomSheet';
 import { StationActions } from '../stationSlice';
 import { selectIsRecyclingModalVisible } from '../stationsSelectors';
 import { StationsActions } from '../stationsSlice';
@@ -71,7 +71,7 @@ export const VyStations = withStatusBarColor(({ navigation, route }: Props) => {
         navigation={navigation}
         clean={road.isMapCovered}
         isSearch={road.isSearching}
-        isMapCenter={isOpen && (found?.state === 'PHOTO_REJECTED' || found?.state === 'STATION_PENDING')}
+        isMapCenter={isOpen && Boolean(found)}
         nearestStationId={isOpen ? found?.station.id : undefined}
         startRecycleFromScanner={route.params?.startRecycleFromScanner ?? false}
         startRecycling={(station) => {

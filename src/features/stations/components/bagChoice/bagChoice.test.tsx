@@ -1,6 +1,8 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { HouseholdAccount } from '#/api/records/household';
 import type { ScanRecord } from '#/api/records/scan';
+import { reducers } from '#/app/reducers';
 import { testID } from '#/core/testID';
 import { HouseholdActions } from '../../../household/householdSlice';
 import { ScannerActions2 } from '../../../scanner/scannerSlice';
@@ -30,10 +32,12 @@ test.each([
 
 test('the chosen bag alone becomes the drop-off, and the households that hold nothing are not offered', async () => {
   const onContinuePress = jest.fn();
-  const { store } = await showSheet(
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  store.dispatch(HouseholdActions.getHouseholdAccountsSuccess({ data: households, etag: '', isChanged: true }));
+  store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: bagOf('-aab-'), etag: '', isChanged: true }));
+  await showSheet(
     <SelectRecyclingGroupModal isVisible onContinuePress={onContinuePress} onClosePress={jest.fn()} />,
-    HouseholdActions.getHouseholdAccountsSuccess({ data: households, etag: '', isChanged: true }),
-    ScannerActions2.getRecyclingBagSuccess({ data: bagOf('-aab-'), etag: '', isChanged: true }),
+    store,
   );
   const target = () => store.getState().household.targetPackagesListForRecycle.map(({ id }) => id);
   const goOn = () => fireEvent.press(screen.getByTestId(testID.stations_button_chosenBagContinue));

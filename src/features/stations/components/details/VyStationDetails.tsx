@@ -1,16 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
-import { selectIsOnline } from '#/core/app/appSelectors';
 import { STATION_STATUSES } from '#/core/constants';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, STATION_REPORT } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectId } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
-import { alert } from '#/platform/alert';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
 import { Button } from '#/ui/button/Button';
@@ -18,10 +15,8 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { colors, sizes } from '#/ui/theme/theme';
-import { getUserLocation } from '../../../scanner/getUserLocation';
 import { takesPackage } from '../../sortRecyclingBagItemsByMaterial';
 import { selectStationsInfo } from '../../stationSelectors';
-import { StationActions } from '../../stationSlice';
 import { StationPhoto } from '../StationPhoto';
 import { describeKind } from './describeKind';
 import { footerButtons } from './footerButtons';
@@ -31,10 +26,12 @@ import { StationFacts } from './StationFacts';
 import { StationMaterials } from './StationMaterials';
 import { StationStatistics } from './StationStatistics';
 import { UpdatePhoto } from './UpdatePhoto';
+import { useDeletion } from './useDeletion';
+import { useStationEdit } from './useStationEdit';
 import { useUserPlace } from './useUserPlace';
 
 const { details, stationDetails } = messages.app.stations;
-const { navigation } = messages.app.commons;
+const { PRIMARY, SECONDARY, DESTRUCTIVE } = BUTTON_VARIANTS;
 
 type SheetProps = {
   isVisible: boolean;
@@ -61,6 +58,12 @@ export function VyStationDetails({ stationId, stations, ...sheet }: Props) {
   );
 }
 
+type StationSheetProps = SheetProps & {
+  station: Station;
+  /** The map still knows the station. */
+  isListed: boolean;
+};
+
 /** What follows when the sheet is gone. */
 type Leaving = { isDeleted?: boolean; next?: () => unknown };
 
@@ -74,47 +77,22 @@ function StationSheet({
   locationGranted,
   refreshStations,
   startRecycling,
-}: SheetProps & { station: Station; isListed: boolean }) {
-  const dispatch = useDispatch();
+}: StationSheetProps) {
   const text = useText();
   const userId = useSelect(selectId);
-  const isOnline = useSelect(selectIsOnline);
   const kind = describeKind(station, useSelect(selectStationsInfo));
   const user = useUserPlace(locationGranted);
   const [leaving, leave] = useState<Leaving>();
-  const [isDeleting, setIsDeleting] = useState(false);
+  const { isDeleting, askToDelete } = useDeletion(station.id, () => leave({ isDeleted: true, next: refreshStations }));
+  const editStation = useStationEdit(station);
 
-  const { id, name, image, status, owner, latitude, longitude, scanDistance } = station;
+  const { id, name, status, owner, scanDistance } = station;
   const distance = user && geodesicDistance(user, station);
-  const isDeletable = Boolean(owner && userId) && String(owner) === String(userId) && !station.isPublic;
+  const isOwn = Boolean(owner && userId) && String(owner) === String(userId);
+  const isDeletable = isOwn && !station.isPublic;
   const isUseful = recyclingBag.some((item) => takesPackage(station, item));
   const can = footerButtons({ distance, scanDistance, locationGranted, isBagEmpty, isUseful, isDeletable });
-
-  function deleteStation() {
-    setIsDeleting(true);
-    const onDeleted = () => leave({ isDeleted: true, next: refreshStations });
-    const onFailed = () => {
-      setIsDeleting(false);
-      if (isOnline) alert('', text(messages.app.form.error.unknown), [{ text: text(navigation.yes) }]);
-    };
-    dispatch(StationActions.deleteStation({ id }, onDeleted, onFailed));
-  }
-
-  const askToDelete = () =>
-    alert('', text(details.deleteQuestion), [
-      { text: text(navigation.yes), onPress: deleteStation },
-      { text: text(navigation.cancel), style: 'cancel' },
-    ]);
-
-  async function updatePhoto() {
-    const fix = await getUserLocation().catch(() => undefined);
-    if (!fix) return;
-    const { address, source, type_id, kind_of_recycling } = station;
-    const place = { coords: { latitude, longitude }, address };
-    const temp = { id, name, image: { uri: image }, source, type_id, kind_of_recycling, ...place };
-    const coordsUser = { latitude: fix.coords.latitude, longitude: fix.coords.longitude };
-    dispatch(StationActions.editStationSaveTemp({ temp, coordsUser }));
-  }
+  const report = () => navigateAnotherStackWithParams(SCANNER, STATION_REPORT, { stationId: id });
 
   return (
     <BottomModalWithContainer
@@ -128,59 +106,50 @@ function StationSheet({
       styleContainer={styles.card}
       renderBottomComponent={() => (
         <View style={styles.footer}>
-          {can.directions && (
-            <Button
-              testId="button-directions"
-              variant={locationGranted ? BUTTON_VARIANTS.PRIMARY : BUTTON_VARIANTS.SECONDARY}
-              onPress={() => showDirections(user, station).catch(() => undefined)}
-            >
-              {text(details.directions)}
-            </Button>
-          )}
-          {can.dropOff && (
-            <Button
-              testId="button-start-recycling"
-              analyticsEvent={ANALYTICS_EVENTS.SCANNER_CLICK_RECYCLE_PRODUCTS}
-              analyticsEventPayload={{ origin: 'stationDetails', buttonState: 'enabled' }}
-              onPress={() => leave({ next: startRecycling })}
-            >
-              {text(stationDetails.recycleHere)}
-            </Button>
-          )}
-          {can.backToMap && (
-            <Button testId="button-back-to-map" onPress={() => leave({})}>
-              {text(stationDetails.backToMap)}
-            </Button>
-          )}
-          {can.report && (
-            <Button
-              testId="button-report"
-              variant={BUTTON_VARIANTS.SECONDARY}
-              onPress={() =>
-                leave({ next: () => navigateAnotherStackWithParams(SCANNER, STATION_REPORT, { stationId: id }) })
-              }
-            >
-              {text(stationDetails.reportAProblem)}
-            </Button>
-          )}
-          {can.delete && (
-            <Button variant={BUTTON_VARIANTS.DESTRUCTIVE} inProgress={isDeleting} onPress={askToDelete}>
-              {text(details.delete)}
-            </Button>
-          )}
+          <Button
+            isVisible={can.directions}
+            testId="button-directions"
+            variant={locationGranted ? PRIMARY : SECONDARY}
+            onPress={() => showDirections(user, station).catch(() => undefined)}
+          >
+            {text(details.directions)}
+          </Button>
+          <Button
+            isVisible={can.dropOff}
+            testId="button-start-recycling"
+            analyticsEvent={ANALYTICS_EVENTS.SCANNER_CLICK_RECYCLE_PRODUCTS}
+            analyticsEventPayload={{ origin: 'stationDetails', buttonState: 'enabled' }}
+            onPress={() => leave({ next: startRecycling })}
+          >
+            {text(stationDetails.recycleHere)}
+          </Button>
+          <Button isVisible={can.backToMap} testId="button-back-to-map" onPress={() => leave({})}>
+            {text(stationDetails.backToMap)}
+          </Button>
+          <Button
+            isVisible={can.report}
+            testId="button-report"
+            variant={SECONDARY}
+            onPress={() => leave({ next: report })}
+          >
+            {text(stationDetails.reportAProblem)}
+          </Button>
+          <Button isVisible={can.delete} variant={DESTRUCTIVE} inProgress={isDeleting} onPress={askToDelete}>
+            {text(details.delete)}
+          </Button>
           {station.source === 'OPENSTREET' && <MapDataSource />}
         </View>
       )}
     >
       <View style={styles.band}>
-        <StationPhoto image={image} />
+        <StationPhoto image={station.image} />
       </View>
       <View style={styles.content}>
         <StationFacts station={station} kind={kind} distance={distance} />
         <Border style={styles.rule} />
         <StationMaterials typeIds={station.type_id} kind={kind} isUseless={!isBagEmpty && !isUseful} />
         {isDeletable && status === STATION_STATUSES.PENDING_CUSTOMER && (
-          <UpdatePhoto isPossible={isListed} onPress={() => leave({ next: updatePhoto })} />
+          <UpdatePhoto isPossible={isListed} onPress={() => leave({ next: editStation })} />
         )}
         <Border style={styles.rule} />
         <StationStatistics statistics={station.statistics} />
@@ -189,15 +158,16 @@ function StationSheet({
   );
 }
 
-/** Goes on in the photo's band. */
+/** The upper end of the photo's band, which stays while the rest scrolls. */
 const Handle = () => (
   <View style={styles.handle}>
     <View style={styles.dragBar} />
   </View>
 );
 
-const HANDLE_HEIGHT = 24;
+const BAND = colors.BACKGROUND_CONFIRM_LIGHT;
 const BAND_HEIGHT = 140;
+const HANDLE_HEIGHT = 24;
 
 const styles = StyleSheet.create({
   handle: {
@@ -206,16 +176,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderTopLeftRadius: sizes.RADIUS_L,
     borderTopRightRadius: sizes.RADIUS_L,
-    backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT,
+    backgroundColor: BAND,
   },
   dragBar: { width: 32, height: 4, borderRadius: 2, backgroundColor: colors.BACKGROUND_WHITE },
   card: { padding: 0, paddingBottom: 0, borderRadius: 0 },
-  band: {
-    width: '100%',
-    height: BAND_HEIGHT - HANDLE_HEIGHT,
-    alignItems: 'center',
-    backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT,
-  },
+  band: { width: '100%', height: BAND_HEIGHT - HANDLE_HEIGHT, alignItems: 'center', backgroundColor: BAND },
   content: { width: '100%', alignItems: 'center', gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },
   rule: { flex: 0 },
   footer: { gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_XS },

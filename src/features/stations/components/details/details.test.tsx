@@ -1,6 +1,8 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
+import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { openAlerts, simulateAlertPress } from '#/platform/alert.web';
@@ -63,7 +65,11 @@ async function open(place: Station) {
     (...args: unknown[]) =>
       void calls.push([name, ...args]);
   simulateLocation({ latitude: 59.33, longitude: 18.06 });
-  const shown = await showSheet(
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  store.dispatch(UserActions.loginSuccess({ id: 7 }));
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  const dispatched = jest.spyOn(store, 'dispatch');
+  await showSheet(
     <VyStationDetails
       isVisible
       stationId={place.id}
@@ -75,10 +81,9 @@ async function open(place: Station) {
       startRecycling={tell('recycle')}
       refreshStations={async () => tell('refresh')()}
     />,
-    UserActions.loginSuccess({ id: 7 }),
-    AppActions.setOnline(true),
+    store,
   );
-  return { ...shown, calls };
+  return { dispatched, calls };
 }
 
 test('the drop-off begins when the sheet is gone', async () => {

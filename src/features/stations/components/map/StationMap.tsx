@@ -20,8 +20,9 @@ import {
 import { StationsActions } from '../../stationsSlice';
 import { selectStationTypes } from '../../stationTypesSelectors';
 import { SelectRecyclingGroupModal } from '../bagChoice/SelectRecyclingGroupModal';
-import { FilterModal, MyStations } from '../comingParts';
+import { MyStations } from '../comingParts';
 import { VyStationDetails } from '../details/VyStationDetails';
+import { FilterModal } from '../FilterModal';
 import { RoundBadge } from '../RoundBadge';
 import { isCluster, type MarkerEntry } from './clusterStations';
 import { InProgress } from './InProgress';

@@ -1,10 +1,14 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import type { Station } from '#/api/records/station';
+import { reducers } from '#/app/reducers';
 import { simulateBackButton } from '#/platform/backButton.web';
 import { moved, showSheet } from '../sheetStage';
 import { RecyclingModal } from './RecyclingModal';
 import { SearchOutcome } from './SearchOutcome';
+
+const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
 
 const onCancel = jest.fn();
 const onContinue = jest.fn();
@@ -35,7 +39,7 @@ const sheets: Record<string, (isVisible: boolean) => ReactElement> = {
 };
 
 test.each(Object.entries(sheets))('only the user can cancel by closing the %s', async (_name, sheet) => {
-  const { update } = await showSheet(sheet(true));
+  const update = await showSheet(sheet(true), store);
   await update(sheet(false));
   expect(onCancel).not.toHaveBeenCalled();
 
@@ -47,6 +51,6 @@ test.each(Object.entries(sheets))('only the user can cancel by closing the %s', 
 });
 
 test('the confirmation counts no further than its bubble is wide', async () => {
-  await showSheet(sheets.confirmation!(true));
+  await showSheet(sheets.confirmation!(true), store);
   expect(screen.getByText('99+')).toBeTruthy();
 });

@@ -1,0 +1,13 @@
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { ErrorBoundary } from '#/platform/ErrorBoundary';
+import { ErrorBoundaryScreen } from './crash/ErrorBoundaryScreen';
+import { VyApp } from './VyApp';
+
+/** The app, or what takes its place when drawing it has failed. */
+export const GuardedApp = () => (
+  <GestureHandlerRootView>
+    <ErrorBoundary FallbackComponent={ErrorBoundaryScreen}>
+      <VyApp />
+    </ErrorBoundary>
+  </GestureHandlerRootView>
+);

@@ -1,0 +1,81 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { DeviceActions } from '#/core/device/deviceSlice';
+import { SheetHost } from '#/ui/sheet/SheetHost';
+import { ChangeCountryBS } from './ChangeCountryBS';
+import { fittingLanguage } from './fittingLanguage';
+
+jest.useFakeTimers();
+
+const mockGeo = { here: {}, ip: {} };
+jest.mock('../getUserLocation', () => ({
+  getUserLocation: async () => ({ coords: { latitude: 52.5, longitude: 13.4 } }),
+}));
+jest.mock('#/services/geolocation/userGeoInfo', () => ({
+  getUserGeoInfoByCoords: async () => mockGeo.here,
+  getUserGeoInfoByIP: async () => mockGeo.ip,
+}));
+
+const question = () => screen.queryByText('Change country?');
+
+async function start(appCountry: string, country_code: string, country: string) {
+  Object.assign(mockGeo, { here: { country_code, country }, ip: { country_code } });
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  store.dispatch(AppSettingsActions.setCountry(appCountry));
+  store.dispatch(DeviceActions.setPermission('location', 'granted'));
+  const { Navigator, Screen } = createStackNavigator();
+  const frame = { x: 0, y: 0, width: 390, height: 844 };
+  render(
+    <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
+      <Provider store={store}>
+        <SheetHost>
+          <NavigationContainer>
+            <Navigator>
+              <Screen name="ScannerInit" component={ChangeCountryBS} />
+            </Navigator>
+          </NavigationContainer>
+        </SheetHost>
+      </Provider>
+    </SafeAreaProvider>,
+  );
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  return store;
+}
+
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation()); // the sheet component misses its native scroll view
+
+test.each([
+  ['a market of its own', 'SE', 'DE', 'Germany', true],
+  ['the same country', 'SE', 'SE', 'Sweden', false],
+  ['the same country by its other code', 'UK', 'GB', 'United Kingdom (the)', false],
+  ['no market', 'SE', 'US', 'United States of America (the)', false],
+])('a phone in a country with %s', async (_kind, appCountry, code, name, isAsked) => {
+  await start(appCountry, code, name);
+  expect(Boolean(question())).toBe(isAsked);
+});
+
+test('moving the app changes country and language, and the question is settled for today', async () => {
+  const store = await start('SE', 'NL', 'Netherlands (the)');
+  expect(screen.getByText(/Netherlands\./)).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: 'Yes, change country' }));
+  const { appSettings, appNotification } = store.getState();
+  expect(appSettings).toMatchObject({ selectedCountry: 'NL', countryMismatchShown: { wasVisible: true } });
+  expect(appNotification.notifications).toMatchObject([{ message: 'Country set to Netherlands.', toaster: true }]);
+});
+
+test.each([
+  ['en', ['de', 'en'], 'en'],
+  ['en_global', ['de', 'en'], 'en'],
+  ['sv', ['de', 'en'], 'de'],
+  ['sv', undefined, 'sv'],
+])('who reads %s gets of %s: %s', (current, allowedLanguages, expected) => {
+  expect(fittingLanguage('DE', current, { DE: { allowedLanguages, defaultLanguage: 'de' } as never })).toBe(expected);
+});

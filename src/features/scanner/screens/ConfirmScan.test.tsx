@@ -1,0 +1,107 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { reducers } from '#/app/reducers';
+import { DeviceActions } from '#/core/device/deviceSlice';
+import { back, navigate } from '#/core/navigation/navigationService';
+import type { CameraProps, ScannedCode } from '#/platform/camera';
+import { simulatePermission } from '#/platform/permissions.web';
+import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
+import { SheetHost } from '#/ui/sheet/SheetHost';
+import { ScannerActions2 } from '../scannerSlice';
+import { ConfirmScan } from './ConfirmScan';
+
+jest.useFakeTimers();
+jest.mock('#/core/navigation/navigationService');
+
+const mockCamera: { onCode?: (code: ScannedCode) => void } = {};
+function MockCamera({ onCode }: CameraProps) {
+  mockCamera.onCode = onCode;
+  return <View />;
+}
+jest.mock('#/platform/camera', () => ({ Camera: MockCamera }));
+
+type Confirmation = ReturnType<typeof ScannerActions2.confirmScan>;
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const see = (value: string) => act(() => mockCamera.onCode?.({ value, type: 'ean-13' }));
+const isLooking = () => Boolean(mockCamera.onCode);
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+const enableStationSearch = jest.fn();
+
+/** Opens the screen and goes on to its camera. */
+async function start() {
+  const requests: Confirmation[] = [];
+  const record: Middleware = () => (next) => (action) => {
+    if ((action as Confirmation).type === ScannerActions2.confirmScan.type) requests.push(action as Confirmation);
+    return next(action);
+  };
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
+  simulatePermission('camera', 'granted');
+  store.dispatch(DeviceActions.setPermission('camera', 'granted'));
+  await CameraPermissionsService.check();
+  const { Navigator, Screen } = createStackNavigator();
+  const frame = { x: 0, y: 0, width: 390, height: 844 };
+  render(
+    <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
+      <Provider store={store}>
+        <SheetHost>
+          <NavigationContainer>
+            <Navigator>
+              <Screen name="ConfirmScan" component={ConfirmScan} initialParams={{ enableStationSearch }} />
+            </Navigator>
+          </NavigationContainer>
+        </SheetHost>
+      </Provider>
+    </SafeAreaProvider>,
+  );
+  await wait(0);
+  expect(isLooking()).toBe(false);
+  await press('Got it');
+  await wait(400);
+  return requests;
+}
+
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation()); // the sheet component misses its native scroll view
+
+test('a package of the bag leads to the receipt', async () => {
+  const requests = await start();
+  see('1');
+  expect(requests[0]!.data).toEqual({ code: '1' });
+  const scans = [{ id: 'a' }] as never;
+  act(() => requests[0]!.resolve!({ supportedMaterialScans: scans, notSupportedMaterialScans: [], receiptId: 'r' }));
+  expect(screen.getByText('Control scan successful', { includeHiddenElements: true })).toBeTruthy();
+  await wait(1500);
+  expect(navigate).toHaveBeenCalledWith('ScannerReceipt', { scans });
+});
+
+test('a refusal is explained, and a failure that was told elsewhere leads back to the camera', async () => {
+  const requests = await start();
+  see('1');
+  act(() => requests[0]!.reject!({ errors: { _error: 'Not yours', errorExtra: { text: 'Try another.' } } }));
+  expect(screen.getByText('Not yours')).toBeTruthy();
+  await press('Close');
+  await wait(1000);
+  see('2');
+  act(() => requests[1]!.reject!({ errors: { _error: '' } }));
+  expect(isLooking()).toBe(false);
+  await wait(550);
+  expect(isLooking()).toBe(true);
+});
+
+test('after two minutes the user has to look for the station again', async () => {
+  await start();
+  await wait(119_000);
+  expect(screen.queryByText('Are you still here?')).toBeNull();
+  await wait(2000);
+  expect(isLooking()).toBe(false);
+  await wait(1000);
+  await press('Re-connect to recycling location');
+  await wait(300);
+  expect(back).toHaveBeenCalledWith();
+  expect(enableStationSearch).toHaveBeenCalled();
+});

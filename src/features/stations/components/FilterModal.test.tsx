@@ -1,0 +1,41 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { StationType } from '#/api/records/stationType';
+import { reducers } from '#/app/reducers';
+import { FilterModal } from './FilterModal';
+import { showSheet } from './sheetStage';
+
+const stationTypes: StationType[] = ['plastic', 'glass', 'metal', 'secret'].map((id) => ({
+  id,
+  name: id,
+  show_for_user: id !== 'secret',
+}));
+
+test('each opening begins with the filter in force, as far as it can be chosen', async () => {
+  const onPressSave = jest.fn();
+  const sheet = (isVisible: boolean) => (
+    <FilterModal
+      isVisible={isVisible}
+      stationTypes={stationTypes}
+      activeStationTypesIds={['secret', 'glass', 'plastic']}
+      onPressSave={onPressSave}
+      onClose={jest.fn()}
+    />
+  );
+  const save = () => {
+    fireEvent.press(screen.getByText('Save'));
+    return onPressSave.mock.lastCall![0];
+  };
+
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const update = await showSheet(sheet(true), store);
+  expect(screen.queryByText('secret')).toBeNull();
+  expect(save()).toEqual(['plastic', 'glass']);
+  fireEvent.press(screen.getByText('plastic'));
+  fireEvent.press(screen.getByText('metal'));
+  expect(save()).toEqual(['glass', 'metal']);
+
+  await update(sheet(false));
+  await update(sheet(true));
+  expect(save()).toEqual(['plastic', 'glass']);
+});

@@ -1,0 +1,22 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { reducers } from '#/app/reducers';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { showSheet } from './sheetStage';
+import { StationHelpBottomSheet } from './StationHelpBottomSheet';
+
+test('a guide is reported once it has opened, and leaves the sheet open', async () => {
+  const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(undefined as never);
+  const onDismiss = jest.fn();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  await showSheet(<StationHelpBottomSheet isVisible onDismiss={onDismiss} />, store);
+  const press = async () => act(async () => void fireEvent.press(screen.getByText('How Tobrin works')));
+
+  await press();
+  expect(sendEvent).not.toHaveBeenCalled();
+  IntercomService.setArticles([{ article_key: 'INTERCOM_ARTICLE_STATION_HOW_IT_WORKS', article_id: 5 }]);
+  await press();
+  expect(sendEvent.mock.calls).toEqual([[expect.anything(), { action: 'tobrinHelpArticle' }]]);
+  expect(onDismiss).not.toHaveBeenCalled();
+});

@@ -1,0 +1,17 @@
+import { useDispatch } from 'react-redux';
+import type { Station } from '#/api/records/station';
+import { getUserLocation } from '../../../scanner/getUserLocation';
+import { StationActions } from '../../stationSlice';
+
+/** Opens the form of a station, as soon as it is known how far away the user is. */
+export function useStationEdit({ id, name, address, image, source, type_id, kind_of_recycling, ...station }: Station) {
+  const dispatch = useDispatch();
+  return async () => {
+    const fix = await getUserLocation().catch(() => undefined);
+    if (!fix) return;
+    const coords = { latitude: station.latitude, longitude: station.longitude };
+    const temp = { id, name, image: { uri: image }, source, type_id, coords, kind_of_recycling, address };
+    const { latitude, longitude } = fix.coords;
+    dispatch(StationActions.editStationSaveTemp({ temp, coordsUser: { latitude, longitude } }));
+  };
+}

@@ -1,0 +1,1 @@
+export {}; // The phone has all of the app's code.
