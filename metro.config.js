@@ -11,11 +11,18 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList: { [toolkit]: true } } },
 });
 
-// In a browser the stack navigator looks into all of React Native for a part that it can do without.
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && name.endsWith('/InteractionManager') && context.originModulePath.includes('@react-navigation')
+/** What packages load in a browser and this app never uses, by package. */
+const UNUSED = {
+  '@react-navigation/stack': /\/InteractionManager$/, // looked for in all of React Native, which runs for it
+  'react-native-gesture-handler': /\/web_hammer\//,
+  htmlparser2: /^domutils$/,
+};
+config.resolver.resolveRequest = (context, name, platform) => {
+  const isUnused = ([owner, part]) => part.test(name) && context.originModulePath.includes(`/${owner}/`);
+  return platform === 'web' && Object.entries(UNUSED).some(isUnused)
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform);
+};
 
 /**
  * In the browser each lazy part of the app is a script. What several of them share is one more, which Expo would load

@@ -5,7 +5,7 @@ import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { cameraSeeing, lowerPhone } from './support/camera';
 import { readSnapshot } from './support/readSnapshot';
-import { sendLogin } from './support/signIn';
+import { sendLogin, signIn, skipFirstRun } from './support/signIn';
 import { expect, test } from './support/test';
 
 const STOCKHOLM = { latitude: 59.3339, longitude: 18.0627 };
@@ -69,12 +69,13 @@ async function expectBalance(page: Page, { state }: RunningSandbox, user = demoU
 
 /** The receipt tells what the service has paid, and the balance follows. */
 async function expectReceipt(page: Page, sandbox: RunningSandbox) {
+  const rewards = page.getByText('Your Rewards').locator('..');
+  await expect(rewards).toBeVisible({ timeout: 15_000 });
   const dropOffs = sandbox.state.history.filter(({ owner, receipt_id }) => owner === demoUser.id && receipt_id);
   const paid = dropOffs.filter(({ receipt_id }) => receipt_id === dropOffs.at(-1)!.receipt_id);
   expect(paid.map(({ scan }) => (scan as { name: string }).name).sort()).toEqual([...NAMES].sort());
 
   const sum = (amount: 'xp' | 'points' | 'cash' | 'co2') => paid.reduce((total, entry) => total + entry[amount], 0);
-  const rewards = page.getByText('Your Rewards').locator('..');
   await expect(rewards).toHaveText(
     `Your Rewards${sum('xp')}${sum('points')}${sum('cash').toFixed(2)} SEK${sum('co2')}g`,
   );
@@ -172,5 +173,65 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     await sendLogin(page, friendUser);
     await expect(bag(page, 0)).toBeVisible();
     await expectBalance(page, sandbox, friendUser);
+  });
+});
+
+test.describe('the same road', () => {
+  test.slow();
+  test.use({ locale: 'en-SE' });
+
+  test('with late answers always tells what it waits for', async ({ page, sandbox }) => {
+    sandbox.steer.disturb({ delay: 1500 });
+    updateStreams(sandbox).delay = 500;
+    await signIn(page);
+    await expect(page.getByRole('progressbar')).toBeVisible({ timeout: 15_000 });
+    await scanPackages(page);
+    await button(page, 'Drop off').click();
+    await expect(page.getByRole('status')).toHaveText('Looking for drop-off locations nearby...');
+    await button(page, 'Continue').click({ timeout: 20_000 });
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await expect(sheet(page, 'Fetching rewards...')).toBeVisible({ timeout: 15_000 });
+    await expectReceipt(page, sandbox);
+  });
+
+  test('goes on after an error at each step', async ({ page, sandbox }) => {
+    const failOnce = (on: string) => sandbox.steer.disturb({ on, status: 500, times: 1 });
+    async function closeNotice() {
+      const notice = sheet(page, 'We’re currently working on the app');
+      await notice.getByRole('button', { name: 'Close' }).click();
+      await expect(notice).toBeHidden();
+    }
+    await skipFirstRun(page);
+    await page.goto('/app/');
+    failOnce('POST /users/login');
+    await sendLogin(page);
+    await closeNotice();
+    failOnce('POST /scans/multi_pre');
+    await page.getByTestId('btn-login').click();
+    await closeNotice();
+    await scanPackages(page);
+
+    failOnce('POST /station/radius');
+    await button(page, 'Drop off').click();
+    await closeNotice();
+    await page.waitForTimeout(4000);
+    await page.screenshot({ path: '/tmp/road/s/x.png' });
+    console.log(await page.locator('body').ariaSnapshot());
+    failOnce('POST /scans/recycle');
+    await button(page, 'Continue').click();
+    await closeNotice();
+    await expect(sheet(page)).toContainText('Something went wrong');
+    await button(page, 'Continue').click();
+    await expectReceipt(page, sandbox);
+  });
+
+  test('with the stream broken before the receipt', async ({ page, sandbox }) => {
+    await signIn(page);
+    await scanPackages(page);
+    await button(page, 'Drop off').click();
+    await expect(button(page, 'Continue')).toBeVisible();
+    sandbox.steer.dropStreams();
+    await button(page, 'Continue').click();
+    await expectReceipt(page, sandbox);
   });
 });

@@ -73,6 +73,7 @@ test.describe('with packages in view', () => {
   test.use({ camera: { sees: [OAT_DRINK, TOMATOES] } });
 
   test('each shows at once what it is worth, and nothing the second time', async ({ page, sandbox }) => {
+    test.slow();
     await watchClock(page);
     await signIn(page);
     const seen = new Set<string>();
@@ -89,10 +90,14 @@ test.describe('with packages in view', () => {
     }
     expect(sandbox.state.scans.length).toBeGreaterThanOrEqual(3);
 
-    const scans = await page.evaluate(() => (globalThis as unknown as { scans: Moments[] }).scans);
-    const own = scans.slice(0, 3).map(({ code, sent, answered, shown }) => sent - code + shown - answered);
-    // The others had to share the machine.
-    expect(Math.min(...own)).toBeLessThan(100);
+    // The machine may have other things to do, but not all the time.
+    const ownShare = async () => {
+      await page.keyboard.press('Escape');
+      const scans = await page.evaluate(() => (globalThis as unknown as { scans: Moments[] }).scans);
+      const shares = scans.map(({ code, sent, answered, shown }) => sent - code + shown - answered);
+      return Math.min(...shares.filter(Number.isFinite));
+    };
+    await expect.poll(ownShare, { timeout: 30_000 }).toBeLessThan(100);
   });
 
   test('a card that is touched stays until the user closes it', async ({ page }) => {

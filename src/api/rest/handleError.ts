@@ -46,7 +46,8 @@ export type HandleErrorOptions = {
 
 const GRPC_UNAUTHENTICATED = 16;
 const GRPC_FIRST_SERVER_CODE = 12;
-const SERVER_NOT_AVAILABLE = 'server_not_available';
+/** Comes in place of a text when a popup has told the user already. */
+export const SERVER_NOT_AVAILABLE = 'server_not_available';
 export const CONNECTION_LOST = 'Request has been terminated';
 
 type FormErrorFields = { errorStr?: string; errorFull?: unknown; errorCode?: string | null; errorExtra: unknown };

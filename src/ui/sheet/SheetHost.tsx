@@ -17,6 +17,11 @@ const PlaceSheetContext = createContext<PlaceSheet>(() => {
   throw new Error('Sheets need a SheetHost around the app');
 });
 
+const CoverContext = createContext(false);
+
+/** Whether a sheet lies over the caller. */
+export const useIsCovered = () => use(CoverContext);
+
 /** Holds the app and, over it, the open sheets. Only the last one opened can be reached. */
 export function SheetHost({ children }: PropsWithChildren) {
   const [sheets, setSheets] = useState<ReadonlyMap<string, ReactNode>>(new Map());
@@ -66,7 +71,7 @@ function Layer({ isCovered, children }: PropsWithChildren<{ isCovered: boolean }
       accessibilityElementsHidden={isCovered}
       importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
     >
-      {children}
+      <CoverContext value={isCovered}>{children}</CoverContext>
     </View>
   );
 }

@@ -11,8 +11,8 @@ import { Loader } from '#/ui/Loader';
 import { H5 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import { selectIsInProgress } from '../problemReportSelectors';
-import { useSendReport } from './useSendReport';
 import { FeedbackBanner } from './FeedbackBanner';
+import { useSendReport } from './useSendReport';
 
 type Props = {
   /** Where the user is asked. */

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -29,9 +29,8 @@ export function CameraToggle({ value, onToggle }: Props) {
     setChosen(value);
   }
 
+  // It runs on when a code that was in view has hidden the toggle.
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
   function choose({ isBarcodeless, mode }: (typeof MODES)[number]) {
     setChosen(isBarcodeless);
     clearTimeout(timer.current);

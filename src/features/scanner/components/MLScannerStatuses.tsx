@@ -3,6 +3,7 @@ import { SCANNER_STATUSES } from '#/core/constants';
 import type { CameraHandle, Photo, ScannedCode } from '#/platform/camera';
 import { PERMISSION_TYPES_FOR_HOC } from '#/services/permissions/gateKinds';
 import { WithPermissions } from '#/ui/permissions/WithPermissions';
+import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { guiOf } from './guiOf';
 import { ScannerGUI } from './gui/ScannerGUI';
 import type { GoTo, ScannerStatus, StatusData, StatusMap } from './ScannerToolkit';
@@ -29,6 +30,7 @@ function ScannerHost({ status, goToData, goTo, statusMap, isBarcodeless, onToggl
   const [isCodeInView, noteCode] = useSighting();
 
   const isIdle = status === SCANNER_STATUSES.IDLE;
+  const isCovered = useIsCovered();
   const StatusOverlay = statusMap[status];
 
   function onMediaCaptured(captured: Photo) {
@@ -40,7 +42,7 @@ function ScannerHost({ status, goToData, goTo, statusMap, isBarcodeless, onToggl
     <VisionScanner
       innerRef={camera}
       isTorchOn={isTorchOn}
-      onScan={isIdle ? (isBarcodeless ? noteCode : onScan) : undefined}
+      onScan={isIdle && !isCovered ? (isBarcodeless ? noteCode : onScan) : undefined}
       gui={
         <ScannerGUI
           variant={guiOf(status, isBarcodeless, goToData)}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Overlay } from '#/ui/blocks/Overlay';
 import { ButtonRounded } from '#/ui/button';
 import { colors, sizes } from '#/ui/theme/theme';

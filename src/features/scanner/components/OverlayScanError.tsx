@@ -15,7 +15,6 @@ import { PackageScene } from './drawings/PackageScene';
 import { PhotoErrorPopup } from './PhotoErrorPopup';
 import { ejectErrorData } from './scanError';
 import type { ScannerToolkit } from './ScannerToolkit';
-
 import { useAfter } from './useAfter';
 
 /** Tells why a scan was refused or has failed. */

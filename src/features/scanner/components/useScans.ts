@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
+import { SERVER_NOT_AVAILABLE } from '#/api/rest/handleError';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { SCANNER_STATUSES } from '#/core/constants';
 import type { Reject, Resolve } from '#/core/store/fetchState';
@@ -9,6 +10,7 @@ import type { Photo, ScannedCode } from '#/platform/camera';
 import { vibrate } from '#/platform/vibrate';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { createScanError } from '../packageChecks';
 import { ScannerActions2 } from '../scannerSlice';
 import type { ScanAnswer, ScanResult } from '../scanRequest';
@@ -29,7 +31,8 @@ export function useScans(status: ScannerStatus, goTo: GoTo) {
   const text = useText();
   const { id: groupId } = useSelect(selectSelectedRecyclingBag);
   const isUserAsked = useSelect(selectPackageInfoMissingIsEmpty);
-  const isNewCode = useCodeFilter(status === IDLE);
+  const isCovered = useIsCovered();
+  const isNewCode = useCodeFilter(status === IDLE && !isCovered);
   const newest = useRef(0);
 
   /** Gives what a request calls at its end. The user may have gone on meanwhile: only the newest one is shown. */
@@ -49,7 +52,9 @@ export function useScans(status: ScannerStatus, goTo: GoTo) {
         report(answer);
       },
       (failure) => {
-        if (failure) end(SCAN_ERROR, explain(failure));
+        const { errors } = (failure ?? {}) as { errors?: { _error?: unknown } };
+        const error = failure && explain(failure);
+        if (error && errors?._error !== SERVER_NOT_AVAILABLE) end(SCAN_ERROR, error);
         else end(IDLE);
       },
     ];

@@ -8,7 +8,7 @@ import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { back, navigate } from '#/core/navigation/navigationService';
-import type { CameraProps, ScannedCode } from '#/platform/camera';
+import type { CameraProps } from '#/platform/camera';
 import { simulatePermission } from '#/platform/permissions.web';
 import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
 import { SheetHost } from '#/ui/sheet/SheetHost';
@@ -18,18 +18,18 @@ import { ConfirmScan } from './ConfirmScan';
 jest.useFakeTimers();
 jest.mock('#/core/navigation/navigationService');
 
-const mockCamera: { onCode?: (code: ScannedCode) => void } = {};
 function MockCamera({ onCode }: CameraProps) {
-  mockCamera.onCode = onCode;
-  return <View />;
+  return <View testID="camera" {...{ onCode }} />;
 }
 jest.mock('#/platform/camera', () => ({ Camera: MockCamera }));
 
 type Confirmation = ReturnType<typeof ScannerActions2.confirmScan>;
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-const see = (value: string) => act(() => mockCamera.onCode?.({ value, type: 'ean-13' }));
-const isLooking = () => Boolean(mockCamera.onCode);
+/** How the camera reports a code, while it looks for any. */
+const camera = (): CameraProps['onCode'] => screen.getByTestId('camera', { includeHiddenElements: true }).props.onCode;
+const see = (value: string) => act(() => camera()?.({ value, type: 'ean-13' }));
+const isLooking = () => Boolean(camera());
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
 const enableStationSearch = jest.fn();
 

@@ -19,18 +19,18 @@ import { Scanner } from './Scanner';
 jest.useFakeTimers();
 jest.mock('#/ui/withStatusBarColor', () => ({ withStatusBarColor: (Screen: unknown) => Screen }));
 
-const mockCamera: { onCode?: (code: ScannedCode) => void } = {};
 function MockCamera({ onCode }: CameraProps) {
-  mockCamera.onCode = onCode;
-  return <View testID="camera" />;
+  return <View testID="camera" {...{ onCode }} />;
 }
 jest.mock('#/platform/camera', () => ({ Camera: MockCamera }));
 
 type ScanAction = ReturnType<typeof ScannerActions2.scan>;
 
 const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
-const see = (value: string, type: ScannedCode['type'] = 'ean-13') => act(() => mockCamera.onCode?.({ value, type }));
-const isLooking = () => Boolean(mockCamera.onCode);
+/** How the camera reports a code, while it looks for any. */
+const camera = (): CameraProps['onCode'] => screen.getByTestId('camera', { includeHiddenElements: true }).props.onCode;
+const see = (value: string, type: ScannedCode['type'] = 'ean-13') => act(() => camera()?.({ value, type }));
+const isLooking = () => Boolean(camera());
 
 /** Shows the scanner, and answers the requests that it sends. */
 async function start() {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { SERVER_NOT_AVAILABLE } from '#/api/rest/handleError';
 import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
@@ -11,9 +12,6 @@ import { ToasterError } from '#/ui/toaster/toasters';
 import { colors, sizes } from '#/ui/theme/theme';
 import { InputPassword } from './InputPassword';
 
-/** Of a service that is down a popup speaks already. */
-const SERVICE_DOWN = 'server_not_available';
-
 type Props = { onForgotPassword: () => void; onOtherMethod: () => void };
 
 /** The card with the fields of the login form. */
@@ -23,7 +21,7 @@ export function LoginForm({ onForgotPassword, onOtherMethod }: Props) {
   const { auth, form, onboarding } = messages.app;
   return (
     <View style={styles.card}>
-      {error && error !== SERVICE_DOWN && <ToasterError icon="info-filled" description={error} />}
+      {error && error !== SERVER_NOT_AVAILABLE && <ToasterError icon="info-filled" description={error} />}
       <Field
         name="username"
         component={InputText}

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Station } from '#/api/records/station';
+import { SERVER_NOT_AVAILABLE } from '#/api/rest/handleError';
 import type { RootState } from '#/app/reducers';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
@@ -18,9 +19,6 @@ import { selectStationsNearUser } from '../stationsSelectors';
 import { StationsActions, type NearestStationResult } from '../stationsSlice';
 
 const { internetConnection } = messages.app.check;
-
-/** Comes in place of a text when a popup has told the user already. */
-const SERVER_NOT_AVAILABLE = 'server_not_available';
 
 function explain(failure: unknown): string {
   const told = (failure as { errors?: { _error?: string } } | undefined)?.errors?._error;

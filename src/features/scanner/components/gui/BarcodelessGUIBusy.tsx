@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { Illustration } from '#/ui/picture/Illustration';
-import { sizes } from '#/ui/theme/theme';
+import { colors, sizes } from '#/ui/theme/theme';
 import { GUIBusy } from './GUIBusy';
 import type { GuiProps } from './guiVariants';
+import { VEIL } from './ScanFrame';
 import { SearchBeam } from './SearchBeam';
 
 /** Shows the photo that is being looked at. */
@@ -21,5 +22,13 @@ export function BarcodelessGUIBusy({ capturedImage }: GuiProps) {
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  photo: { width: '80%', height: '70%', overflow: 'hidden', borderRadius: sizes.RADIUS_L },
+  photo: {
+    width: '80%',
+    height: '70%',
+    overflow: 'hidden',
+    borderWidth: 4,
+    borderRadius: sizes.RADIUS_L,
+    borderColor: colors.BACKGROUND_WHITE,
+    boxShadow: VEIL,
+  },
 });

@@ -6,6 +6,9 @@ import { colors } from '#/ui/theme/theme';
 export const FRAME_SIZE = 220;
 const RADIUS = 28;
 
+/** Dims all that lies around. */
+export const VEIL = '0 0 0 1000px rgba(16, 19, 24, 0.45)';
+
 /** Four round corners. */
 const CORNERS =
   'M4 60V32A28 28 0 0 1 32 4h28M160 4h28a28 28 0 0 1 28 28v28M216 160v28a28 28 0 0 1-28 28h-28M60 216H32a28 28 0 0 1-28-28v-28';
@@ -29,6 +32,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: RADIUS + 4,
-    boxShadow: '0 0 0 1000px rgba(16, 19, 24, 0.45)',
+    boxShadow: VEIL,
   },
 });

@@ -1,0 +1,61 @@
+/** `npx tsx bench/start.ts`: from the address to the first screen, beside an empty app made with the same tools. */
+import type { BrowserContext } from '@playwright/test';
+import { startSandbox } from '#sandbox/server';
+import { buildApp, buildEmptyApp } from './support/builds';
+import { median, printTable } from './support/numbers';
+import { launch, newPhone, userMemory, visitorMemory } from './support/phones';
+
+const ROUNDS = 9;
+
+/** The milliseconds until the element is drawn, and the kilobytes of scripts that came until then. */
+async function open(phone: BrowserContext, testId: string) {
+  const page = await phone.newPage();
+  await page.addInitScript(`{
+    const look = () => {
+      const isThere = document.querySelector('[data-testid="${testId}"]');
+      requestAnimationFrame(isThere ? () => (globalThis.shownAt = performance.now()) : look);
+    };
+    look();
+  }`);
+  await page.goto('/app/');
+  const time = (await (await page.waitForFunction('globalThis.shownAt')).jsonValue()) as number;
+  const scripts = (await page.evaluate(`performance.getEntriesByType('resource')
+    .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < shownAt)
+    .map(({ name, decodedBodySize }) => [name, decodedBodySize])`)) as [name: string, size: number][];
+  await phone.close();
+  const sizes = Object.values(Object.fromEntries(scripts));
+  return { time, kilobytes: sizes.reduce((sum, size) => sum + size, 0) / 1000 };
+}
+
+async function main() {
+  const empty = await startSandbox({ staticDir: buildEmptyApp() });
+  const app = await startSandbox({ staticDir: await buildApp() });
+  const browser = await launch();
+  const starts = {
+    'empty app': async () => open(await newPhone(browser, empty), 'first-screen'),
+    'app, signed out': async () => open(await newPhone(browser, app, visitorMemory), 'BTN_LOGIN'),
+    'app, signed in': async () => open(await newPhone(browser, app, userMemory(app)), 'Home_tap'),
+  };
+
+  const results = Object.entries(starts).map(([name, start]) => ({
+    name,
+    start,
+    runs: [] as Awaited<ReturnType<typeof open>>[],
+  }));
+  for (let round = 0; round < ROUNDS; round++) {
+    for (const { start, runs } of results) runs.push(await start());
+  }
+  printTable(
+    `First screen, median of ${ROUNDS} cold starts`,
+    results.map(({ name, runs }) => ({
+      name,
+      value: median(runs.map(({ time }) => time)),
+      details: `${median(runs.map(({ kilobytes }) => kilobytes)).toFixed(0)} KB of scripts`,
+    })),
+  );
+
+  await browser.close();
+  await Promise.all([empty.stop(), app.stop()]);
+}
+
+void main();
