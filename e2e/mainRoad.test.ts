@@ -195,7 +195,7 @@ test.describe('the same road', () => {
   });
 
   test('goes on after an error at each step', async ({ page, sandbox }) => {
-    const failOnce = (on: string) => sandbox.steer.disturb({ on, status: 500, times: 1 });
+    const fail = (on: string, times = 1) => sandbox.steer.disturb({ on, status: 500, times });
     async function closeNotice() {
       const notice = sheet(page, 'We’re currently working on the app');
       await notice.getByRole('button', { name: 'Close' }).click();
@@ -203,21 +203,23 @@ test.describe('the same road', () => {
     }
     await skipFirstRun(page);
     await page.goto('/app/');
-    failOnce('POST /users/login');
+    fail('POST /users/login');
     await sendLogin(page);
     await closeNotice();
-    failOnce('POST /scans/multi_pre');
+    fail('POST /scans/multi_pre');
     await page.getByTestId('btn-login').click();
     await closeNotice();
     await scanPackages(page);
 
-    failOnce('POST /station/radius');
+    fail('POST /station/radius', 2);
     await button(page, 'Drop off').click();
+    await page.waitForTimeout(3000);
+    await page.screenshot({ path: '/tmp/road/s/y.png' });
     await closeNotice();
-    await page.waitForTimeout(4000);
+    await page.waitForTimeout(1000);
     await page.screenshot({ path: '/tmp/road/s/x.png' });
     console.log(await page.locator('body').ariaSnapshot());
-    failOnce('POST /scans/recycle');
+    fail('POST /scans/recycle');
     await button(page, 'Continue').click();
     await closeNotice();
     await expect(sheet(page)).toContainText('Something went wrong');

@@ -1,11 +1,12 @@
 import { execFileSync } from 'node:child_process';
-import { at, bin, buildWeb, stop } from '../../tools/project.mjs';
+import { at, bin, buildWeb } from '../../tools/project.mjs';
 
 /** The folder of the built app: that of the setting `APP_DIR`, or one that is brought up to date. */
 export async function buildApp(): Promise<string> {
   if (process.env.APP_DIR) return process.env.APP_DIR;
   const { ok, output } = await buildWeb();
-  return ok ? at('dist/web') : stop(`${output}`);
+  if (!ok) throw new Error(output);
+  return at('dist/web');
 }
 
 export function buildEmptyApp(): string {

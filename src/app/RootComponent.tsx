@@ -2,7 +2,6 @@
 import './startCrashReporter';
 import '#/platform/laterScripts';
 import { NavigationContainer } from '@react-navigation/native';
-import { Suspense } from 'react';
 import { LogBox } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -42,9 +41,7 @@ export function RootComponent() {
                 onStateChange={trackRoute}
               >
                 <IntlProviderWrapper>
-                  <Suspense>
-                    <GuardedApp />
-                  </Suspense>
+                  <GuardedApp />
                 </IntlProviderWrapper>
               </NavigationContainer>
             )

@@ -1,4 +1,3 @@
-import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Logo } from '#/assets/brand/Logo';
 import { Splash } from '#/assets/brand/Splash';
@@ -12,7 +11,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 
 const { check, maintenancePopup } = messages.app.app;
 
-const PulsatingLogo = lazyComponent(() => import('./PulsatingLogo'), 'PulsatingLogo');
+const PulsatingLogo = lazyComponent(() => import('./PulsatingLogo'), 'PulsatingLogo', Logo);
 
 /** Lies behind the app until that is ready, and says what keeps it waiting. */
 export function StartSplash() {
@@ -26,9 +25,7 @@ export function StartSplash() {
       <View style={StyleSheet.absoluteFill}>
         <Splash {...windowSize} />
       </View>
-      <Suspense fallback={<Logo />}>
-        <PulsatingLogo />
-      </Suspense>
+      <PulsatingLogo />
       <PS role="status" color={colors.TEXT_WHITE} style={styles.trouble}>
         {formatMessage(trouble)}
       </PS>

@@ -1,6 +1,6 @@
 import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   ACCEPT_TERMS,
@@ -79,7 +79,6 @@ export function RootStack({ initialRoute, firstInit }: Props) {
     <Navigator
       initialRouteName={initialRoute}
       screenOptions={{ headerShown: false, animation: 'none' }}
-      screenLayout={({ children }) => <Suspense>{children}</Suspense>}
       UNSTABLE_router={rootRouter}
     >
       <Screen name={AUTH} component={AuthStack} initialParams={{ firstInit }} />

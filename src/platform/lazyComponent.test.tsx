@@ -1,30 +1,21 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Suspense } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { lazyComponent } from './lazyComponent';
 
 const part = { Map: () => <Text>Map</Text> };
+const Meanwhile = () => <Text>Meanwhile</Text>;
 
-const draw = (load: () => Promise<typeof part>) => {
-  const Map = lazyComponent(load, 'Map');
-  render(
-    <View>
-      <Suspense fallback={<Text>Nothing</Text>}>
-        <Map />
-      </Suspense>
-    </View>,
-  );
-};
-
-test('what is there already is drawn without an empty frame before it', () => {
-  draw(() => Object.assign(Promise.resolve(part), { _result: part }));
+test('what is there already is drawn at once', () => {
+  const Map = lazyComponent(() => Object.assign(Promise.resolve(part), { _result: part }), 'Map', Meanwhile);
+  render(<Map />);
   expect(screen.getByText('Map')).toBeOnTheScreen();
 });
 
 test('what has yet to come is drawn when it has', async () => {
   let arrive = (_part: typeof part) => {};
-  draw(() => new Promise((resolve) => (arrive = resolve)));
-  expect(screen.getByText('Nothing')).toBeOnTheScreen();
+  const Map = lazyComponent(() => new Promise<typeof part>((resolve) => (arrive = resolve)), 'Map', Meanwhile);
+  render(<Map />);
+  expect(screen.getByText('Meanwhile')).toBeOnTheScreen();
   await act(async () => arrive(part));
   expect(screen.getByText('Map')).toBeOnTheScreen();
 });

@@ -11,6 +11,15 @@ function grabFrame(video: HTMLVideoElement): Promise<ImageBitmap> {
   return createImageBitmap(video, { resizeWidth: Math.round(video.videoWidth * scale) });
 }
 
+async function codesIn(video: HTMLVideoElement, read: (frame: ImageBitmap) => Promise<ScannedCode[]>) {
+  const frame = await grabFrame(video);
+  try {
+    return await read(frame);
+  } finally {
+    frame.close();
+  }
+}
+
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /**
@@ -30,10 +39,8 @@ export function watchCodes(
     const { readCodes } = await import('./readCodes');
     while (isWatching) {
       if (video.readyState >= HTMLMediaElement.HAVE_CURRENT_DATA) {
-        const frame = await grabFrame(video);
-        const codes = await readCodes(frame, types);
-        frame.close();
-        for (const code of codes) {
+        // A frame that can't be read is followed by another.
+        for (const code of await codesIn(video, (frame) => readCodes(frame, types)).catch(() => [])) {
           const key = `${code.type} ${code.value}`;
           const now = performance.now();
           if (!isWatching || now - (reportedAt.get(key) ?? -REPEAT_MS) < REPEAT_MS) continue;

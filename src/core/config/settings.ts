@@ -58,7 +58,7 @@ export const settings = {
   geocodingUrl: env(process.env.EXPO_PUBLIC_GEOCODING_URL, host),
 
   /** Web links to these hosts open the app. */
-  linkHosts: env(process.env.EXPO_PUBLIC_LINK_HOSTS).split(',').filter(Boolean),
+  linkHosts: env(process.env.EXPO_PUBLIC_LINK_HOSTS, sandboxAddress).split(','),
   /** Invitation links are made on this host. */
   attributionHost: env(process.env.EXPO_PUBLIC_ATTRIBUTION_HOST),
   /** The path segment that install-attribution links begin with. */

@@ -1,5 +1,5 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '#/ui/theme/theme';
 import { loadScreensAhead, screensOf } from './screensOf';
@@ -18,7 +18,6 @@ export function createStack(routes: StackRoute[], screenOptions?: StackNavigatio
       <Navigator
         initialRouteName={initialRouteName}
         screenOptions={{ animation: 'slide_from_right', title: '', cardStyle: styles.card, ...screenOptions }}
-        screenLayout={({ children }) => <Suspense>{children}</Suspense>}
       >
         {screens}
       </Navigator>

@@ -1,8 +1,8 @@
 import { createElement } from 'react';
 
-/** Jest knows no `import()`, so this requires the module that the call names, as soon as the component is drawn. */
+/** Tests of the navigators don't wait for screens: the module that `load` names is required when the screen is drawn. */
 export function lazyComponent(load: () => unknown, name: string) {
-  const [, path] = /import\('(.+)'\)/.exec(String(load))!;
+  const [, path] = /(?:import|require)\(['"](.+?)['"]\)/.exec(String(load))!;
   const Required = (props: object) => createElement(jest.requireActual(path!)[name], props);
   return Object.assign(Required, { load: async () => undefined });
 }
