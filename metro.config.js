@@ -4,8 +4,8 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
 
-// A module runs when something of it is first used, not when the app starts. In the browser's toolkit this would bring a
-// second copy of Immer.
+// A module runs when something of it is first used, not when the app starts. Only Redux Toolkit must run as a
+// whole in a browser, or it would get an Immer of its own.
 const toolkit = path.join(__dirname, 'node_modules/@reduxjs/toolkit/dist/redux-toolkit.browser.mjs');
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList: { [toolkit]: true } } },

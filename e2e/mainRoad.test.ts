@@ -8,7 +8,7 @@ import { readSnapshot } from './support/readSnapshot';
 import { sendLogin, signIn, skipFirstRun } from './support/signIn';
 import { expect, test } from './support/test';
 
-const STOCKHOLM = { latitude: 59.3339, longitude: 18.0627 };
+const STOCKHOLM = { latitude: 59.3343, longitude: 18.0625 };
 const LAPLAND = { latitude: 68.3495, longitude: 18.8312 };
 const OSLO = { latitude: 59.9115, longitude: 10.7579 };
 
@@ -211,14 +211,14 @@ test.describe('the same road', () => {
     await closeNotice();
     await scanPackages(page);
 
+    // The map asks for its stations, and the search for the nearest one.
     fail('POST /station/radius', 2);
     await button(page, 'Drop off').click();
-    await page.waitForTimeout(3000);
-    await page.screenshot({ path: '/tmp/road/s/y.png' });
     await closeNotice();
-    await page.waitForTimeout(1000);
-    await page.screenshot({ path: '/tmp/road/s/x.png' });
-    console.log(await page.locator('body').ariaSnapshot());
+    await expect(page.getByRole('alert')).toContainText('Please try again');
+    await marker(page, 'Drottninggatan recycling').click();
+    await page.getByRole('button', { name: /^Drop off .* here$/ }).click();
+
     fail('POST /scans/recycle');
     await button(page, 'Continue').click();
     await closeNotice();

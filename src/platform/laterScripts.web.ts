@@ -3,22 +3,27 @@ type LoadScript = (address: string) => Promise<void>;
 declare global {
   /** Metro calls it for a module whose script the page hasn't loaded. */
   var __loadBundleAsync: LoadScript;
-  /** The address of what the later scripts share. The build names it (see `metro.config.js`); without one there is none. */
+  /** Where the script is that the later ones share. A build names it (see `metro.config.js`). */
   var sharedScript: string | undefined;
 }
 
 const { __loadBundleAsync: load, sharedScript } = globalThis;
 
-/** What can't be loaded without a network comes when there is one. */
-const loadPatiently: LoadScript = async (address) => {
+const TRIES = 5;
+
+/** Tries again after a second, and as soon as there is a network. */
+async function loadPatiently(address: string, triesLeft = TRIES - 1): Promise<void> {
   try {
     await load(address);
   } catch (failure) {
-    if (navigator.onLine) throw failure;
-    await new Promise((resolve) => addEventListener('online', resolve, { once: true }));
-    await loadPatiently(address);
+    if (!triesLeft) throw failure;
+    await new Promise((resolve) => {
+      addEventListener('online', resolve, { once: true });
+      if (navigator.onLine) setTimeout(resolve, 1000);
+    });
+    await loadPatiently(address, triesLeft - 1);
   }
-};
+}
 
 if (sharedScript) {
   globalThis.__loadBundleAsync = async (address) => {

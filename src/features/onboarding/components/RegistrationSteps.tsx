@@ -13,7 +13,6 @@ import { Wrapper } from './Wrapper';
 type StepProps = { setRegistrationStep: (step: RegistrationStep) => void };
 
 const FADE = 500;
-const PICTURE_ALONE = 1000;
 
 export function RegistrationSteps({ registrationStep, ...props }: StepProps & { registrationStep: RegistrationStep }) {
   if (registrationStep === registrationSteps.loginOrCreateAccount) return <OnboardingCarousal />;
@@ -32,11 +31,11 @@ export function RegistrationSteps({ registrationStep, ...props }: StepProps & { 
   );
 }
 
-/** Nobody should press what they can't see yet, so the panel comes with its fade. */
+/** Takes the place of the logo when that has faded. Nobody should press what they can't see yet. */
 function CountryStep(props: StepProps) {
   const [isShown, setIsShown] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsShown(true), PICTURE_ALONE);
+    const timer = setTimeout(() => setIsShown(true), FADE);
     return () => clearTimeout(timer);
   }, []);
 

@@ -38,7 +38,7 @@ export const OnboardingCarousal = withStatusBarColor(() => {
   return (
     <View style={styles.screen}>
       <SplashGround />
-      <FadeInWrapper delay={FADE} duration={FADE} style={styles.screen}>
+      <FadeInWrapper duration={FADE} style={styles.screen}>
         <Dusk />
         <ScrollContainer contentContainerStyle={[styles.column, insets]}>
           <CountryButton onPress={() => setIsCountrySheetOpen(true)} />

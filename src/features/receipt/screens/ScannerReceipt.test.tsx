@@ -44,7 +44,7 @@ test('the receipt waits for its rewards, shows them, and lets the overlays go at
 
   act(() => void store.dispatch(StationActions.setReceiptDataLoading(0)));
   expect(await screen.findByText('Thank you for sorting your waste, Anna!')).toBeOnTheScreen();
-  expect(['10', '5', '14'].map((amount) => screen.getByText(amount))).toHaveLength(3);
+  expect(['10', '5', '14g'].map((amount) => screen.getByText(amount))).toHaveLength(3);
   expect(store.getState().appSettings).toMatchObject({ isReceiptReceived: true, localPoints: 120 });
 
   fireEvent.press(screen.getByTestId('receipt_button_close'));

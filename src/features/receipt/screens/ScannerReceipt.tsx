@@ -30,7 +30,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button';
 import { HEADER_INFO_TYPES, HeaderInfo } from '#/ui/header/HeaderInfo';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { H1, H4 } from '#/ui/text/Text';
+import { H2, H4 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { RewardProgress } from '../components/RewardProgress';
@@ -89,22 +89,22 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
 
   return (
     <View style={styles.screen}>
-      <View style={[styles.header, { paddingTop: top + 5 }]}>
+      <View style={[styles.header, { paddingTop: top + sizes.SPACING_BASE }]}>
         <H4 accessibilityRole="header">{text(app.recyclingSummary.screenTitle)}</H4>
         <HeaderInfo
           type={HEADER_INFO_TYPES.TEXT}
           text={app.commons.navigation.share}
           color={colors.TEXT_GREEN}
-          containerStyle={[styles.share, { top: top + 5 }]}
+          containerStyle={[styles.share, { top: top + sizes.SPACING_BASE }]}
           onPress={() => share({ title: text(app.scannerReceiptShare.share.title), message: totals?.cardText })}
         />
       </View>
       <ScrollContainer>
         <FlittOnEarth />
         <View style={styles.content}>
-          <H1 style={styles.thanks}>
+          <H2 style={styles.thanks}>
             {text(bag.id ? app.recyclingSummary.group.Thanks : app.recyclingSummary.Thanks, { name })}
-          </H1>
+          </H2>
           {!progress && <YourRewardsCard personal={totals?.personal} group={totals?.group} />}
         </View>
       </ScrollContainer>
@@ -126,9 +126,9 @@ const isUnderReview = (station?: Station) => UNDER_REVIEW.includes(station?.stat
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
-  header: { alignItems: 'center', paddingBottom: sizes.SPACING_S },
+  header: { alignItems: 'center', paddingBottom: sizes.SPACING_BASE },
   share: { position: 'absolute', right: sizes.SPACING_BASE, width: 'auto', height: 24 },
-  content: { gap: sizes.SPACING_M, padding: sizes.SPACING_BASE },
+  content: { gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },
   thanks: { textAlign: 'center' },
   footer: { padding: sizes.SPACING_BASE },
 });

@@ -1,0 +1,42 @@
+/** `npx tsx bench/store.ts`: an action through the whole store and its workflows, beside a store with one slice. */
+import { build } from 'esbuild';
+import { startSandbox } from '#sandbox/server';
+import { at } from '../tools/project.mjs';
+import { median, printTable } from './support/numbers';
+import { launch, newPhone } from './support/phones';
+
+async function bundle() {
+  const { outputFiles } = await build({
+    entryPoints: [at('bench/storePage.ts')],
+    bundle: true,
+    write: false,
+    minify: true,
+    alias: { 'react-native': 'react-native-web' },
+    resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js'],
+    loader: { '.js': 'jsx', '.png': 'empty', '.ttf': 'empty', '.wasm': 'empty', '.css': 'empty' },
+    define: { __DEV__: 'false', global: 'globalThis', 'process.env.NODE_ENV': '"production"', 'process.env': '{}' },
+  });
+  return outputFiles[0]!.text;
+}
+
+async function main() {
+  const sandbox = await startSandbox();
+  const browser = await launch();
+  const page = await (await newPhone(browser, sandbox)).newPage();
+  await page.goto('/');
+  await page.addScriptTag({ content: await bundle() });
+  const { oneSlice, wholeStore } = (await page.evaluate('measure()')) as Record<string, number[]>;
+
+  printTable(
+    'One action',
+    [
+      { name: 'store with one slice', value: median(oneSlice!) * 1000 },
+      { name: 'whole store', value: median(wholeStore!) * 1000 },
+    ],
+    'µs',
+  );
+  await browser.close();
+  await sandbox.stop();
+}
+
+void main();
