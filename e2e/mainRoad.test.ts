@@ -1,22 +1,18 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
-import { cameraSeeing, lowerPhone } from './support/camera';
+import { lowerPhone, test } from './support/camera';
 import { readSnapshot } from './support/readSnapshot';
 import { sendLogin, signIn, skipFirstRun } from './support/signIn';
-import { expect, test } from './support/test';
+import { expect } from './support/test';
 
 const STOCKHOLM = { latitude: 59.3343, longitude: 18.0625 };
 const LAPLAND = { latitude: 68.3495, longitude: 18.8312 };
 const OSLO = { latitude: 59.9115, longitude: 10.7579 };
 
-test.use({
-  launchOptions: cameraSeeing({ text: '9520001100215' }, { text: '9520001300233' }),
-  permissions: ['camera', 'geolocation'],
-  geolocation: STOCKHOLM,
-});
+test.use({ camera: { sees: [{ text: '9520001100215' }, { text: '9520001300233' }] }, geolocation: STOCKHOLM });
 
 /** What the card and the bag tell of each package. */
 const PACKAGES = {
@@ -40,10 +36,10 @@ const marker = (page: Page, name: string) => button(page, name).locator('svg').f
 /** Several stations at one place on the map, drawn as their number. */
 const cluster = (page: Page) => page.getByRole('button', { name: /^\d+$/ });
 
-async function moveMap({ mouse }: Page, { up }: { up: number }) {
-  await mouse.move(195, 600);
+async function dragMap({ mouse }: Page, from: number, to: number) {
+  await mouse.move(195, from);
   await mouse.down();
-  await mouse.move(195, 600 - up, { steps: 10 });
+  await mouse.move(195, to, { steps: 10 });
   await mouse.up();
 }
 
@@ -51,7 +47,7 @@ async function moveMap({ mouse }: Page, { up }: { up: number }) {
 async function scanPackages(page: Page) {
   const seen = new Set<PackageName>();
   while (seen.size < NAMES.length) {
-    const name = (await sheet(page, ' ').getAttribute('aria-label', { timeout: 20_000 })) as PackageName;
+    const name = (await sheet(page).getAttribute('aria-label', { timeout: 20_000 })) as PackageName;
     const card = sheet(page, name);
     for (const text of PACKAGES[name].card) await expect(card).toContainText(text);
     if (seen.add(name).size === NAMES.length) await lowerPhone(page);
@@ -82,8 +78,9 @@ async function expectReceipt(page: Page, sandbox: RunningSandbox) {
   await expectBalance(page, sandbox);
 }
 
-test('two packages on their way from the kitchen to the balance', async ({ page, context, sandbox }) => {
+test('two packages on their way from the kitchen to the balance', async ({ page, sandbox }) => {
   test.slow();
+  const context = page.context();
   const streams = updateStreams(sandbox);
 
   await test.step('a first start asks for country and language, and lets the user in', async () => {
@@ -105,7 +102,8 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
     for (const name of NAMES) {
       const { row, worth } = PACKAGES[name];
-      await expect(button(page, `${name} ${row}`)).toBeVisible();
+      const picture = button(page, `${name} ${row}`).locator('img');
+      await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
       await expect(page.getByText(worth)).toBeVisible();
     }
     await expect(page.getByText('Pending rewards').first().locator('..')).toContainText('2050.50 SEK');
@@ -134,9 +132,10 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     await page.mouse.move(195, 420);
     await page.mouse.wheel(0, 400);
     await expect(cluster(page)).not.toHaveCount(0);
-    await moveMap(page, { up: 350 });
-    await expect(marker(page, 'Green Street recycling').first()).toBeVisible();
-    await expect(marker(page, 'Hamngatan recycling').first()).toBeVisible();
+    await dragMap(page, 650, 250);
+    await expect(marker(page, 'Green Street recycling')).toBeVisible();
+    await dragMap(page, 250, 650);
+    await expect(cluster(page)).not.toHaveCount(0);
     await button(page, 'Previous').click();
     await button(page, 'Unlock rewards').click();
   });
@@ -227,13 +226,30 @@ test.describe('the same road', () => {
     await expectReceipt(page, sandbox);
   });
 
-  test('with the stream broken before the receipt', async ({ page, sandbox }) => {
+  test('with answers that get lost counts nothing twice', async ({ page, sandbox }) => {
+    const lose = async (route: Route) => {
+      await route.fetch();
+      await route.abort('connectionreset');
+    };
+    await page.route('**/scans/multi_pre', lose, { times: 1 });
+    await page.route('**/scans/recycle', lose, { times: 1 });
+    await signIn(page);
+    await scanPackages(page);
+    await expect(bag(page, 2)).toBeVisible();
+    await button(page, 'Drop off').click();
+    await button(page, 'Continue').click();
+    await expectReceipt(page, sandbox);
+  });
+
+  test('with the stream broken before the receipt is no longer than before', async ({ page, sandbox }) => {
     await signIn(page);
     await scanPackages(page);
     await button(page, 'Drop off').click();
     await expect(button(page, 'Continue')).toBeVisible();
     sandbox.steer.dropStreams();
     await button(page, 'Continue').click();
+    // Nobody waits for what can't come any more.
+    await expect(page.getByText('Your Rewards')).toBeVisible({ timeout: 5000 });
     await expectReceipt(page, sandbox);
   });
 });

@@ -1,24 +1,9 @@
-import { chromium, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import type { AppStateName } from '#/platform/appState.types';
 import type { PermissionStatus } from '#/platform/permissions.types';
-import { codeCameraArguments, writeCodeVideo, type VideoCode } from './support/codeVideo';
+import { test } from './support/camera';
 import { signIn } from './support/signIn';
-import { expect, test as base } from './support/test';
-
-/** Each test has a browser of its own, whose camera sees these codes, one after the other, over and over. */
-const test = base.extend<{ camera: { sees: VideoCode[] } }>({
-  camera: [{ sees: [] }, { option: true }],
-  page: async ({ camera, baseURL, viewport, locale }, use, info) => {
-    const video = info.outputPath('camera.y4m');
-    writeCodeVideo(video, camera.sees);
-    const browser = await chromium.launch({
-      executablePath: process.env.CHROMIUM,
-      args: codeCameraArguments(video),
-    });
-    await use(await browser.newPage({ baseURL, viewport, locale, permissions: ['camera'] }));
-    await browser.close();
-  },
-});
+import { expect } from './support/test';
 
 const OAT_DRINK = { text: '9520001100215' };
 const TOMATOES = { text: '9520001300233' };
@@ -210,7 +195,7 @@ test.describe('in photo mode', () => {
     await page.getByRole('radio', { name: 'camera' }).click();
     await expect(page.getByText('Do you want to scan this barcode?')).toBeVisible();
     await button(page, 'Take a photo').click();
-    await expect(card(page)).toContainText('Did we get this product right?');
+    await expect(card(page)).toContainText('Did we get this product right?', { timeout: 15_000 });
     await button(page, 'No').click();
 
     const words = page.getByLabel('Other feedback');

@@ -1,30 +1,37 @@
-import { mkdtempSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import type { Page } from '@playwright/test';
+import { chromium, type Page } from '@playwright/test';
 import { codeCameraArguments, writeCodeVideo, type VideoCode } from './codeVideo';
+import { test as base } from './test';
 
-/** For `test.use`: the phone's camera sees these codes, one after the other, over and over. */
-export function cameraSeeing(...codes: VideoCode[]) {
-  const video = join(mkdtempSync(join(tmpdir(), 'camera-')), 'codes.y4m');
-  writeCodeVideo(video, codes);
-  return { executablePath: process.env.CHROMIUM, args: codeCameraArguments(video) };
-}
+/** Each test has a browser of its own, whose camera sees these codes, one after the other, over and over. */
+export const test = base.extend<{ camera: { sees: VideoCode[] } }>({
+  camera: [{ sees: [] }, { option: true }],
+  page: async ({ camera, baseURL, viewport, locale, geolocation }, use, info) => {
+    const video = info.outputPath('camera.y4m');
+    writeCodeVideo(video, camera.sees);
+    const browser = await chromium.launch({
+      executablePath: process.env.CHROMIUM,
+      args: codeCameraArguments(video),
+    });
+    const permissions = geolocation ? ['camera', 'geolocation'] : ['camera'];
+    await use(await browser.newPage({ baseURL, viewport, locale, geolocation, permissions }));
+    await browser.close();
+  },
+});
+
+const darken = () => {
+  const { mediaDevices } = navigator;
+  const stop = (stream: MediaStream) => stream.getVideoTracks().forEach((track) => (track.enabled = false));
+  const open = mediaDevices.getUserMedia.bind(mediaDevices);
+  mediaDevices.getUserMedia = async (wanted) => {
+    const stream = await open(wanted);
+    stop(stream);
+    return stream;
+  };
+  document.querySelectorAll('video').forEach(({ srcObject }) => stop(srcObject as MediaStream));
+};
 
 /** From now on the camera sees nothing, also after a reload. */
 export async function lowerPhone(page: Page) {
-  const darken = () => {
-    const { mediaDevices } = navigator;
-    const open = mediaDevices.getUserMedia.bind(mediaDevices);
-    mediaDevices.getUserMedia = async (wanted) => {
-      const stream = await open(wanted);
-      stream.getVideoTracks().forEach((track) => (track.enabled = false));
-      return stream;
-    };
-    for (const video of document.querySelectorAll('video')) {
-      (video.srcObject as MediaStream).getVideoTracks().forEach((track) => (track.enabled = false));
-    }
-  };
   await page.addInitScript(darken);
   await page.evaluate(darken);
 }

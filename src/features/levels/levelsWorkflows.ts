@@ -51,8 +51,12 @@ export function* getGamificationUpdateStreamSaga(action: ReturnType<typeof Level
 
 const requestStream = () => put(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
 
-const { getGamificationUpdateStreamSuccess: SUCCESS, ...others } = LevelsActions;
-const STREAM_OUTCOMES = [SUCCESS, others.getGamificationUpdateStreamError, others.getGamificationUpdateStreamFail];
+const OPENED = LevelsActions.getGamificationUpdateStreamSuccess.type;
+const OUTCOMES = [
+  OPENED,
+  LevelsActions.getGamificationUpdateStreamError.type,
+  LevelsActions.getGamificationUpdateStreamFail.type,
+];
 
 /** The longest wait for a stream to open. */
 const PATIENCE = 3000;
@@ -64,9 +68,8 @@ const PATIENCE = 3000;
 export function* ensureUpdateStream() {
   if (grpcGamificationStreamClient.hasStream()) return true;
   yield* requestStream();
-  const outcome = take(STREAM_OUTCOMES.map(({ type }) => type));
-  const { first } = yield* race({ first: outcome, late: delay(PATIENCE) });
-  return first?.type === SUCCESS.type;
+  const { outcome } = yield* race({ outcome: take(OUTCOMES), late: delay(PATIENCE) });
+  return outcome?.type === OPENED;
 }
 
 /** Until a lost connection is tried again. */

@@ -11,7 +11,7 @@ import { ChallengeActions } from '../challenges/challengesSlice';
 import { LevelsActions } from '../levels/levelsSlice';
 import { ensureUpdateStream } from '../levels/levelsWorkflows';
 import { StationActions } from '../stations/stationSlice';
-import { changeBag } from './changeBag';
+import { bagAfterFailure, changeBag } from './changeBag';
 import { CharitiesActions } from './comingFeatures';
 import type { ConfirmScanResult, DropOffRequest } from './dropOff';
 import { getLocation } from './getLocation';
@@ -42,6 +42,19 @@ function* checkCode(code = '') {
   if (!(yield* call(checkCodeMaterial, code))) throw codeRefusal(NOT_SUPPORTED_MATERIAL);
 }
 
+/** Connections are poor where the bins are: a drop-off whose answer got lost has succeeded when the bag says so. */
+function* sendPackages(request: { scanIds: string[] }) {
+  try {
+    const { body } = yield* changeBag(() => recycleBag(request));
+    return body.result?.[0];
+  } catch (err) {
+    const left = yield* call(bagAfterFailure, err);
+    const isTaken = left && request.scanIds.length && !left.some(({ id }) => request.scanIds.includes(id));
+    if (!isTaken) throw err;
+    return undefined;
+  }
+}
+
 /** Everything that can go wrong comes before the request: what the service has taken can't fail any more. */
 function* recycle({ code, noCodeNeeded, location: given, stationToRecycle, stationId, ...rest }: DropOffRequest) {
   if (!(yield* call(checkOnline))) throw offlineRefusal();
@@ -68,9 +81,7 @@ function* recycle({ code, noCodeNeeded, location: given, stationToRecycle, stati
     geoInfo,
     ...rest,
   };
-  const { body } = yield* changeBag(() => recycleBag(request));
-
-  const recycled = body.result?.[0];
+  const recycled = yield* call(sendPackages, request);
   yield* put(
     ScannerActions2.setRecycleAnalyticsInfo({
       supportedMaterialScans: supported,

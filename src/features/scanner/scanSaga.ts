@@ -9,7 +9,7 @@ import { UserActions } from '#/core/user/userSlice';
 import { sumOf } from '#/core/utils/RewardScheme';
 import type { Workflow } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
-import { changeBag } from './changeBag';
+import { bagAfterFailure, changeBag } from './changeBag';
 import { describeScan, startLaps } from './describeScan';
 import { failScan } from './failScan';
 import {
@@ -21,7 +21,7 @@ import {
 } from './invitations';
 import { normalizeScanData, type ScannedPackage } from './normalizeScanData';
 import { offlineRefusal } from '#/api/rest/Refusal';
-import { selectScanRequestStartTime } from './scannerSelectors';
+import { selectRecyclingBag, selectRecyclingBagEtag, selectScanRequestStartTime } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
 import type { ScanAnswer, ScanMetrics, ScanRequest, ScanResult } from './scanRequest';
 import { welcomePackages } from './welcomePackages';
@@ -66,6 +66,22 @@ type Outcome = {
   followUp?: Workflow;
 };
 
+/** The records of what was scanned. When the answer got lost, they are those that are new in the bag. */
+function* sendScan(request: Pick<ScanRequest, 'items'>) {
+  const isBagKnown = yield* select(selectRecyclingBagEtag());
+  const known = (yield* select(selectRecyclingBag())).map(({ id }) => id);
+  try {
+    const { body } = yield* changeBag(() => preScanMulti(request));
+    return body.result ?? [];
+  } catch (err) {
+    const bag = isBagKnown && (yield* call(bagAfterFailure, err));
+    const codes = request.items.map(({ code }) => code);
+    const added = bag && bag.filter(({ id, code }) => !known.includes(id) && codes.includes(code));
+    if (!added || added.length !== codes.length) throw err;
+    return added;
+  }
+}
+
 function* scan(data: ScanRequest): Workflow<Outcome> {
   if (!(yield* call(checkOnline))) throw offlineRefusal();
 
@@ -81,10 +97,9 @@ function* scan(data: ScanRequest): Workflow<Outcome> {
   if (!data.isImageRecycling && (yield* call(isRepeated))) return {};
   const lap = startLaps();
   yield* call(waitForRenewal);
-  const response = yield* changeBag(() => preScanMulti(body));
+  const records = yield* call(sendScan, body);
   const responseEnd = lap();
 
-  const records = response.body.result ?? [];
   const [first] = records;
   if (!first) return {};
   if (first.is_connect_to_challenge && first.action_status === 'TRIGGER_CHALLENGE') {

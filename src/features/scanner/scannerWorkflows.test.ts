@@ -237,6 +237,18 @@ describe('a late answer', () => {
     expect(scanner()).toBe(after);
   });
 
+  test('that gets lost is found in the bag', async () => {
+    app.dispatch(ScannerActions2.getRecyclingBag());
+    await until(() => scanner().recyclingBagEtag);
+    onTheWay['/scans/multi_pre'] = lose;
+    const [found] = await scan(OAT_DRINK);
+    expect(found).toMatchObject({ code: OAT_DRINK, rewards: { recycle: { points: 5 } } });
+    sandbox.steer.disturb({ on: 'POST /scans/multi_pre', status: 500, times: 1 });
+    await expect(scan(OAT_DRINK)).rejects.toBeDefined();
+    await until(isIdle);
+    expect(bag()).toEqual([OAT_DRINK]);
+  });
+
   test('that gets lost leaves the package in the bag', async () => {
     onTheWay['/scans/multi_pre'] = lose;
     await expect(scan(OAT_DRINK)).rejects.toMatchObject({ errors: { _error: '' } });
@@ -382,11 +394,13 @@ describe('a drop-off', () => {
     expect(await dropOff()).toMatchObject({ supportedMaterialScans: [{ code: OAT_DRINK }] });
   });
 
-  test('whose answer gets lost empties the bag all the same', async () => {
+  test('whose answer gets lost has its receipt all the same', async () => {
     await scan(OAT_DRINK);
     onTheWay['/scans/recycle'] = lose;
-    await expect(dropOff()).rejects.toBeDefined();
-    await until(() => !bag().length);
+    expect(await dropOff()).toMatchObject({ supportedMaterialScans: [{ code: OAT_DRINK }] });
+    await until(isOver);
+    expect(bag()).toEqual([]);
+    expect(app.getState().levels.recycleReceiptBagData).toHaveLength(1);
   });
 
   test.each([

@@ -65,7 +65,10 @@ export const balanceRoutes: StackRoute[] = [
   { name: BALANCE_MAIN, header: hidden, statusBar: WHITE },
   { name: BALANCE_SELECT_RECIPIENT },
   { name: BALANCE_TRANSACTION_RECEIPT, header: greenHeader, statusBar: GREEN },
-  { name: WEB_VIEW_BALANCE },
+  {
+    name: WEB_VIEW_BALANCE,
+    screen: lazyComponent(() => import('#/ui/webView/WebViewScreen'), 'WebViewScreen'),
+  },
 
   // Donations, transfers and withdrawals
   { name: DONATIONS },
