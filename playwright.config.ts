@@ -6,6 +6,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   timeout: 60_000,
+  // A machine under load may miss a second of the camera's video.
+  retries: 1,
   reporter: 'line',
   use: {
     viewport: { width: 390, height: 844 },

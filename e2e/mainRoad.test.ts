@@ -227,12 +227,15 @@ test.describe('the same road', () => {
   });
 
   test('with answers that get lost counts nothing twice', async ({ page, sandbox }) => {
-    const lose = async (route: Route) => {
+    const lost = new Set<string>();
+    const loseFirst = async (route: Route) => {
+      const address = route.request().url();
+      if (lost.has(address)) return route.continue();
+      lost.add(address);
       await route.fetch();
       await route.abort('connectionreset');
     };
-    await page.route('**/scans/multi_pre', lose, { times: 1 });
-    await page.route('**/scans/recycle', lose, { times: 1 });
+    await page.route(/scans\/(multi_pre|recycle)$/, loseFirst);
     await signIn(page);
     await scanPackages(page);
     await expect(bag(page, 2)).toBeVisible();

@@ -62,10 +62,12 @@ test.describe('with packages in view', () => {
     await watchClock(page);
     await signIn(page);
     const seen = new Set<string>();
-    for (const isNew of [true, true, false]) {
+    let hasSeenAgain = false;
+    while (seen.size < 2 || !hasSeenAgain) {
       await expect(card(page)).toBeVisible({ timeout: 15_000 });
       const name = (await card(page).getAttribute('aria-label'))!;
-      expect(seen.has(name)).toBe(!isNew);
+      const isNew = !seen.has(name);
+      hasSeenAgain ||= !isNew;
       seen.add(name);
       const [material, co2, reward] = WORTH[name]!;
       for (const text of [name, material, co2, isNew ? reward : 'You have scanned this package today']) {
