@@ -61,21 +61,19 @@ test.describe('with packages in view', () => {
     test.slow();
     await watchClock(page);
     await signIn(page);
-    const seen = new Set<string>();
-    let hasSeenAgain = false;
-    while (seen.size < 2 || !hasSeenAgain) {
+    const { scans } = sandbox.state;
+    const paid = () => scans.filter(({ overLimit }) => !overLimit).map(({ product }) => product!.name);
+    while (paid().length < 2 || scans.length < 3) {
       await expect(card(page)).toBeVisible({ timeout: 15_000 });
       const name = (await card(page).getAttribute('aria-label'))!;
-      const isNew = !seen.has(name);
-      hasSeenAgain ||= !isNew;
-      seen.add(name);
       const [material, co2, reward] = WORTH[name]!;
-      for (const text of [name, material, co2, isNew ? reward : 'You have scanned this package today']) {
+      const isAgain = scans.findLast(({ product }) => product!.name === name)!.overLimit;
+      for (const text of [name, material, co2, isAgain ? 'You have scanned this package today' : reward]) {
         await expect(card(page)).toContainText(text!);
       }
-      await expect(card(page)).toBeHidden({ timeout: 10_000 });
+      await expect(card(page)).not.toContainText(name, { timeout: 10_000 });
     }
-    expect(sandbox.state.scans.length).toBeGreaterThanOrEqual(3);
+    expect(paid().sort()).toEqual(Object.keys(WORTH).sort());
 
     // The machine may have other things to do, but not all the time.
     const ownShare = async () => {
