@@ -20,7 +20,6 @@ import { colors } from '#/ui/theme/theme';
 import { selectRecyclingBag, selectRecyclingBagInProgress } from '../scannerSelectors';
 import { ScannerActions2 } from '../scannerSlice';
 import { ProductImage } from './ProductImage';
-import { withoutTokens } from './withoutTokens';
 
 const SIZE = windowWidth / 7;
 const MOST_SHOWN = 99;
@@ -35,7 +34,7 @@ export function ProductPreviewV2() {
 
   function openCard(item: ScanRecord) {
     dispatch(ScannerActions2.setScanDetails(item));
-    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PRODUCT_PREVIEW_VIEW_DETAILS, { item: withoutTokens(item) });
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PRODUCT_PREVIEW_VIEW_DETAILS, { item });
   }
 
   const [first, second] = packages;

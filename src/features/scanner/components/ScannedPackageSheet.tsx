@@ -7,7 +7,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectBrandInstructions, selectBrandLegalInstructions } from '#/features/productCard/comingFeatures';
 import { CardActions } from '#/features/productCard/components/CardActions';
 import { ScannedProductCard } from '#/features/productCard/components/ScannedProductCard';
-import { TYPES } from '#/features/productCard/intentTypes';
+import { TYPES } from '../productIntents';
 import { UserSurvey } from '#/features/problemReport/components/UserSurvey';
 import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
 import { colors } from '#/ui/theme/theme';

@@ -18,7 +18,6 @@ import { selectPackageInfoMissingIsEmpty } from './comingFeatures';
 import { explainPhotoFailure } from './explainPhotoFailure';
 import type { GoTo, ScanErrorInfo, ScannerStatus } from './ScannerToolkit';
 import { useCodeFilter } from './useCodeFilter';
-import { withoutTokens } from './withoutTokens';
 
 const { IDLE, BUSY, SCAN_SUCCESS, SCAN_ERROR } = SCANNER_STATUSES;
 const NUDGE = 100;
@@ -94,7 +93,7 @@ export function useScans(status: ScannerStatus, goTo: GoTo) {
     vibrate(NUDGE);
 
     function report(answer: ScanAnswer) {
-      const packages = isPackages(answer) ? answer.map(withoutTokens) : [];
+      const packages = isPackages(answer) ? answer : [];
       const { code, name } = packages[0] ?? {};
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.BARCODELESS_SCANNING_SUCCESS, {
         mode: 'barcodeless',

@@ -1,1 +1,0 @@
-export { TYPES } from '#/features/scanner/productIntents';
