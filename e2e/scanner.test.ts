@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { AppStateName } from '#/platform/appState.types';
-import type { PermissionStatus } from '#/platform/permissions.types';
+import type { AppStateName } from '#/platform/appState/types';
+import type { PermissionStatus } from '#/platform/permissions/types';
 import { test } from './support/camera';
 import { signIn } from './support/signIn';
 import { expect } from './support/test';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { AppStateName } from '#/platform/appState.types';
+import type { AppStateName } from '#/platform/appState/types';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser, friendUser } from '#sandbox/seed/users';

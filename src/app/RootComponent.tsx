@@ -1,6 +1,6 @@
 // The reporter is there before anything that could fail.
 import './startCrashReporter';
-import '#/platform/laterScripts';
+import '#/platform/lazyComponent/laterScripts';
 import { NavigationContainer } from '@react-navigation/native';
 import { LogBox } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';

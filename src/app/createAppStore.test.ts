@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
-import { recordedCrashReporter } from '#/platform/crashReporter.web';
+import { recordedCrashReporter } from '#/platform/crashReporter/index.web';
 import { createAppStore } from './createAppStore';
 
 const KEY = 'app/persist:root';

@@ -1,6 +1,6 @@
 import messages, { type TextDescriptor } from '#/i18n/messages';
 import { deviceFacts } from '#/platform/deviceFacts';
-import { keyMirror } from './keyMirror';
+import { keyMirror } from './data/keyMirror';
 import { navigation } from './routes';
 import { testID } from './testID';
 

@@ -1,4 +1,4 @@
-import { keyMirror } from './keyMirror';
+import { keyMirror } from './data/keyMirror';
 import * as routeNames from './routeNames';
 
 export * from './routeNames';

@@ -2,7 +2,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { backButton } from '#/platform/backButton';
-import { showBackSteps } from '#/platform/backSteps';
+import { showBackSteps } from '#/platform/backButton/backSteps';
 
 type State = NavigationState | PartialState<NavigationState>;
 

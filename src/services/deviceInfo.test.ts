@@ -1,4 +1,4 @@
-import { simulateNetwork } from '#/platform/network.web';
+import { simulateNetwork } from '#/platform/network/index.web';
 import type { DeviceFacts } from '#/platform/deviceFacts';
 import type * as DeviceInfoModule from './deviceInfo';
 import { checkIsOnline, convertByteToMb, deviceInfo } from './deviceInfo';

@@ -1,6 +1,6 @@
 import { AppConfig } from '#/core/config/AppConfig';
 import { DEVICE_TYPES } from '#/core/limits';
-import { compareVersions } from '#/core/utils/compareVersions';
+import { compareVersions } from '#/core/versions/compareVersions';
 import { cloudMessaging } from '#/platform/cloudMessaging';
 import { deviceFacts, deviceQueries } from '#/platform/deviceFacts';
 import { network } from '#/platform/network';

@@ -1,4 +1,4 @@
-import { isRecord } from '#/core/utils/isRecord';
+import { isRecord } from '#/core/data/isRecord';
 
 const SECRET = /password|token|secret|^(pass|pw|authorization)$/i;
 

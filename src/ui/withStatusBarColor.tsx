@@ -1,6 +1,6 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, type ComponentType } from 'react';
-import { getValueFromPath } from '#/core/utils/getValueFromPath';
+import { getValueFromPath } from '#/core/data/getValueFromPath';
 import { deviceFacts } from '#/platform/deviceFacts';
 import { statusBar } from '#/platform/statusBar';
 

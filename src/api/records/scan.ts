@@ -1,5 +1,5 @@
 import { removeDecimals } from '#/core/co2/removeDecimals';
-import type { RewardEntry } from '#/core/utils/RewardScheme';
+import type { RewardEntry } from '#/core/rewards/RewardScheme';
 import type { ApiEnvelope } from '../rest/Api';
 import type { HouseholdAccount } from './household';
 import { onSuccess, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';

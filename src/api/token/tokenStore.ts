@@ -1,5 +1,5 @@
 import { AppConfig } from '#/core/config/AppConfig';
-import { cleanJSONFromSpecialSymbols } from '#/core/utils/cleanJSONFromSpecialSymbols';
+import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
 import { keychain } from '#/platform/keychain';
 import { deviceStore } from '#/platform/keyValueStore';
 

@@ -3,7 +3,7 @@ import { isRelease, selectRoot as selectApp } from '#/core/app/appSelectors';
 import { selectLocale, selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
 import { COUNTRY_MAP } from '#/core/config/locales';
 import { getCurrentRouteForErrorBoundary } from '#/core/navigation/navigationService';
-import { getBuildNumbers } from '#/core/utils/getBuildNumbers';
+import { getBuildNumbers } from '#/core/versions/getBuildNumbers';
 import { formatMessage } from '#/i18n/messages';
 import type { FallbackProps } from '#/platform/ErrorBoundary';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';

@@ -1,4 +1,4 @@
-import { openEmailClient } from '#/core/utils/openEmailClient';
+import { openEmailClient } from '#/core/links/openEmailClient';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';

@@ -13,7 +13,7 @@ import { dayjs } from '#/core/dates/dayjs';
 import * as navigation from '#/core/navigation/navigationService';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
-import { recordedAttribution } from '#/platform/attribution.web';
+import { recordedAttribution } from '#/platform/attribution/index.web';
 import { simulateNetwork } from '#/platform/network';
 import { IntercomService } from '#/services/chat/IntercomService';
 import type { Market } from '#sandbox/seed/markets';

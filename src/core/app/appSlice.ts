@@ -1,8 +1,8 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { HandleErrorOptions } from '#/api/rest/handleError';
 import { appState as platformState } from '#/platform/appState';
-import type { AppStateName } from '#/platform/appState.types';
-import type { NetworkState } from '#/platform/network.types';
+import type { AppStateName } from '#/platform/appState/types';
+import type { NetworkState } from '#/platform/network/types';
 import { actionSet } from '../store/actionSet';
 import { on, sliceReducer } from '../store/sliceReducer';
 import { TokenActions } from '../token/tokenSlice';

@@ -1,4 +1,4 @@
-import type { AccessRule } from '../utils/accessRules';
+import type { AccessRule } from './accessRules';
 
 /** A feature or campaign switch of a market, kept under its system id. */
 export type AccessLevel = AccessRule & {

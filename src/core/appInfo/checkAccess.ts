@@ -9,7 +9,7 @@ import {
   checkAccessUserLTE,
   checkAgeGTE,
   checkAgeLTE,
-} from '../utils/accessRules';
+} from './accessRules';
 import type { AccessLevel } from './AppInfoRecord';
 
 /** Whole local days, both included. A missing bound is today; one that is no date closes the window. */

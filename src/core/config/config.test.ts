@@ -1,4 +1,4 @@
-import type { DeviceFacts } from '#/platform/deviceFacts.types';
+import type { DeviceFacts } from '#/platform/deviceFacts/types';
 import type * as identifiers from '../testID';
 import type * as config from './AppConfig';
 import type * as markets from './markets';

@@ -1,6 +1,6 @@
 import { flags, type FlagDrawing } from '#/assets/flags/flags';
 import messages, { type TextDescriptor } from '#/i18n/messages';
-import { keyMirror } from '../keyMirror';
+import { keyMirror } from '../data/keyMirror';
 
 const { language, country, currency } = messages.app.form.field;
 

@@ -1,6 +1,6 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { reducers } from '#/app/reducers';
-import { LOCATION_ERRORS, type LocationError } from '#/platform/location.types';
+import { LOCATION_ERRORS, type LocationError } from '#/platform/location/types';
 import { UserActions } from '../user/userSlice';
 import * as select from './deviceSelectors';
 import { DeviceActions } from './deviceSlice';

@@ -1,7 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { deviceFacts } from '#/platform/deviceFacts';
-import type { LocationError, Position } from '#/platform/location.types';
-import type { PermissionStatus } from '#/platform/permissions.types';
+import type { LocationError, Position } from '#/platform/location/types';
+import type { PermissionStatus } from '#/platform/permissions/types';
 import { LTF_FAST } from '../limits';
 import { actionSet } from '../store/actionSet';
 import { on, sliceReducer } from '../store/sliceReducer';

@@ -9,7 +9,7 @@ import {
   checkAgeGTE,
   checkAgeLTE,
   type AccessRule,
-} from '../utils/accessRules';
+} from '../appInfo/accessRules';
 
 /** One entry of the `accessAndCampaign` list that vouchers, brands, guides and challenges carry. */
 export type EntityAccessRule = AccessRule & { type: string };

@@ -1,5 +1,5 @@
 import { localization } from '#/platform/localization';
-import type { PreferredLocale } from '#/platform/localization.types';
+import type { PreferredLocale } from '#/platform/localization/types';
 import { AppConfig } from '../config/AppConfig';
 
 const { DEFAULT_APP_LOCALE_LANGUAGE, DEFAULT_APP_LOCALE_REGION } = AppConfig;

@@ -2,7 +2,7 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { AppConfig } from '../config/AppConfig';
 import type { MarketEntry } from '../config/markets';
-import { isRecord } from '../utils/isRecord';
+import { isRecord } from '../data/isRecord';
 
 type Json = Record<string, unknown>;
 

@@ -1,4 +1,4 @@
-import { snakeCase } from '../snakeCase';
+import { snakeCase } from '../text/snakeCase';
 import { errorText, type FetchResult, type Reject, type Resolve } from './fetchState';
 import type { Steps } from './sliceReducer';
 

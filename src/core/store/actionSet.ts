@@ -1,4 +1,4 @@
-import { snakeCase } from '../snakeCase';
+import { snakeCase } from '../text/snakeCase';
 
 /** `getBalanceSuccess` → `GET_BALANCE_SUCCESS`, as `actionSet` names it at run time. */
 export type UpperSnake<Name extends string, Done extends string = ''> = Name extends `${infer Char}${infer Rest}`

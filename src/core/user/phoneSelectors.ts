@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { parsePhoneNumber } from '../utils/parsePhoneNumber';
+import { parsePhoneNumber } from '../phone/parsePhoneNumber';
 import { selectPhoneRaw } from './userSelectors';
 
 // Apart from the other selectors, which the app needs at its start and without the rules of all countries' numbers.

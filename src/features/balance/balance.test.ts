@@ -8,7 +8,7 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
-import { recordedMarketing } from '#/platform/marketing.web';
+import { recordedMarketing } from '#/platform/marketing/index.web';
 import { issueToken } from '#sandbox/auth';
 import { balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';

@@ -1,5 +1,5 @@
 import { put, select } from 'typed-redux-saga';
-import { sumOf } from '#/core/utils/RewardScheme';
+import { sumOf } from '#/core/rewards/RewardScheme';
 import { LevelsActions } from '../levels/levelsSlice';
 import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
 import { FloatingRewardActions } from '../rewards/floatingRewardsSlice';

@@ -3,8 +3,8 @@ import type { ScanRecord } from '#/api/records/scan';
 import { selectAppCountry, selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { selectCurrencySymbol, selectId, selectUserExchangeRate } from '#/core/user/userSelectors';
-import { aggregateCountryBasedRewards } from '#/core/utils/aggregateCountryBasedRewards';
-import { sumOf, type RewardEntry } from '#/core/utils/RewardScheme';
+import { aggregateCountryBasedRewards } from '#/core/rewards/aggregateCountryBasedRewards';
+import { sumOf, type RewardEntry } from '#/core/rewards/RewardScheme';
 import { selectRecyclingBag } from '../scanner/scannerSelectors';
 import { getCountRecyclingListById, getGroupedRecyclingList, getRecyclingListById } from './recyclingBagGroups';
 

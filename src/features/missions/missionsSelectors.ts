@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
-import { aggregateCountryBasedRewards } from '#/core/utils/aggregateCountryBasedRewards';
+import { aggregateCountryBasedRewards } from '#/core/rewards/aggregateCountryBasedRewards';
 
 export const selectRoot = () => (state: RootState) => state.missions;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);

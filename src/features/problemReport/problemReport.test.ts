@@ -5,7 +5,7 @@ import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import type { Reject, Resolve } from '#/core/store/fetchState';
-import { promisifyAction } from '#/core/utils/promisifyAction';
+import { promisifyAction } from '#/core/store/promisifyAction';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';

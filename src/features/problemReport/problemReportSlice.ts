@@ -10,7 +10,7 @@ import {
 } from '#/core/store/fetchState';
 import { request } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
-import { getValueFromPath } from '#/core/utils/getValueFromPath';
+import { getValueFromPath } from '#/core/data/getValueFromPath';
 import type { PhotoOf } from '#/api/rest/photoSagaCreator';
 
 export type ProblemReportBody = {

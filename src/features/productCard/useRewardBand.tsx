@@ -6,7 +6,7 @@ import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
-import { aggregateCountryBasedRewards } from '#/core/utils/aggregateCountryBasedRewards';
+import { aggregateCountryBasedRewards } from '#/core/rewards/aggregateCountryBasedRewards';
 import messages, { useText } from '#/i18n/messages';
 import { Icon } from '#/ui/picture/Icon';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';

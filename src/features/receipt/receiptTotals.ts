@@ -1,12 +1,12 @@
 import type { ScanRecord } from '#/api/records/scan';
 import { RECYCLING_GROUPS } from '#/core/constants';
 import { getSinglePluralLocale } from '#/core/locale/getSinglePluralLocale';
-import { aggregateCountryBasedRewards } from '#/core/utils/aggregateCountryBasedRewards';
-import { sumOf, type RewardEntry } from '#/core/utils/RewardScheme';
+import { aggregateCountryBasedRewards } from '#/core/rewards/aggregateCountryBasedRewards';
+import { sumOf, type RewardEntry } from '#/core/rewards/RewardScheme';
 import messages, { formatMessage } from '#/i18n/messages';
 import type { LotteryRecord } from '../challenges/lotteriesSlice';
 import type { ReceiptList } from '../levels/levelsSlice';
-import { calculatePersonalTickets } from '../recyclingBag/lotteryTickets';
+import { calculatePersonalTickets } from '#/features/challenges/lotteryTickets';
 
 /** Cash is in the service's base currency, CO2 in grams. */
 export type ReceiptRewardSums = { points: number; cash: number; co2: number; xp: number; tickets: number };

@@ -2,7 +2,7 @@ import type { Reducer } from '@reduxjs/toolkit';
 import { actionSet } from '#/core/store/actionSet';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
-import { createUUID } from '#/core/utils/createUUID';
+import { createUUID } from '#/core/text/createUUID';
 import type { RewardIcon } from './rewardDrawings';
 
 export type FloatingRewardItem = {

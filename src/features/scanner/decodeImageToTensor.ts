@@ -1,6 +1,6 @@
 import { deviceFacts } from '#/platform/deviceFacts';
 import { imageTools } from '#/platform/imageTools';
-import type { ImageEdit } from '#/platform/imageTools.types';
+import type { ImageEdit } from '#/platform/imageTools/types';
 
 /** The classifier's pictures, in pixels. */
 const SIZE = { width: 640, height: 640 };

@@ -2,7 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { ANDROID_LOCATION_CACHE_INTERVAL } from '#/core/limits';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { getUserLocation } from './getUserLocation';
+import { getUserLocation } from '#/services/geolocation/getUserLocation';
 import { selectLocationUpdateTime, selectStoredLocation } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
 import type { ScanLocation } from './scanRequest';

@@ -1,6 +1,6 @@
 import type { ScanRecord, ScanValue } from '#/api/records/scan';
 import { removeDecimals } from '#/core/co2/removeDecimals';
-import { sumOf, type RewardEntry } from '#/core/utils/RewardScheme';
+import { sumOf, type RewardEntry } from '#/core/rewards/RewardScheme';
 import type { ScanRequest } from './scanRequest';
 
 type Reward = { points: number; cash: number; xp: number };

@@ -2,7 +2,7 @@ import type { NextPossibleRedeems } from '#/api/records/nextPossibleRedeem';
 import type { GpcCategory } from '#/api/records/scan';
 import type { Voucher } from '#/api/records/voucher';
 import { challengeProgressStatus, IMAGE_RECYCLING, RECURRING, SCAN_RECURRING } from '#/core/constants';
-import { keyMirror } from '#/core/keyMirror';
+import { keyMirror } from '#/core/data/keyMirror';
 
 /** What the service may suggest with a product. */
 export const TYPES = keyMirror('CASHBACK', 'LOTTERY', 'COUPON', 'CHALLENGE', 'OWNER_CATEGORY');

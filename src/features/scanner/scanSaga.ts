@@ -6,7 +6,7 @@ import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { sumOf } from '#/core/utils/RewardScheme';
+import { sumOf } from '#/core/rewards/RewardScheme';
 import type { Workflow } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
 import { bagAfterFailure, changeBag } from './changeBag';

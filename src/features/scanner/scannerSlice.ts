@@ -9,7 +9,7 @@ import { outcomes, request } from '#/core/store/requestActions';
 import { on, sliceReducer, type Steps } from '#/core/store/sliceReducer';
 import { StoreEntity, type EntityState } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
-import type { ImageEdit } from '#/platform/imageTools.types';
+import type { ImageEdit } from '#/platform/imageTools/types';
 import type { ConfirmScanResult, DropOffRequest } from './dropOff';
 import type { ScanAnswer, ScanLocation, ScanRequest } from './scanRequest';
 

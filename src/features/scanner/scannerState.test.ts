@@ -6,7 +6,7 @@ import type { Station } from '#/api/records/station';
 import { createAppStore } from '#/app/createAppStore';
 import { reducers, type RootState } from '#/app/reducers';
 import { UserActions } from '#/core/user/userSlice';
-import { simulateLocation } from '#/platform/location.web';
+import { simulateLocation } from '#/platform/location/index.web';
 import { HouseholdActions } from '../household/householdSlice';
 import { StationsActions } from '../stations/stationsSlice';
 import { getLocation } from './getLocation';

@@ -11,7 +11,7 @@ import { selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import type { User, UserPreferences } from '#/core/user/User';
 import { isLoggedIn, selectPreferences } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { cleanJSONFromSpecialSymbols } from '#/core/utils/cleanJSONFromSpecialSymbols';
+import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
 import { every, latest, type Workflow } from '#/core/workflow/watch';
 import { checkAvailabilityOfSelectedLocale } from './checkAvailabilityOfSelectedLocale';
 import { interactiveSignIns } from './interactiveSignIns';

@@ -1,4 +1,4 @@
-import { cleanJSONFromSpecialSymbols } from '#/core/utils/cleanJSONFromSpecialSymbols';
+import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
 
 export const PHOTO_TYPE = 'image/jpeg';
 

@@ -11,10 +11,10 @@ import { FormActions } from '#/core/form/formSlice';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { promisifyAction } from '#/core/utils/promisifyAction';
+import { promisifyAction } from '#/core/store/promisifyAction';
 import { runWatchers } from '#/core/workflow/runWatchers';
-import { simulateLocation } from '#/platform/location.web';
-import { simulatePermission } from '#/platform/permissions.web';
+import { simulateLocation } from '#/platform/location/index.web';
+import { simulatePermission } from '#/platform/permissions/index.web';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
@@ -30,7 +30,7 @@ import { stationWatchers } from './stationWorkflows';
 
 jest.mock('#/platform/imageTools', () => ({ imageTools: { toBase64: async () => 'AAAA' } }));
 /** The best of three fixes takes its time. */
-jest.mock('#/core/utils/sleep', () => ({ sleep: async () => undefined }));
+jest.mock('#/core/time/sleep', () => ({ sleep: async () => undefined }));
 
 const HOME = { latitude: 59.33329, longitude: 18.06873 };
 const PHOTO = 'data:image/jpeg;base64,/9j/4AAQ';

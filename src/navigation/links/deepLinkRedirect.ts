@@ -6,7 +6,7 @@ import { selectAppInfoInProgress } from '#/core/appInfo/appInfoSelectors';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
-import { deepLinkUrlRefiner } from '#/core/utils/deepLinkUrlRefiner';
+import { deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { findTarget, type DeepLinkTarget } from '#/services/links/deepLinkMap';

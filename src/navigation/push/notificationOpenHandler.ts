@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga';
 import { AppActions } from '#/core/app/appSlice';
-import { deepLinkUrlRefiner } from '#/core/utils/deepLinkUrlRefiner';
+import { deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import type { LinkParams } from '#/services/links/readLink';

@@ -1,5 +1,5 @@
 import type { createStackNavigator } from '@react-navigation/stack';
-import { loadAhead } from '#/platform/loadAhead';
+import { loadAhead } from '#/platform/lazyComponent/loadAhead';
 import { ComingScreen } from '../ComingScreen';
 import { mutate, type ScreenComponent } from '../mutate';
 import type { StackRoute } from './StackRoute';

@@ -1,6 +1,6 @@
 import { CommonActions, type ParamListBase, type TabNavigationState } from '@react-navigation/native';
 import { SCANNER } from '#/core/routes';
-import { createUUID } from '#/core/utils/createUUID';
+import { createUUID } from '#/core/text/createUUID';
 
 /** Discards the tabs out of view, which begin anew when they are next visited. Only the scanner's camera stays. */
 export function discardLeftTabs({ index, routes, history, ...state }: TabNavigationState<ParamListBase>) {

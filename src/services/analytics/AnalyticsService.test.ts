@@ -1,8 +1,8 @@
-import { recordedAttribution } from '#/platform/attribution.web';
-import { recordedChat } from '#/platform/chat.web';
-import { recordedMarketing } from '#/platform/marketing.web';
-import { simulateNetwork } from '#/platform/network.web';
-import { recordedProductAnalytics } from '#/platform/productAnalytics.web';
+import { recordedAttribution } from '#/platform/attribution/index.web';
+import { recordedChat } from '#/platform/chat/index.web';
+import { recordedMarketing } from '#/platform/marketing/index.web';
+import { simulateNetwork } from '#/platform/network/index.web';
+import { recordedProductAnalytics } from '#/platform/productAnalytics/index.web';
 import { AnalyticsService } from './AnalyticsService';
 import { ANALYTICS_EVENTS, getEventName } from './events';
 import { MixpanelService } from './MixpanelService';

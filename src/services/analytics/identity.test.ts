@@ -1,8 +1,8 @@
 import { AppConfig } from '#/core/config/AppConfig';
-import { recordedAttribution } from '#/platform/attribution.web';
-import { recordedChat } from '#/platform/chat.web';
-import { recordedMarketing } from '#/platform/marketing.web';
-import { recordedProductAnalytics } from '#/platform/productAnalytics.web';
+import { recordedAttribution } from '#/platform/attribution/index.web';
+import { recordedChat } from '#/platform/chat/index.web';
+import { recordedMarketing } from '#/platform/marketing/index.web';
+import { recordedProductAnalytics } from '#/platform/productAnalytics/index.web';
 import { deviceInfo } from '../deviceInfo';
 import { AnalyticsService } from './AnalyticsService';
 

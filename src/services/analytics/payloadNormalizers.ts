@@ -1,5 +1,5 @@
 import { dayjs, type DateInput } from '#/core/dates/dayjs';
-import { getValueFromPath } from '#/core/utils/getValueFromPath';
+import { getValueFromPath } from '#/core/data/getValueFromPath';
 import { pick } from '../pick';
 import { withoutSecrets } from '../withoutSecrets';
 

@@ -3,7 +3,7 @@ import {
   simulateAttributionLink,
   simulateConversion,
   simulateConversionFailure,
-} from '#/platform/attribution.web';
+} from '#/platform/attribution/index.web';
 import { AppsFlyerService } from './AppsFlyerService';
 
 const listeners = () => [jest.fn(), jest.fn(), jest.fn(), jest.fn()] as const;

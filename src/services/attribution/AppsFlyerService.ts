@@ -1,8 +1,8 @@
 import { AppConfig } from '#/core/config/AppConfig';
 import { settings } from '#/core/config/settings';
-import { deepLinkUrlRefiner } from '#/core/utils/deepLinkUrlRefiner';
+import { deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
 import { attribution, type ConversionResult, type DeepLinkResult } from '#/platform/attribution';
-import type { Unsubscribe } from '#/platform/listeners';
+import type { Unsubscribe } from '#/platform/shared/listeners';
 import { debugLogger } from '../analytics/debugLogger';
 import { getMixpanelDistinctId } from '../analytics/MixpanelService';
 import { unchangedEvents, type IdentifiedUser, type ProviderEvent } from '../analytics/providerTypes';

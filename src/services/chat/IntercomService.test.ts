@@ -1,5 +1,5 @@
 import { AppConfig } from '#/core/config/AppConfig';
-import { recordedChat } from '#/platform/chat.web';
+import { recordedChat } from '#/platform/chat/index.web';
 import { chat } from '#/platform/chat';
 import { createUserHash } from './createUserHash';
 import { IntercomService } from './IntercomService';

@@ -4,8 +4,8 @@ import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
-import { recordedCrashRecorder } from '#/platform/crashRecorder.web';
-import { recordedCrashReporter } from '#/platform/crashReporter.web';
+import { recordedCrashRecorder } from '#/platform/crashRecorder/index.web';
+import { recordedCrashReporter } from '#/platform/crashReporter/index.web';
 import { crashReportWatchers } from './crashReportWorkflows';
 
 const settled = () => new Promise((resolve) => setTimeout(resolve, 10));

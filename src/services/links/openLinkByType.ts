@@ -1,7 +1,7 @@
 import { linkTypes, linkTypesGRPC } from '#/core/constants';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
-import { checkIsOurDeepLinkUrl } from '#/core/utils/deepLinkUrlRefiner';
+import { checkIsOurDeepLinkUrl } from '#/core/links/deepLinkUrlRefiner';
 import { linkOpener } from '#/platform/linkOpener';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { findTarget } from './deepLinkMap';

@@ -1,4 +1,4 @@
-import { isRecord } from '#/core/utils/isRecord';
+import { isRecord } from '#/core/data/isRecord';
 
 export type LinkParams = Record<string, unknown>;
 

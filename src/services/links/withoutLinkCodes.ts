@@ -1,4 +1,4 @@
-import { isRecord } from '#/core/utils/isRecord';
+import { isRecord } from '#/core/data/isRecord';
 import { paramsOf } from './readLink';
 
 /** These links carry a code that works once for whoever holds it. */

@@ -1,5 +1,5 @@
-import { recordedProductAnalytics } from '#/platform/productAnalytics.web';
-import { simulateContentCards, simulateMarketingPush } from '#/platform/marketing.web';
+import { recordedProductAnalytics } from '#/platform/productAnalytics/index.web';
+import { simulateContentCards, simulateMarketingPush } from '#/platform/marketing/index.web';
 import { BrazeAnalyticService } from './BrazeAnalyticService';
 
 const settled = () => new Promise(setImmediate);

@@ -1,4 +1,4 @@
-import type { Unsubscribe } from '#/platform/listeners';
+import type { Unsubscribe } from '#/platform/shared/listeners';
 import { marketing, type ContentCard, type MarketingPush } from '#/platform/marketing';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { debugLogger } from '../analytics/debugLogger';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, Text } from 'react-native';
-import { recordedLinks } from '#/platform/linkOpener.web';
+import { recordedLinks } from '#/platform/linkOpener/index.web';
 import { HtmlRenderer } from './HtmlRenderer';
 
 /** The texts on screen, each with what stands in its line. */

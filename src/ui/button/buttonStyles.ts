@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { lineHeight } from '#/core/utils/lineHeight';
+import { lineHeight } from '#/core/components/lineHeight';
 import { font, sizes } from '../theme/theme';
 
 export const buttonStyles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { AppActions } from '#/core/app/appSlice';
 import { ASPECT_RATIO_16_9 } from '#/core/limits';
 import { backButton } from '#/platform/backButton';
-import type { ContentCard } from '#/platform/marketing.types';
+import type { ContentCard } from '#/platform/marketing/types';
 import { Button } from '../button/Button';
 import { BUTTON_VARIANTS } from '../button/buttonSchema';
 import { Illustration } from '../picture/Illustration';

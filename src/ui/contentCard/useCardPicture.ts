@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
-import type { ContentCard } from '#/platform/marketing.types';
+import type { ContentCard } from '#/platform/marketing/types';
 import { windowWidth } from '../theme/scaling';
 
 const DRAWING_HEIGHT = 780;

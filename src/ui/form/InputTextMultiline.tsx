@@ -1,5 +1,5 @@
 import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
-import { lineHeight } from '#/core/utils/lineHeight';
+import { lineHeight } from '#/core/components/lineHeight';
 import { colors, font } from '../theme/theme';
 import { entryStyle } from './entryStyle';
 import { InputWrapper, type FramedProps } from './InputWrapper';

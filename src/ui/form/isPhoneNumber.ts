@@ -1,4 +1,4 @@
-import { parsePhoneNumber } from '#/core/utils/parsePhoneNumber';
+import { parsePhoneNumber } from '#/core/phone/parsePhoneNumber';
 
 /** A complete international number, with or without its "+". */
 export function isPhoneNumber(text = ''): boolean {

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { back } from '#/core/navigation/navigationService';
 import messages from '#/i18n/messages';
-import { recordedChat } from '#/platform/chat.web';
+import { recordedChat } from '#/platform/chat/index.web';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { HeaderTitleBeta } from './HeaderTitleBeta';
 import { ScreenHeader } from './ScreenHeader';

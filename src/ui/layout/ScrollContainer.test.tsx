@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Dimensions, TextInput, type ScrollView } from 'react-native';
-import { simulateKeyboard } from '#/platform/keyboard.web';
+import { simulateKeyboard } from '#/platform/keyboard/index.web';
 import { ScrollContainer } from './ScrollContainer';
 
 test('a field that the keyboard would cover moves above it', () => {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Rect } from '#/core/utils/Rect';
+import { Rect } from '#/core/components/Rect';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';

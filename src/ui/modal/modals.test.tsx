@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
-import { simulateBackButton } from '#/platform/backButton.web';
+import { simulateBackButton } from '#/platform/backButton/index.web';
 import { SheetHost } from '../sheet/SheetHost';
 import { ActionsModal } from './ActionsModal';
 import { Modal } from './Modal';

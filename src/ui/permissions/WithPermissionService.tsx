@@ -2,8 +2,8 @@ import { useDispatch } from 'react-redux';
 import { selectPermissions } from '#/core/device/deviceSelectors';
 import { DeviceActions, type PermissionName } from '#/core/device/deviceSlice';
 import { useSelect } from '#/core/store/useSelect';
-import { addOptions } from '#/core/utils/addOptions';
-import { isComponent } from '#/core/utils/componentKind';
+import { addOptions } from '#/core/components/addOptions';
+import { isComponent } from '#/core/components/componentKind';
 import type { PermissionStatus } from '#/platform/permissions';
 import type { CorePermissionsService } from '#/services/permissions/CorePermissionsService';
 

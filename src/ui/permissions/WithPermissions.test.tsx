@@ -7,7 +7,7 @@ import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import type { PermissionStatus } from '#/platform/permissions';
-import { recordedPermissions, simulatePermission } from '#/platform/permissions.web';
+import { recordedPermissions, simulatePermission } from '#/platform/permissions/index.web';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { permissionSnapshotWatchers } from '#/services/permissions/permissionSnapshotWorkflows';
 import { WithPermissions } from './WithPermissions';

@@ -1,5 +1,5 @@
-import { addOptions } from '#/core/utils/addOptions';
-import { isComponent } from '#/core/utils/componentKind';
+import { addOptions } from '#/core/components/addOptions';
+import { isComponent } from '#/core/components/componentKind';
 import type { PermissionStatus } from '#/platform/permissions';
 import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
 import { PERMISSION_TYPES_FOR_HOC } from '#/services/permissions/gateKinds';

@@ -8,10 +8,10 @@ import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { goBack, navigate, navigationRef } from '#/core/navigation/navigationService';
-import { simulateAppState } from '#/platform/appState.web';
+import { simulateAppState } from '#/platform/appState/index.web';
 import type { CameraProps, Photo } from '#/platform/camera';
 import { imageTools } from '#/platform/imageTools';
-import { simulatePermission } from '#/platform/permissions.web';
+import { simulatePermission } from '#/platform/permissions/index.web';
 import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
 import { TakePhoto } from './TakePhoto';
 

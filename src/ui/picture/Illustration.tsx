@@ -10,9 +10,9 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { isComponent, isElement, isString } from '#/core/utils/componentKind';
-import { getRawImageSource, isSVGURI } from '#/core/utils/imageSource';
-import { isRecord } from '#/core/utils/isRecord';
+import { isComponent, isElement, isString } from '#/core/components/componentKind';
+import { getRawImageSource, isSVGURI } from '#/core/components/imageSource';
+import { isRecord } from '#/core/data/isRecord';
 import type { Icon, IconName } from './Icon';
 import { Image } from './Image';
 import { ImageWithProgress } from './ImageWithProgress';

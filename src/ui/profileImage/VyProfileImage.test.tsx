@@ -4,7 +4,7 @@ import type { ReactElement } from 'react';
 import { ActivityIndicator, Image } from 'react-native';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
-import { openAlerts, simulateAlertPress } from '#/platform/alert.web';
+import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import UserProfileImage, { VyProfileImage } from './VyProfileImage';
 
 const picture = (imageError = '', isTeller = true) => (

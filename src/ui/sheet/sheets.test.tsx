@@ -6,7 +6,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
-import { simulateBackButton } from '#/platform/backButton.web';
+import { simulateBackButton } from '#/platform/backButton/index.web';
 import { BottomModal } from './BottomModal';
 import { BottomPopup } from './BottomPopup';
 import { DynamicBottomModal } from './DynamicBottomModal';

@@ -1,5 +1,5 @@
 import { Platform, StyleSheet } from 'react-native';
-import { lineHeight } from '#/core/utils/lineHeight';
+import { lineHeight } from '#/core/components/lineHeight';
 import { FN, type TextProps } from '../text/Text';
 import { colors, font } from '../theme/theme';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle } from 'react-native';
-import { lineHeight } from '#/core/utils/lineHeight';
+import { lineHeight } from '#/core/components/lineHeight';
 import { colors, font } from '../theme/theme';
 
 export const TEXT_TYPES = {

@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { lineHeight } from '#/core/utils/lineHeight';
+import { lineHeight } from '#/core/components/lineHeight';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
 import { Icon, type IconName } from '../picture/Icon';

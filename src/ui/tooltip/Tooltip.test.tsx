@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { simulateBackButton } from '#/platform/backButton.web';
+import { simulateBackButton } from '#/platform/backButton/index.web';
 import { SheetHost } from '../sheet/SheetHost';
 import { MultipleTooltip } from './MultipleTooltip';
 

@@ -1,5 +1,5 @@
 import { SIDES } from '#/core/limits';
-import { Rect } from '#/core/utils/Rect';
+import { Rect } from '#/core/components/Rect';
 import { windowHeight, windowWidth } from '../theme/scaling';
 
 /** Kept free at the screen's edges. */

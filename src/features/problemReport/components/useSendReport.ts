@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import { promisifyAction } from '#/core/utils/promisifyAction';
+import { promisifyAction } from '#/core/store/promisifyAction';
 import { ProblemReportActions, type ProblemReportBody, type StoredReport } from '../problemReportSlice';
 
 /** Gives the function that sends a report. Its promise rejects unless the service has stored it. */

@@ -5,7 +5,7 @@ import { useSelect } from '#/core/store/useSelect';
 import type { ProfileChange } from '#/core/user/accountRequests';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { promisifyAction } from '#/core/utils/promisifyAction';
+import { promisifyAction } from '#/core/store/promisifyAction';
 import { birthdayChange, shownAgeLimit } from '#/features/scanner/ageRestriction';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';

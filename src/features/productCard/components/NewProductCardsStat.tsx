@@ -4,7 +4,7 @@ import { selectIsHideJourneyTab, selectIsHideXpVisibility } from '#/core/appInfo
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useSelect } from '#/core/store/useSelect';
-import { getRewardData } from '#/core/utils/getRewardData';
+import { getRewardData } from '#/core/rewards/getRewardData';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';

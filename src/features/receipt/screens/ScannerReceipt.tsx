@@ -13,7 +13,7 @@ import { DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { selectId, selectName } from '#/core/user/userSelectors';
-import { share } from '#/core/utils/share';
+import { share } from '#/core/links/share';
 import { selectPoints } from '#/features/balance/balanceSelectors';
 import { selectActiveLottery } from '#/features/challenges/lotteriesSelectors';
 import {

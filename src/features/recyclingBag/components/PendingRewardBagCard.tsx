@@ -20,7 +20,7 @@ import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { membersOf } from '../bagMembers';
-import { selectPendingTickets } from '../lotteryTickets';
+import { selectPendingTickets } from '#/features/challenges/lotteryTickets';
 import { MemberPicture } from './MemberPicture';
 
 const { pendingReward, recyclingBag } = messages.app.dashboard;

@@ -15,7 +15,7 @@ import { fittingLanguage } from './fittingLanguage';
 jest.useFakeTimers();
 
 const mockGeo = { here: {}, ip: {} };
-jest.mock('../getUserLocation', () => ({
+jest.mock('#/services/geolocation/getUserLocation', () => ({
   getUserLocation: async () => ({ coords: { latitude: 52.5, longitude: 13.4 } }),
 }));
 jest.mock('#/services/geolocation/userGeoInfo', () => ({

@@ -15,7 +15,7 @@ import { PackageScene } from './drawings/PackageScene';
 import { PhotoErrorPopup } from './PhotoErrorPopup';
 import { ejectErrorData } from './scanError';
 import type { ScannerToolkit } from './ScannerToolkit';
-import { useAfter } from './useAfter';
+import { useAfter } from '#/core/time/useAfter';
 
 /** Tells why a scan was refused or has failed. */
 export function OverlayScanError({ goToData, goTo, isBarcodeless }: ScannerToolkit) {

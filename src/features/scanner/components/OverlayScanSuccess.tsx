@@ -4,7 +4,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectIsTakenOver } from './comingFeatures';
 import { ScannedPackageSheet } from './ScannedPackageSheet';
 import type { ScannerToolkit } from './ScannerToolkit';
-import { useAfter } from './useAfter';
+import { useAfter } from '#/core/time/useAfter';
 
 const AFTER_CARD = 200;
 /** Leaves an invitation time to be looked up: the next scan would end that. */

@@ -14,7 +14,7 @@ import { colors } from '#/ui/theme/theme';
 import type { ScannedPackage } from '../normalizeScanData';
 import { cardDuration } from './cardDuration';
 import { ProgressBarControllable } from './ProgressBarControllable';
-import { useAfter } from './useAfter';
+import { useAfter } from '#/core/time/useAfter';
 import { useFirstTimes } from './useFirstTimes';
 import { useIsSurveyDue } from './useIsSurveyDue';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Camera, type CameraHandle, type CodeType, type ScannedCode } from '#/platform/camera';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { useAfter } from './useAfter';
+import { useAfter } from '#/core/time/useAfter';
 
 const CODE_TYPES: CodeType[] = [
   'qr',

@@ -11,7 +11,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import type { Place } from '#/services/geolocation/GeocodingBDC';
 import { getUserGeoInfoByCoords, getUserGeoInfoByIP } from '#/services/geolocation/userGeoInfo';
-import { getUserLocation } from '../getUserLocation';
+import { getUserLocation } from '#/services/geolocation/getUserLocation';
 
 type Country = { code: string; name: string };
 

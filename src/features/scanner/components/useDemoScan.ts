@@ -5,7 +5,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectIsNewUser } from '#/core/user/userSelectors';
 import { selectScans } from '#/features/balance/balanceSelectors';
 import { selectIsDemoScanFinished } from '../scannerSelectors';
-import { useAfter } from './useAfter';
+import { useAfter } from '#/core/time/useAfter';
 
 /** Takes new users to the demo. Answers whether it still lies before them. */
 export function useDemoScan(): boolean {

@@ -9,7 +9,7 @@ import { reducers } from '#/app/reducers';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { back, navigate } from '#/core/navigation/navigationService';
 import type { CameraProps } from '#/platform/camera';
-import { simulatePermission } from '#/platform/permissions.web';
+import { simulatePermission } from '#/platform/permissions/index.web';
 import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { ScannerActions2 } from '../scannerSlice';

@@ -27,7 +27,7 @@ import { useIsSessionOver } from '../components/controlScan/useIsSessionOver';
 import { GUIBusy } from '../components/gui/GUIBusy';
 import { GUISuccess } from '../components/gui/GUISuccess';
 import { ScanFrame } from '../components/gui/ScanFrame';
-import { useAfter } from '../components/useAfter';
+import { useAfter } from '#/core/time/useAfter';
 import { useCodeFilter } from '../components/useCodeFilter';
 import { useIsInFront } from '../components/useIsInFront';
 import { VisionScanner } from '../components/VisionScanner';

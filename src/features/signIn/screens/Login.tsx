@@ -16,7 +16,7 @@ import { useSelect } from '#/core/store/useSelect';
 import type { Credentials, SignedInUser } from '#/core/user/accountRequests';
 import { loginType } from '#/core/user/loginType';
 import { UserActions } from '#/core/user/userSlice';
-import { promisifyAction } from '#/core/utils/promisifyAction';
+import { promisifyAction } from '#/core/store/promisifyAction';
 import messages, { useText } from '#/i18n/messages';
 import { Form } from '#/ui/form/Form';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';

@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { StationType } from '#/api/records/stationType';
 import { reducers } from '#/app/reducers';
 import { FilterModal } from './FilterModal';
-import { showSheet } from './sheetStage';
+import { showSheet } from '#test/sheetStage';
 
 const stationTypes: StationType[] = ['plastic', 'glass', 'metal', 'secret'].map((id) => ({
   id,

@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { reducers } from '#/app/reducers';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { IntercomService } from '#/services/chat/IntercomService';
-import { showSheet } from './sheetStage';
+import { showSheet } from '#test/sheetStage';
 import { StationHelpBottomSheet } from './StationHelpBottomSheet';
 
 test('a guide is reported once it has opened, and leaves the sheet open', async () => {

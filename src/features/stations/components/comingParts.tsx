@@ -4,7 +4,7 @@ import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import type { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import messages, { useText } from '#/i18n/messages';
-import type { MapHandle, MapPoint } from '#/platform/map.types';
+import type { MapHandle, MapPoint } from '#/platform/map/types';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 
 /*

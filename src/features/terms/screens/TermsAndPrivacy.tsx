@@ -6,8 +6,8 @@ import messages, { useText } from '#/i18n/messages';
 import { H1 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
-import { TabBarCustom } from '../components/TabBarCustom';
-import { TabView } from '../components/TabView';
+import { TabBarCustom } from '#/ui/tabs/TabBarCustom';
+import { TabView } from '#/ui/tabs/TabView';
 import { getRoutes, sceneMap } from '../legalTabs';
 
 /** Lets the screen arrive before its pages move. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { ASPECT_RATIO_16_9 } from '#/core/limits';
-import { isURL } from '#/core/utils/imageSource';
+import { isURL } from '#/core/components/imageSource';
 import { Illustration } from '../../picture/Illustration';
 
 type Props = { src?: string; alt?: string; style?: StyleProp<ViewStyle> };

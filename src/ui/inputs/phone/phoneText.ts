@@ -1,6 +1,6 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js';
 
-export { normalizeNumberPlus } from '#/core/utils/parsePhoneNumber';
+export { normalizeNumberPlus } from '#/core/phone/parsePhoneNumber';
 
 /** Reads the text as it is: without a "+" it is no international number. */
 export function parsePhoneNumber(text: string) {

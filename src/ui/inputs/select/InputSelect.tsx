@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { isRecord } from '#/core/utils/isRecord';
+import { isRecord } from '#/core/data/isRecord';
 import { withInputWrapper, withInputWrapperCompact } from '../withInputWrapper';
 import { Modal } from './Modal';
 import { Opener } from './Opener';

@@ -4,7 +4,7 @@ import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { useHeaderText } from '#/ui/header/useHeaderText';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import { PackageScene } from '../drawings/PackageScene';
-import { useAfter } from '../useAfter';
+import { useAfter } from '#/core/time/useAfter';
 import type { ControlScanToolkit } from './ControlScanToolkit';
 
 type Text = string | TextDescriptor;

@@ -5,7 +5,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Popup } from '#/ui/modal';
 import { colors } from '#/ui/theme/theme';
 import { PackageScene } from '../drawings/PackageScene';
-import { useAfter } from '../useAfter';
+import { useAfter } from '#/core/time/useAfter';
 import type { ControlScanToolkit } from './ControlScanToolkit';
 
 const { title, description, buttons } = messages.app.confirmScan.overlays.INTRODUCTION;

@@ -4,7 +4,7 @@ import { SCANNER_RECEIPT } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { Overlay } from '#/ui/blocks/Overlay';
 import { ToasterSuccess } from '#/ui/toaster/toasters';
-import { useAfter } from '../useAfter';
+import { useAfter } from '#/core/time/useAfter';
 import type { ControlScanToolkit } from './ControlScanToolkit';
 import { SlideIn } from './SlideIn';
 

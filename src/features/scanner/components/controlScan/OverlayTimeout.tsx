@@ -5,7 +5,7 @@ import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Popup } from '#/ui/modal';
-import { useAfter } from '../useAfter';
+import { useAfter } from '#/core/time/useAfter';
 import type { ControlScanToolkit } from './ControlScanToolkit';
 
 const { title, description, buttons } = messages.app.confirmScan.overlays.TIMEOUT.modal;

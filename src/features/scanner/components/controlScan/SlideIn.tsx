@@ -1,6 +1,6 @@
 import { useState, type ComponentProps } from 'react';
 import { SlideFadeInOut } from '#/ui/tooltip/SlideFadeInOut';
-import { useAfter } from '../useAfter';
+import { useAfter } from '#/core/time/useAfter';
 
 /** Lets its content slide in as soon as it is there. */
 export function SlideIn(props: ComponentProps<typeof SlideFadeInOut>) {

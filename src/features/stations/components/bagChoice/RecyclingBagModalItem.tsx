@@ -8,7 +8,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { FN, H5 } from '#/ui/text/Text';
 import { circle, isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { RecyclingBagIcon } from './RecyclingBagIcon';
+import { RecyclingBagIcon } from '#/features/household/components/RecyclingBagIcon';
 
 type Props = {
   name: string;

@@ -6,7 +6,7 @@ import { reducers } from '#/app/reducers';
 import { testID } from '#/core/testID';
 import { HouseholdActions } from '../../../household/householdSlice';
 import { ScannerActions2 } from '../../../scanner/scannerSlice';
-import { showSheet } from '../sheetStage';
+import { showSheet } from '#test/sheetStage';
 import { preselectBag } from './preselectBag';
 import { SelectRecyclingGroupModal } from './SelectRecyclingGroupModal';
 

@@ -1,5 +1,5 @@
 import { linkOpener } from '#/platform/linkOpener';
-import type { MapPoint } from '#/platform/map.types';
+import type { MapPoint } from '#/platform/map/types';
 
 const MAPS = 'https://www.google.com/maps/dir/';
 

@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 import type { Station } from '#/api/records/station';
-import { getUserLocation } from '../../../scanner/getUserLocation';
+import { getUserLocation } from '#/services/geolocation/getUserLocation';
 import { StationActions } from '../../stationSlice';
 
 /** Opens the form of a station, as soon as it is known how far away the user is. */

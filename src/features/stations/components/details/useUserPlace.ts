@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import type { MapPoint } from '#/platform/map.types';
-import { getUserLocation } from '../../../scanner/getUserLocation';
+import type { MapPoint } from '#/platform/map/types';
+import { getUserLocation } from '#/services/geolocation/getUserLocation';
 
 /** The map keeps following the user, but a browser tells it nothing new for so long when they stand still. */
 const maximumAge = 2 * 60 * 1000;

@@ -1,6 +1,6 @@
 import Supercluster from 'supercluster';
 import type { Station } from '#/api/records/station';
-import type { MapRegion } from '#/platform/map.types';
+import type { MapRegion } from '#/platform/map/types';
 import { boxOf, zoomOf } from './regions';
 
 export type StationCluster = Supercluster.ClusterFeature<Supercluster.AnyProps>;

@@ -1,5 +1,5 @@
 import type { Station } from '#/api/records/station';
-import type { MapRegion } from '#/platform/map.types';
+import type { MapRegion } from '#/platform/map/types';
 import { clusterStations, type MarkerEntry, type StationClusters } from './clusterStations';
 import { debounced } from './debounced';
 import { isAround, reachOf } from './regions';

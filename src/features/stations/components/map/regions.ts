@@ -1,5 +1,5 @@
 import getBoundsOfDistance from 'geolib/es/getBoundsOfDistance';
-import type { MapPoint, MapRegion } from '#/platform/map.types';
+import type { MapPoint, MapRegion } from '#/platform/map/types';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
 
 /** How many degrees the map shows where it goes by itself. */

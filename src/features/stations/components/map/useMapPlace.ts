@@ -4,10 +4,10 @@ import { COUNTRY_MAP, DEFAULT_POSITION } from '#/core/config/locales';
 import { selectCoordinates } from '#/core/device/deviceSelectors';
 import { STATION_SEARCH_TOP_OFFSET } from '#/core/limits';
 import { useSelect } from '#/core/store/useSelect';
-import type { MapHandle, MapPoint, MapRegion } from '#/platform/map.types';
+import type { MapHandle, MapPoint, MapRegion } from '#/platform/map/types';
 import { deviceInfo } from '#/services/deviceInfo';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
-import { getUserLocation } from '../../../scanner/getUserLocation';
+import { getUserLocation } from '#/services/geolocation/getUserLocation';
 import { regionAround } from './regions';
 import type { useStationFinder } from './useStationFinder';
 

@@ -7,7 +7,7 @@ import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { STATION_DISTANCE_NEAR_USER } from '#/core/limits';
 import { useSelect } from '#/core/store/useSelect';
-import type { MapRegion } from '#/platform/map.types';
+import type { MapRegion } from '#/platform/map/types';
 import { selectStationTypesIds } from '../../stationsSelectors';
 import { StationsActions } from '../../stationsSlice';
 import { clusterStations } from './clusterStations';

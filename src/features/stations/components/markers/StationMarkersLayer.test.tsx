@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { ScanRecord } from '#/api/records/scan';
-import type { MapMarkerProps } from '#/platform/map.types';
+import type { MapMarkerProps } from '#/platform/map/types';
 import type { MarkerEntry } from '../map/clusterStations';
 import type { RegisterStationInfo } from '../../stationSlice';
 import { StationMarkersLayer } from './StationMarkersLayer';

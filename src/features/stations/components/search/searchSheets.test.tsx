@@ -3,8 +3,8 @@ import { act, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import type { Station } from '#/api/records/station';
 import { reducers } from '#/app/reducers';
-import { simulateBackButton } from '#/platform/backButton.web';
-import { moved, showSheet } from '../sheetStage';
+import { simulateBackButton } from '#/platform/backButton/index.web';
+import { moved, showSheet } from '#test/sheetStage';
 import { RecyclingModal } from './RecyclingModal';
 import { SearchOutcome } from './SearchOutcome';
 

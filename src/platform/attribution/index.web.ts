@@ -1,0 +1,42 @@
+import type { Attribution, ConversionResult, DeepLinkResult } from './types';
+import { createListeners } from '../shared/listeners';
+import { standIn } from '../shared/standIn';
+
+export type * from './types';
+
+const conversions = createListeners<ConversionResult>();
+const conversionFailures = createListeners<unknown>();
+const deepLinks = createListeners<DeepLinkResult>();
+
+/** Tells why the app was installed, as on its first launch. */
+export const simulateConversion = conversions.tell;
+export const simulateConversionFailure = conversionFailures.tell;
+
+/** Opens an attribution link with these parameters. */
+export const simulateAttributionLink = (data: Record<string, unknown>) =>
+  deepLinks.tell({ deepLinkStatus: 'FOUND', data });
+
+const { recorded, record } = standIn('attribution', {
+  simulateConversion,
+  simulateConversionFailure,
+  simulateAttributionLink,
+});
+export { recorded as recordedAttribution };
+
+export const attribution: Attribution = {
+  onInstallConversionData: conversions.add,
+  onInstallConversionFailure: conversionFailures.add,
+  onDeepLink: deepLinks.add,
+  initSdk: record('initSdk'),
+  setAppInviteOneLinkID: record('setAppInviteOneLinkID'),
+  setCustomerUserId: record('setCustomerUserId'),
+  setUserEmail: record('setUserEmail'),
+  setConsent: record('setConsent'),
+  async generateInviteLink(request) {
+    await record('generateInviteLink')(request);
+    /** Opens this same page, which takes links from behind the "#". */
+    const { origin = '', pathname = '/' } = globalThis.location ?? {};
+    return `${origin}${pathname}#${request.deep_link_value}`;
+  },
+  logEvent: record('logEvent'),
+};

@@ -1,0 +1,36 @@
+import { prepareZXingModule, readBarcodes, type ReadOutputBarcodeFormat, type ReadResult } from 'zxing-wasm/reader';
+import decoder from 'zxing-wasm/reader/zxing_reader.wasm';
+import type { CodeType, ScannedCode } from './types';
+
+prepareZXingModule({ overrides: { locateFile: () => decoder } });
+
+const FORMATS = {
+  qr: 'QRCode',
+  'ean-13': 'EAN13',
+  'ean-8': 'EAN8',
+  'upc-a': 'UPCA',
+  'upc-e': 'UPCE',
+  'code-128': 'Code128',
+  'code-39': 'Code39',
+  codabar: 'Codabar',
+  itf: 'ITF',
+  'data-matrix': 'DataMatrix',
+} as const satisfies Record<CodeType, ReadOutputBarcodeFormat>;
+
+/** The decoder writes both kinds of UPC as the EAN-13 that they stand for; a phone gives the digits as printed. */
+function toCode({ format, text, extra }: ReadResult, types: readonly CodeType[]): ScannedCode | undefined {
+  if (format === 'EAN13' && text.startsWith('0') && types.includes('upc-a')) {
+    return { type: 'upc-a', value: text.slice(1) };
+  }
+  const type = types.find((candidate) => FORMATS[candidate] === format);
+  return type && { type, value: type === 'upc-e' ? (JSON.parse(extra) as { UPCE: string }).UPCE : text };
+}
+
+/** The codes of the wanted types in a picture. */
+export async function readCodes(picture: ImageBitmap, types: readonly CodeType[]): Promise<ScannedCode[]> {
+  const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d', { willReadFrequently: true })!;
+  canvas.drawImage(picture, 0, 0);
+  const pixels = canvas.getImageData(0, 0, picture.width, picture.height);
+  const found = await readBarcodes(pixels, { formats: types.map((type) => FORMATS[type]), textMode: 'Plain' });
+  return found.flatMap((result) => toCode(result, types) ?? []);
+}

@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState, type FormEvent, type KeyboardEvent } from 'react';
+import type { DatePickerProps } from './types';
+
+export type * from './types';
+
+const STYLE = `
+  .date-picker {
+    box-sizing: border-box; width: min(312px, calc(100vw - 48px)); padding: 24px 24px 12px;
+    border: 0; border-radius: 20px; background: #fff; color: #1d1d1f;
+    font: 16px/1.4 system-ui, sans-serif; box-shadow: 0 8px 32px #0005;
+  }
+  .date-picker::backdrop { background: #0008; }
+  .date-picker label { display: block; font-size: 20px; font-weight: 600; }
+  .date-picker input {
+    box-sizing: border-box; width: 100%; height: 48px; margin-top: 12px; padding: 0 12px;
+    border: 1px solid #c7c7cc; border-radius: 10px; background: none; color: inherit; font: inherit; font-weight: 400;
+  }
+  .date-picker div { display: flex; justify-content: flex-end; gap: 4px; margin: 12px -12px 0; }
+  .date-picker button {
+    min-height: 44px; padding: 0 12px; border: 0; border-radius: 10px; background: none;
+    color: #0b57d0; font: inherit; cursor: pointer;
+  }
+  .date-picker button[type='submit'] { font-weight: 600; }
+`;
+
+/** The local day as a date field writes it, which is also how Swedes do. */
+const write = (day: Date) => day.toLocaleDateString('sv-SE');
+
+function read(text: string) {
+  const [year = 0, month = 1, day] = text.split('-').map(Number);
+  return new Date(year, month - 1, day);
+}
+
+/** What is on screen. */
+export const openDatePickers: DatePickerProps[] = [];
+
+/** A dialog with the browser's date field, shown for as long as the component is. */
+export function DatePickerDialog(props: DatePickerProps) {
+  const { value, minimumDate, maximumDate, title, confirmText, cancelText, onClose } = props;
+  const dialog = useRef<HTMLDialogElement>(null);
+  const [day, setDay] = useState(() => write(value));
+
+  useEffect(() => dialog.current?.showModal(), []);
+  useEffect(() => {
+    openDatePickers.push(props);
+    return () => void openDatePickers.splice(openDatePickers.indexOf(props), 1);
+  }, [props]);
+
+  function confirm(event: FormEvent) {
+    event.preventDefault();
+    onClose(read(day));
+  }
+
+  function cancelOnEscape(event: KeyboardEvent) {
+    if (event.key !== 'Escape') return;
+    event.preventDefault();
+    onClose();
+  }
+
+  return (
+    <dialog ref={dialog} className="date-picker" aria-label={title} onKeyDown={cancelOnEscape}>
+      <style href="date-picker" precedence="default">
+        {STYLE}
+      </style>
+      <form onSubmit={confirm}>
+        <label>
+          {title}
+          <input
+            type="date"
+            required
+            min={write(minimumDate)}
+            max={write(maximumDate)}
+            value={day}
+            onChange={({ target }) => setDay(target.value)}
+          />
+        </label>
+        <div>
+          <button type="button" onClick={() => onClose()}>
+            {cancelText}
+          </button>
+          <button type="submit">{confirmText}</button>
+        </div>
+      </form>
+    </dialog>
+  );
+}

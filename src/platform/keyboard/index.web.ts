@@ -1,0 +1,39 @@
+import type { Keyboard } from './types';
+import { createListeners } from '../shared/listeners';
+
+export type * from './types';
+
+/** Less than this is a browser's own bar, no keyboard. */
+const LOWEST_KEYBOARD = 120;
+
+const listeners = createListeners<number>();
+let current = 0;
+
+export function simulateKeyboard(height: number) {
+  if (height === current) return;
+  current = height;
+  listeners.tell(height);
+}
+
+/** An on-screen keyboard covers the page's lower part without changing its size. */
+globalThis.visualViewport?.addEventListener('resize', () => {
+  const { height, scale } = visualViewport!;
+  const covered = Math.round(innerHeight - height * scale);
+  simulateKeyboard(covered < LOWEST_KEYBOARD ? 0 : covered);
+});
+
+export const keyboard: Keyboard = {
+  subscribe: listeners.add,
+  hide() {
+    const focused = globalThis.document?.activeElement as HTMLElement | null | undefined;
+    if (focused && ['INPUT', 'TEXTAREA'].includes(focused.tagName)) focused.blur();
+  },
+};
+
+/** Space ticks a box, as everywhere in a browser; drawn controls know only Enter. */
+addEventListener('keydown', (event) => {
+  const control = event.target as HTMLElement | null;
+  if (event.key !== ' ' || !['checkbox', 'radio', 'switch'].includes(control?.getAttribute?.('role') ?? '')) return;
+  event.preventDefault();
+  control?.click();
+});

@@ -1,0 +1,17 @@
+import { getGenericPassword, resetGenericPassword, setGenericPassword } from 'react-native-keychain';
+import type { Keychain } from './types';
+
+export type * from './types';
+
+export const keychain: Keychain = {
+  async read(service) {
+    const entry = await getGenericPassword({ service });
+    return entry ? { account: entry.username, password: entry.password } : null;
+  },
+  async write(service, { account, password }) {
+    if (!(await setGenericPassword(account, password, { service }))) throw new Error('The keychain kept nothing');
+  },
+  async delete(service) {
+    if (!(await resetGenericPassword({ service }))) throw new Error('The keychain deleted nothing');
+  },
+};

@@ -1,0 +1,48 @@
+import type { Listener, Unsubscribe } from '../shared/listeners';
+
+export interface Position {
+  coords: {
+    latitude: number;
+    longitude: number;
+    /** In metres, like the altitudes. */
+    accuracy: number | null;
+    altitude: number | null;
+    altitudeAccuracy: number | null;
+    heading: number | null;
+    speed: number | null;
+  };
+  /** In milliseconds since 1970. */
+  timestamp: number;
+}
+
+export const LOCATION_ERRORS = { PERMISSION_DENIED: 1, POSITION_UNAVAILABLE: 2, TIMEOUT: 3 } as const;
+
+/** Carries the codes as well, so that whoever gets one can name it: `error.code === error.TIMEOUT`. */
+export type LocationError = typeof LOCATION_ERRORS & { code: number; message: string };
+
+export interface LocationOptions {
+  /** How long the first report may take, in milliseconds. */
+  timeout?: number;
+  /** A position that the phone already has may be this old, in milliseconds; none may by default. */
+  maximumAge?: number;
+  /** In metres; smaller moves aren't reported. A browser reports them all. */
+  distanceFilter?: number;
+  enableHighAccuracy?: boolean;
+  /** Lets the system offer to switch location services on. */
+  showLocationDialog?: boolean;
+}
+
+/** An address as the phone's geocoder gives it. */
+export interface Address {
+  country: string | null;
+  countryCode: string | null;
+  adminArea: string | null;
+  subAdminArea: string | null;
+  locality: string | null;
+}
+
+export interface Location {
+  watch(options: LocationOptions, onPosition: Listener<Position>, onError: Listener<LocationError>): Unsubscribe;
+  /** The addresses at a position; none where the phone has no geocoder. */
+  addressesAt(latitude: number, longitude: number): Promise<Address[]>;
+}

@@ -1,0 +1,175 @@
+import 'leaflet/dist/leaflet.css';
+import './map.css';
+import type * as Leaflet from 'leaflet';
+import {
+  createContext,
+  use,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ContextType,
+  type CSSProperties,
+} from 'react';
+import { createPortal } from 'react-dom';
+import { colors } from '#/assets/colors';
+import { location } from '../location';
+import type { MapMarkerProps, MapPoint, MapProps, MapRegion } from './types';
+
+export type * from './types';
+
+/** Any map service with tiles of the usual kind; by default the one that serves the page. */
+const TILES = process.env.EXPO_PUBLIC_MAP_TILES || `${process.env.EXPO_PUBLIC_HOST || ''}/tiles/{z}/{x}/{y}`;
+
+const MapContext = createContext<{ leaflet: typeof Leaflet; map: Leaflet.Map } | null>(null);
+
+const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion): [number, number][] => [
+  [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
+  [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
+];
+
+function regionOf(map: Leaflet.Map): MapRegion {
+  const { lat: latitude, lng: longitude } = map.getCenter();
+  const bounds = map.getBounds();
+  return {
+    latitude,
+    longitude,
+    latitudeDelta: bounds.getNorth() - bounds.getSouth(),
+    longitudeDelta: bounds.getEast() - bounds.getWest(),
+  };
+}
+
+export function MapView({
+  ref,
+  initialRegion,
+  minZoom,
+  maxZoom,
+  showsUser,
+  onReady,
+  onRest,
+  testID,
+  children,
+}: MapProps) {
+  const frame = useRef<HTMLDivElement>(null);
+  const [opened, setOpened] = useState<ContextType<typeof MapContext>>(null);
+  const map = opened?.map;
+
+  useImperativeHandle(ref, () => ({
+    showRegion: (region, duration) => map?.flyToBounds(boundsOf(region), { duration: duration / 1000 }),
+    zoomTo: ({ latitude, longitude }, zoom, duration) =>
+      map?.flyTo([latitude, longitude], zoom, { duration: duration / 1000 }),
+  }));
+
+  const rest = useEffectEvent((moved: Leaflet.Map) => onRest?.(regionOf(moved)));
+  const open = useEffectEvent((element: HTMLElement) => {
+    // eslint-disable-next-line @typescript-eslint/no-require-imports -- it asks for a page as soon as it loads
+    const leaflet = require('leaflet') as typeof Leaflet;
+    const limits = { minZoom, maxZoom };
+    const created = new leaflet.Map(element, { ...limits, zoomSnap: 0, zoomControl: false, attributionControl: false });
+    created.addLayer(new leaflet.TileLayer(TILES, limits)).fitBounds(boundsOf(initialRegion));
+    setOpened({ leaflet, map: created });
+    onReady?.();
+    rest(created);
+    return created.on('moveend', () => rest(created));
+  });
+
+  useEffect(() => {
+    const element = frame.current;
+    if (!element) return;
+    const created = open(element);
+    const resizing = new ResizeObserver(() => created.invalidateSize());
+    resizing.observe(element);
+    return () => {
+      resizing.disconnect();
+      created.remove();
+    };
+  }, []);
+
+  return (
+    <div ref={frame} data-testid={testID} style={styles.map}>
+      {opened && (
+        <MapContext value={opened}>
+          {showsUser && <UserDot />}
+          {children}
+        </MapContext>
+      )}
+    </div>
+  );
+}
+
+function UserDot() {
+  const [place, setPlace] = useState<MapPoint>();
+  useEffect(
+    () =>
+      location.watch(
+        { enableHighAccuracy: true },
+        ({ coords }) => setPlace(coords),
+        () => undefined,
+      ),
+    [],
+  );
+  return (
+    place && (
+      <MapMarker position={place} layer={-1}>
+        <div data-testid="user-place" style={styles.dot} />
+      </MapMarker>
+    )
+  );
+}
+
+const ABOVE_LOWER_LAYERS = 10_000;
+
+export function MapMarker({
+  position: { latitude, longitude },
+  layer = 0,
+  accessibilityLabel,
+  onPress,
+  children,
+}: MapMarkerProps) {
+  const { leaflet, map } = use(MapContext)!;
+  const [frame] = useState(() => document.createElement('div'));
+  const isButton = Boolean(onPress);
+  const press = useEffectEvent(() => onPress?.());
+
+  const [marker] = useState(
+    () =>
+      new leaflet.Marker([latitude, longitude], {
+        icon: new leaflet.DivIcon({ html: frame, className: '', iconSize: [0, 0] }),
+        interactive: isButton,
+        keyboard: isButton,
+      }),
+  );
+
+  useEffect(() => {
+    marker.on('click', () => press()).addTo(map);
+    return () => {
+      marker.off().remove();
+    };
+  }, [map, marker]);
+
+  useEffect(() => {
+    marker.setLatLng([latitude, longitude]).setZIndexOffset(layer * ABOVE_LOWER_LAYERS);
+  }, [marker, latitude, longitude, layer]);
+
+  useEffect(() => {
+    if (accessibilityLabel) marker.getElement()?.setAttribute('aria-label', accessibilityLabel);
+  }, [marker, accessibilityLabel]);
+
+  return createPortal(<div style={styles.marker}>{children}</div>, frame);
+}
+
+const styles = {
+  /** Under everything else of the screen, and calm while there are no tiles. */
+  map: { position: 'absolute', inset: 0, zIndex: 0, backgroundColor: colors.BACKGROUND_BEIGE },
+  marker: { position: 'absolute', width: 'max-content', transform: 'translate(-50%, -50%)' },
+  dot: {
+    width: 18,
+    height: 18,
+    boxSizing: 'border-box',
+    border: `3px solid ${colors.MAIN_WHITE}`,
+    borderRadius: '50%',
+    backgroundColor: colors.MAIN_BLUE_200,
+    boxShadow: '0 1px 4px rgba(16, 19, 24, 0.4)',
+  },
+} satisfies Record<string, CSSProperties>;

@@ -1,0 +1,64 @@
+import { createListeners } from '../shared/listeners';
+import type { ContentCard, Marketing, MarketingPush } from './types';
+import { standIn } from '../shared/standIn';
+
+export type * from './types';
+
+const pushes = createListeners<MarketingPush>();
+const cardUpdates = createListeners<ContentCard[]>();
+let cards: ContentCard[] = [];
+let launchPush: MarketingPush | null = null;
+
+/** A push arrives; with "launch" it is the one that the next start of the app finds. */
+export function simulateMarketingPush(push: MarketingPush, when: 'running' | 'launch' = 'running') {
+  if (when === 'launch') launchPush = push;
+  else pushes.tell(push);
+}
+
+/** The console sends these cards; fields that a test doesn't care for may be left out. */
+export function simulateContentCards(sent: (Partial<ContentCard> & { id: string })[]) {
+  const expiresAt = Date.now() / 1000 + 24 * 60 * 60;
+  const usual = {
+    type: 'Classic',
+    openURLInWebView: false,
+    dismissible: true,
+    dismissed: false,
+    pinned: false,
+  } as const;
+  cards = sent.map((card) => ({ ...usual, expiresAt, extras: {}, ...card }));
+  cardUpdates.tell(cards);
+}
+
+const { recorded, record } = standIn('marketing', { simulateMarketingPush, simulateContentCards });
+export { recorded as recordedMarketing };
+
+export const marketing: Marketing = {
+  start: record('start'),
+
+  changeUser: record('changeUser'),
+  setEmail: record('setEmail'),
+  setFirstName: record('setFirstName'),
+  setLastName: record('setLastName'),
+  setLanguage: record('setLanguage'),
+  setCountry: record('setCountry'),
+  setHomeCity: record('setHomeCity'),
+  setGender: record('setGender'),
+  setDateOfBirth: record('setDateOfBirth'),
+  setCustomUserAttribute: record('setCustomUserAttribute'),
+  logCustomEvent: record('logCustomEvent'),
+
+  getContentCards: async () => cards,
+  requestContentCardsRefresh: record('requestContentCardsRefresh'),
+  onContentCardsUpdated: cardUpdates.add,
+  logContentCardClicked: record('logContentCardClicked'),
+  logContentCardImpression: record('logContentCardImpression'),
+  logContentCardDismissed: record('logContentCardDismissed'),
+
+  onPush: pushes.add,
+  getInitialPushPayload: (callback) => callback(launchPush),
+  getInitialURL: (callback) => callback(launchPush?.url ?? null),
+  registerPushToken: record('registerPushToken'),
+  requestPushPermission: record('requestPushPermission'),
+  setPushNotificationSubscriptionType: record('setPushNotificationSubscriptionType'),
+  setEmailNotificationSubscriptionType: record('setEmailNotificationSubscriptionType'),
+};

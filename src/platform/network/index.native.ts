@@ -1,0 +1,16 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import type { Network, NetworkState } from './types';
+
+export type * from './types';
+
+const toState = ({ isConnected, isInternetReachable, type, details }: NetInfoState): NetworkState => ({
+  isConnected,
+  networkType: type,
+  isInternetReachable,
+  details: details && { ...details },
+});
+
+export const network: Network = {
+  ask: async () => toState(await NetInfo.fetch()),
+  subscribe: (listener) => NetInfo.addEventListener((state) => listener(toState(state))),
+};

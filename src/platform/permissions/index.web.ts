@@ -1,0 +1,68 @@
+import type { PermissionName, Permissions, PermissionStatus } from './types';
+import { standIn } from '../shared/standIn';
+
+export type * from './types';
+
+const simulated: Partial<Record<PermissionName, { status: PermissionStatus; answer: PermissionStatus }>> = {};
+
+/** Sets a permission, and what the user will answer when asked for it. */
+export function simulatePermission(permission: PermissionName, status: PermissionStatus, answer = status) {
+  simulated[permission] = { status, answer };
+}
+
+const { recorded, record } = standIn('permissions', { simulatePermission });
+export { recorded as recordedPermissions };
+
+const STATUSES: Record<PermissionState, PermissionStatus> = { granted: 'granted', prompt: 'denied', denied: 'blocked' };
+
+async function ask(name: 'camera' | 'geolocation'): Promise<PermissionStatus> {
+  try {
+    const { state } = await navigator.permissions.query({ name });
+    return STATUSES[state];
+  } catch {
+    return 'denied';
+  }
+}
+
+/** Without a camera there is nothing to refuse: its place offers to pick a picture. */
+async function hasCamera(): Promise<boolean> {
+  const devices = (await globalThis.navigator?.mediaDevices?.enumerateDevices()) ?? [];
+  return devices.some(({ kind }) => kind === 'videoinput');
+}
+
+interface Question {
+  check: () => Promise<PermissionStatus>;
+  /** A browser asks when the thing is used, and fails when it is refused. */
+  trigger?: () => Promise<unknown>;
+}
+
+const questions: Record<PermissionName, Question> = {
+  camera: {
+    check: async () => ((await hasCamera()) ? ask('camera') : 'granted'),
+    trigger: async () => {
+      const stream = await navigator.mediaDevices.getUserMedia({ video: true });
+      stream.getTracks().forEach((track) => track.stop());
+    },
+  },
+  location: {
+    check: async () => (globalThis.navigator?.geolocation ? ask('geolocation') : 'unavailable'),
+    trigger: () => new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),
+  },
+  photos: { check: async () => 'granted' },
+  notifications: { check: async () => 'granted' },
+  locationAlways: { check: async () => 'unavailable' },
+  appTracking: { check: async () => 'unavailable' },
+};
+
+export const permissions: Permissions = {
+  check: async (name) => simulated[name]?.status ?? questions[name].check(),
+  async request(name) {
+    const simulation = simulated[name];
+    if (simulation) return (simulation.status = simulation.answer);
+    const { check, trigger } = questions[name];
+    const status = await check();
+    if (status !== 'denied' || !trigger) return status;
+    return trigger().then(() => 'granted', check);
+  },
+  openSettings: record('openSettings'),
+};

@@ -1,0 +1,21 @@
+import type { Listener, Unsubscribe } from '../shared/listeners';
+
+export interface PhoneNotification {
+  /** The fields that the sender added; `ab_uri` and `uri` are links. */
+  payload: { ab_uri?: string; uri?: string; [field: string]: unknown };
+}
+
+/**
+ * The notifications that the phone's own system handles. What arrives while the app runs is handed to the app and not
+ * shown: no alert, no sound, no badge.
+ */
+export interface PhoneNotifications {
+  /** Makes the phone known to its system's push service. */
+  registerRemoteNotifications(): void;
+  /** The notification that launched the app. */
+  getInitialNotification(): Promise<PhoneNotification | null>;
+  onReceivedForeground(listener: Listener<PhoneNotification>): Unsubscribe;
+  onReceivedBackground(listener: Listener<PhoneNotification>): Unsubscribe;
+  /** The user tapped one. */
+  onOpened(listener: Listener<PhoneNotification>): Unsubscribe;
+}

@@ -1,8 +1,0 @@
-import type { ComponentType } from 'react';
-import { WebView as NativeWebView } from 'react-native-webview';
-import type { WebViewProps } from './webView.types';
-
-export type * from './webView.types';
-
-/** A web page within the app. */
-export const WebView = NativeWebView as ComponentType<WebViewProps>;

@@ -1,0 +1,8 @@
+import type { ComponentType } from 'react';
+import { WebView as NativeWebView } from 'react-native-webview';
+import type { WebViewProps } from './types';
+
+export type * from './types';
+
+/** A web page within the app. */
+export const WebView = NativeWebView as ComponentType<WebViewProps>;
