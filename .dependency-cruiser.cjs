@@ -4,7 +4,7 @@ const rooms = ['app', 'navigation', 'features', 'ui', 'api', 'services', 'core',
 const neverUp = rooms.slice(1).map((room, index) => ({
   name: `${room}-never-up`,
   severity: 'error',
-  from: { path: `^src/${room}/`, pathNot: ['^src/ui/index\\.ts$', '\\.test\\.tsx?$'] },
+  from: { path: `^src/${room}/`, pathNot: ['^src/ui/(listItems/|progress/)?index\\.ts$', '\\.test\\.tsx?$'] },
   to: { path: `^src/(${rooms.slice(0, index + 1).join('|')})/`, dependencyTypesNot: ['type-only'] },
 }));
 
@@ -25,10 +25,27 @@ module.exports = {
       to: { path: '^src/features/[^/]+/screens/', pathNot: '^src/features/$1/' },
     },
     {
+      name: 'scanner-above-its-parts',
+      comment: 'The scanner uses the product cards and the problem reports, which know neither it nor each other.',
+      severity: 'error',
+      from: { path: '^src/features/(productCard|problemReport)/', pathNot: '\\.test\\.tsx?$' },
+      to: { path: '^src/features/(scanner|productCard|problemReport)/', pathNot: '^src/features/$1/' },
+    },
+    {
+      name: 'requests-from-workflows',
+      comment: 'Only a workflow waits for a renewal and ends at logout, so screens ask by dispatching an action.',
+      severity: 'error',
+      from: {
+        path: ['^src/ui/', '^src/features/[^/]+/(components|screens)/', '/use[A-Z][^/]*$'],
+        pathNot: '\\.test\\.tsx?$',
+      },
+      to: { path: '^src/(api/rest/endpoints\\.ts|platform/upload/)', dependencyTypesNot: ['type-only'] },
+    },
+    {
       name: 'sandbox-stands-alone',
       severity: 'error',
       from: { path: '^sandbox/', pathNot: '\\.test\\.tsx?$' },
-      to: { path: '^src/' },
+      to: { path: '^src/', pathNot: '^src/platform/shared/pageMessages\\.ts$' },
     },
   ],
   options: {

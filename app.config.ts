@@ -13,12 +13,30 @@ const why = {
 /** A service takes part in the phone build when its setting is there. */
 const when = (setting: string | undefined, ...plugins: Plugin[]): Plugin[] => (setting ? plugins : []);
 
+const listed = (...values: (string | undefined)[]) => values.flatMap((value) => value?.match(/[^,\s]+/g) ?? []);
+
+const channel = env.EXPO_PUBLIC_APP_CHANNEL === 'Staging' ? 'Staging' : 'Release';
+const serviceHosts = listed(
+  env.EXPO_PUBLIC_HOST,
+  env.EXPO_PUBLIC_HOST_ANDROID7,
+  env.EXPO_PUBLIC_IP_INFO_URL,
+  env.EXPO_PUBLIC_GEOCODING_URL,
+);
+const linkHosts = [...new Set(listed(env.EXPO_PUBLIC_LINK_HOSTS, env.EXPO_PUBLIC_ATTRIBUTION_HOST))];
+
+/** Without any key the map would end the app; with a wrong one it only stays blank behind its markers. */
+const mapKey = env.EXPO_PUBLIC_GOOGLE_API_KEY || 'none';
+
+const picture = (name: string) => `./src/assets/launcher/${name}.png`;
+const green = { dark: '#285F3C', medium: '#00AB5A' };
+
 const config: ExpoConfig = {
   name: 'Tobrin',
   slug: 'tobrin',
   version: '3.4.0',
   scheme: ['ermolo', 'gettobrin', 'getmazurel'],
   orientation: 'portrait',
+  icon: picture('icon'),
   platforms: ['android', 'ios', 'web'],
   web: { bundler: 'metro', output: 'single' },
   android: {
@@ -26,20 +44,46 @@ const config: ExpoConfig = {
     versionCode: 1,
     blockedPermissions: ['android.permission.RECORD_AUDIO'],
     permissions: ['READ_MEDIA_IMAGES', 'WRITE_EXTERNAL_STORAGE', 'POST_NOTIFICATIONS', 'VIBRATE'],
-    googleServicesFile: env.GOOGLE_SERVICES_ANDROID,
+    googleServicesFile: env.GOOGLE_SERVICES_ANDROID || undefined,
+    adaptiveIcon: {
+      foregroundImage: picture('adaptiveIcon'),
+      monochromeImage: picture('adaptiveIcon'),
+      backgroundImage: picture('adaptiveBackground'),
+    },
+    intentFilters: linkHosts.map((host) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      category: ['BROWSABLE', 'DEFAULT'],
+      data: { scheme: 'https', host },
+    })),
   },
   ios: {
     bundleIdentifier: 'se.ermoloven.ermoloven',
     buildNumber: '1',
     infoPlist: { NSUserTrackingUsageDescription: why.tracking },
-    googleServicesFile: env.GOOGLE_SERVICES_IOS,
+    googleServicesFile: env.GOOGLE_SERVICES_IOS || undefined,
+    associatedDomains: linkHosts.length ? linkHosts.map((host) => `applinks:${host}`) : undefined,
   },
   plugins: [
+    // A plugin that stands earlier changes a file later: this one has the last word on the notifications' colour.
+    './plugins/withFirebase',
+    ['./plugins/withMarketing', { isOn: Boolean(env.EXPO_PUBLIC_BRAZE_KEY) }],
+    ['./plugins/withTlsOnly', { isRelease: channel === 'Release', hosts: serviceHosts }],
+    // Firebase's Swift pods need frameworks; its bridges include React's headers, which a framework may not.
+    [
+      'expo-build-properties',
+      { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBCrashlytics', 'RNFBMessaging'] } },
+    ],
+    './plugins/withoutFetchCache',
     'expo-font',
     'expo-localization',
-    'expo-splash-screen',
-    'expo-notifications',
+    ['expo-splash-screen', { image: picture('launchPicture'), imageWidth: 104, backgroundColor: green.dark }],
+    [
+      'expo-notifications',
+      { icon: picture('notificationIcon'), color: green.medium, enableBackgroundRemoteNotifications: true },
+    ],
     'expo-apple-authentication',
+    'expo-mail-composer',
     '@react-native-community/datetimepicker',
     ['expo-camera', { cameraPermission: why.camera, recordAudioAndroid: false }],
     ['expo-image-picker', { photosPermission: why.photos, microphonePermission: false }],
@@ -48,7 +92,12 @@ const config: ExpoConfig = {
       'react-native-permissions',
       { iosPermissions: ['AppTrackingTransparency', 'Camera', 'LocationWhenInUse', 'Notifications', 'PhotoLibrary'] },
     ],
-    ...when(env.GOOGLE_SERVICES_ANDROID, '@react-native-firebase/app', '@react-native-firebase/crashlytics'),
+    ['react-native-maps', { androidGoogleMapsApiKey: mapKey, iosGoogleMapsApiKey: mapKey }],
+    ...when(env.EXPO_PUBLIC_CRASH_REPORTER_KEY, [
+      './plugins/withCrashReporter',
+      { apiKey: env.EXPO_PUBLIC_CRASH_REPORTER_KEY, releaseStage: channel },
+    ]),
+    ...when(env.EXPO_PUBLIC_APPS_FLYER_KEY, 'react-native-appsflyer'),
     ...when(env.EXPO_PUBLIC_FACEBOOK_APP_ID, [
       'react-native-fbsdk-next',
       {
@@ -57,10 +106,6 @@ const config: ExpoConfig = {
         displayName: 'Tobrin',
         scheme: `fb${env.EXPO_PUBLIC_FACEBOOK_APP_ID}`,
       },
-    ]),
-    ...when(env.EXPO_PUBLIC_GOOGLE_API_KEY, [
-      'react-native-maps',
-      { androidGoogleMapsApiKey: env.EXPO_PUBLIC_GOOGLE_API_KEY, iosGoogleMapsApiKey: env.EXPO_PUBLIC_GOOGLE_API_KEY },
     ]),
   ],
   experiments: { baseUrl: '/app', reactCompiler: true },

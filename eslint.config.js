@@ -1,5 +1,14 @@
 const expo = require('eslint-config-expo/flat');
 
+/** These write in the language in force, and React Compiler would keep their result after a change of language. */
+const IN_LANGUAGE =
+  /^(formatMessage|getSinglePluralLocale|formatPrize|humanizeDate|timeLeft|getEndDate|formatDate(?!YYYY).+)$/;
+const frozenTexts = [
+  `CallExpression[callee.name=${IN_LANGUAGE}]`,
+  'CallExpression[callee.property.name="format"] > Literal[value=/MMM|dd|L/]',
+  'CallExpression[callee.property.name=/^(fromNow|toNow)$/]',
+].map((selector) => ({ selector, message: 'This keeps the old language. Take `useText` or `useInLanguage`.' }));
+
 module.exports = [
   ...expo,
   { ignores: ['dist/', 'src/api/proto/', 'sandbox/proto/', 'android/', 'ios/', '.cache/'] },
@@ -14,6 +23,11 @@ module.exports = [
       'import/no-named-as-default': 'off',
       'no-console': 'error',
     },
+  },
+  {
+    files: ['src/**/*.tsx', 'src/**/use*.ts'],
+    ignores: ['**/*.test.*'],
+    rules: { 'no-restricted-syntax': ['error', ...frozenTexts] },
   },
   { files: ['sandbox/**', 'tools/**', 'bench/**', 'e2e/**'], rules: { 'no-console': 'off' } },
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off' } },

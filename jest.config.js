@@ -1,3 +1,5 @@
+require('./tools/signingKey').handKeyToApp();
+
 /** Components run on React Native's own test renderer; `src/platform/` runs its browser halves. */
 module.exports = {
   preset: 'jest-expo',
@@ -15,7 +17,7 @@ module.exports = {
   forceExit: true,
   transformIgnorePatterns: [
     // Packages that ship as ES modules or untranspiled React Native sources.
-    '/node_modules/(?!(.*-)?react-native|@react-native|expo|@expo|@react-navigation/|@gorhom/|@shopify/|react-intl|@formatjs/|intl-messageformat|@bufbuild/|@connectrpc/|@protobuf-ts/|@mitch528/|@noble/|barcode-detector|zxing-wasm|immer|@reduxjs/|react-redux|typed-redux-saga|supercluster|kdbush)',
+    '/node_modules/(?!(.*-)?react-native|@react-native|expo|@expo|@react-navigation/|@gorhom/|@shopify/|react-intl|@formatjs/|intl-messageformat|@bufbuild/|@connectrpc/|@protobuf-ts/|@braze/|@bugsnag/|@intercom/|@noble/|barcode-detector|zxing-wasm|immer|@reduxjs/|react-redux|typed-redux-saga|supercluster|kdbush)',
     '/node_modules/react-native-reanimated/plugin/',
   ],
 };

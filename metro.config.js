@@ -1,11 +1,22 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { handKeyToApp } = require('./tools/signingKey');
+const withoutSettings = require('./tools/withoutSettings');
+
+handKeyToApp();
 
 const config = getDefaultConfig(__dirname);
+config.cacheStores = config.cacheStores.map(withoutSettings);
 config.resolver.assetExts.push('wasm');
 
 // A module runs when something of it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+
+// The kit's own page for journeys (`e2e/kitPage/`) is this build with another root.
+if (process.env.ROOT_COMPONENT) {
+  config.resolver.resolveRequest = (context, name, platform) =>
+    context.resolveRequest(context, name === './app/RootComponent' ? process.env.ROOT_COMPONENT : name, platform);
+}
 
 module.exports = config;

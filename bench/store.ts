@@ -23,7 +23,7 @@ async function main() {
   const sandbox = await startSandbox();
   const browser = await launch();
   const page = await (await newPhone(browser, sandbox)).newPage();
-  await page.goto('/');
+  await page.goto('/page/terms.html');
   await page.addScriptTag({ content: await bundle() });
   const { oneSlice, wholeStore } = (await page.evaluate('measure()')) as Record<string, number[]>;
 

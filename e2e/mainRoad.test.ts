@@ -4,6 +4,7 @@ import { balanceOf } from '#sandbox/ledger';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { lowerPhone, test } from './support/camera';
+import { expectAccessible } from './support/expectAccessible';
 import { readSnapshot } from './support/readSnapshot';
 import { sendLogin, signIn, skipFirstRun } from './support/signIn';
 import { expect } from './support/test';
@@ -85,12 +86,18 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
 
   await test.step('a first start asks for country and language, and lets the user in', async () => {
     await page.goto('/app/');
+    await expect(button(page, 'Change')).toBeVisible();
+    await expectAccessible(page);
     await button(page, 'Change').click();
+    await expect(button(page, 'Sweden').first()).toBeVisible();
+    await expectAccessible(page);
     await button(page, 'Sweden').first().click();
     await button(page, 'Continue').click();
     await expect(welcome(page)).toBeVisible();
+    await expectAccessible(page);
     await sendLogin(page, { ...demoUser, password: 'recycle2' });
     await expect(page.getByRole('alert')).toHaveText('Please double-check email and password');
+    await expectAccessible(page);
     await page.getByTestId('fld-password').fill(demoUser.password);
     await page.getByTestId('btn-login').click();
   });
@@ -107,8 +114,10 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
       await expect(page.getByText(worth)).toBeVisible();
     }
     await expect(page.getByText('Pending rewards').first().locator('..')).toContainText('2050.50 SEK');
+    await expectAccessible(page);
     await button(page, NAMES[0]!).click();
     await expect(sheet(page, NAMES[0])).toContainText('5 Coins');
+    await expectAccessible(page);
     await page.keyboard.press('Escape');
   });
 
@@ -116,12 +125,14 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     await context.setGeolocation(LAPLAND);
     await button(page, 'Unlock rewards').click();
     await expect(sheet(page, 'No drop-off location found.')).toBeVisible();
+    await expectAccessible(page);
   });
 
   await test.step('in town it finds the nearest one, and the map shows more', async () => {
     await context.setGeolocation(STOCKHOLM);
     await sheet(page, 'No drop-off location found.').getByRole('button', { name: 'Search again' }).click();
     await expect(sheet(page, 'Ready to Drop off your waste?')).toContainText('Drottninggatan recycling');
+    await expectAccessible(page);
   });
 
   await test.step('the map shows the user and the stations, and finds more wherever it is moved', async () => {
@@ -129,6 +140,7 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     await button(page, 'Explore the map').click();
     await expect(page.getByTestId('user-place')).toBeVisible();
     await expect(marker(page, 'Bins at home')).toBeVisible();
+    await expectAccessible(page);
     await page.mouse.move(195, 420);
     await page.mouse.wheel(0, 400);
     await expect(cluster(page)).not.toHaveCount(0);
@@ -143,12 +155,14 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
   await test.step('the receipt adds up to what the service has paid', async () => {
     await button(page, 'Continue').click();
     await expectReceipt(page, sandbox);
+    await expectAccessible(page);
     await button(page, 'Close').click();
   });
 
   await test.step('a reload loses nothing, and the bag is empty', async () => {
     await page.reload();
     await expect(bag(page, 0)).toBeVisible();
+    await expectAccessible(page);
     await expectBalance(page, sandbox);
   });
 
@@ -156,6 +170,7 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     const notice = page.getByText('Please check your internet connection');
     await context.setOffline(true);
     await expect(notice).toBeVisible();
+    await expectAccessible(page);
     await context.setOffline(false);
     await expect(notice).toBeHidden();
     await expect.poll(() => streams.countOf(demoUser), { timeout: 15_000 }).toBe(1);

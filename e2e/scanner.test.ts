@@ -120,17 +120,6 @@ test.describe('with packages in view', () => {
     await expect(card(page)).toContainText('CO₂');
   });
 
-  test('without a network the scanner says so, and works again when there is one', async ({ page }) => {
-    await signIn(page);
-    await expect(card(page)).toBeVisible({ timeout: 15_000 });
-    await page.context().setOffline(true);
-    const trouble = page.getByRole('dialog', { name: 'Please check your internet connection' });
-    await expect(trouble.last()).toContainText('Please try again', { timeout: 15_000 });
-    await page.context().setOffline(false);
-    await trouble.getByRole('button', { name: 'Close' }).last().click();
-    await expect(card(page)).toContainText('CO₂', { timeout: 10_000 });
-  });
-
   test('without the permission there is no camera, and with it the scanner works again', async ({ page }) => {
     await signIn(page);
     const returnFromSettings = async (...status: PermissionStatus[]) => {
@@ -143,6 +132,29 @@ test.describe('with packages in view', () => {
     await expect(button(page, 'Drop off')).toBeVisible();
     await button(page, 'Continue').click();
     await expect(card(page)).toContainText('CO₂', { timeout: 15_000 });
+  });
+});
+
+test.describe('with a package that shows a barcode and a QR code', () => {
+  test.use({ camera: { sees: [[OAT_DRINK, { text: 'https://example.org/oats', type: 'qrcode' }]] } });
+
+  test('its barcode is scanned, once, also when the decoder fails to load at first', async ({ page, sandbox }) => {
+    // The browser tries twice by itself.
+    await page.route('**/*.wasm', (route) => route.abort(), { times: 2 });
+    await signIn(page);
+    await expect(card(page)).toContainText('Oat drink, 1 l', { timeout: 15_000 });
+    await page.keyboard.press('Escape');
+    await expect(button(page, 'Help')).toBeVisible();
+    await page.waitForTimeout(2500);
+    expect(sandbox.state.scans).toHaveLength(1);
+  });
+
+  test('a lost connection is told, and the package that is still in view gets another try', async ({ page }) => {
+    await page.route('**/scans/multi_pre', (route) => route.abort(), { times: 1 });
+    await signIn(page);
+    await expect(card(page)).toContainText('Please try again', { timeout: 15_000 });
+    await card(page).getByRole('button', { name: 'Close' }).click();
+    await expect(card(page)).toContainText('Oat drink, 1 l', { timeout: 10_000 });
   });
 });
 

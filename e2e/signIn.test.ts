@@ -106,3 +106,21 @@ test('without a network the form waits with what was typed', async ({ page, cont
   await page.getByTestId('btn-login').click();
   await expect(app(page)).toBeVisible();
 });
+
+test('a start whose sign-in fails catches up by itself when the service is back', async ({ page, sandbox }) => {
+  sandbox.steer.setTokenLife(30 * 60_000); // so short that the next start renews it
+  await signIn(page);
+  await expect.poll(async () => (await readSnapshot(page)).balance.accountId).toBe(demoUser.id);
+  for (const on of ['GET /tokens/renew', 'GET /users/profile']) sandbox.steer.disturb({ on, status: 503 });
+  await page.reload();
+  const notice = page.getByText('We’re currently working on the app');
+  await expect(notice).toBeVisible();
+
+  const fetched = ['/users/profile', '/transactions/balance'].map((path) =>
+    page.waitForResponse((response) => response.url().includes(path) && response.ok()),
+  );
+  sandbox.steer.calm();
+  await Promise.all(fetched);
+  await expect(notice).toBeHidden();
+  await expect.poll(() => updateStreams(sandbox).countOf(demoUser), { timeout: 15_000 }).toBe(1);
+});

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { expectAccessible } from './support/expectAccessible';
 import { expect, test } from './support/test';
 
 /** The browser has kept what a user left who signed in before. */
@@ -34,6 +35,7 @@ test('a user who has signed in before is at once in the app', async ({ page, san
   await page.goto('/app/');
   await home(page).click();
   await expect(page.getByText('Help and guidance')).toBeVisible();
+  await expectAccessible(page);
 });
 
 test('links and notifications lead to their screens, the link that opened the app first', async ({ page, sandbox }) => {
@@ -41,6 +43,7 @@ test('links and notifications lead to their screens, the link that opened the ap
   await rememberUser(page, sandbox);
   await page.goto('/app/#missions');
   await expect(tabInView).toHaveText('Journey');
+  await expectAccessible(page);
   await page.evaluate(() => (location.hash = 'settings'));
   await expect(tabInView).toHaveText('Profile');
   await page.evaluate(() => {
@@ -59,6 +62,26 @@ test('without a network the splash says so, and the start goes on when there is 
   await page.evaluate(() => dispatchEvent(new Event('online')));
   await expect(home(page)).toBeVisible();
   await expect(trouble).toBeHidden();
+});
+
+test('a script that gets lost leaves the splash up until it has come', async ({ page, sandbox }) => {
+  await rememberUser(page, sandbox);
+  await page.route('**/GuardedApp-*.js', (route) => route.abort());
+  await page.goto('/app/');
+  await expect(splash(page)).toHaveText('Please check your internet connection');
+  await page.unrouteAll();
+  await expect(home(page)).toBeVisible({ timeout: 20_000 });
+});
+
+test("a link into a tab that isn't there keeps the tab's first screen below", async ({ page, sandbox }) => {
+  await rememberUser(page, sandbox);
+  await page.goto('/app/');
+  await home(page).dblclick({ delay: 200 });
+  await page.evaluate(() => (location.hash = 'recycling-bag'));
+  await expect(page.getByRole('button', { name: 'Scan packages' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: 'Scan packages' })).toBeHidden();
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('Scan & Sort');
 });
 
 test('a first request that fails is asked again, and nothing of the failure stays', async ({ page, sandbox }) => {
@@ -113,7 +136,9 @@ test.describe('a crash in a screen ends on the fallback', () => {
   const sendReport = (page: Page) => page.getByRole('button', { name: 'Send Report and Close App' }).click();
 
   test('which sends a report and closes the app', async ({ page }) => {
+    const report = page.waitForRequest('**/problems');
     await sendReport(page);
+    expect((await report).postDataJSON()).toMatchObject({ collectedData: { name: 'DashboardMain' } });
     await expect(page).toHaveURL('about:blank');
   });
 

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { expectAccessible } from './support/expectAccessible';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
 
@@ -28,6 +29,7 @@ test('new terms are read and accepted, and not asked about again', async ({ page
   await signIn(page);
   const user = await reviseTerms(page, sandbox);
   await expect(page.getByText('within a week')).toBeVisible();
+  await expectAccessible(page);
   const opened = page.waitForEvent('popup');
   await page.getByRole('link', { name: 'Terms of use' }).click();
   await expect((await opened).getByRole('heading', { name: 'Terms of use' })).toBeVisible();

@@ -71,10 +71,10 @@ test('a station under review leaves the reward pending', async () => {
   expect(await balance()).toMatchObject({ points: before.points, pending_points: 5 });
 });
 
-test('the same package earns once a day, unless it is taken out of the bag', async () => {
+test('the same package earns more than XP once a day, unless it is taken out of the bag', async () => {
   const [first] = idsOf(await scan(OAT_DRINK));
   const again = await scan(OAT_DRINK);
-  expect(again.body.results[0].data).toMatchObject({ enums: { overLimit: true }, value: { points: 0, xp: 0 } });
+  expect(again.body.results[0].data).toMatchObject({ enums: { overLimit: true }, value: { points: 0, xp: 10 } });
   for (const id of [first, ...idsOf(again)]) await client.send('DELETE', `/scans/pre/${id}`);
   expect((await scan(OAT_DRINK)).body.results[0].data.enums.overLimit).toBe(false);
 });

@@ -1,10 +1,13 @@
 import { EventEmitter } from 'node:events';
+import { signingKey } from '../tools/signingKey';
 import type { Disturbance } from './disturbances';
 import type { DropOff } from './recycling';
 import type { Scan } from './scan';
-import { stationsAround } from './seed/stations';
+import { kilometresTo, stationsAround, type Station } from './seed/stations';
+import { allTypes } from './seed/stationTypes';
+import { greenhaven } from './seed/towns';
 import type { User } from './seed/users';
-import { createState, type Message } from './state';
+import { createState, type Message, type Push } from './state';
 
 /** What happens in the service; the update stream tells the phones. */
 export type SandboxEvents = {
@@ -17,6 +20,9 @@ export type SandboxEvents = {
   message: [Message];
 };
 
+const servesEverybody = ({ data }: Station) =>
+  data.public && data.status === 'APPROVED' && allTypes.every((type) => data.type_id.includes(type));
+
 /** The service's memory, what happens in it, and the hands that steer it. */
 export function createSandbox() {
   const state = createState();
@@ -25,6 +31,8 @@ export function createSandbox() {
     /** The same object for good: `reset()` fills it anew. */
     state,
     events,
+    /** What an app that is built on this machine signs its payments with. */
+    signingKey: signingKey(),
     /** Steering functions. Browser tests call them as `POST /sandbox/<name>`, with the argument as JSON body. */
     steer: {
       /** Back to the seed data, with nothing disturbed. Tokens of seed accounts stay valid. */
@@ -37,13 +45,18 @@ export function createSandbox() {
       expireTokens: () => void (state.tokens.expiredUntil = Date.now()),
       /** All tokens given out so far are refused, also by the renewal: the users have to sign in again. */
       refuseTokens: () => void (state.tokens.refusedUntil = Date.now()),
+      /** All codes sent so far, and their links, are too old. */
+      expireCodes: () => state.messages.forEach((message) => (message.isExpired = true)),
       /** Tokens given out from now on live this long, in milliseconds. */
       setTokenLife: (life: number) => void (state.tokens.life = life),
-      /** Opens stations around a place, as there are in the seed cities. */
-      openStations: ({ lat, lng }: { lat: number; lng: number }) =>
-        void state.stations.push(
-          ...stationsAround(`${lat},${lng}`, [lat, lng], ['Green Street', 'Leaf Lane', 'River Road']),
-        ),
+      /** Opens stations around a place, as there are in the seed towns, unless one for all packages is close by. */
+      openStations({ lat, lng }: { lat: number; lng: number }) {
+        if (state.stations.some((station) => servesEverybody(station) && kilometresTo(station, [lat, lng]) < 0.3))
+          return;
+        state.stations.push(...stationsAround('Your town', [lat, lng], greenhaven.streets, `${lat},${lng}`));
+      },
+      /** Sends a push. The page shows it, and opens its link in the app. */
+      push: (push: Omit<Push, 'sentAt'>) => void state.pushes.push({ ...push, sentAt: new Date().toISOString() }),
       /** Ends the open update streams. */
       dropStreams: () => void events.emit('dropStreams'),
     },

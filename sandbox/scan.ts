@@ -16,7 +16,7 @@ export type Scan = {
   groupId?: string;
   location: { type: 'Point'; coordinates: [longitude: number, latitude: number] };
   createdAt: string;
-  /** The user scanned the same package before on that day: it earns nothing. */
+  /** The user scanned the same package before on that day: it earns XP only. */
   overLimit: boolean;
 };
 
@@ -30,14 +30,13 @@ export const newScan = (given: Pick<Scan, 'owner' | 'code' | 'product'> & Partia
   ...given,
 });
 
-const NOTHING: Amounts = { points: 0, cash: 0, xp: 0 };
-const FOR_SCANNING: Amounts = { points: 0, cash: 0, xp: 2 };
+export const SCAN_REWARD: Amounts = { points: 0, cash: 0, xp: 2 };
 const FOR_AN_UNKNOWN_PACKAGE: Amounts = { points: 1, cash: 0, xp: 1 };
 
-export const scanReward = ({ overLimit }: Scan): Amounts => (overLimit ? NOTHING : FOR_SCANNING);
-
-export const dropOffReward = ({ overLimit, product }: Scan): Amounts =>
-  overLimit ? NOTHING : (product?.reward ?? FOR_AN_UNKNOWN_PACKAGE);
+export function dropOffReward({ overLimit, product }: Scan): Amounts {
+  const reward = product?.reward ?? FOR_AN_UNKNOWN_PACKAGE;
+  return overLimit ? { ...reward, points: 0, cash: 0 } : reward;
+}
 
 export const categoryOf = ({ product }: Scan) =>
   product?.ageLimit ? { age_restriction: product.ageLimit } : undefined;
@@ -50,7 +49,7 @@ const row = (scan: Scan) => ({
 });
 
 export const scanEntry = (scan: Scan): HistoryEntry =>
-  newEntry(scan.owner, 'pre_scan', { ...row(scan), ...scanReward(scan), date: scan.createdAt });
+  newEntry(scan.owner, 'pre_scan', { ...row(scan), ...SCAN_REWARD, date: scan.createdAt });
 
 export const dropOffEntry = (scan: Scan, details: { receipt_id: string } & Partial<HistoryEntry>): HistoryEntry =>
   newEntry(scan.owner, 'scans', { ...row(scan), ...dropOffReward(scan), co2: scan.product?.co2 ?? 0, ...details });

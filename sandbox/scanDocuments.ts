@@ -1,5 +1,5 @@
 import type { DropOff } from './recycling';
-import { categoryOf, dropOffReward, scanReward, type Scan } from './scan';
+import { categoryOf, dropOffReward, SCAN_REWARD, type Scan } from './scan';
 import { brands } from './seed/brands';
 import { materials } from './seed/materials';
 import type { Amounts } from './seed/packages';
@@ -11,7 +11,7 @@ const valueOf = (scan: Scan) => ({
   co2: scan.product?.co2 ?? 0,
   connected_points: 0,
   weight: scan.product?.weight ?? 0,
-  scan_reward: rewardList(scanReward(scan)),
+  scan_reward: rewardList(SCAN_REWARD),
   recycle_reward: rewardList(dropOffReward(scan)),
 });
 

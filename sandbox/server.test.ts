@@ -50,7 +50,22 @@ test('an uploaded picture can be read back byte by byte', async () => {
   expect((await send('PATCH', '/users/profile/picture', empty)).body).toMatchObject({ error_code: 'invalid_upload' });
 });
 
+test.each([
+  ['Oslo', 59.92, 10.75, 'NO'],
+  ['New York', 40.71, -74.01, ''],
+])('a position in %s has a country only near a seed town', async (_place, latitude, longitude, countryCode) => {
+  const answer = await fetch(`${sandbox.url}/data/reverse-geocode-client?latitude=${latitude}&longitude=${longitude}`);
+  expect(await answer.json()).toMatchObject({ countryCode });
+});
+
 describe('steering', () => {
+  test('opens stations once around a visitor who hardly moves', async () => {
+    const seeded = sandbox.state.stations.length;
+    await steer('openStations', { lat: 40.71, lng: -74.01 });
+    await steer('openStations', { lat: 40.7105, lng: -74.01 });
+    expect(sandbox.state.stations).toHaveLength(seeded + 9);
+  });
+
   test('strikes one route as often as it is told, and no other', async () => {
     const { get } = testClient(sandbox);
     await steer('disturb', { on: 'GET /guides', status: 503, times: 2 });

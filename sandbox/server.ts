@@ -3,7 +3,7 @@ import cors from '@fastify/cors';
 import multipart from '@fastify/multipart';
 import fastify from 'fastify';
 import { addEnvelope } from './envelope';
-import { registerGrpc, startGrpcServer } from './grpc/server';
+import { registerGrpc } from './grpc/server';
 import { registerService } from './routes';
 import { registerPlaces } from './routes/places';
 import { registerSite } from './routes/site';
@@ -15,8 +15,6 @@ import { MAX_PICTURE_BYTES } from './uploads';
 export type StartOptions = {
   /** A free one when absent. */
   port?: number;
-  /** Also serves gRPC over HTTP/2 there, for phones; 0 takes a free port. Browsers use the first port for all. */
-  grpcPort?: number;
   /** The built web app, served under `/app/`. */
   staticDir?: string;
   /** Where the app is served instead, when another program does it. */
@@ -28,7 +26,6 @@ export type StartOptions = {
 /** Starts the service inside this process. Any number of them run side by side, each with a memory of its own. */
 export async function startSandbox({
   port = 0,
-  grpcPort,
   staticDir,
   appUrl = staticDir && '/app/',
   quiet = true,
@@ -52,7 +49,6 @@ export async function startSandbox({
   registerTiles(app);
   registerSite(app, sandbox, { staticDir, appUrl });
   await app.listen({ port, host: 'localhost' });
-  const grpc = grpcPort === undefined ? undefined : await startGrpcServer(sandbox, grpcPort);
 
   const url = `http://localhost:${(app.server.address() as AddressInfo).port}`;
   return {
@@ -61,10 +57,7 @@ export async function startSandbox({
     /** Base of the REST API. */
     apiUrl: `${url}/api`,
     analyticsUrl: `${url}/analytics`,
-    /** Host and port of gRPC for phones. */
-    grpcAddress: grpc?.address,
     async stop() {
-      grpc?.stop();
       await app.close();
     },
   };

@@ -13,7 +13,9 @@ import { users } from './seed/users';
 const DAY = 24 * 60 * 60 * 1000;
 
 /** A code that the real service would send by e-mail or SMS. */
-export type Message = { to: string; purpose: string; code: string; sentAt: string };
+export type Message = { to: string; purpose: string; code: string; link?: string; sentAt: string; isExpired?: boolean };
+
+export type Push = { title: string; text: string; link?: string; sentAt: string };
 
 export type Picture = { type: string; bytes: Buffer };
 
@@ -25,6 +27,7 @@ export const createState = () => ({
   /** Uploads by name. */
   pictures: new Map<string, Picture>(),
   messages: [] as Message[],
+  pushes: [] as Push[],
   disturbances: [] as Disturbance[],
   tokens: {
     /** How long a new token lives, in milliseconds. */

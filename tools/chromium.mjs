@@ -1,26 +1,43 @@
 import { existsSync } from 'node:fs';
+import { homedir } from 'node:os';
 import path from 'node:path';
-import { run, stop } from './project.mjs';
+import { run } from './project.mjs';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+const { env } = process;
+const within = (folders, names) =>
+  folders.filter(Boolean).flatMap((folder) => names.map((name) => path.join(folder, name)));
 
-function find() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  const folders = (process.env.PATH ?? '').split(path.delimiter);
-  return folders.flatMap((folder) => NAMES.map((name) => path.join(folder, name))).find(existsSync);
+/** Where this system keeps Chrome, Edge or Chromium. */
+function places() {
+  if (process.platform === 'darwin') {
+    const apps = ['Google Chrome', 'Microsoft Edge', 'Chromium'].map((name) => `${name}.app/Contents/MacOS/${name}`);
+    return within(['/Applications', path.join(homedir(), 'Applications')], apps);
+  }
+  if (process.platform === 'win32') {
+    return within(
+      [env.PROGRAMFILES, env['PROGRAMFILES(X86)'], env.LOCALAPPDATA],
+      [
+        'Google/Chrome/Application/chrome.exe',
+        'Microsoft/Edge/Application/msedge.exe',
+        'Chromium/Application/chrome.exe',
+      ],
+    );
+  }
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome', 'microsoft-edge'];
+  return within((env.PATH ?? '').split(path.delimiter), names);
 }
 
-/** The browser on this machine; where the system's package manager may install one, it does. */
+const find = () => env.CHROMIUM || places().find(existsSync);
+
+/** The browser on this machine, if there is one; where the system's package manager may install one, it does. */
 export async function findChromium() {
-  const found = find();
-  if (found) return found;
-  const asRoot = process.getuid?.() === 0 ? [] : ['sudo', '-n'];
-  if (process.platform === 'linux') {
+  if (!find() && process.platform === 'linux') {
     console.log('Installing Chromium');
+    const asRoot = process.getuid() === 0 ? [] : ['sudo', '-n'];
     for (const args of [['update'], ['install', '-y', '--no-install-recommends', 'chromium']]) {
       const [command, ...rest] = [...asRoot, 'apt-get', ...args];
-      await run(command, rest, { quiet: true });
+      await run(command, rest);
     }
   }
-  return find() ?? stop('The browser tests need Chromium: install it, or name its file in the setting CHROMIUM.');
+  return find();
 }

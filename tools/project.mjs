@@ -1,11 +1,26 @@
 import { spawn } from 'node:child_process';
-import { existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { signingKey } from './signingKey.js';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 export const at = (...parts) => path.join(root, ...parts);
-export const bin = (name) => at('node_modules', '.bin', name);
+export const readJson = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : undefined);
+
+/** The script of a package's program. Node.js runs it on any system, which the launchers in `.bin` don't. */
+export function bin(packageName, name = packageName) {
+  const { bin: scripts } = readJson(at('node_modules', packageName, 'package.json'));
+  return at('node_modules', packageName, scripts[name] ?? scripts);
+}
+
+/** The files in a folder, at any depth. */
+export const filesIn = (folder) =>
+  readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => path.join(entry.parentPath, entry.name))
+    .sort();
 
 const OLDEST_NODE = [20, 19];
 
@@ -22,13 +37,14 @@ export function checkNode() {
   }
 }
 
-/** Runs a program to its end. With `quiet`, its output is kept and handed over. */
-export function run(command, args, { quiet = false, env = {} } = {}) {
+/** Runs a program to its end, and hands its output over. */
+export function run(command, args, { env = {}, ...options } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
       cwd: root,
       env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...env },
-      stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+      stdio: ['ignore', 'pipe', 'pipe'],
+      ...options,
     });
     let output = '';
     child.stdout?.on('data', (text) => (output += text));
@@ -38,7 +54,9 @@ export function run(command, args, { quiet = false, env = {} } = {}) {
   });
 }
 
-const packagesOf = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
+export const node = (args, options) => run(process.execPath, args, options);
+
+const packagesOf = (file) => readJson(file)?.packages ?? {};
 
 /** Whether every package that the lock file names is there, in its version. */
 function isInstalled() {
@@ -52,18 +70,34 @@ function isInstalled() {
 export async function install() {
   if (isInstalled()) return;
   console.log('Installing packages');
-  const { ok, output } = await run('npm', ['ci', '--no-audit', '--no-fund'], { quiet: true });
+  const { ok, output } = await run('npm ci --no-audit --no-fund', [], { shell: true });
   if (!ok) stop(`${output}\nThe packages could not be installed; the lines above say why.`);
 }
 
-/** Bundles the app for the browser into `dist/web`, unless it is newer than everything it is made of. */
+export const exportApp = (platform, folder, env) =>
+  node([bin('expo'), 'export', '-p', platform, '--output-dir', folder], { env });
+
+/** Changes with everything that a browser build is made of: its sources, its settings and the signing key. */
+function fingerprint() {
+  const configuration = readdirSync(root).filter((name) => /^\.env|\.config\.[jt]s$|^package-lock/.test(name));
+  const files = [...filesIn(at('src')), ...filesIn(at('public')), ...configuration.map((name) => at(name))];
+  const changes = files.map((file) => [file, statSync(file, { throwIfNoEntry: false })?.mtimeMs]);
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_'));
+  return createHash('sha256')
+    .update(JSON.stringify([changes, settings.sort(), signingKey()]))
+    .digest('hex');
+}
+
+/** Bundles the page on which journeys try the kit into `dist/kit`. */
+export const buildKitPage = () => exportApp('web', 'dist/kit', { ROOT_COMPONENT: at('e2e/kitPage/RootComponent.tsx') });
+
+/** Bundles the app for the browser into `dist/web`, unless that is up to date. */
 export async function buildWeb() {
-  const page = at('dist/web/index.html');
-  const sources = ['src', 'public', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
-  const { ok: isOld, output } = existsSync(page)
-    ? await run('find', [...sources, '-newer', page, '-type', 'f'], { quiet: true })
-    : { ok: true, output: 'missing' };
-  if (isOld && !output.trim()) return { ok: true, output: 'up to date' };
-  mkdirSync(at('dist'), { recursive: true });
-  return run(bin('expo'), ['export', '-p', 'web', '--output-dir', 'dist/web'], { quiet: true });
+  const stamp = at('dist/web.json');
+  const madeOf = fingerprint();
+  if (existsSync(at('dist/web/index.html')) && readJson(stamp) === madeOf) return { ok: true, output: 'up to date' };
+  rmSync(stamp, { force: true });
+  const result = await exportApp('web', 'dist/web');
+  if (result.ok) writeFileSync(stamp, JSON.stringify(madeOf));
+  return result;
 }

@@ -1,26 +1,20 @@
 /** `npm run proto`: makes both sides' gRPC code from `proto/`. `--check` changes nothing and fails when it is stale. */
-import { cpSync, existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { cpSync, existsSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
-import { at, run, stop } from './project.mjs';
+import { at, bin, filesIn, node, stop } from './project.mjs';
 
 const folders = ['src/api/proto', 'sandbox/proto'];
 const fresh = '.cache/proto';
 
 /** A folder's files by name, with their content. */
 const read = (folder) =>
-  existsSync(folder)
-    ? readdirSync(folder, { recursive: true, withFileTypes: true })
-        .filter((entry) => entry.isFile())
-        .map((entry) => path.join(entry.parentPath ?? entry.path, entry.name))
-        .map((file) => [path.relative(folder, file), readFileSync(file, 'utf8')])
-        .sort(([a], [b]) => (a < b ? -1 : 1))
-    : [];
+  existsSync(folder) ? filesIn(folder).map((file) => [path.relative(folder, file), readFileSync(file, 'utf8')]) : [];
 
 rmSync(at(fresh), { recursive: true, force: true });
 // The launcher finds the program in the package for this platform, also where npm runs no install scripts.
-const buf = at('node_modules/@bufbuild/buf/bin/buf');
+const buf = bin('@bufbuild/buf', 'buf');
 const args = [buf, 'generate', 'proto', '--template', 'proto/buf.gen.yaml', '--output', fresh];
-const { ok, output } = await run(process.execPath, args, { quiet: true });
+const { ok, output } = await node(args);
 if (!ok) stop(`${output}\nThe schemas in proto/ could not be compiled; the lines above say why.`);
 
 const stale = folders.filter((folder) => JSON.stringify(read(at(folder))) !== JSON.stringify(read(at(fresh, folder))));

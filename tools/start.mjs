@@ -1,11 +1,13 @@
 /** `npm start`: installs what is missing, builds the app and serves it with the sandbox. `--dev`: reloads on change. */
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { parseArgs } from 'node:util';
 import { at, bin, buildWeb, checkNode, install, root, stop } from './project.mjs';
 
-const PORT = Number(process.env.PORT ?? 3000);
+const { values } = parseArgs({ options: { dev: { type: 'boolean' }, port: { type: 'string' } } });
+const PORT = Number(values.port ?? process.env.PORT ?? 3000);
 const DEV_PORT = PORT + 1;
-const isDev = process.argv.includes('--dev');
+const isDev = values.dev;
 
 const isFree = (port) =>
   new Promise((resolve) => {
@@ -16,13 +18,13 @@ const isFree = (port) =>
 
 checkNode();
 for (const port of isDev ? [PORT, DEV_PORT] : [PORT]) {
-  if (!(await isFree(port))) stop(`Port ${port} is taken. Choose another one: PORT=3100 npm start`);
+  if (!(await isFree(port))) stop(`Port ${port} is taken. Choose another one: npm start -- --port 3100`);
 }
 await install();
 
 const children = [];
-const start = (command, args, env = {}) => {
-  const child = spawn(command, args, { cwd: root, env: { ...process.env, ...env }, stdio: 'inherit' });
+const start = (args, env = {}) => {
+  const child = spawn(process.execPath, args, { cwd: root, env: { ...process.env, ...env }, stdio: 'inherit' });
   child.on('close', (code) => {
     children.forEach((other) => other.kill());
     process.exit(code ?? 0);
@@ -36,10 +38,11 @@ if (isDev) {
   const grpc = Object.fromEntries(
     ['AUTH', 'CLASSIFIER', 'GAMIFICATION', 'GAMIFICATION_STREAM'].map((name) => [`EXPO_PUBLIC_GRPC_${name}`, sandbox]),
   );
-  start(bin('tsx'), ['watch', 'sandbox/main.ts', '--port', `${PORT}`, '--app', `http://localhost:${DEV_PORT}`]);
-  start(bin('expo'), ['start', '--web', '--port', `${DEV_PORT}`], {
+  start([bin('tsx'), 'watch', 'sandbox/main.ts', '--port', `${PORT}`, '--app', `http://localhost:${DEV_PORT}`]);
+  start([bin('expo'), 'start', '--web', '--port', `${DEV_PORT}`], {
     ...grpc,
     EXPO_PUBLIC_HOST: `http://${sandbox}`,
+    EXPO_PUBLIC_STAGING_HOST: `http://${sandbox}`,
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
     BROWSER: 'none',
@@ -48,5 +51,5 @@ if (isDev) {
   console.log('Building the app');
   const { ok, output } = await buildWeb();
   if (!ok) stop(`${output}\nThe app could not be built; the lines above say why.`);
-  start(bin('tsx'), ['sandbox/main.ts', '--port', `${PORT}`, '--static', at('dist/web')]);
+  start(['--import', 'tsx', 'sandbox/main.ts', '--port', `${PORT}`, '--static', at('dist/web')]);
 }

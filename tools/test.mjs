@@ -1,28 +1,34 @@
 /** `npm test`: installs what the tests need and runs them all. `npm test -- unit journeys` runs these parts alone. */
-import { findChromium } from './chromium.mjs';
-import { bin, buildWeb, checkNode, install, run, stop } from './project.mjs';
+import { availableParallelism, totalmem } from 'node:os';
+import { bin, buildKitPage, buildWeb, checkNode, install, node, stop } from './project.mjs';
+import { jest, nodeTest, playwright } from './runners.mjs';
 
-const program =
-  (name, ...args) =>
-  () =>
-    run(bin(name), args, { quiet: true });
+const SIDE_BY_SIDE = Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / 2e9)));
 
-/** Parts of one stage run side by side; a stage waits for the one before it. */
+const bundle = (platform) => () => nodeTest('tools/bundles.test.mjs', platform);
+
+/** Parts of one stage run side by side, the slow ones first. Tests that wait for a clock have a stage to themselves. */
 const stages = [
   {
-    types: program('tsc', '-p', '.'),
-    'native types': program('tsc', '-p', 'tsconfig.native.json'),
-    lint: program('eslint', '.', '--max-warnings', '0'),
-    format: program('prettier', '--check', '.'),
-    imports: program('depcruise', 'src', 'sandbox', '--config', '.dependency-cruiser.cjs'),
-    schemas: () => run('node', ['tools/proto.mjs', '--check'], { quiet: true }),
-    web: buildWeb,
+    android: bundle('Android'),
+    ios: bundle('iOS'),
+    web: bundle('browser'),
+    lint: () => node([bin('eslint'), '.', '--max-warnings', '0']),
+    types: () => node([bin('typescript', 'tsc'), '-p', '.']),
+    'native types': () => node([bin('typescript', 'tsc'), '-p', 'tsconfig.native.json']),
+    projects: () => nodeTest('plugins/projects.test.mjs'),
+    format: () => node([bin('prettier'), '--check', '.']),
+    imports: () =>
+      node([bin('dependency-cruiser', 'depcruise'), 'src', 'sandbox', '--config', '.dependency-cruiser.cjs']),
+    schemas: () => node(['tools/proto.mjs', '--check']),
   },
-  { unit: program('jest', '--silent') },
+  { unit: jest },
   {
-    journeys: async () => run(bin('playwright'), ['test'], { quiet: true, env: { CHROMIUM: await findChromium() } }),
+    journeys: async () => {
+      const builds = await Promise.all([buildWeb(), buildKitPage()]);
+      return builds.find(({ ok }) => !ok) ?? playwright();
+    },
   },
-  { android: program('expo', 'export', '-p', 'android', '--output-dir', 'dist/android') },
 ];
 
 const wanted = process.argv.slice(2);
@@ -30,20 +36,28 @@ const known = stages.flatMap(Object.keys);
 const unknown = wanted.find((name) => !known.includes(name));
 if (unknown) stop(`There is no part "${unknown}". The parts are: ${known.join(', ')}.`);
 
+const total = { passed: 0, failed: 0 };
+
+/** A part that has no tests of its own counts as one, and so does a failure outside its tests. */
 async function runPart([name, part]) {
   const start = Date.now();
-  const { ok, output } = await part();
+  const { ok, output, passed = ok ? 1 : 0, failed = 0, notes = [] } = await part();
   const seconds = ((Date.now() - start) / 1000).toFixed(1);
   console.log(`${ok ? '✓' : '✗'} ${name} (${seconds} s)`);
   if (!ok) console.log(output);
-  return ok;
+  for (const note of notes) console.log(`  ! ${note}`);
+  total.passed += passed;
+  total.failed += Math.max(failed, ok ? 0 : 1);
 }
 
 checkNode();
 await install();
-const results = [];
 for (const stage of stages) {
-  const parts = Object.entries(stage).filter(([name]) => !wanted.length || wanted.includes(name));
-  results.push(...(await Promise.all(parts.map(runPart))));
+  const waiting = Object.entries(stage).filter(([name]) => !wanted.length || wanted.includes(name));
+  const work = async () => {
+    while (waiting.length) await runPart(waiting.shift());
+  };
+  await Promise.all(Array.from({ length: SIDE_BY_SIDE }, work));
 }
-process.exit(results.every(Boolean) ? 0 : 1);
+console.log(`${total.passed} passed, ${total.failed} failed`);
+process.exitCode = total.failed ? 1 : 0;

@@ -12,6 +12,9 @@ export async function buildApp(): Promise<string> {
 export function buildEmptyApp(): string {
   const folder = at('dist/empty');
   const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
-  execFileSync(bin('expo'), ['export', '-p', 'web', '--output-dir', folder], { cwd: at('bench/emptyApp'), env });
+  execFileSync(process.execPath, [bin('expo'), 'export', '-p', 'web', '--output-dir', folder], {
+    cwd: at('bench/emptyApp'),
+    env,
+  });
   return folder;
 }

@@ -1,9 +1,9 @@
 import { chromium, type Page } from '@playwright/test';
-import { codeCameraArguments, writeCodeVideo, type VideoCode } from './codeVideo';
+import { codeCameraArguments, writeCodeVideo, type VideoScene } from './codeVideo';
 import { test as base } from './test';
 
 /** Each test has a browser of its own, whose camera sees these codes, one after the other, over and over. */
-export const test = base.extend<{ camera: { sees: VideoCode[] } }>({
+export const test = base.extend<{ camera: { sees: VideoScene[] } }>({
   camera: [{ sees: [] }, { option: true }],
   page: async ({ camera, baseURL, viewport, locale, geolocation }, use, info) => {
     const video = info.outputPath('camera.y4m');

@@ -1,6 +1,6 @@
 import { TextDecoder } from 'node:util';
 import { Code, createClient, type Client, type ConnectError } from '@connectrpc/connect';
-import { createGrpcTransport } from '@connectrpc/connect-node';
+import { createGrpcWebTransport } from '@connectrpc/connect-node';
 import { toBuffer } from 'bwip-js/node';
 import { Auth } from '../proto/tobrin/auth/v1/auth_pb';
 import { ClaimLotteryPrizeFormat_ClaimLotteryPrizeStatusEnum as ClaimStatus } from '../proto/tobrin/gamification/v1/lottery_pb';
@@ -19,10 +19,10 @@ let call: { headers: { authorization: string } };
 let gamification: Client<typeof GamificationService>;
 
 const clientOf = <Service extends typeof Auth | typeof MLMixerService | typeof GamificationService>(service: Service) =>
-  createClient(service, createGrpcTransport({ baseUrl: `http://${sandbox.grpcAddress}` }));
+  createClient(service, createGrpcWebTransport({ baseUrl: sandbox.url, httpVersion: '1.1' }));
 
 beforeAll(async () => {
-  sandbox = await startSandbox({ grpcPort: 0 });
+  sandbox = await startSandbox();
   gamification = clientOf(GamificationService);
 });
 beforeEach(async () => {

@@ -1,9 +1,5 @@
-import { once } from 'node:events';
-import { createServer, type Http2ServerRequest, type ServerHttp2Session } from 'node:http2';
-import type { AddressInfo } from 'node:net';
 import { cors, createContextValues, type ConnectRouter } from '@connectrpc/connect';
 import { fastifyConnectPlugin } from '@connectrpc/connect-fastify';
-import { connectNodeAdapter } from '@connectrpc/connect-node';
 import type { FastifyInstance } from 'fastify';
 import { Auth } from '../proto/tobrin/auth/v1/auth_pb';
 import { GamificationService } from '../proto/tobrin/gamification/v1/service_pb';
@@ -22,7 +18,7 @@ const services = (sandbox: Sandbox) => (router: ConnectRouter) =>
     .service(MLMixerService, classifierService(sandbox))
     .service(GamificationService, gamificationService(sandbox));
 
-/** Serves the gRPC services to browsers, beside the REST API. */
+/** Serves the gRPC services beside the REST API, in gRPC-Web: browsers speak it, and phones where there is no TLS. */
 export function registerGrpc(app: FastifyInstance, sandbox: Sandbox): void {
   announce(sandbox);
   app.register(async (part) => {
@@ -36,31 +32,4 @@ export function registerGrpc(app: FastifyInstance, sandbox: Sandbox): void {
       contextValues: ({ raw }) => createContextValues().set(hangUpKey, () => raw.socket.destroy()),
     });
   });
-}
-
-/** Serves them to phones, which speak plain gRPC over HTTP/2. Takes a free port when none is given. */
-export async function startGrpcServer(sandbox: Sandbox, port = 0) {
-  const server = createServer(
-    connectNodeAdapter({
-      routes: services(sandbox),
-      interceptors: interceptors(sandbox.state),
-      contextValues: (request) =>
-        createContextValues().set(hangUpKey, () => (request as Http2ServerRequest).stream.session?.destroy()),
-    }),
-  );
-  const sessions = new Set<ServerHttp2Session>();
-  server.on('session', (session) => {
-    sessions.add(session);
-    session.once('close', () => sessions.delete(session));
-  });
-  server.listen(port, 'localhost');
-  await once(server, 'listening');
-  return {
-    /** Host and port, as the app's settings name a gRPC service. */
-    address: `localhost:${(server.address() as AddressInfo).port}`,
-    stop() {
-      sessions.forEach((session) => session.destroy());
-      server.close();
-    },
-  };
 }

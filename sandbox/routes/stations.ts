@@ -1,17 +1,11 @@
 import { fields } from '../fields';
 import { Refusal } from '../Refusal';
 import { stationKinds } from '../seed/stationKinds';
-import type { Station } from '../seed/stations';
+import { kilometresTo } from '../seed/stations';
 import { stationTypes } from '../seed/stationTypes';
 import type { User } from '../seed/users';
 import { mayUseStation, ownsStation } from '../stationAccess';
 import { OPEN, type Routes } from './Routes';
-
-/** Kilometres between a station and a position, close enough for a search around the user. */
-function distance({ data }: Station, lat: number, lng: number): number {
-  const [longitude, latitude] = data.location.coordinates;
-  return 111.32 * Math.hypot(latitude - lat, (longitude - lng) * Math.cos((lat * Math.PI) / 180));
-}
 
 export const stationRoutes: Routes = (app, { state }) => {
   const visibleTo = (user: User) => state.stations.filter((station) => mayUseStation(user, station));
@@ -23,7 +17,7 @@ export const stationRoutes: Routes = (app, { state }) => {
   app.post('/station/radius', { schema: { body: circle } }, ({ user, body: { lat, lng, radius, ...filter } }) => ({
     stations: visibleTo(user).filter(
       (station) =>
-        distance(station, lat, lng) <= radius &&
+        kilometresTo(station, [lat, lng]) <= radius &&
         (filter.stationTypes?.some((type) => station.data.type_id.includes(type)) ?? true),
     ),
   }));

@@ -17,7 +17,9 @@ const ARGUMENTS = {
   setTokenLife: { type: 'number' },
   expireTokens: null,
   refuseTokens: null,
+  expireCodes: null,
   openStations: fields({ lat: 'number', lng: 'number' }),
+  push: fields({ title: 'text', text: 'text', link: 'text?' }),
   dropStreams: null,
 } satisfies Record<keyof Sandbox['steer'], object | null>;
 

@@ -42,15 +42,15 @@ const OF_THE_GLOBAL_MARKET: [code: string, name: string, defaultLanguage: string
   ['ZA', 'South Africa', 'en_global'],
 ];
 
-/** What the country pickers offer: the markets in their order, then countries that the global market serves. */
-export const countries: Country[] = [...MARKETS, ...OF_THE_GLOBAL_MARKET].map(
-  ([countryCode, name, defaultLanguage], index) => ({
+/** What the country pickers offer, by name: the markets, and countries that the global market serves. */
+export const countries: Country[] = [...MARKETS, ...OF_THE_GLOBAL_MARKET]
+  .sort(([, one], [, other]) => one.localeCompare(other, 'en'))
+  .map(([countryCode, name, defaultLanguage], index) => ({
     countryCode,
     name,
     flag: flagOf(countryCode === 'UK' ? 'GB' : countryCode),
     active: true,
-    is_global: index >= MARKETS.length,
+    is_global: !MARKETS.some(([code]) => code === countryCode),
     order: index + 1,
     defaultLanguage,
-  }),
-);
+  }));

@@ -1,6 +1,6 @@
+import { kilometresBetween, type Position } from '../position';
 import { allTypes } from './stationTypes';
-
-type Position = [latitude: number, longitude: number];
+import { towns } from './towns';
 
 export type Station = {
   _id: string;
@@ -57,6 +57,9 @@ export function newStation({ id, position: [latitude, longitude], owner, ...data
   };
 }
 
+export const kilometresTo = ({ data: { location } }: Station, position: Position) =>
+  kilometresBetween([location.coordinates[1], location.coordinates[0]], position);
+
 const METRES_PER_DEGREE = 111_320;
 const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
 
@@ -71,12 +74,17 @@ function place([latitude, longitude]: Position, index: number): Position {
 }
 
 /** Three stations on each street; every third takes glass and metal only. */
-export const stationsAround = (area: string, centre: Position, streets: string[]): Station[] =>
+export const stationsAround = (
+  area: string,
+  centre: Position,
+  streets: string[],
+  key = area.toLowerCase(),
+): Station[] =>
   [1, 2, 3].flatMap((round) =>
     streets.map((street, index) => {
       const number = (round - 1) * streets.length + index;
       return newStation({
-        id: `${area.toLowerCase()}-${number + 1}`,
+        id: `${key}-${number + 1}`,
         name: `${street} recycling`,
         address: `${street} ${round * 8 + index}, ${area}`,
         position: place(centre, number),
@@ -87,15 +95,7 @@ export const stationsAround = (area: string, centre: Position, streets: string[]
   );
 
 export const stations: Station[] = [
-  ...stationsAround('Stockholm', [59.334591, 18.06324], ['Drottninggatan', 'Kungsgatan', 'Sveavägen', 'Hamngatan']),
-  ...stationsAround('Göteborg', [57.70887, 11.97456], ['Östra Hamngatan', 'Kungsportsavenyn', 'Vasagatan']),
-  ...stationsAround('Oslo', [59.911491, 10.757933], ['Storgata', 'Torggata', 'Akersgata', 'Grensen']),
-  ...stationsAround('Helsinki', [60.169857, 24.938379], ['Aleksanterinkatu', 'Bulevardi', 'Pohjoisesplanadi']),
-  ...stationsAround('København', [55.676098, 12.568337], ['Vestergade', 'Nørregade', 'Strøget']),
-  ...stationsAround('Manchester', [53.483959, -2.244644], ['Deansgate', 'Market Street', 'Portland Street']),
-  ...stationsAround('Berlin', [52.520008, 13.404954], ['Torstraße', 'Invalidenstraße', 'Rosenthaler Straße']),
-  ...stationsAround('Paris', [48.856613, 2.352222], ['Rue de Rivoli', 'Rue Saint-Antoine', 'Rue du Temple']),
-  ...stationsAround('Lisboa', [38.722252, -9.139337], ['Rua Augusta', 'Rua do Ouro', 'Rua da Prata']),
+  ...towns.flatMap(({ name, centre, streets }) => stationsAround(name, centre, streets)),
   newStation({
     id: 'home-of-the-demo-user',
     name: 'Bins at home',

@@ -4,9 +4,9 @@ import { ErrorBoundaryScreen } from './crash/ErrorBoundaryScreen';
 import { VyApp } from './VyApp';
 
 /** The app, or what takes its place when drawing it has failed. */
-export const GuardedApp = () => (
+export const GuardedApp = ({ onCrash }: { onCrash: () => void }) => (
   <GestureHandlerRootView>
-    <ErrorBoundary FallbackComponent={ErrorBoundaryScreen}>
+    <ErrorBoundary FallbackComponent={ErrorBoundaryScreen} onError={onCrash}>
       <VyApp />
     </ErrorBoundary>
   </GestureHandlerRootView>

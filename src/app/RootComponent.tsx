@@ -1,21 +1,27 @@
 // The reporter is there before anything that could fail.
 import './startCrashReporter';
-import '#/platform/lazyComponent/laterScripts';
+import '#/platform/pageErrands';
 import { NavigationContainer } from '@react-navigation/native';
+import { useState } from 'react';
 import { LogBox } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import IntlProviderWrapper from '#/core/locale/IntlProviderWrapper';
 import { navigationRef } from '#/core/navigation/navigationService';
+import { allowRecordsInRoutes } from '#/navigation/allowRecordsInRoutes';
+import { listenToKeys } from '#/platform/keys';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { splash } from '#/platform/splash';
+import { SafeAreaProvider } from '#/platform/safeArea';
 import { loadFonts, useFonts } from '#/ui/theme/useFonts';
 import { createAppStore } from './createAppStore';
 import { StartSplash } from './StartSplash';
 import { trackRoute } from './trackRoute';
 
 LogBox.ignoreAllLogs();
+allowRecordsInRoutes();
+splash.hold();
+listenToKeys();
 
 // Both come while the store is made and the splash is drawn.
 const GuardedApp = lazyComponent(() => import('./GuardedApp'), 'GuardedApp');
@@ -26,27 +32,29 @@ const { store, persistor } = createAppStore();
 
 export function RootComponent() {
   const hasFonts = useFonts();
+  const [hasScreen, setHasScreen] = useState(false);
+  const onFirstScreen = () => setHasScreen(true);
   return (
     <SafeAreaProvider>
       <Provider store={store}>
-        <StartSplash />
-        <PersistGate persistor={persistor}>
-          {(isRestored) =>
-            isRestored &&
-            hasFonts && (
-              <NavigationContainer
-                ref={navigationRef}
-                documentTitle={{ enabled: false }}
-                onReady={splash.hide}
-                onStateChange={trackRoute}
-              >
-                <IntlProviderWrapper>
-                  <GuardedApp />
-                </IntlProviderWrapper>
-              </NavigationContainer>
-            )
-          }
-        </PersistGate>
+        <IntlProviderWrapper>
+          <StartSplash isOver={hasScreen} />
+          <PersistGate persistor={persistor}>
+            {(isRestored) =>
+              isRestored &&
+              hasFonts && (
+                <NavigationContainer
+                  ref={navigationRef}
+                  documentTitle={{ enabled: false }}
+                  onReady={onFirstScreen}
+                  onStateChange={trackRoute}
+                >
+                  <GuardedApp onCrash={onFirstScreen} />
+                </NavigationContainer>
+              )
+            }
+          </PersistGate>
+        </IntlProviderWrapper>
       </Provider>
     </SafeAreaProvider>
   );

@@ -1,10 +1,13 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Logo } from '#/assets/brand/Logo';
 import { Splash } from '#/assets/brand/Splash';
-import { selectIsAppReady, selectShowCheckNetworkPopup, selectShowMaintenancePopup } from '#/core/app/appSelectors';
+import { selectShowCheckNetworkPopup, selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
-import messages, { formatMessage } from '#/i18n/messages';
+import messages, { useText } from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
+import { useIsPartMissing } from '#/platform/lazyComponent/loadPatiently';
+import { splash } from '#/platform/splash';
 import { windowSize } from '#/platform/windowSize';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -13,13 +16,22 @@ const { check, maintenancePopup } = messages.app.app;
 
 const PulsatingLogo = lazyComponent(() => import('./PulsatingLogo'), 'PulsatingLogo', Logo);
 
-/** Lies behind the app until that is ready, and says what keeps it waiting. */
-export function StartSplash() {
-  const isReady = useSelect(selectIsAppReady);
+/**
+ * Lies behind the app until that has drawn a screen, and says what keeps it waiting. The phone's launch screen covers
+ * it until there is something to see.
+ */
+export function StartSplash({ isOver }: { isOver: boolean }) {
+  const text = useText();
   const isOffline = useSelect(selectShowCheckNetworkPopup);
+  const isPartMissing = useIsPartMissing();
   const isServiceDown = useSelect(selectShowMaintenancePopup);
-  if (isReady) return null;
-  const trouble = isOffline ? check.internetConnection : isServiceDown ? maintenancePopup.text : undefined;
+  const trouble = isOffline || isPartMissing ? check.internetConnection : isServiceDown && maintenancePopup.text;
+
+  useEffect(() => {
+    if (isOver || trouble) splash.hide();
+  }, [isOver, trouble]);
+
+  if (isOver) return null;
   return (
     <View style={styles.container}>
       <View style={StyleSheet.absoluteFill}>
@@ -27,7 +39,7 @@ export function StartSplash() {
       </View>
       <PulsatingLogo />
       <PS role="status" color={colors.TEXT_WHITE} style={styles.trouble}>
-        {formatMessage(trouble)}
+        {trouble && text(trouble)}
       </PS>
     </View>
   );

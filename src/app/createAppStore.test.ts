@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { UserActions } from '#/core/user/userSlice';
+import { HouseholdActions } from '#/features/household/householdSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { recordedCrashReporter } from '#/platform/crashReporter/index.web';
 import { createAppStore } from './createAppStore';
@@ -53,6 +54,42 @@ test('a field that the stored record lacks keeps its default', async () => {
   expect((await start()).settings()).toMatchObject({ selectedCountry: 'DK', selectedCashbackTab: 'available' });
 });
 
+test('a stored field of the wrong kind falls back to its initial value, and the others stay', async () => {
+  const { selectedRecyclingBag } = await startAfterSaving();
+  const stored = JSON.parse(localStorage.getItem(KEY)!) as Record<string, string>;
+  const appSettings = {
+    selectedCountry: 'DK',
+    selectedSecondaryCountry: null,
+    selectedRecyclingBag: [],
+    localPoints: 3,
+  };
+  const household = { targetPackagesListForRecycle: null, inProgress: true };
+  const broken = { appSettings: JSON.stringify(appSettings), household: JSON.stringify(household), balance: 'null' };
+  localStorage.setItem(KEY, JSON.stringify({ ...stored, ...broken }));
+  localStorage.setItem('app/persist:scanner2', JSON.stringify({ locationUpdateTime: '{}', scanSound: 'true' }));
+  expect((await start()).store.getState()).toMatchObject({
+    appSettings: { ...appSettings, selectedSecondaryCountry: {}, selectedRecyclingBag },
+    household: { targetPackagesListForRecycle: [], inProgress: false },
+    balance: { points: 0 },
+    scanner2: { locationUpdateTime: 0, scanSound: true },
+  });
+});
+
+test('a restart ends all requests, but not what the user has yet to finish or to see', async () => {
+  const { store, persistor } = await start();
+  store.dispatch(HouseholdActions.getInviteLinkFail('Too many'));
+  store.dispatch(HouseholdActions.resetCreateHouseholdProgress(true));
+  store.dispatch(HouseholdActions.setHouseholdErrorCode('household_full'));
+  const img = { source: 'me.jpg', inProgress: true, error: 'Too dark' };
+  store.dispatch(UserActions.loginSuccess({ id: 7, img, emailVerifyInProgress: true } as never));
+  await persistor.flush();
+  expect(localStorage.getItem(KEY)).not.toMatch(/inProgressCreateBag|Too many/);
+  expect((await start()).store.getState()).toMatchObject({
+    household: { inProgressCreateBag: false, error: '', householdErrorCode: 'household_full' },
+    user: { img: { source: 'me.jpg', inProgress: false, error: '' }, emailVerifyInProgress: true },
+  });
+});
+
 test.each(['', 'nonsense', '{"appSettings":"{\\"selectedCou'])(
   'an unreadable entry counts as absent: %s',
   async (text) => {
@@ -77,8 +114,11 @@ test('a write that fails is reported, and made up for by the next change', async
 });
 
 test('logging out leaves the market and forgets the user', async () => {
-  const { store, settings } = await start();
-  store.dispatch(AppSettingsActions.setCountry('NO'));
+  await startAfterSaving();
+  const { store, persistor } = await start();
   store.dispatch(UserActions.logout());
-  expect(settings().selectedCountry).toBe('NO');
+  await persistor.flush();
+  const restarted = await start();
+  expect(restarted.store.getState().user).toMatchObject({ id: 0, email: '' });
+  expect(restarted.settings().selectedCountry).toBe('DK');
 });

@@ -1,30 +1,19 @@
 import { combineReducers, configureStore, Tuple, type Reducer } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import { persistReducer, persistStore, type PersistConfig } from 'redux-persist';
-import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
+import { persistReducer, persistStore } from 'redux-persist';
 import { scannerReducer, UNSAVED_FIELDS, type ScannerState } from '#/features/scanner/scannerSlice';
-import { crashReporter } from '#/platform/crashReporter';
-import { persistStorageAdapter } from './persistStorageAdapter';
 import { reducers, type RootState } from './reducers';
 import { rootSaga } from './rootSaga';
+import { snapshotOfSlice, snapshotOfSlices } from './snapshot';
 
-type Given<State> = Pick<PersistConfig<State>, 'key' | 'version' | 'whitelist' | 'blacklist'>;
-
-const snapshot = <State>(given: Given<State>): PersistConfig<State> => ({
-  storage: persistStorageAdapter,
-  stateReconciler: autoMergeLevel2,
-  timeout: 0,
-  writeFailHandler: (failure) => crashReporter.notify(failure),
-  ...given,
-});
-
-const root = snapshot<RootState>({
-  key: 'root',
-  version: 1,
-  whitelist: ['appSettings', 'balance', 'user', 'household', 'overlayGamification'],
-});
-
-const scanner = snapshot<ScannerState>({ key: 'scanner2', blacklist: UNSAVED_FIELDS });
+const root = snapshotOfSlices<RootState>('root', 1, [
+  'appSettings',
+  'balance',
+  'user',
+  'household',
+  'overlayGamification',
+]);
+const scanner = snapshotOfSlice<ScannerState>('scanner2', UNSAVED_FIELDS);
 
 /** Makes the one store, starts restoring its snapshot, and starts the background workflows. */
 export function createAppStore() {

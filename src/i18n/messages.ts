@@ -43,7 +43,7 @@ const guarded =
     descriptor && descriptor.id ? intl.formatMessage(descriptor, values) : TRANSLATION_NOT_TEXT_FOUND;
 
 /** Outside the provider, as in the test of a single component, texts are English. */
-const useLanguage = () => useContext(IntlContext) ?? intlDefualt;
+export const useLanguage = () => useContext(IntlContext) ?? intlDefualt;
 
 /** `const text = useText(); text(messages.app.gift.titleHey, { userName })` */
 export const useText = (): FormatText => guarded(useLanguage());

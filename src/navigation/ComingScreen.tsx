@@ -29,7 +29,7 @@ export function ComingScreen() {
       <View style={styles.ground}>
         <Companions />
       </View>
-      <P color={colors.TEXT_GREY_LIGHT}>{text(messages.app.brands.filter.comingSoon)}</P>
+      <P accessibilityRole="header" color={colors.TEXT_GREY_LIGHT}>{text(messages.app.brands.filter.comingSoon)}</P>
     </View>
   );
 }

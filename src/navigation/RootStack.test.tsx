@@ -9,6 +9,7 @@ import {
   navigatePush,
   navigationRef,
   replace,
+  reset,
 } from '#/core/navigation/navigationService';
 import * as routes from '#/core/routes';
 import { simulateBackButton } from '#/platform/backButton';
@@ -131,11 +132,11 @@ describe('the tabs', () => {
 
   test('a screen of another tab opens by its name alone; a name without a screen changes nothing', () => {
     move(() => navigate(DONATIONS, { id: 1 }));
-    expect(place()).toBe('App/Balance/Donations');
+    expect(place()).toBe('App/Balance/BalanceMain,Donations');
     expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 1 });
     jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
     move(() => navigate(routes.PROBLEM_REPORT));
-    expect(place()).toBe('App/Balance/Donations');
+    expect(place()).toBe('App/Balance/BalanceMain,Donations');
   });
 
   test('the back button takes the way back through screens and tabs, then leaves the app', () => {
@@ -178,6 +179,16 @@ describe('over the app', () => {
     const before = place();
     move(() => navigate(routes.RECEIPTS_BRANDS_LIST));
     expect(place()).toBe(before);
+  });
+
+  test('not even a logout leaves the maintenance screen', () => {
+    start(routes.APP);
+    move(
+      () => navigate(routes.MAINTENANCE),
+      () => reset(routes.AUTH),
+      () => navigate(routes.AUTH),
+    );
+    expect(place()).toBe(`App,${routes.MAINTENANCE}`);
   });
 
   test('a new password leads on to the dashboard', () => {

@@ -1,6 +1,7 @@
 import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   ACCEPT_TERMS,
@@ -53,12 +54,19 @@ function targetInApp(asked: Target, { routes, index }: State): Target | undefine
   return target ? { name: APP, params: { screen: target.name, params: target.params } } : undefined;
 }
 
+/** A market that is switched off stays so for the run: no move leaves that screen, not even a logout. */
+const isInMaintenance = ({ routes, index }: State) => routes[index]?.name === MAINTENANCE;
+
 /** Between signing in, the app and the screens over it nobody goes back: the app itself moves the user. */
 const rootRouter = <Action extends NavigationAction>(router: Router<State, Action>) => {
   const { getStateForAction } = redirecting(targetInApp)(router);
   return {
-    getStateForAction: ((state, action, options) =>
-      action.type === 'GO_BACK' ? null : getStateForAction(state, action, options)) as typeof getStateForAction,
+    getStateForAction: ((state, action, options) => {
+      if (action.type === 'GO_BACK') return null;
+      return isInMaintenance(state) ? state : getStateForAction(state, action, options);
+    }) as typeof getStateForAction,
+    getStateForRouteFocus: (state: State, key: string) =>
+      isInMaintenance(state) ? state : router.getStateForRouteFocus(state, key),
   };
 };
 
@@ -76,7 +84,7 @@ export function RootStack({ initialRoute, firstInit }: Props) {
   useEffect(() => void loadScreensAhead(mainTabs.flatMap(({ routes }) => routes.slice(0, 1))), []);
   if (!initialRoute) return <RootSplash />;
   return (
-    <Navigator
+    <View role="main" style={styles.main}><Navigator
       initialRouteName={initialRoute}
       screenOptions={{ headerShown: false, animation: 'none' }}
       UNSTABLE_router={rootRouter}
@@ -84,6 +92,10 @@ export function RootStack({ initialRoute, firstInit }: Props) {
       <Screen name={AUTH} component={AuthStack} initialParams={{ firstInit }} />
       <Screen name={APP} component={AppStack} />
       {screens}
-    </Navigator>
+    </Navigator></View>
   );
 }
+
+const styles = StyleSheet.create({
+  main: { flex: 1 },
+});

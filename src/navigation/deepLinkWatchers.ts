@@ -1,12 +1,14 @@
 import { AppActions } from '#/core/app/appSlice';
-import { every, latest } from '#/core/workflow/watch';
+import { every, latest, outlivingLogout } from '#/core/workflow/watch';
 import { customNavigationSaga } from './links/customNavigationSaga';
-import { deepLinkRedirect } from './links/deepLinkRedirect';
+import { deepLinkRedirect, followLink } from './links/deepLinkRedirect';
+import { LinkActions } from './links/LinkActions';
 import { getSingleNotification } from './links/openNews';
 import { notificationOpenHandler } from './push/notificationOpenHandler';
 
 export const deepLinkWatchers = () => [
-  every(AppActions.deepLinkRedirect, deepLinkRedirect),
+  outlivingLogout(every(AppActions.deepLinkRedirect, deepLinkRedirect)),
+  every(LinkActions.follow, followLink),
   latest(AppActions.notificationOpenHandler, notificationOpenHandler),
   latest(AppActions.handleNavigation, customNavigationSaga),
   latest(AppActions.getSingleNotification, getSingleNotification),

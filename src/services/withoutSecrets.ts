@@ -1,17 +1,38 @@
 import { isRecord } from '#/core/data/isRecord';
 
-const SECRET = /password|token|secret|^(pass|pw|authorization)$/i;
+/** What is kept from outside services, by the name of its field. */
+const KEPT_OUT = {
+  /** They let their reader speak for the user, and leave in no event or report. */
+  secrets: [/password|token|secret|^(pass|pw|authorization)$/i],
+  /** An event may name one on purpose; what is reported unseen, as a route's parameters are, goes without them. */
+  private: [
+    /^(?!(country|currency|language|locale|postal|error|status|bar)_?code$).*code$/i,
+    /^(img|image|photo|picture|file)s?$|base64|^(image|photo|file)_?(uri|path|data|source)$/i,
+    /^receipt(s|_?data)?$|^scans$|^transactionData$/i,
+    /^target$|account$|^account_?(number|clearing|email)|clearing|iban/i,
+  ],
+};
 
-/** Whether a field of this name would let its reader speak for the user. */
-export const isSecret = (field: string) => SECRET.test(field);
+/** A picture or document from the phone, whatever its field is called. */
+const isOwnFile = (value: unknown) => typeof value === 'string' && /^(data|blob|file|content):/.test(value);
 
 const isPlain = (value: unknown): value is Record<string, unknown> =>
   isRecord(value) && [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
+const without = (isKeptOut: (field: string, value: unknown) => boolean) =>
+  function copy<Value>(value: Value): Value {
+    if (Array.isArray(value)) return value.map(copy) as Value;
+    if (!isPlain(value)) return value;
+    const kept = Object.entries(value).filter(([field, inner]) => !isKeptOut(field, inner));
+    return Object.fromEntries(kept.map(([field, inner]) => [field, copy(inner)])) as Value;
+  };
+
+const isAmong = (names: RegExp[], field: string) => names.some((name) => name.test(field));
+
 /** A copy without secret fields, at any depth. */
-export function withoutSecrets<Value>(value: Value): Value {
-  if (Array.isArray(value)) return value.map(withoutSecrets) as Value;
-  if (!isPlain(value)) return value;
-  const kept = Object.entries(value).filter(([field]) => !isSecret(field));
-  return Object.fromEntries(kept.map(([field, inner]) => [field, withoutSecrets(inner)])) as Value;
-}
+export const withoutSecrets = without((field) => isAmong(KEPT_OUT.secrets, field));
+
+/** A copy without secrets, codes, pictures, receipts, payout accounts and functions, at any depth. */
+export const withoutPrivateData = without(
+  (field, value) => isAmong(Object.values(KEPT_OUT).flat(), field) || isOwnFile(value) || typeof value === 'function',
+);

@@ -55,14 +55,6 @@ export { Tooltip } from './tooltip/Tooltip';
 export { Warning } from './Warning';
 
 export { IntentCard } from '#/features/productCard/components/IntentCard';
-export { NewProductCardsStat } from '#/features/productCard/components/NewProductCardsStat';
-export { ProductCard } from '#/features/productCard/components/ProductCard';
-export { ScanCodeUniqueQR } from '#/features/productCard/components/ScanCodeUniqueQR';
-export { ScannedErrorCard } from '#/features/productCard/components/ScannedErrorCard';
-export { ScannedProductCard } from '#/features/productCard/components/ScannedProductCard';
 export { DraggableButton } from '#/features/recyclingBag/components/DraggableButton';
-export { RecyclingBagDateSeparator } from '#/features/recyclingBag/components/RecyclingBagDateSeparator';
-export { RecyclingBagItem } from '#/features/recyclingBag/components/RecyclingBagItem';
 export { SCANNER_GUI_VARIANTS } from '#/features/scanner/components/gui/guiVariants';
 export { MLScannerStatuses } from '#/features/scanner/components/MLScannerStatuses';
-export { ProgressBarControllable } from '#/features/scanner/components/ProgressBarControllable';

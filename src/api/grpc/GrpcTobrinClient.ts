@@ -2,6 +2,7 @@ import type { IMessageType, PartialMessage } from '@protobuf-ts/runtime';
 import type { RpcOptions, RpcTransport, ServerStreamingCall, UnaryCall } from '@protobuf-ts/runtime-rpc';
 import type { GrpcMetadata } from '#/platform/grpcTransport';
 import { deviceInfo } from '#/services/deviceInfo';
+import { TokenHolder } from '../token/accessToken';
 import { GrpcTransport } from './GrpcTransport';
 
 /** For a call as a whole, and for the opening of a stream. */
@@ -47,6 +48,7 @@ export class GrpcTobrinClient<Client extends object> {
     ServiceClient: new (transport: RpcTransport) => Client,
     /** The module of the service's schema, which holds the message classes by name. */
     readonly ClientHelper: object,
+    readonly token = new TokenHolder(),
   ) {
     this.client = new ServiceClient(new GrpcTransport(url));
     this.setHeaders(headers);
@@ -62,19 +64,21 @@ export class GrpcTobrinClient<Client extends object> {
   }
 
   setHeader(key: string, value: string) {
-    this.headers[key] = value;
+    if (key === 'authorization') this.token.value = value;
+    else this.headers[key] = value;
   }
 
   setHeaders(headers: GrpcMetadata = {}) {
-    Object.assign(this.headers, headers);
+    for (const [key, value] of Object.entries(headers)) this.setHeader(key, value);
   }
 
   getHeader(key: string): string | undefined {
-    return this.headers[key];
+    return this.getHeaders()[key];
   }
 
-  getHeaders() {
-    return this.headers;
+  getHeaders(): GrpcMetadata {
+    const authorization = this.token.value;
+    return { ...this.headers, ...(authorization !== undefined && { authorization }) };
   }
 
   unaryCall<Name extends MethodName<Client, UnaryCall>>(
@@ -123,6 +127,6 @@ export class GrpcTobrinClient<Client extends object> {
     const methods = this.client as Record<string, Method<object, unknown>>;
     const messages = this.ClientHelper as Record<string, IMessageType<object>>;
     const request = messages[requestClass]!.create(data);
-    return methods[method]!(request, { meta: { ...this.headers, ...metadata }, timeout: TIMEOUT, ...options });
+    return methods[method]!(request, { meta: { ...this.getHeaders(), ...metadata }, timeout: TIMEOUT, ...options });
   }
 }

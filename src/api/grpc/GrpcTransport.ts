@@ -81,6 +81,8 @@ export class GrpcTransport implements RpcTransport {
         path: `/${method.service.typeName}/${method.name}`,
         request: method.I.toBinary(input),
         metadata: meta as GrpcMetadata,
+        isStream: method.serverStreaming,
+        timeout: typeof timeout === 'number' && !method.serverStreaming ? timeout : undefined,
         signal: connection.signal,
       },
       {

@@ -5,20 +5,28 @@ import * as gamification from '../proto/tobrin/gamification/v1/service';
 import { GamificationServiceClient } from '../proto/tobrin/gamification/v1/service.client';
 import * as mlMixer from '../proto/tobrin/mlmixer/v1/mlmixer';
 import { MLMixerServiceClient } from '../proto/tobrin/mlmixer/v1/mlmixer.client';
+import { accessToken } from '../token/accessToken';
 import { GrpcTobrinClient } from './GrpcTobrinClient';
 
 const { GRPC_AUTH_URL, GRPC_MLMIXERGO_URL, GRPC_GAMIFICATION_API_URL, GRPC_GAMIFICATION_URL } = AppConfig;
 
-export const grpcAuthClient = new GrpcTobrinClient(GRPC_AUTH_URL, {}, AuthClient, auth);
+export const grpcAuthClient = new GrpcTobrinClient(GRPC_AUTH_URL, {}, AuthClient, auth, accessToken);
 
 /** Tells what a photo shows. */
-export const grpcMLMixerClient = new GrpcTobrinClient(GRPC_MLMIXERGO_URL, {}, MLMixerServiceClient, mlMixer);
+export const grpcMLMixerClient = new GrpcTobrinClient(
+  GRPC_MLMIXERGO_URL,
+  {},
+  MLMixerServiceClient,
+  mlMixer,
+  accessToken,
+);
 
 export const grpcGamificationClient = new GrpcTobrinClient(
   GRPC_GAMIFICATION_API_URL,
   {},
   GamificationServiceClient,
   gamification,
+  accessToken,
 );
 
 /** The same service on the host that serves its update stream. */
@@ -27,4 +35,5 @@ export const grpcGamificationStreamClient = new GrpcTobrinClient(
   {},
   GamificationServiceClient,
   gamification,
+  accessToken,
 );

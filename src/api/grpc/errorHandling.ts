@@ -19,6 +19,7 @@ export function* errorHandling(
   reject: Reject,
   failure: unknown,
   rules?: GrpcEndpointRules,
+  hasOldToken?: () => boolean,
 ) {
   try {
     const { code, detail, details, message = detail } = failure as Failure;
@@ -34,7 +35,7 @@ export function* errorHandling(
       reject();
       return;
     }
-    const err = { code: failure, status, errorData: details, isGrpcErrors: true, message };
+    const err = { code: failure, status, errorData: details, isGrpcErrors: true, message, hasOldToken };
     yield* call(handleError, { err, failAction, errorAction, reject });
     reject();
     yield* put(errorAction({ error: failure }));

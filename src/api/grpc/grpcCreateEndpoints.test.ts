@@ -11,6 +11,7 @@ import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import * as gamification from '../proto/tobrin/gamification/v1/service';
 import { GamificationServiceClient } from '../proto/tobrin/gamification/v1/service.client';
+import { accessToken } from '../token/accessToken';
 import { GRPC_ENDPOINTS, type GrpcEndpointRules } from './endpoints';
 import { grpcCreateEndpoints } from './grpcCreateEndpoints';
 import { GrpcTobrinClient } from './GrpcTobrinClient';
@@ -61,6 +62,7 @@ const until = async (isDone: () => unknown) => {
 beforeAll(async () => {
   sandbox = await startSandbox();
   const headers = { authorization: issueToken(sandbox.state, demoUser) };
+  accessToken.value = headers.authorization;
   client = new GrpcTobrinClient(new URL(sandbox.url).host, headers, GamificationServiceClient, gamification);
 });
 beforeEach(() => {

@@ -12,6 +12,7 @@ type OpenStream = { result: RpcOutputStream; status: Promise<RpcStatus> };
 export function* processStreamCall(run: GrpcRun<StartCall<OpenStream | null>>) {
   const { client, clientMethod, endpointRules, success, fail, error, resolve, reject } = run;
   const { method, requestClass, normalize } = endpointRules;
+  const { hasOldToken } = client.token.lend();
   let connection: AbortController | undefined;
   try {
     const stream = clientMethod.call(client, method, requestClass, {});
@@ -27,7 +28,7 @@ export function* processStreamCall(run: GrpcRun<StartCall<OpenStream | null>>) {
       yield* put(success(value));
     }
     // Also a good end comes as an error: whoever needs the stream opens it again then.
-    yield* call(errorHandling, error, fail, reject, yield* call(() => stream.status), endpointRules);
+    yield* call(errorHandling, error, fail, reject, yield* call(() => stream.status), endpointRules, hasOldToken);
     resolve(stream.result);
   } catch (failure) {
     const isReplaced = connection && client.abortStream !== connection;
@@ -38,7 +39,7 @@ export function* processStreamCall(run: GrpcRun<StartCall<OpenStream | null>>) {
     reject(failure);
     // Connections get lost every day on a phone; only a refused token needs more than a new stream.
     if (!isLost || failure.code === GRPC_ERROR_CODES.INVALID_TOKEN) {
-      yield* call(errorHandling, error, fail, reject, failure, endpointRules);
+      yield* call(errorHandling, error, fail, reject, failure, endpointRules, hasOldToken);
     }
   } finally {
     connection?.abort();

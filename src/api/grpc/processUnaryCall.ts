@@ -10,6 +10,7 @@ import { normalization } from './normalization';
 export function* processUnaryCall(run: GrpcRun<StartCall<UnaryCall>>) {
   const { client, clientMethod, endpointRules, success, fail, error, data, resolve, reject } = run;
   const { method, requestClass, type, normalize } = endpointRules;
+  const { hasOldToken } = client.token.lend();
   const startTime = Date.now();
   try {
     const finished = yield* call(async () => clientMethod.call(client, method, requestClass, data));
@@ -31,11 +32,11 @@ export function* processUnaryCall(run: GrpcRun<StartCall<UnaryCall>>) {
       resolve(finished);
     } else {
       yield* put(error({ result: finished }));
-      yield* call(errorHandling, error, fail, reject, status, endpointRules);
+      yield* call(errorHandling, error, fail, reject, status, endpointRules, hasOldToken);
       reject(finished);
     }
   } catch (failure) {
-    yield* call(errorHandling, error, fail, reject, failure, endpointRules);
+    yield* call(errorHandling, error, fail, reject, failure, endpointRules, hasOldToken);
     reject(failure);
   }
 }

@@ -1,5 +1,6 @@
 import type { AccessLevel, AppInfoRecord, MarketParams, Rates } from '#/core/appInfo/AppInfoRecord';
 import { setBalanceMinimums } from '#/core/limits';
+import { asList, optionalList, type ServedList } from './lists';
 import { onSuccess, type ItemAnswer } from './normalizer';
 
 type AccessLevelDocument = Omit<AccessLevel, 'id' | 'startDate' | 'endDate'> & {
@@ -9,9 +10,9 @@ type AccessLevelDocument = Omit<AccessLevel, 'id' | 'startDate' | 'endDate'> & {
 };
 
 type MarketDocument = Omit<MarketParams, 'accessLevels' | 'allowedLanguages' | 'allowedPhoneCountryCodes'> & {
-  languages?: string[];
-  phoneCodes?: string[];
-  accessAndCampaign?: AccessLevelDocument[];
+  languages?: ServedList<string>;
+  phoneCodes?: ServedList<string>;
+  accessAndCampaign?: ServedList<AccessLevelDocument>;
 };
 
 type RateDocument = { currency: string; rate: number };
@@ -19,10 +20,10 @@ type RateDocument = { currency: string; rate: number };
 type AppInfoDocument = {
   privacy_policy?: AppInfoRecord['privacyPolicy'];
   term_of_user?: AppInfoRecord['termsOfUse'];
-  exchange_rate: RateDocument[];
-  points_rate: RateDocument[];
+  exchange_rate?: ServedList<RateDocument>;
+  points_rate?: ServedList<RateDocument>;
   /** By market code. */
-  params: Record<string, MarketDocument>;
+  params?: Record<string, MarketDocument | null> | null;
 };
 
 const toAccessLevel = ({ system_id, start_date, end_date, ...rest }: AccessLevelDocument): AccessLevel => ({
@@ -32,27 +33,27 @@ const toAccessLevel = ({ system_id, start_date, end_date, ...rest }: AccessLevel
   ...rest,
 });
 
-const normalizeCountry = ({
-  languages,
-  phoneCodes,
-  accessAndCampaign = [],
-  ...rest
-}: MarketDocument = {}): MarketParams => ({
-  allowedLanguages: languages,
-  allowedPhoneCountryCodes: phoneCodes,
-  accessLevels: Object.fromEntries(accessAndCampaign.map((level) => [level.system_id, toAccessLevel(level)])),
-  ...rest,
-});
+function normalizeCountry(market: MarketDocument | null | undefined): MarketParams {
+  const { languages, phoneCodes, accessAndCampaign, intercom_articles, ...rest } = market ?? {};
+  return {
+    allowedLanguages: optionalList(languages),
+    allowedPhoneCountryCodes: optionalList(phoneCodes),
+    accessLevels: Object.fromEntries(asList(accessAndCampaign).map((level) => [level.system_id, toAccessLevel(level)])),
+    intercom_articles: optionalList(intercom_articles),
+    ...rest,
+  };
+}
 
-const toRates = (list: RateDocument[]): Rates => Object.fromEntries(list.map(({ currency, rate }) => [currency, rate]));
+const toRates = (list: ServedList<RateDocument>): Rates =>
+  Object.fromEntries(asList(list).map(({ currency, rate }) => [currency, rate]));
 
 /** Also puts the market's smallest amounts into force. */
 export const normalizeAppInfo = onSuccess(
   ({ result }: ItemAnswer<AppInfoDocument>, country): { result?: AppInfoRecord } => {
     const { privacy_policy, term_of_user, exchange_rate, points_rate, params, ...rest } = result;
-    const market = normalizeCountry(params[country]);
+    const market = normalizeCountry(params?.[country]);
     const { accessLevels, allowedLanguages, allowedPhoneCountryCodes, defaultLanguage, app_version } = market;
-    const paramsByCountry = Object.entries(params).map(([code, one]) => [code, normalizeCountry(one)]);
+    const paramsByCountry = Object.entries(params ?? {}).map(([code, one]) => [code, normalizeCountry(one)]);
     const record: AppInfoRecord = {
       privacyPolicy: privacy_policy,
       termsOfUse: term_of_user,

@@ -1,5 +1,5 @@
 import type { ApiEnvelope } from '../rest/Api';
-import { onSuccess, type ListAnswer } from './normalizer';
+import { onList, type ListAnswer } from './normalizer';
 import type { Picture } from './Picture';
 
 /** A bank that users can have an account at. */
@@ -19,12 +19,16 @@ export type BankAccount = {
   name: string;
   /** "ermolo" for a bank account typed by hand, "trustly" or "paypal". */
   type: string;
+  /** Of a Trustly account only the last digits. */
+  account?: string;
+  clearing?: string;
   bank?: string;
   bankId?: number;
+  image?: Picture;
 };
 
 /** Serves banks and accounts: the endpoint's type says which of them. */
-export const normalizeBankAccounts = onSuccess(({ results, ...envelope }: ListAnswer<never>): ApiEnvelope<never[]> => ({
+export const normalizeBankAccounts = onList(({ results, ...envelope }: ListAnswer<never>): ApiEnvelope<never[]> => ({
   ...envelope,
   result: results,
 }));

@@ -1,4 +1,5 @@
 import type { ApiEnvelope } from '../rest/Api';
+import { asList, type ServedList } from './lists';
 import { onSuccess, type ItemAnswer } from './normalizer';
 
 /** A bank account that the user opened to the service through Billecta. */
@@ -37,7 +38,7 @@ type AccountsDocument = {
   Bank: string;
   SSN: string;
   Status: string;
-  AccountNumbers: AccountDocument[];
+  AccountNumbers: ServedList<AccountDocument>;
 };
 
 const toAccount = ({ Balance, ...account }: AccountDocument): BillectaAccount => ({
@@ -57,7 +58,7 @@ const toAccounts = ({ PublicId, Bank, SSN, Status, AccountNumbers, ...rest }: Ac
   bank: Bank,
   ssn: SSN,
   status: Status,
-  data: AccountNumbers.map(toAccount),
+  data: asList(AccountNumbers).map(toAccount),
 });
 
 export const normalizeBillectaAccounts = onSuccess(

@@ -1,5 +1,6 @@
 import type { EntityAccessRule } from '#/core/entityAccess/checkEntityAccess';
 import { entityRules, type ServedRules } from './entityRules';
+import { asList, type ServedList } from './lists';
 import { listOf, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
@@ -13,13 +14,21 @@ export type BrandPackageType = {
   charity_reward?: number;
 };
 
+export type ContentLink = { web_button_type?: string; web_button_label?: string; web_link_for_button?: string };
+
+/** What a brand says about a package. */
+export type InstructionText = ContentLink & { title?: string; name?: string };
+
 /** Texts by language code. */
-export type LocalTexts = Record<string, unknown>;
+export type LocalTexts = { [language: string]: InstructionText | undefined };
 
 /** Fields that keep the service's names. */
 type BrandFields = {
   name: string;
   image?: Picture;
+  background_image?: Picture;
+  /** It works with the service. */
+  connected?: boolean;
   showOnPartner?: boolean;
   showOnRecyclable?: boolean;
   showOnProductCard?: boolean;
@@ -29,7 +38,7 @@ type BrandFields = {
 
 export type Brand = BrandFields & {
   id: string;
-  accessAndCampaign?: EntityAccessRule[];
+  accessAndCampaign: EntityAccessRule[];
   howItWorks?: { package_name?: string; description?: string; text_line1_url?: string };
   /** How to recycle its packages, by the instruction's id. */
   packageInstructions: { [id: string]: LocalTexts | undefined };
@@ -42,8 +51,8 @@ type BrandDocument = ServerDocument<
   BrandFields & {
     accessAndCampaign?: ServedRules;
     how_it_works?: Brand['howItWorks'];
-    packageInstructions?: { id: string; local: LocalTexts }[];
-    package_types?: PackageTypeDocument[];
+    packageInstructions?: ServedList<{ id: string; local: LocalTexts }>;
+    package_types?: ServedList<PackageTypeDocument>;
   }
 >;
 
@@ -55,13 +64,13 @@ const toPackageType = ({ _id, meta, data, ...rest }: PackageTypeDocument): Brand
 });
 
 function toBrand({ _id, data }: BrandDocument): Brand {
-  const { accessAndCampaign, how_it_works, packageInstructions = [], package_types = [], ...rest } = data;
+  const { accessAndCampaign, how_it_works, packageInstructions, package_types, ...rest } = data;
   return {
     id: _id,
     accessAndCampaign: entityRules(accessAndCampaign),
     howItWorks: how_it_works,
-    packageInstructions: Object.fromEntries(packageInstructions.map(({ id, local }) => [id, local])),
-    packageTypes: package_types.map(toPackageType),
+    packageInstructions: Object.fromEntries(asList(packageInstructions).map(({ id, local }) => [id, local])),
+    packageTypes: asList(package_types).map(toPackageType),
     ...rest,
   };
 }

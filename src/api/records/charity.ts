@@ -23,4 +23,24 @@ export type Charity = {
   sms?: string;
 };
 
+/** Coins that all users raise together for one charity. */
+export type CharityCampaign = {
+  _id: string;
+  name?: string;
+  active?: boolean;
+  /** In Coins. */
+  goal?: number;
+  end_date?: string;
+  statistics?: { donated_points?: number; unique_donators?: number; my_donated_points?: number };
+  company?: { name?: string; email?: string; logo?: Picture };
+  thumbnail_image?: Picture;
+  background_image?: Picture;
+  /** Where its card shows: "recycling_receipt", "impact". */
+  sections_visible?: string[];
+  long_description?: string;
+  web_link_for_button?: string;
+  web_button_type?: string;
+  web_button_label?: string;
+};
+
 export const normalizeCharities = listOf((charity: Charity) => charity);

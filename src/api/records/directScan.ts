@@ -1,6 +1,6 @@
 import { removeDecimals } from '#/core/co2/removeDecimals';
 import type { ServerDocument } from './normalizer';
-import { scanOf, type PackageFields, type ScanEnums, type ScanValue } from './scan';
+import { scanOf, toPackageFields, type PackageFields, type ScanEnums, type ScanValue } from './scan';
 import { toDate } from './serverTime';
 import type { GeoPoint, Station } from './station';
 
@@ -41,7 +41,7 @@ function toDirectScan({ _id, data: { enums }, meta, value, station = {}, ...rest
     station,
     createdAt: toDate(meta.timestamp.createdAt),
     updatedAt: toDate(meta.timestamp.updatedAt),
-    ...rest,
+    ...toPackageFields(rest),
   };
 }
 

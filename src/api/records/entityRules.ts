@@ -1,7 +1,8 @@
 import type { EntityAccessRule } from '#/core/entityAccess/checkEntityAccess';
+import { asList, type ServedList } from './lists';
 
-export type ServedRules = ({ data?: EntityAccessRule } | null)[] | null;
+export type ServedRules = ServedList<{ data?: EntityAccessRule } | null>;
 
 /** The access rules of a voucher or brand; none when it is for everybody. */
-export const entityRules = (entries: ServedRules | undefined): EntityAccessRule[] | undefined =>
-  entries?.flatMap((entry) => entry?.data ?? []);
+export const entityRules = (entries: ServedRules): EntityAccessRule[] =>
+  asList(entries).flatMap((entry) => entry?.data ?? []);

@@ -1,4 +1,5 @@
 import type { EntityAccessRule } from '#/core/entityAccess/checkEntityAccess';
+import { withLists, type Served } from './lists';
 import { byOrder, listOf, type ServerDocument } from './normalizer';
 
 /** A short help topic that the service publishes for the market. */
@@ -9,15 +10,17 @@ export type Guide = {
   image?: string;
   /** The help article that the guide opens. */
   articleId?: string;
-  accessAndCampaign?: EntityAccessRule[];
+  accessAndCampaign: EntityAccessRule[];
 };
 
-type GuideDocument = ServerDocument<Omit<Guide, 'id' | 'articleId'> & { article_id?: string }>;
+type GuideDocument = ServerDocument<
+  Served<Omit<Guide, 'id' | 'articleId'>, 'accessAndCampaign'> & { article_id?: string }
+>;
 
 const toGuide = ({ _id, data: { article_id, ...data } }: GuideDocument): Guide => ({
   id: _id,
   articleId: article_id,
-  ...data,
+  ...withLists(data, 'accessAndCampaign'),
 });
 
 export const normalizeGuide = listOf(toGuide, byOrder);

@@ -1,6 +1,7 @@
 import { transactionTypes } from '#/core/constants';
 import type { ApiEnvelope } from '../rest/Api';
-import { onSuccess, type ListAnswer } from './normalizer';
+import { withLists } from './lists';
+import { onList, type ListAnswer } from './normalizer';
 
 /** What the user gained or spent with one event. */
 export type HistoryAmounts = { points?: number; cash?: number; xp?: number; co2?: number };
@@ -26,14 +27,14 @@ export type HistoryEntry = HistoryAmounts & {
   package_name?: string;
   package?: { code?: string };
   /** What each piece of package data earned, one field a record. */
-  rewards_details?: Record<string, HistoryAmounts>[];
+  rewards_details: Record<string, HistoryAmounts>[];
   achievement_id?: string;
   achievement?: { name?: string };
   extra_challenge_information?: {
     image_recycling_id?: string;
     reward_per_item?: HistoryAmounts;
     items_count?: number;
-    listOfValidCodes?: unknown[];
+    listOfValidCodes: unknown[];
   };
   mission_counter?: number;
   extra?: Streak;
@@ -47,10 +48,15 @@ export type HistoryEntry = HistoryAmounts & {
 const isLimitChange = ({ type, cash, points, money_voucher_exchange_limit }: HistoryEntry) =>
   type === transactionTypes.SYSTEM && cash === 0 && points === 0 && money_voucher_exchange_limit !== 0;
 
-export const normalizeHistory = onSuccess(
+const toEntry = ({ extra_challenge_information: challenge, ...entry }: HistoryEntry): HistoryEntry => ({
+  ...withLists(entry, 'rewards_details'),
+  ...(challenge && { extra_challenge_information: withLists(challenge, 'listOfValidCodes') }),
+});
+
+export const normalizeHistory = onList(
   ({ success, meta, results }: ListAnswer<HistoryEntry>): ApiEnvelope<HistoryEntry[]> => ({
     success,
     meta,
-    result: results.filter((entry) => !isLimitChange(entry)),
+    result: results.filter((entry) => !isLimitChange(entry)).map(toEntry),
   }),
 );

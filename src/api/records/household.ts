@@ -1,7 +1,8 @@
 import { RECYCLING_GROUPS } from '#/core/constants';
 import type { UserImage } from '#/core/user/User';
 import type { ApiEnvelope } from '../rest/Api';
-import { onSuccess, type ListAnswer } from './normalizer';
+import { withLists } from './lists';
+import { onList, type ListAnswer } from './normalizer';
 
 export type HouseholdMember = {
   accountId: number;
@@ -24,11 +25,16 @@ export type HouseholdAccount = {
   meta?: { owner: string };
 };
 
+export const toHousehold = (account: HouseholdAccount): HouseholdAccount => ({
+  ...account,
+  data: withLists(account.data, 'members'),
+});
+
 /** Keeps the shared bags under `results`, where the households' workflows read them. */
-export const normalizeHouseholdAccounts = onSuccess(
+export const normalizeHouseholdAccounts = onList(
   ({ success, meta, results }: ListAnswer<HouseholdAccount>): ApiEnvelope<HouseholdAccount> => ({
     success,
     meta,
-    results: results.filter(({ data }) => data.type === RECYCLING_GROUPS.HOUSEHOLD),
+    results: results.filter(({ data }) => data.type === RECYCLING_GROUPS.HOUSEHOLD).map(toHousehold),
   }),
 );

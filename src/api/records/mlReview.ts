@@ -1,6 +1,8 @@
+import { asList, type ServedList } from './lists';
+
 type Prediction = [label: string, confidence: number];
 
-type Answer = { results: Prediction[][] };
+type Answer = { results?: ServedList<Prediction[]> };
 
 /** What the classifier sees in a station's photo: its answer's list, with what the first entry says on top. */
 export type MlReview = Prediction[][] & {
@@ -11,7 +13,7 @@ export type MlReview = Prediction[][] & {
 };
 
 export function normalizeMlReview<Body extends Answer>(body: Body): MlReview | Body {
-  const { results } = body;
+  const results = asList(body.results);
   const [first] = results;
   if (!first) return body;
   const [best] = [...first].sort(([, one], [, other]) => other - one);

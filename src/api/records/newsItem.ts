@@ -1,4 +1,5 @@
 import type { ApiEnvelope } from '../rest/Api';
+import { asList, withLists, type Served } from './lists';
 import { listOf, onSuccess, type ItemAnswer, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
@@ -7,7 +8,7 @@ export type SurveyQuestion = {
   /** One of `SURVEY_QUESTION_TYPES`. */
   type: string;
   question: string;
-  options?: { title: string; value: string; selected?: boolean }[];
+  options: { title: string; value: string; selected?: boolean }[];
   inputDefault?: string;
 };
 
@@ -28,7 +29,7 @@ type SameName = {
   title: string;
   /** HTML. */
   description?: string;
-  survey?: SurveyQuestion[];
+  survey: SurveyQuestion[];
   video?: NewsVideo;
 };
 
@@ -47,7 +48,7 @@ export type NewsItem = SameName & {
 };
 
 export type NotificationDocument = ServerDocument<
-  SameName & {
+  Served<SameName, 'survey'> & {
     short_description?: string;
     date_publish: string;
     image_background?: Picture;
@@ -70,7 +71,7 @@ export const processNotification = ({ _id, data }: Pick<NotificationDocument, '_
   type: data.type,
   title: data.title,
   description: data.description,
-  survey: data.survey,
+  survey: asList(data.survey).map((question) => withLists(question, 'options')),
   video: data.video,
   shortDescription: data.short_description,
   datePublish: data.date_publish,

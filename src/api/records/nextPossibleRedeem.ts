@@ -1,5 +1,5 @@
 import type { ApiEnvelope } from '../rest/Api';
-import { onSuccess, type ListAnswer } from './normalizer';
+import { onList, type ListAnswer } from './normalizer';
 
 /** When the user can take a coupon again. */
 export type NextPossibleRedeem = {
@@ -18,7 +18,7 @@ export type NextPossibleRedeems = { [voucherId: string]: NextPossibleRedeem | un
 type Entry = Pick<NextPossibleRedeem, 'date' | 'redeemsLeft' | 'status'> & {
   id: string;
   sold_out?: boolean;
-  tags: { few_left?: boolean; expires_soon?: boolean };
+  tags?: { few_left?: boolean; expires_soon?: boolean } | null;
 };
 
 const toNextPossibleRedeem = ({ date, redeemsLeft, status, sold_out, tags }: Entry): NextPossibleRedeem => ({
@@ -26,11 +26,11 @@ const toNextPossibleRedeem = ({ date, redeemsLeft, status, sold_out, tags }: Ent
   redeemsLeft,
   status,
   soldOut: sold_out,
-  fewLeft: tags.few_left,
-  expiresSoon: tags.expires_soon,
+  fewLeft: tags?.few_left,
+  expiresSoon: tags?.expires_soon,
 });
 
-export const normalizeNextPossibleRedeems = onSuccess(
+export const normalizeNextPossibleRedeems = onList(
   ({ success, meta, results }: ListAnswer<Entry>): ApiEnvelope<NextPossibleRedeems> => ({
     success,
     meta,

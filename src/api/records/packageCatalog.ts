@@ -1,3 +1,4 @@
+import { withLists } from './lists';
 import { listOf, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
@@ -20,13 +21,16 @@ export type PackageType = {
   image?: Picture;
   import_name?: string;
   /** The materials that it exists in. */
-  supported_on_material_id?: string[];
+  supported_on_material_id: string[];
 };
 
 /** An empty place in the list becomes a record without fields. */
-const catalogOf = <Item extends { id: string }>() =>
-  listOf((entry: ServerDocument<Omit<Item, 'id'>> | null) => ({ id: entry?._id, ...entry?.data }) as Item);
+const catalogOf = <Item extends { id: string }>(...lists: (keyof Item)[]) =>
+  listOf(
+    (entry: ServerDocument<Omit<Item, 'id'>> | null) =>
+      withLists({ id: entry?._id, ...entry?.data } as Item, ...lists) as Item,
+  );
 
 export const normalizeProductCategories = catalogOf<ProductCategory>();
 export const normalizePackageMaterials = catalogOf<PackageMaterial>();
-export const normalizePackageTypes = catalogOf<PackageType>();
+export const normalizePackageTypes = catalogOf<PackageType>('supported_on_material_id');

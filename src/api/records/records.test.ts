@@ -221,7 +221,7 @@ const cases: Record<string, Case> = {
         { id: '3', type: 'system', cash: 0, points: 0, money_voucher_exchange_limit: 0 },
         { id: '4', type: 'system', cash: 5, points: 0, money_voucher_exchange_limit: 5 },
         { id: '5', type: 'scans', cash: 0, points: 0, co2: 12 },
-      ],
+      ].map((entry) => ({ ...entry, rewards_details: [] })),
     },
   },
 
@@ -233,7 +233,7 @@ const cases: Record<string, Case> = {
         { _id: 'h2', data: { type: 'PRIVATE', name: 'Mine' } },
       ],
     },
-    expected: { results: [{ _id: 'h1', data: { type: 'HOUSEHOLD', name: 'Home' } }] },
+    expected: { results: [{ _id: 'h1', data: { type: 'HOUSEHOLD', name: 'Home', members: [] } }] },
   },
 
   'a station with nothing but what the app knows': {
@@ -303,7 +303,10 @@ const cases: Record<string, Case> = {
   'station types': {
     normalize: normalizeStationTypesInit,
     answer: { meta: page, results: [{ _id: 'glass', data: { name: 'Glass', import_name: 'glass' } }] },
-    expected: { meta: page, result: [{ id: 'glass', name: 'Glass', import_name: 'glass' }] },
+    expected: {
+      meta: page,
+      result: [{ id: 'glass', name: 'Glass', import_name: 'glass', supported_station_information: [] }],
+    },
   },
 
   'information on station reviews': {
@@ -365,6 +368,9 @@ const cases: Record<string, Case> = {
       result: [
         {
           id: 'v1',
+          accessAndCampaign: [],
+          stores: [],
+          rules: [],
           order: 1,
           title: 'Free milk',
           redeemStartDate: expect.any(Date),
@@ -373,6 +379,8 @@ const cases: Record<string, Case> = {
         },
         {
           id: 'v2',
+          stores: [],
+          rules: [],
           order: 2,
           title: 'Free bread',
           brand_id: 'havrik',
@@ -563,7 +571,9 @@ const cases: Record<string, Case> = {
   'a guide': {
     normalize: normalizeGuide,
     answer: { results: [{ _id: 'g1', data: { name: 'Scan', order: 1, image: '/g1.png', article_id: 5009 } }] },
-    expected: { result: [{ id: 'g1', name: 'Scan', order: 1, image: '/g1.png', articleId: 5009 }] },
+    expected: {
+      result: [{ id: 'g1', name: 'Scan', order: 1, image: '/g1.png', articleId: 5009, accessAndCampaign: [] }],
+    },
   },
 
   'a news item': {
@@ -610,7 +620,7 @@ const cases: Record<string, Case> = {
         companyId: { data: { name: 'Havrik' } },
         brandId: 'havrik',
         datePublish: serverDateTime,
-        survey: [{ id: 'q1', type: 'INPUT', question: 'Why?' }],
+        survey: [{ id: 'q1', type: 'INPUT', question: 'Why?', options: [] }],
         deepLink: 'news',
         video: { type: 'youtube', video_id: 'y1' },
         webButton: { label: 'Open', type: 'external_web', link: 'https://news' },

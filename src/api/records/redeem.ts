@@ -1,5 +1,5 @@
 import type { ApiEnvelope } from '../rest/Api';
-import { onSuccess, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
+import { onList, onSuccess, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
 import { clockOffset, dateWithOffset, type ServerTime } from './serverTime';
 
 type CouponFields = {
@@ -81,7 +81,7 @@ export const normalizeRedeem = onSuccess(
   }),
 );
 
-export const normalizeRedeems = onSuccess(
+export const normalizeRedeems = onList(
   ({ success, meta, results, serverDateTime }: ListAnswer<RedeemDocument>): ApiEnvelope<Redeem[]> => {
     const offset = clockOffset(serverDateTime);
     return { success, meta, result: results.map((document) => toRedeem(document, offset)) };

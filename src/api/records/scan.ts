@@ -1,8 +1,9 @@
 import { removeDecimals } from '#/core/co2/removeDecimals';
 import type { RewardEntry } from '#/core/rewards/RewardScheme';
 import type { ApiEnvelope } from '../rest/Api';
-import type { HouseholdAccount } from './household';
-import { onSuccess, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
+import { toHousehold, type HouseholdAccount } from './household';
+import { asList, withLists } from './lists';
+import { onList, onSuccess, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
 import { toDate } from './serverTime';
 import type { GeoPoint, Station } from './station';
 
@@ -12,14 +13,14 @@ export type ScannedMaterial = {
   name?: string;
   image?: string;
   /** The station types that take it. */
-  station_types_id?: string[];
+  station_types_id: string[];
   /** Every station takes it. */
   ignore_conditions?: boolean;
   title?: string;
   desc?: string;
   button?: string;
   /** How to sort it, each with an optional link. */
-  recycle_information?: {
+  recycle_information: {
     data?: {
       title?: string;
       desc?: string;
@@ -99,8 +100,8 @@ export type ScanRecord = PackageFields & {
   xp: number;
   /** Whole grams, unless that would be none. */
   co2: number;
-  scanReward?: RewardEntry[];
-  recycleReward?: RewardEntry[];
+  scanReward: RewardEntry[];
+  recycleReward: RewardEntry[];
   /** It is beyond the user's limit and earns nothing. */
   overLimit: boolean;
   /** "PRIVATE" or "HOUSEHOLD". */
@@ -159,6 +160,14 @@ type ScanDocument = ServerDocument<{ enums: ScanEnums; value: ScanValue }> &
 
 type TriggerDocument = Omit<ChallengeTrigger, 'id' | 'stationId' | 'preScan'> & { _id: string; station_id?: string };
 
+export const toPackageFields = <Fields extends PackageFields>({ ...fields }: Fields): Fields => {
+  const { material, group } = fields;
+  if (material) fields.material = withLists(material, 'station_types_id', 'recycle_information');
+  if (group?.data) fields.group = toHousehold(group);
+  if ('packageReviewFields' in fields) fields.packageReviewFields = asList(fields.packageReviewFields);
+  return fields;
+};
+
 /** What every answer tells of a package in a bag. */
 function toScan({ _id, data, meta, station = {}, ...rest }: ScanDocument, own: Partial<ScanRecord>): ScanRecord {
   const { enums, value } = data;
@@ -174,8 +183,8 @@ function toScan({ _id, data, meta, station = {}, ...rest }: ScanDocument, own: P
     points: value.points,
     xp: value.xp,
     co2: removeDecimals(value.co2),
-    scanReward: value.scan_reward,
-    recycleReward: value.recycle_reward,
+    scanReward: asList(value.scan_reward),
+    recycleReward: asList(value.recycle_reward),
     overLimit: enums.overLimit,
     recycle_bag_type: enums.recycle_bag_type,
     addedPerson: meta.owner,
@@ -185,7 +194,8 @@ function toScan({ _id, data, meta, station = {}, ...rest }: ScanDocument, own: P
     createdAt: toDate(meta.timestamp.createdAt),
     preScan: true,
     ...own,
-    ...rest,
+    ...toPackageFields(rest),
+    value: rest.value ?? value,
   };
 }
 
@@ -219,7 +229,7 @@ export const scanOf = <Document, Scan>(toRecord: (document: Document) => Scan) =
   onSuccess(({ result }: ItemAnswer<Document>): ApiEnvelope<Scan> => ({ success: true, result: toRecord(result) }));
 
 export const scansOf = <Document, Scan>(toRecords: (documents: Document[]) => Scan[]) =>
-  onSuccess(({ results }: ListAnswer<Document>): ApiEnvelope<Scan[]> => ({
+  onList(({ results }: ListAnswer<Document>): ApiEnvelope<Scan[]> => ({
     success: true,
     result: toRecords(results),
   }));

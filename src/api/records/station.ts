@@ -1,4 +1,5 @@
 import type { ApiEnvelope } from '../rest/Api';
+import { asList, type Served, type ServedList } from './lists';
 import { onSuccess, type ItemAnswer, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
@@ -48,7 +49,7 @@ export type Station = StationFields & {
 };
 
 export type StationDocument = ServerDocument<
-  StationFields & {
+  Served<StationFields, 'type_id'> & {
     location: GeoPoint;
     picture?: Picture | null;
     public: boolean;
@@ -72,7 +73,7 @@ export function normalizeStation({ _id, data, meta }: Pick<StationDocument, '_id
     status: data.status,
     isPublic: data.public,
     pointType: data.point_type,
-    type_id: data.type_id,
+    type_id: asList(data.type_id),
     type_of_house: data.type_of_house,
     kind_of_recycling: data.kind_of_recycling,
     location_regarding_house: data.location_regarding_house,
@@ -93,11 +94,11 @@ export function normalizeStation({ _id, data, meta }: Pick<StationDocument, '_id
   };
 }
 
-type StationList = { stations?: StationDocument[] };
+type StationList = { stations?: ServedList<StationDocument> };
 
 export const normalizeStations = onSuccess(
   ({ stations, result, ...envelope }: ItemAnswer<StationList | undefined> & StationList): ApiEnvelope<Station[]> => ({
     ...envelope,
-    result: (stations ?? result?.stations ?? []).map(normalizeStation),
+    result: asList(stations ?? result?.stations).map(normalizeStation),
   }),
 );

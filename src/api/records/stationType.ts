@@ -1,5 +1,6 @@
 import type { ApiEnvelope } from '../rest/Api';
-import { onSuccess, type ListAnswer, type ServerDocument } from './normalizer';
+import { withLists } from './lists';
+import { onList, type ListAnswer, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
 /** A class of material that stations take. */
@@ -11,14 +12,14 @@ export type StationType = {
   /** The bin classifier's name for it. */
   import_name?: string;
   /** The kinds of station that can be registered with it. */
-  supported_station_information?: string[];
+  supported_station_information: string[];
   /** The map's filter offers it. */
   show_for_user?: boolean;
 };
 
-export const normalizeStationTypesInit = onSuccess(
+export const normalizeStationTypesInit = onList(
   ({ results, ...envelope }: ListAnswer<ServerDocument<Omit<StationType, 'id'>>>): ApiEnvelope<StationType[]> => ({
     ...envelope,
-    result: results.map(({ _id, data }) => ({ id: _id, ...data })),
+    result: results.map(({ _id, data }) => ({ id: _id, ...withLists(data, 'supported_station_information') })),
   }),
 );

@@ -38,6 +38,7 @@ test("the user's trophies keep their fields and get whole challenges", () => {
     success: true,
     result: {
       permission_flags: ['remove_cap'],
+      challengePreferences: [],
       recycleHistory: [],
       trophies: [{ status: 'SUCCESS', achievement: challenge }],
     },

@@ -3,7 +3,8 @@ import { getIntervalByType } from '#/core/entityAccess/getIntervalByType';
 import type * as rules from '#/core/entityAccess/Trophy';
 import type { UserInformation } from '#/core/user/accountRequests';
 import type { ApiEnvelope } from '../rest/Api';
-import { byOrder, onSuccess, type ItemAnswer, type ListAnswer } from './normalizer';
+import { asList, withLists } from './lists';
+import { byOrder, onList, onSuccess, type ItemAnswer, type ListAnswer } from './normalizer';
 
 const DAYS_NEW = 14;
 
@@ -55,7 +56,7 @@ export function normalizeOneTrophy({ _id, data }: ChallengeDocument, country: st
   };
 }
 
-export const normalizeTrophy = onSuccess(
+export const normalizeTrophy = onList(
   ({ success, meta, results }: ListAnswer<ChallengeDocument>, country): ApiEnvelope<Challenge[]> => ({
     success,
     meta,
@@ -68,8 +69,8 @@ export const normalizeUserTrophies = onSuccess(
     success,
     meta,
     result: {
-      ...result,
-      trophies: result.trophies.map(({ achievement, ...trophy }) => ({
+      ...withLists(result, 'recycleHistory', 'challengePreferences', 'permission_flags'),
+      trophies: asList(result.trophies).map(({ achievement, ...trophy }) => ({
         ...trophy,
         achievement: normalizeOneTrophy({ _id: achievement.system_id, data: achievement }, country),
       })),

@@ -1,3 +1,4 @@
+import { withLists } from './lists';
 import { listOf } from './normalizer';
 import type { Picture } from './Picture';
 
@@ -25,4 +26,7 @@ export type UserReceipt = {
   };
 };
 
-export const normalizeUserReceipts = listOf((receipt: UserReceipt) => receipt);
+export const normalizeUserReceipts = listOf((receipt: UserReceipt): UserReceipt => ({
+  ...receipt,
+  data: withLists(receipt.data, 'images', 'vouchers'),
+}));

@@ -1,5 +1,6 @@
 import type { EntityAccessRule } from '#/core/entityAccess/checkEntityAccess';
 import { entityRules, type ServedRules } from './entityRules';
+import { withLists, type Served } from './lists';
 import { byOrder, listOf, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 import { toDate } from './serverTime';
@@ -21,8 +22,8 @@ type VoucherFields = {
   active?: boolean;
   type_interval?: string;
   hide_end_date?: boolean;
-  stores?: string[];
-  rules?: string[];
+  stores: string[];
+  rules: string[];
   url?: string;
   deep_link?: string;
 };
@@ -50,13 +51,13 @@ export type Voucher = VoucherFields & {
   notificationInfo?: string;
   couponButtonTitle?: string;
   couponButtonUrl?: string;
-  accessAndCampaign?: EntityAccessRule[];
+  accessAndCampaign: EntityAccessRule[];
   createdAt: string;
   updatedAt: string;
 };
 
 type VoucherDocument = ServerDocument<
-  VoucherFields & {
+  Served<VoucherFields, 'stores' | 'rules'> & {
     image_main?: Picture;
     product_image_1?: Picture;
     product_image_2?: Picture;
@@ -125,7 +126,7 @@ function toVoucher({ _id, data, meta: { timestamp } }: VoucherDocument): Voucher
     accessAndCampaign: entityRules(accessAndCampaign),
     createdAt: timestamp.createdAt,
     updatedAt: timestamp.updatedAt,
-    ...rest,
+    ...withLists(rest, 'stores', 'rules'),
   };
 }
 

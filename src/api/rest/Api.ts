@@ -2,6 +2,7 @@ import { AppConfig } from '#/core/config/AppConfig';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
+import { accessToken, TokenHolder } from '../token/accessToken';
 import { invalidEndpoint, invalidPathValue, noUrl, notLoggedIn } from './ApiError';
 import { ApiRequest, type Headers } from './ApiRequest';
 import { API_ENDPOINTS, type EndpointInfo } from './endpointTable';
@@ -22,7 +23,7 @@ export type ApiEnvelope<Result = unknown> = {
   errors?: Record<string, unknown>;
   error?: string;
   error_code?: string;
-  extra_info?: Record<string, unknown>;
+  extra_info?: Record<string, unknown> | null;
 };
 
 export type EndpointHandler<Body = ApiEnvelope> = {
@@ -66,14 +67,15 @@ export class Api {
   constructor(
     private url = '',
     headers: Headers = {},
+    private readonly token = new TokenHolder(),
   ) {
     this.headers = {
       Accept: 'application/json',
       'Accept-Language': 'en',
       'Accept-Country': 'SE',
       'Accept-App-Version': deviceInfo.app_version,
-      ...headers,
     };
+    this.setHeaders(headers);
   }
 
   setUrl(url: string) {
@@ -85,15 +87,16 @@ export class Api {
   }
 
   setHeader(name: string, value: string) {
-    this.headers[name] = value;
+    if (name === 'authorization') this.token.value = value;
+    else this.headers[name] = value;
   }
 
   setHeaders(headers: Headers = {}) {
-    Object.assign(this.headers, headers);
+    for (const [name, value] of Object.entries(headers)) this.setHeader(name, value);
   }
 
   getHeader(name: string): string | undefined {
-    return this.headers[name];
+    return name === 'authorization' ? this.token.value : this.headers[name];
   }
 
   endpoint<Body = ApiEnvelope>(name: string, options: { normalize?: ResponseNormalizer<Body> } = {}) {
@@ -118,12 +121,13 @@ export class Api {
         etag = data.etag as string | null;
         delete data.etag;
       }
-      const sentToken = this.headers.authorization;
-      if (token !== false && !sentToken) throw notLoggedIn(name);
+      const { authorization, hasOldToken } = this.token.lend();
+      if (token !== false && !authorization) throw notLoggedIn(name);
 
       const url = this.url + (names.length ? Api.setPathParams(path, data) : path);
       const rest = names.length ? Api.stripParamsFromData(data, names) : data;
       const header = { ...this.headers };
+      if (authorization) header.authorization = authorization;
       if (etag) header['If-None-Match'] = etag;
       if (hasBody) header['Content-Type'] = 'application/json';
 
@@ -135,10 +139,12 @@ export class Api {
         responseTimeout: AppConfig.REQUEST_RESPONSE_TIMEOUT,
         deadline: AppConfig.REQUEST_DEADLINE_TIMEOUT,
         onResponse: (status, answerHeader) => {
-          this.takeToken(answerHeader.authorization, sentToken);
+          // A renewed token counts only for the session that the request belonged to.
+          if (answerHeader.authorization && authorization && !hasOldToken())
+            this.token.value = answerHeader.authorization;
           this.report(name, info, status, Date.now() - startTime);
         },
-        hasOldToken: () => this.headers.authorization !== sentToken,
+        hasOldToken,
         parse: (text) => {
           const body: unknown = text ? JSON.parse(text) : {};
           return normalize ? normalize(body, this.headers['Accept-Country'] ?? '', rest) : body;
@@ -148,19 +154,13 @@ export class Api {
     return Object.assign(request, { endpointInfo: { ...info, name } });
   }
 
-  /** A renewed token counts only for the session that the request belonged to. */
-  private takeToken(received: string | undefined, sent: string | undefined) {
-    if (received && sent && this.headers.authorization === sent) this.headers.authorization = received;
-  }
-
   private report(endpointName: string, { method, path }: EndpointInfo, resStatus: number, executionTime: number) {
-    const { authorization: _secret, ...reqHeaders } = this.headers;
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.TOBRIN_API, {
       endpointName,
       type: 'REST',
       method,
       url: this.url + path,
-      reqHeaders,
+      reqHeaders: { ...this.headers },
       resStatus,
       executionTime,
       state: statusFlags(resStatus),
@@ -187,7 +187,7 @@ export class Api {
   }
 }
 
-export const analyticsApi = new Api(AppConfig.API_URL_ANALYTICS);
+export const analyticsApi = new Api(AppConfig.API_URL_ANALYTICS, {}, accessToken);
 
 /** The default client, on the selected market's host. */
-export default new Api(AppConfig.API_URL);
+export default new Api(AppConfig.API_URL, {}, accessToken);

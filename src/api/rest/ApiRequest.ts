@@ -1,3 +1,5 @@
+import { fetchUncached } from '#/platform/fetchUncached';
+
 export type Headers = Record<string, string>;
 
 export type ApiResponse<Body = unknown> = {
@@ -34,6 +36,9 @@ export type RequestOptions = {
 const failure = (message: string, fields: Partial<RequestFailure> = {}): RequestFailure =>
   Object.assign(new Error(message), fields);
 
+export const timedOut = (limit: number) => failure(`Timeout of ${limit}ms exceeded`, { timeout: limit });
+export const connectionLost = (cause: unknown) => failure(`Request has been terminated: ${(cause as Error).message}`);
+
 /** Worth another attempt: the connection was lost, or the server itself failed. */
 const isPassing = ({ status = 500, timeout }: RequestFailure) => !timeout && status >= 500;
 
@@ -55,6 +60,12 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
     return this.outcome.then(onFulfilled, onRejected);
   }
 
+  /** What an answer with an error status means for this request, or for an upload that has borrowed its headers. */
+  failureOf(status: number, response?: ApiResponse): RequestFailure {
+    const { hasOldToken } = this.options;
+    return failure(`The server answered with status ${status}`, { status, response, hasOldToken });
+  }
+
   private async send(): Promise<ApiResponse<Body>> {
     const end = Date.now() + this.options.deadline;
     for (let attempt = 1; ; attempt++) {
@@ -67,7 +78,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
   }
 
   private async attempt(timeLeft: number): Promise<ApiResponse<Body>> {
-    const { method, address, body, responseTimeout, deadline, onResponse, hasOldToken, parse } = this.options;
+    const { method, address, body, responseTimeout, deadline, onResponse, parse } = this.options;
     const abort = new AbortController();
     let exceeded = 0;
     const limit = (after: number, value: number) =>
@@ -82,21 +93,15 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
     let text: string;
     const header: Headers = {};
     try {
-      const answer = await fetch(address, {
-        method,
-        headers: this.header,
-        body,
-        signal: abort.signal,
-        cache: 'no-store',
-      });
+      const answer = await fetchUncached(address, { method, headers: this.header, body, signal: abort.signal });
       clearTimeout(answerLimit);
       status = answer.status;
       answer.headers.forEach((value, name) => (header[name.toLowerCase()] = value));
       onResponse(status, header);
       text = await answer.text();
     } catch (error) {
-      if (exceeded) throw failure(`Timeout of ${exceeded}ms exceeded`, { timeout: exceeded });
-      throw failure(`Request has been terminated: ${(error as Error).message}`);
+      if (exceeded) throw timedOut(exceeded);
+      throw connectionLost(error);
     } finally {
       clearTimeout(answerLimit);
       clearTimeout(exchangeLimit);
@@ -112,7 +117,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
     if (status >= 400) {
       // Failures are kept in the store and told in reports.
       delete header.authorization;
-      throw failure(`The server answered with status ${status}`, { status, response, hasOldToken });
+      throw this.failureOf(status, response);
     }
     return response as ApiResponse<Body>;
   }

@@ -3,15 +3,12 @@ import { call, put, select } from 'typed-redux-saga';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import type { Workflow } from '#/core/workflow/watch';
-import { uploadFile } from '#/platform/upload';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import type { ApiEnvelope, EndpointHandler, RequestData } from './Api';
-import { NO_INTERNET_CONNECTION, type EndpointSagaOptions } from './endpointSagaCreator';
+import type { EndpointSagaOptions } from './endpointSagaCreator';
 import { handleError } from './handleError';
 import { getOfflineQueue } from './offlineQueue';
-import { waitForRenewal } from './waitForRenewal';
-
-export const UPLOAD_TIMEOUT = 300000;
+import { sendUpload } from './sendUpload';
 
 export type ImageUpload = {
   /** The request function's data, such as path parameters. */
@@ -42,18 +39,8 @@ export function* successProcessing<Result>({
   resolve,
   ...options
 }: Omit<UploadOptions<Result>, 'reloadAction'> & { data: ImageUpload; resolve: Resolve<Result> }) {
-  yield* call(waitForRenewal);
-  const { url, header } = endpoint(data.params);
-  const { text } = yield* call(() =>
-    uploadFile({
-      method: 'PATCH',
-      address: url,
-      headers: header,
-      file: { name: data.fileName, type: 'image/jpeg', base64: data.data },
-      timeout: UPLOAD_TIMEOUT,
-    }),
-  );
-  const answer = JSON.parse(text) as ApiEnvelope<Result>;
+  const file = { name: data.fileName, base64: data.data };
+  const answer = yield* call(sendUpload<Result>, { endpoint, params: data.params, file });
   const result = extractResult(answer);
   if (answer.success !== true) throw new Error(answer.error);
 
@@ -70,10 +57,7 @@ export function endpointImageSagaCreator<Result = unknown>(options: UploadOption
 
   return function* endpointImageSaga({ data, resolve = () => {}, reject }: UploadAction<Result>) {
     try {
-      if (!(yield* select(selectIsOnline()))) {
-        if (reloadAction) getOfflineQueue().push(reloadAction);
-        throw new Error(NO_INTERNET_CONNECTION);
-      }
+      if (reloadAction && !(yield* select(selectIsOnline()))) getOfflineQueue().push(reloadAction);
       yield* call(successProcessing<Result>, { ...options, data, resolve });
     } catch (err) {
       yield* call(handleError, {

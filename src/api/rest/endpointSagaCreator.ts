@@ -9,8 +9,8 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import type { AnalyticsEvent } from '#/services/analytics/events';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
-import { handleError, type FailureAction } from './handleError';
-import { getOfflineQueue, type ReloadAction } from './offlineQueue';
+import { handleError, type Failure, type FailureAction } from './handleError';
+import { deservesAnotherTry, getOfflineQueue, isReplayed, keepJob, type ReloadAction } from './offlineQueue';
 import { waitForRenewal } from './waitForRenewal';
 
 export const NO_INTERNET_CONNECTION = 'NO_INTERNET_CONNECTION';
@@ -65,6 +65,8 @@ export function endpointSagaCreator<Body, Result = Body extends { result?: infer
   return function* endpointSaga(action: ServedAction<Result> = {}) {
     const { resolve = () => {}, reject } = action;
     const isOnline = yield* select(selectIsOnline());
+    // Only what loads may be sent again: the service may have taken any other request already.
+    const isRepeatable = isOnline && isReplayed(reloadAction) && endpoint.endpointInfo.method === 'get';
     try {
       const { etag, ...rest } = (action.data ?? {}) as RequestData;
       const hasEtag = Object.hasOwn(action.data ?? {}, 'etag');
@@ -77,6 +79,7 @@ export function endpointSagaCreator<Body, Result = Body extends { result?: infer
       }
       yield* call(successProcessing<Body, Result>, { ...options, data: action.data && rest, etagHash, resolve });
     } catch (err) {
+      const isKept = isRepeatable && deservesAnotherTry(err as Failure);
       yield* call(handleError, {
         err,
         failAction: fail,
@@ -85,6 +88,7 @@ export function endpointSagaCreator<Body, Result = Body extends { result?: infer
         fallbackMessage,
         extraInfo: { module: 'endpointSagaCreator', ...endpoint.endpointInfo },
       });
+      if (isKept) yield* call(keepJob, reloadAction!, err as Failure);
     }
   };
 }

@@ -13,6 +13,7 @@ import { normalizeHistory } from '../records/historyEntry';
 import { normalizeHouseholdAccounts } from '../records/household';
 import { normalizeNotification, normalizeNotifications } from '../records/newsItem';
 import { normalizeNextPossibleRedeems } from '../records/nextPossibleRedeem';
+import { plainList } from '../records/normalizer';
 import {
   normalizePackageMaterials,
   normalizePackageTypes,
@@ -29,6 +30,7 @@ import {
 } from '../records/scan';
 import { normalizeStations } from '../records/station';
 import { normalizeRegisterStationInfoScreens } from '../records/stationInfoScreen';
+import { normalizeStationKinds } from '../records/stationKind';
 import { normalizeStationTypesInit } from '../records/stationType';
 import { normalizeTransaction } from '../records/transaction';
 import { normalizeUserTrophies } from '../records/trophy';
@@ -109,7 +111,7 @@ export const getRegisterStationInfoScreens = api.endpoint('getRegisterStationInf
   normalize: normalizeRegisterStationInfoScreens,
 });
 export const getStationStatistics = api.endpoint('getStationStatistics');
-export const getStationsInfoApi = api.endpoint('getStationsInfoApi');
+export const getStationsInfoApi = api.endpoint('getStationsInfoApi', { normalize: normalizeStationKinds });
 
 // Banks and payout accounts
 export const billectaInitAccount = api.endpoint('billectaInitAccount', { normalize: normalizeBillectaInit });
@@ -171,7 +173,7 @@ export const deleteVouchersReceipt = api.endpoint('deleteVouchersReceipt');
 // Brands, app information and links
 export const getBrands = api.endpoint('getBrands', { normalize: normalizeBrands });
 export const getApplicationInfo = api.endpoint('getApplicationInfo', { normalize: normalizeAppInfo });
-export const getAppCountries = api.endpoint<ApiEnvelope<CountryListEntry[]>>('getAppCountries');
+export const getAppCountries = api.endpoint('getAppCountries', { normalize: plainList<CountryListEntry>() });
 export const checkDeepLinkApi = api.endpoint('checkDeepLinkApi');
 
 // Problem reports

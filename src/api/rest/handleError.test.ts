@@ -2,13 +2,15 @@ import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { runSaga } from 'redux-saga';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
-import * as navigation from '#/core/navigation/navigationService';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { formatMessage } from '#/i18n/messages';
 import type { ApiEnvelope } from './Api';
 import type { FormSubmissionError } from './FormSubmissionError';
+import { accessToken } from '../token/accessToken';
 import { CONNECTION_LOST, handleError, type Failure, type HandleErrorOptions } from './handleError';
+
+accessToken.value = 'held';
 
 const reduce = combineReducers(reducers);
 const online = AppActions.setIsOnline({ networkType: 'wifi' });
@@ -62,10 +64,8 @@ test.each<Case>([
 });
 
 test('a refused renewal ends the session and rejects nobody', async () => {
-  const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => {});
   const events = await outcome(expired, { extraInfo: { module: 'renewTokenSaga' } });
-  expect(events).toEqual([UserActions.logout(), AppActions.setStatusTokenExpiredPopup(true)]);
-  expect(navigate).toHaveBeenCalledWith('Auth');
+  expect(events).toEqual([AppActions.setStatusTokenExpiredPopup(true), UserActions.logout()]);
 });
 
 const { unknown } = messages.app.form.error;

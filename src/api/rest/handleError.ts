@@ -2,8 +2,6 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import { AppActions } from '#/core/app/appSlice';
 import { selectNetworkDetails } from '#/core/app/appSelectors';
-import { navigate } from '#/core/navigation/navigationService';
-import { AUTH } from '#/core/routes';
 import type { Reject } from '#/core/store/fetchState';
 import { selectIsRenewTokenInProgress } from '#/core/token/tokenSelectors';
 import { TokenActions } from '#/core/token/tokenSlice';
@@ -11,10 +9,12 @@ import { UserActions } from '#/core/user/userSlice';
 import messages, { apiErrors, formatMessage, type TextDescriptor } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
+import { accessToken } from '../token/accessToken';
 import type { ApiEnvelope } from './Api';
 import type { ApiResponse } from './ApiRequest';
 import { checkOnline } from './checkOnline';
 import { FormSubmissionError } from './FormSubmissionError';
+import { NotRenewed } from './waitForRenewal';
 
 /** A failure as it may arrive here: of a REST request, an upload, a gRPC call or a workflow's own step. */
 export type Failure = {
@@ -49,6 +49,9 @@ const GRPC_FIRST_SERVER_CODE = 12;
 /** Comes in place of a text when a popup has told the user already. */
 export const SERVER_NOT_AVAILABLE = 'server_not_available';
 export const CONNECTION_LOST = 'Request has been terminated';
+
+/** No answer has come: the connection broke, or time ran out. */
+export const isUnanswered = ({ timeout, message }: Failure) => Boolean(timeout || message?.includes(CONNECTION_LOST));
 
 type FormErrorFields = { errorStr?: string; errorFull?: unknown; errorCode?: string | null; errorExtra: unknown };
 
@@ -105,13 +108,17 @@ export function* handleError(options: HandleErrorOptions) {
     sendAnalyticsError(analyticInfo, err, { extra: { networkInfo }, extraInfo: { ...extraInfo, type, origin: 'FE' } });
   }
 
+  if (err instanceof NotRenewed) {
+    yield* rejectWith();
+    return;
+  }
+
   if (!isOnline || err.timeout) {
     yield* noNetwork(err.timeout ? 'timeout' : 'not_online');
     return;
   }
 
   if ((status === 400 || status === 401) && extraInfo.module === 'renewTokenSaga') {
-    yield* put(UserActions.logout());
     yield* put(AppActions.setStatusTokenExpiredPopup(true));
     void AnalyticsService.sendEvent(analyticInfo, {
       type: 'token_expired',
@@ -119,7 +126,8 @@ export function* handleError(options: HandleErrorOptions) {
       ...extraInfo,
       origin: 'BE',
     });
-    navigate(AUTH);
+    // Last, for it ends this worker too. It leads to the welcome screen.
+    yield* put(UserActions.logout());
     return;
   }
 
@@ -127,7 +135,7 @@ export function* handleError(options: HandleErrorOptions) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.RENEW, { origin: 'tobrin_error', ...extraInfo });
     yield* rejectWith();
     const isRenewing = yield* select(selectIsRenewTokenInProgress());
-    if (!isRenewing && !err.hasOldToken?.()) yield* put(TokenActions.renewToken());
+    if (accessToken.value && !isRenewing && !err.hasOldToken?.()) yield* put(TokenActions.renewToken());
     return;
   }
 
@@ -158,7 +166,8 @@ export function* handleError(options: HandleErrorOptions) {
     return;
   }
 
-  const { errors, error, error_code: errorCode, extra_info: errorExtra = {} } = body;
+  const { errors, error, error_code: errorCode, extra_info } = body;
+  const errorExtra = extra_info ?? {};
   if (status === 400) {
     if (errorCode === 'user_blocked' || errorCode === 'account_deviceuid_blocked') {
       yield* put(AppActions.setStatusUserBlockedPopup(true));

@@ -1,12 +1,11 @@
 import type { Action } from '@reduxjs/toolkit';
-import { call } from 'typed-redux-saga';
-import type { ApiEnvelope, EndpointHandler } from './Api';
-import { checkOnline } from './checkOnline';
-import { successProcessing } from './endpointImageSagaCreator';
-import type { FailureAction } from './handleError';
+import { call, put } from 'typed-redux-saga';
 import type { Reject, Resolve } from '#/core/store/fetchState';
+import type { EndpointHandler } from './Api';
 import { endWithFailure } from './endWithFailure';
-import { offlineRefusal, Refusal } from './Refusal';
+import type { FailureAction } from './handleError';
+import { Refusal } from './Refusal';
+import { sendUpload } from './sendUpload';
 
 /** A JPEG photo as Base64 text, with the id of what it belongs to. */
 export type PhotoOf<Id extends string> = Record<Id, string> & { data: string; fileName: string };
@@ -20,24 +19,16 @@ type Options<Result> = {
   error?: FailureAction;
 };
 
-function acceptedResult<Result>({ success, result, error }: ApiEnvelope<Result>) {
-  if (!success) throw new Refusal(error);
-  return result as Result;
-}
-
 /** Makes the workflow that adds a photo to something that the service has already. */
 export const photoSagaCreator = <Result = unknown>({ module, endpoint, success, fail, error }: Options<Result>) =>
   function* photoSaga(action: { data: PhotoOf<string>; resolve?: Resolve<Result>; reject?: Reject }) {
     const { data, fileName, ...params } = action.data;
     try {
-      if (!(yield* call(checkOnline, true))) throw offlineRefusal();
-      yield* call(successProcessing<Result>, {
-        endpoint,
-        data: { params, data, fileName },
-        extractResult: acceptedResult,
-        success: success && ((answer: { data: Result }) => success(answer.data)),
-        resolve: action.resolve ?? (() => {}),
-      });
+      const answer = yield* call(sendUpload<Result>, { endpoint, params, file: { name: fileName, base64: data } });
+      if (!answer.success) throw new Refusal(answer.error);
+      const result = answer.result as Result;
+      if (success) yield* put(success(result));
+      action.resolve?.(result);
     } catch (err) {
       yield* call(endWithFailure, {
         err,

@@ -1,6 +1,7 @@
 import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
 import { reducers } from '#/app/reducers';
+import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import type { FetchResult } from '#/core/store/fetchState';
@@ -13,13 +14,16 @@ import { deviceStore } from '#/platform/keyValueStore';
 import { keychain } from '#/platform/keychain';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { grpcGamificationClient } from '../grpc/clients';
+import { accessToken } from '../token/accessToken';
 import { getAccessToken, getToken, saveToken } from '../token/tokenStore';
 import { refreshTokenIfNeeded, tokenWatchers } from '../token/tokenWorkflows';
 import api, { analyticsApi } from './Api';
 import { endpointImageSagaCreator } from './endpointImageSagaCreator';
 import { endpointSagaCreator } from './endpointSagaCreator';
 import { getGuidesData, getProfile, login, updatePicture } from './endpoints';
+import { handleError } from './handleError';
 import { getOfflineQueue } from './offlineQueue';
+import { sendUpload } from './sendUpload';
 
 let sandbox: RunningSandbox;
 
@@ -164,6 +168,29 @@ describe('an upload', () => {
     await expect(ask(saga, photo)).rejects.toMatchObject({ errors: { _error: '' } });
     expect(timesOf({ type: 'success' })).toBe(0);
   });
+
+  test('with an expired token starts the renewal, so that the next try arrives', async () => {
+    await signIn();
+    sandbox.steer.expireTokens();
+    await expect(ask(saga, photo)).rejects.toBeDefined();
+    await expect(ask(saga, photo)).resolves.toHaveProperty('img');
+    expect(timesOf(TokenActions.renewToken)).toBe(1);
+  });
+
+  test.each([
+    ['loses its connection', { drop: true }, undefined],
+    ['takes too long', { delay: 200 }, 20],
+  ])('that %s shows the network notice', async (_case, fault, timeout) => {
+    await signIn();
+    sandbox.steer.disturb(fault);
+    const upload = { endpoint: updatePicture, file: { name: 'me.jpg', base64: photo.data }, timeout };
+    const err: unknown = await app
+      .run(sendUpload, upload)
+      .toPromise()
+      .catch((failure: unknown) => failure);
+    await app.run(handleError, { err }).toPromise();
+    expect(selectShowCheckNetworkPopup()(app.getState())).toBe(true);
+  });
 });
 
 const RENEWAL = 'GET /tokens/renew';
@@ -257,7 +284,7 @@ describe('the access token', () => {
   });
 
   test('that is missing is not renewed', async () => {
-    await saveToken('');
+    accessToken.value = undefined;
     await app.run(refreshTokenIfNeeded).toPromise();
     expect(timesOf(TokenActions.renewTokenError)).toBe(1);
     expect(timesOf(TokenActions.renewToken)).toBe(0);

@@ -6,10 +6,13 @@ import { deviceStore } from '#/platform/keyValueStore';
 const SERVICE = `${AppConfig.name}/authorizationToken`;
 const account = `${AppConfig.name}/username`;
 
+let last = Promise.resolve();
+
 const write = (password: string) => keychain.write(SERVICE, { account, password });
 
 /** The stored record's text. Older versions kept it in the key-value store, which is still read. */
 export async function getToken(): Promise<string | undefined> {
+  await last.catch(() => {});
   const credentials = await keychain.read(SERVICE).catch(() => null);
   return credentials?.password || deviceStore.get(SERVICE);
 }
@@ -33,8 +36,6 @@ async function store(text: string): Promise<void> {
   deviceStore.delete(SERVICE);
   await keychain.delete(SERVICE).catch(() => write('').catch(() => {}));
 }
-
-let last = Promise.resolve();
 
 /** Stores the record, one after the other; the empty text removes it from every place that it may be read from. */
 export const saveToken = (text: string): Promise<void> => (last = last.catch(() => {}).then(() => store(text)));

@@ -1,12 +1,14 @@
 import { jwtDecode } from 'jwt-decode';
-import { call, put, race, select, take } from 'typed-redux-saga';
+import { call, put, select, take } from 'typed-redux-saga';
 import { selectAppCountry, selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import { dayjs } from '#/core/dates/dayjs';
+import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
+import { selectIsRenewTokenInProgress } from '#/core/token/tokenSelectors';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { ageInYears } from '#/core/user/ageInYears';
 import { selectRoot as selectUser } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { every, latest, type Workflow } from '#/core/workflow/watch';
+import { every, latest, leading, outlivingLogout } from '#/core/workflow/watch';
 import { grpcAuthClient } from '../grpc/clients';
 import { GRPC_ENDPOINTS } from '../grpc/endpoints';
 import { grpcCreateEndpoints } from '../grpc/grpcCreateEndpoints';
@@ -16,7 +18,8 @@ import { renewToken } from '../rest/endpoints';
 import { NO_INTERNET_CONNECTION } from '../rest/endpointSagaCreator';
 import { handleError } from '../rest/handleError';
 import { takeEveryAndPut } from '../rest/putSaga';
-import { getAccessToken, saveToken } from './tokenStore';
+import { accessToken } from './accessToken';
+import { getAccessToken, getToken, saveToken } from './tokenStore';
 import { updateAPIHeaders } from './updateAPIHeaders';
 
 const RENEW_BEFORE_MINUTES = 60;
@@ -30,44 +33,51 @@ export async function getAuthHeader({ header }: ApiResponse): Promise<string | n
   return authorization && authorization !== (await getAccessToken()) ? authorization : null;
 }
 
+export const NO_TOKEN_FAIL = 'No accessToken in the keychain';
+
+/**
+ * Brings back the token of the last run, and answers why there is none. Once the app holds a token or has removed
+ * it, the keychain has nothing newer to say.
+ */
+export function* restoreAuthToken() {
+  if (accessToken.value !== undefined) return accessToken.value ? undefined : '';
+  if (!cleanJSONFromSpecialSymbols(yield* call(getToken))) return '';
+  const stored = yield* call(getAccessToken);
+  if (!stored) return NO_TOKEN_FAIL;
+  accessToken.value ??= stored;
+  return undefined;
+}
+
 export function* setAuthToken({ userData }: { userData?: { accessToken?: string } }) {
   try {
-    const accessToken = userData?.accessToken;
-    if (!accessToken) throw new Error('There is no access token to keep');
+    const token = userData?.accessToken;
+    if (!token) throw new Error('There is no access token to keep');
     const { dateOfBirth } = yield* select(selectUser());
-    const locale = yield* select(selectLocale());
-    const country = yield* select(selectAppCountry());
-    yield* call(saveToken, JSON.stringify({ accessToken }));
+    accessToken.value = token;
     updateAPIHeaders({
-      authorization: accessToken,
-      'Accept-Language': locale,
-      'Accept-Country': country,
+      'Accept-Language': yield* select(selectLocale()),
+      'Accept-Country': yield* select(selectAppCountry()),
       'Accept-Age': ageHeader(dateOfBirth),
     });
+    yield* call(saveToken, JSON.stringify({ accessToken: token }));
     yield* put(TokenActions.setAuthTokenSuccess());
   } catch (error) {
     yield* put(TokenActions.setAuthTokenError(error));
   }
 }
 
+/** The service has accepted the token that the app holds. */
+export const confirmAuthToken = () => setAuthToken({ userData: { accessToken: accessToken.value } });
+
 export function* removeAuthToken() {
   try {
+    // At once: the keychain may take its time, and a token that is still held would be renewed.
+    accessToken.value = '';
     yield* call(saveToken, '');
-    updateAPIHeaders({ authorization: '' });
     yield* put(TokenActions.removeAuthTokenSuccess());
   } catch (error) {
     yield* put(TokenActions.removeAuthTokenError(error));
   }
-}
-
-/** Ends a step when the user logs out: nothing of it may reach the next session. */
-const untilLogout = (step: () => Workflow) => race({ done: call(step), loggedOut: take(UserActions.logout.type) });
-
-function* renew() {
-  const answer = yield* call(async () => renewToken());
-  const accessToken = yield* call(getAuthHeader, answer);
-  if (accessToken) yield* call(setAuthToken, { userData: { accessToken } });
-  yield* put(TokenActions.renewTokenSuccess(accessToken ?? undefined));
 }
 
 export function* renewTokenSaga() {
@@ -76,7 +86,10 @@ export function* renewTokenSaga() {
     return;
   }
   try {
-    yield* untilLogout(renew);
+    const answer = yield* call(async () => renewToken());
+    const renewed = yield* call(getAuthHeader, answer);
+    if (renewed) yield* call(setAuthToken, { userData: { accessToken: renewed } });
+    yield* put(TokenActions.renewTokenSuccess(renewed ?? undefined));
   } catch (err) {
     yield* call(handleError, {
       err,
@@ -99,23 +112,26 @@ export const checkAuthTokenSaga = grpcCreateEndpoints({
 });
 
 /** Whole minutes until the token expires. */
-function minutesLeft(accessToken: string): number {
-  const { expires_in: expires } = jwtDecode<{ expires_in?: number | string }>(accessToken);
+function minutesLeft(token: string): number {
+  const { expires_in: expires } = jwtDecode<{ expires_in?: number | string }>(token);
   return dayjs(expires).diff(dayjs(), 'minute');
 }
 
 function* refresh() {
-  const accessToken = yield* call(getAccessToken);
-  if (!accessToken) throw new Error('There is no stored access token');
-  if (minutesLeft(accessToken) < RENEW_BEFORE_MINUTES) {
+  const { authorization, hasOldToken } = accessToken.lend();
+  if (!authorization) throw new Error('There is no access token');
+  if (yield* select(selectIsRenewTokenInProgress())) return;
+  if (minutesLeft(authorization) < RENEW_BEFORE_MINUTES) {
     yield* put(TokenActions.renewToken());
     return;
   }
   yield* put(TokenActions.checkAuthToken());
   const outcome = yield* take([checkAuthTokenSuccess.type, checkAuthTokenFail.type, checkAuthTokenError.type]);
+  if (hasOldToken() || (yield* select(selectIsRenewTokenInProgress()))) return;
   if (outcome.type === checkAuthTokenSuccess.type && (outcome as unknown as { data: boolean }).data === true) {
-    yield* call(setAuthToken, { userData: { accessToken } });
-    yield* put(TokenActions.renewTokenSuccess());
+    yield* call(confirmAuthToken);
+    // A renewal that began meanwhile tells its own outcome.
+    if (!(yield* select(selectIsRenewTokenInProgress()))) yield* put(TokenActions.renewTokenSuccess());
   } else {
     yield* put(TokenActions.renewToken());
   }
@@ -124,7 +140,7 @@ function* refresh() {
 /** Renews a token that is about to expire, and asks the service whether it still accepts any other. */
 export function* refreshTokenIfNeeded() {
   try {
-    yield* untilLogout(refresh);
+    yield* call(refresh);
   } catch (failure) {
     yield* put(TokenActions.renewTokenError(failure));
   }
@@ -132,8 +148,8 @@ export function* refreshTokenIfNeeded() {
 
 export const tokenWatchers = () => [
   latest(TokenActions.checkAuthToken, checkAuthTokenSaga),
-  latest(TokenActions.renewToken, renewTokenSaga),
+  leading(TokenActions.renewToken, renewTokenSaga),
   takeEveryAndPut([UserActions.logout, UserActions.autoLoginFail], TokenActions.removeAuthToken),
-  latest(TokenActions.removeAuthToken, removeAuthToken),
+  outlivingLogout(latest(TokenActions.removeAuthToken, removeAuthToken)),
   every(TokenActions.setAuthToken, setAuthToken),
 ];

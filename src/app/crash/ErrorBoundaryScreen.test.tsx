@@ -18,7 +18,16 @@ test('a crash is reported without secrets, and sending the report leads back int
   const actions: UnknownAction[] = [];
   const record: Middleware = () => (next) => (action) => next(actions.push(action as UnknownAction) && action);
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
-  const params = { email: 'a@b.se', password: 'S3CRET', verify: { code: 'S3CRET' }, onDone: () => undefined };
+  const params = {
+    email: 'a@b.se',
+    password: 'S3CRET',
+    verify: { code: 'S3CRET' },
+    onDone: () => undefined,
+    giftCode: 'S3CRET',
+    target: { name: 'S3CRET' },
+    page: 'data:image/png;base64,S3CRET',
+    countryCode: 'SE',
+  };
   setCurrentRoute({ name: 'AuthPolicyTerms', params });
 
   const crash = new TypeError('There is no station');
@@ -40,7 +49,7 @@ test('a crash is reported without secrets, and sending the report leads back int
     collectedData: {
       error: { name: 'TypeError', message: 'There is no station', stack: expect.any(String) },
       name: 'AuthPolicyTerms',
-      params: { email: 'a@b.se', verify: {} },
+      params: { email: 'a@b.se', verify: {}, countryCode: 'SE' },
       countryCode: 'SE',
       jsBuild: '',
     },

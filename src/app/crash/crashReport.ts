@@ -9,14 +9,11 @@ import type { FallbackProps } from '#/platform/ErrorBoundary';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { getDevicePermissionsInfo } from '#/services/permissions/getDevicePermissionsInfo';
-import { isSecret } from '#/services/withoutSecrets';
-
-/** Route parameters can hold what a sign-in needs, such as the code of a message, and functions. */
-const reportable = (field: string, value: unknown) => (field === 'code' || isSecret(field) ? undefined : value);
+import { withoutPrivateData } from '#/services/withoutSecrets';
 
 function reportableRoute() {
   const { name, params } = getCurrentRouteForErrorBoundary() ?? {};
-  return name ? { name, params: params && JSON.parse(JSON.stringify(params, reportable)) } : {};
+  return name ? { name, params: withoutPrivateData(params) } : {};
 }
 
 /** Describes the crash, tells analytics of it, and gives the record for the crash reporter and the service. */

@@ -23,7 +23,7 @@ export function ExistingUserContentCard({ campaignId }: { campaignId: string }) 
   const country = useSelect(selectCountryCode);
   const language = useSelect(selectSelectedLanguage);
   const loaded = useBrazeContentCardService(campaignId);
-  const cards = loaded && campaignSort(loaded.filter((card) => isCardFor(card, country, language?.value)));
+  const cards = campaignSort(loaded?.filter((card) => isCardFor(card, country, language?.value)));
 
   function close() {
     dispatch(AppSettingsActions.setAppFlyerExistingUserCampaignId(null));

@@ -67,7 +67,7 @@ test.each([
   [/^You've been flagged/, AppActions.setStatusUserBlockedPopup],
   [/^We couldn’t find an email address/, AppActions.setStatusSocialEmptyEmailPopup],
   [/^We’re currently working on the app/, AppActions.setStatusMaintenancePopup],
-  ['Skanning limit has been reached', AppSettingsActions.setIsOverlimitInfoModal],
+  ['Scanning limit has been reached', AppSettingsActions.setIsOverlimitInfoModal],
 ])('"%s" closes for good', async (title, show) => {
   await dispatch(show(true));
   expect(screen.getByText(title)).toBeOnTheScreen();

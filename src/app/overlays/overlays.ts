@@ -11,7 +11,7 @@ import {
 import { AppActions } from '#/core/app/appSlice';
 import { selectIsOverlimitInfoModal } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { ProductCard } from '#/features/productCard/components/ProductCard';
+import { ProductCard } from '#/features/scanner/components/ProductCard';
 import messages from '#/i18n/messages';
 import { AppErrorNotificationList } from './AppErrorNotificationList';
 import { AppNotificationList } from './AppNotificationList';

@@ -3,6 +3,7 @@ import { REHYDRATE } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 import api from '#/api/rest/Api';
 import { reducers } from '#/app/reducers';
+import { selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -151,6 +152,13 @@ describe('an answer that does not come', () => {
     expect(sent(AppActions.getAppInfo).map(({ at }) => at)).toEqual([0]);
     expect(sent(AppInfoActions.getAppCountries).map(({ at }) => at)).toContain(0);
   });
+});
+
+test('a start request that is refused, or answered with nonsense, is told as trouble of the service', async () => {
+  request.mockImplementation(async () => new Response('<html>'));
+  restore();
+  await until(() => sent(AppInfoActions.getAppCountriesError).length);
+  expect(selectShowMaintenancePopup()(app.getState())).toBe(true);
 });
 
 test('another market brings its rules at once, and its own language when it lacks the chosen one', async () => {

@@ -15,11 +15,11 @@ import {
   selectRoot as selectAppSettings,
 } from '#/core/appSettings/appSettingsSelectors';
 import { MOMENT_MAP_LANGUAGES } from '#/core/config/locales';
-import { DOMAINS, marketEndpoint } from '#/core/config/markets';
+import { DOMAINS, getEndpointUrlByPlatformAndCountry } from '#/core/config/markets';
 import { dayjs } from '#/core/dates/dayjs';
 import { sendSystemLocaleReports } from '#/core/locale/getSystemLocale';
 import { UserActions } from '#/core/user/userSlice';
-import { every, latest, started } from '#/core/workflow/watch';
+import { every, latest, outlivingLogout, started } from '#/core/workflow/watch';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { interactiveSignIns } from '#/features/signIn/interactiveSignIns';
 import { attribution } from '#/platform/attribution';
@@ -28,7 +28,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { watchAppState } from './appStateWorkflows';
 import { giftCodeWatchers } from './giftCodeWorkflows';
 import { handleInternetIsOffline } from './networkWorkflows';
-import { openLaunchLink, watchOutsideEvents } from './outsideEvents';
+import { watchOutsideEvents } from './outsideEvents';
 import { requestAppInfoAndCountries, waitForStartAnswers } from './waitForStartAnswers';
 
 /** A phone needs a moment to find its network. After that the user is told what the start waits for. */
@@ -68,7 +68,7 @@ export function* runAfterFetchAppInfoAndCountry() {
   const { selectedCountry, locale } = yield* select(selectAppSettings());
   if (selectedCountry) {
     const market = DOMAINS.find(({ countryCode }) => countryCode === selectedCountry) ?? DOMAINS[0]!;
-    Api.setUrl(marketEndpoint(market));
+    Api.setUrl(getEndpointUrlByPlatformAndCountry(market));
     yield* call(sendMarketHeaders);
     dayjs.locale(MOMENT_MAP_LANGUAGES[locale]);
   }
@@ -100,14 +100,13 @@ const appCountriesSaga = endpointSagaCreator({
 });
 
 export const appStartWatchers = () => [
-  every(REHYDRATE, handleAppStart),
+  outlivingLogout(every(REHYDRATE, handleAppStart)),
   started(watchAppState),
   started(runAfterFetchAppInfoAndCountry),
   started(watchOutsideEvents),
-  every(interactiveSignIns, openLaunchLink),
   latest([...interactiveSignIns, UserActions.autoLoginSuccess], afterSuccessLogin),
   every(AppActions.requestHandleError, handleErrorSaga),
-  latest(AppInfoActions.getApplicationInfo, applicationInfoSaga),
-  latest(AppInfoActions.getAppCountries, appCountriesSaga),
+  outlivingLogout(latest(AppInfoActions.getApplicationInfo, applicationInfoSaga)),
+  outlivingLogout(latest(AppInfoActions.getAppCountries, appCountriesSaga)),
   ...giftCodeWatchers(),
 ];

@@ -6,9 +6,9 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { COUNTRY_MAP, MOMENT_MAP_LANGUAGES } from '#/core/config/locales';
-import { DOMAINS, marketEndpoint } from '#/core/config/markets';
+import { DOMAINS, getEndpointUrlByPlatformAndCountry } from '#/core/config/markets';
 import { dayjs } from '#/core/dates/dayjs';
-import { every, latest } from '#/core/workflow/watch';
+import { every, latest, outlivingLogout } from '#/core/workflow/watch';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { checkAvailabilityOfSelectedLocale } from '#/features/signIn/checkAvailabilityOfSelectedLocale';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
@@ -32,13 +32,13 @@ export function* changeCountry({ countryCode }: ReturnType<typeof AppSettingsAct
   const params = paramsByCountry[serverCode];
   if (params) yield* put(AppInfoActions.setParams(params));
   const market = DOMAINS.find((entry) => entry.countryCode === countryCode);
-  if (market) Api.setUrl(marketEndpoint(market));
+  if (market) Api.setUrl(getEndpointUrlByPlatformAndCountry(market));
   updateAPIHeaders({ 'Accept-Country': yield* select(selectAppCountry()) });
   yield* call(checkAvailabilityOfSelectedLocale);
   yield* call(requestAppInfoAndCountries);
 }
 
 export const countryLanguageWatchers = () => [
-  every(AppSettingsActions.setLocale, changeLanguage),
-  latest(AppSettingsActions.setCountry, changeCountry),
+  outlivingLogout(every(AppSettingsActions.setLocale, changeLanguage)),
+  outlivingLogout(latest(AppSettingsActions.setCountry, changeCountry)),
 ];

@@ -3,21 +3,19 @@ import { put, select } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import { selectIsShowLottery, selectIsShowMissions, selectIsShowStreaks } from '#/core/appInfo/accessLevels';
 import { UserActions } from '#/core/user/userSlice';
+import { BrandsActions } from '#/features/brands/brandsSlice';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
+import { CharitiesActions } from '#/features/charities/charitiesSlice';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { MissionsActions } from '#/features/missions/missionsSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { StationTypesActions } from '#/features/stations/stationTypesSlice';
 import { StreaksActions } from '#/features/streaks/streaksSlice';
-import {
-  BrandsActions,
-  CharitiesActions,
-  ReceiptsActions,
-  RedeemsActions,
-  VouchersActions,
-} from '#/navigation/comingFeatures';
 
 type DataSet = { request: () => Action; isOffered?: () => (state: RootState) => boolean };
 

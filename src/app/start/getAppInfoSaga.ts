@@ -12,11 +12,12 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { navigate } from '#/core/navigation/navigationService';
 import { MAINTENANCE } from '#/core/routes';
 import { UserActions } from '#/core/user/userSlice';
+import { crashReporter } from '#/platform/crashReporter';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { checkIsAppSoftUpdateNeeded, checkIsAppUpdateNeeded, isAndroid } from '#/services/deviceInfo';
 
 /** Offers an update, or insists on one. */
-function* checkVersion(version: AppInfoRecord['version'] = {}) {
+function* checkVersion(version: NonNullable<AppInfoRecord['version']>) {
   const { softVersion } = yield* select(selectAppInfoRoot());
   const [minimum, recommended, dismissed] = isAndroid()
     ? [version.android, version.soft_android, softVersion.android]
@@ -28,6 +29,15 @@ function* checkVersion(version: AppInfoRecord['version'] = {}) {
     (!dismissed || checkIsAppSoftUpdateNeeded(recommended, dismissed))
   ) {
     yield* put(AppActions.setShowSoftUpdatePopup(true));
+  }
+}
+
+/** A step whose failure is reported, and must not keep the user from being signed in. */
+function* onTheSide(step: () => unknown) {
+  try {
+    yield* call(step);
+  } catch (failure) {
+    crashReporter.notify(failure);
   }
 }
 
@@ -45,15 +55,15 @@ export function* getAppInfoSaga() {
     if (appInfo) {
       yield* put(AppInfoActions.setAppInfo(appInfo, header.etag ?? null));
       yield* put(AppSettingsActions.setLastOpenTime(Date.now()));
-      yield* call(checkVersion, appInfo.version);
+      yield* call(onTheSide, () => checkVersion(appInfo.version ?? {}));
     } else {
       yield* put(AppInfoActions.getApplicationInfoError());
     }
     yield* put(AppInfoActions.setAppInfoInProgress(false));
 
     const market = yield* select(selectCountryCode());
-    const { intercom_articles: articles = [], disable_server: isDisabled } = appInfo?.paramsByCountry?.[market] ?? {};
-    IntercomService.setArticles(articles);
+    const { intercom_articles: articles, disable_server: isDisabled } = appInfo?.paramsByCountry?.[market] ?? {};
+    yield* call(onTheSide, () => IntercomService.setArticles(articles ?? []));
     if (isDisabled) {
       yield* put(AppActions.setIsAppServerDisabled(isDisabled));
       navigate(MAINTENANCE);

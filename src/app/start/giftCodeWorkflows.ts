@@ -1,4 +1,5 @@
-import { call, put, race, select, take } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
+import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import type { ApiEnvelope } from '#/api/rest/Api';
 import type { ApiResponse } from '#/api/rest/ApiRequest';
 import { redeemGiftPromoCodeApi, validateGiftPromoCodeApi } from '#/api/rest/endpoints';
@@ -10,7 +11,6 @@ import { isLoggedIn } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { latest } from '#/core/workflow/watch';
 import { deviceInfo } from '#/services/deviceInfo';
-import { renewalSucceeded } from './renewalSucceeded';
 
 type Step<Data> = {
   module: string;
@@ -20,17 +20,18 @@ type Step<Data> = {
   error: FailureAction;
 };
 
-/** Serves one step of a gift's way. It needs a user and a network, and ends when that user logs out. */
+/** Serves one step of a gift's way. It needs a user and a network. */
 const giftCodeSaga = <Data>({ module, send, success, fail, error }: Step<Data>) =>
   function* ({ data, resolve, reject }: { data: Data; resolve?: Resolve<never>; reject?: Reject }) {
     const canSend = (yield* select(isLoggedIn())) && (yield* select(selectIsOnline()));
-    if (!canSend || !(yield* call(renewalSucceeded))) return;
+    if (!canSend) return;
     try {
-      const { answer } = yield* race({ answer: call(send, data), loggedOut: take(UserActions.logout.type) });
-      if (answer?.body.success) {
+      yield* call(waitForRenewal);
+      const answer = yield* call(send, data);
+      if (answer.body.success) {
         yield* put(success(data, answer.body.result));
         resolve?.(data as never);
-      } else if (answer) {
+      } else {
         yield* put(fail());
         reject?.();
       }

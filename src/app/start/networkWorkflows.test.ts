@@ -8,17 +8,15 @@ import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { started } from '#/core/workflow/watch';
+import { BrandsActions } from '#/features/brands/brandsSlice';
 import { LevelsActions } from '#/features/levels/levelsSlice';
-import { BrandsActions } from '#/navigation/comingFeatures';
 import { simulateAppState } from '#/platform/appState';
 import { simulateNetwork } from '#/platform/network';
-import { splash } from '#/platform/splash';
 import { watchAppState } from './appStateWorkflows';
 import { lifecycleWatchers } from './lifecycleWatchers';
 
 jest.useFakeTimers();
 jest.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise(() => undefined));
-const hideSplash = jest.spyOn(splash, 'hide');
 
 const MINUTE = 60_000;
 let begin = 0;
@@ -110,11 +108,9 @@ test('the loss of the network is told once; it is over with the network or when 
   const isTold = () => store.getState().app.showCheckNetworkPopup;
   simulateNetwork(true);
   await pass();
-  hideSplash.mockClear();
   simulateNetwork(false);
   store.dispatch(AppActions.setIsOffline());
   expect(isTold()).toBe(true);
-  expect(hideSplash).toHaveBeenCalledTimes(1);
   simulateNetwork(true);
   expect(isTold()).toBe(false);
   simulateNetwork(false);

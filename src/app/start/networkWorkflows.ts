@@ -1,5 +1,6 @@
 import { buffers, eventChannel } from 'redux-saga';
 import { call, delay, put, select, take } from 'typed-redux-saga';
+import { renewalSucceeded, waitForToken } from '#/api/rest/waitForRenewal';
 import { refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
 import {
   selectIsAuthSuccess,
@@ -14,14 +15,12 @@ import { isLoggedIn } from '#/core/user/userSelectors';
 import { selectRoot as selectLevelsRoot } from '#/features/levels/levelsSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { network, type NetworkState } from '#/platform/network';
-import { splash } from '#/platform/splash';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
 import { toggleScreenTracking } from '#/services/screenTracking/screenTrackingWorkflows';
 import { fetchUserData } from './fetchUserData';
-import { replayOfflineQueue } from './offlineQueueWorkflows';
-import { renewalSucceeded } from './renewalSucceeded';
+import { replayAfterRenewal } from './offlineQueueWorkflows';
 
 const STREAM_PAUSE = 5000;
 
@@ -46,7 +45,6 @@ export function* watchNetworkState() {
 export function* handleInternetIsOffline() {
   if (yield* select(selectShowCheckNetworkPopup())) return;
   yield* put(AppActions.setStatusCheckNetworkPopup(true));
-  splash.hide();
 }
 
 /** The user may have been away for long: the token, the app information and the data could be out of date. */
@@ -73,8 +71,10 @@ function* refreshAfterBackground() {
 
 function* reopenUpdateStream() {
   const loggedIn = yield* select(isLoggedIn());
+  if (!loggedIn) return;
+  yield* call(waitForToken);
   const { isStreamConnection } = yield* select(selectLevelsRoot());
-  if (isStreamConnection || !loggedIn) return;
+  if (isStreamConnection) return;
   yield* put(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.GAMIFICATION_SERVICE_CALL, {
     appState: appState.ACTIVE,
@@ -85,8 +85,7 @@ function* reopenUpdateStream() {
 
 export function* handleInternetIsOnline() {
   yield* put(AppActions.setStatusCheckNetworkPopup(false));
-  if (!(yield* call(renewalSucceeded))) return;
-  yield* call(replayOfflineQueue);
+  yield* call(replayAfterRenewal);
   if (!(yield* select(selectIsOnline()))) return;
   if ((yield* select(selectPrevAppState())) === appState.BACKGROUND) yield* call(refreshAfterBackground);
   yield* delay(STREAM_PAUSE);

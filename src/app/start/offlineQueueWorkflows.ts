@@ -1,5 +1,6 @@
-import { actionChannel, delay, put, select, take } from 'typed-redux-saga';
-import { getOfflineQueue, type ReloadAction } from '#/api/rest/offlineQueue';
+import { actionChannel, call, delay, put, select, take } from 'typed-redux-saga';
+import { getOfflineQueue, setReplayedJob, type ReloadAction } from '#/api/rest/offlineQueue';
+import { renewalSucceeded } from '#/api/rest/waitForRenewal';
 import { selectIsOnline } from '#/core/app/appSelectors';
 
 const JOB_PAUSE = 1300;
@@ -10,11 +11,16 @@ const queueJobEnd = () => ({ type: 'QUEUE_JOB_END' }) as const;
 /** Repeats what failed for lack of network, one job at a time, for as long as there is a network. */
 export function* replayOfflineQueue() {
   const queue = getOfflineQueue();
-  while (!queue.isEmpty() && (yield* select(selectIsOnline()))) {
+  // A job that comes back to the queue meanwhile waits for the next replay.
+  for (let left = queue.size(); left && !queue.isEmpty() && (yield* select(selectIsOnline())); left--) {
     const [job] = queue.dequeue();
     yield* put(queueJob(job!));
     yield* take(queueJobEnd().type);
   }
+}
+
+export function* replayAfterRenewal() {
+  if (yield* call(renewalSucceeded)) yield* call(replayOfflineQueue);
 }
 
 /** The one worker that jobs of several replays share: they leave in order, and not too fast. */
@@ -22,8 +28,10 @@ export function* syncQueue() {
   const jobs = yield* actionChannel<ReturnType<typeof queueJob>>('QUEUE_JOB');
   while (true) {
     const { payload } = yield* take(jobs);
+    setReplayedJob(payload);
     yield* put(payload());
     yield* delay(JOB_PAUSE);
+    setReplayedJob(undefined);
     yield* put(queueJobEnd());
   }
 }

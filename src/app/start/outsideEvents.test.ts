@@ -4,6 +4,7 @@ import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
+import { LinkActions } from '#/navigation/links/LinkActions';
 import { simulateAttributionLink, simulateConversion } from '#/platform/attribution';
 import { linkOpener, simulateLink } from '#/platform/linkOpener';
 import { simulatePhoneNotification } from '#/platform/phoneNotifications';
@@ -41,13 +42,19 @@ beforeAll(async () => {
   await settle();
 });
 
-test('the link that launched the app opens at the start and after each sign-in', async () => {
+test('the link that launched the app is offered at each sign-in, until a user has had it', async () => {
   expect(opened()).toEqual(['gettobrin://launched']);
+  dispatch(LinkActions.follow('gettobrin://launched', {}, false));
+  signIn();
+  await settle();
+  expect(opened()).toEqual(['gettobrin://launched']);
+
+  dispatch(LinkActions.follow('gettobrin://launched', {}, true));
+  dispatch(UserActions.logout());
   signIn();
   await settle();
   dispatch(UserActions.logout());
-  await settle();
-  expect(opened()).toEqual(['gettobrin://launched']);
+  expect(opened()).toEqual([]);
 });
 
 test('however often the user signs in and out, a link and a notification count once', async () => {
@@ -83,4 +90,10 @@ test('a friend’s invitation that led to the install is opened', () => {
   simulateConversion({ data });
   expect(opened()).toEqual(['referral?code=AB12']);
   expect(campaigns()[0]).toBe('friends');
+});
+
+test('an invitation without a code opens nothing', () => {
+  simulateConversion({ data: { is_first_launch: true, af_channel: 'invite_friends' } });
+  simulateAttributionLink({ af_channel: 'invite_friends' });
+  expect(opened()).toEqual([]);
 });

@@ -1,15 +1,18 @@
+import type { Action } from '@reduxjs/toolkit';
 import { buffers, eventChannel } from 'redux-saga';
-import { call, put, select, take } from 'typed-redux-saga';
+import { call, fork, put, race, select, take } from 'typed-redux-saga';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import type { Workflow } from '#/core/workflow/watch';
+import { interactiveSignIns } from '#/features/signIn/interactiveSignIns';
+import { LinkActions } from '#/navigation/links/LinkActions';
 import { firebaseOpenedNotificationCheck } from '#/navigation/push/openedNotifications';
 import type { ConversionResult } from '#/platform/attribution';
 import { linkOpener } from '#/platform/linkOpener';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { AppsFlyerService } from '#/services/attribution/AppsFlyerService';
+import { AppsFlyerService, invitationLink } from '#/services/attribution/AppsFlyerService';
 import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
 
 type LinkData = Record<string, unknown>;
@@ -46,9 +49,10 @@ const takeCampaign = (data: LinkData) =>
 const takeConversion = (result: ConversionResult) =>
   function* () {
     void AnalyticsService.sendEvent(SEND_APPFLYER_CAMPAIGN_DATA, { appFlyerData: withoutLinkCodes(result) });
-    const { onboarding_campaign, af_channel, invite_code } = result.data ?? {};
+    const { onboarding_campaign } = result.data ?? {};
     if (onboarding_campaign) yield* put(setAppFlyerCampaignId(idOf(onboarding_campaign)));
-    if (af_channel === 'invite_friends') yield* openLink(`referral?code=${invite_code}`, result.data)();
+    const invitation = invitationLink(result.data);
+    if (invitation) yield* openLink(invitation, result.data)();
   };
 
 function listen(respond: (response: Response) => void) {
@@ -67,16 +71,28 @@ function listen(respond: (response: Response) => void) {
   return () => undefined;
 }
 
-/** The link that launched the app. After a sign-in it opens again: it may have needed a user. */
-export function* openLaunchLink() {
+function* offerAtEachSignIn(url: string) {
+  while (true) {
+    yield* put(AppActions.deepLinkRedirect(url));
+    yield* take(interactiveSignIns.map(({ type }) => type));
+  }
+}
+
+/** The link that launched the app may need a user. It belongs to the first one who gets it, and to no later one. */
+function* openLaunchLink() {
   const url = yield* call(() => linkOpener.launchLink().catch(() => null));
-  if (url) yield* put(AppActions.deepLinkRedirect(url));
+  if (!url) return;
+  const isTakenByUser = (action: Action) => {
+    const link = action as ReturnType<typeof LinkActions.follow>;
+    return link.type === LinkActions.follow.type && link.url === url && link.isSignedIn;
+  };
+  yield* race({ taken: take(isTakenByUser), offered: call(offerAtEachSignIn, url) });
 }
 
 /** Hears of links, notifications and campaigns from the moment when the saved state is back until the run ends. */
 export function* watchOutsideEvents() {
   yield* take(AppActions.setAppStateLoaded.type);
   const responses = yield* call(() => eventChannel<Response>(listen, buffers.expanding()));
-  yield* call(openLaunchLink);
+  yield* fork(openLaunchLink);
   while (true) yield* call(yield* take(responses));
 }

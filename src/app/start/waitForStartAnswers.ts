@@ -3,10 +3,8 @@ import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
-import { splash } from '#/platform/splash';
+import { retryPauses } from '#/core/workflow/retryPauses';
 
-const FIRST_PAUSE = 1000;
-const LONGEST_PAUSE = 30000;
 /** A request that has neither succeeded nor failed after so many pauses counts as lost. */
 const LOST_AFTER_PAUSES = 30;
 
@@ -34,13 +32,13 @@ export function* requestAppInfoAndCountries() {
 /** The start can't go on without the answer, so it is asked for again until it comes: after a pause, or when online. */
 function* waitForAnswer({ ask, answer, failures }: StartRequest) {
   yield* take(ask().type);
-  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+  for (const pause of retryPauses()) {
     const signals = () => ({ answered: take(answer), online: take(setIsOnline.type) });
     const first = yield* race({ ...signals(), failed: take(failures), lost: delay(pause * LOST_AFTER_PAUSES) });
     if (first.answered) return;
     if (first.failed) {
-      splash.hide(); // what went wrong stands behind it
       const isOnline = yield* select(selectIsOnline());
+      if (isOnline) yield* put(setStatusMaintenancePopup(true)); // whatever the failure, the splash has to say something
       const then = yield* race({ ...signals(), ...(isOnline && { paused: delay(pause) }) });
       if (then.answered) return;
     }

@@ -5,10 +5,9 @@ import { Flitt } from './Flitt';
 import { PackageDrawing } from './PackageDrawing';
 
 /** The mascot on top of the world, across the full width. */
-export const FlittOnEarth = () => (
-  <View style={styles.frame}>
-    <Svg width="100%" height="100%" viewBox="0 0 390 180" preserveAspectRatio="xMidYMax slice">
-      <Path d="M0 0h390v180H0Z" fill={colors.BACKGROUND_CONFIRM_LIGHT} />
+export const FlittOnEarth = ({ size = 1 }: { size?: number }) => (
+  <View style={[styles.frame, { height: 180 * size }]}>
+    <Svg width="100%" height="100%" viewBox="0 0 390 180" preserveAspectRatio={size < 1 ? 'xMidYMax meet' : 'xMidYMax slice'}>
       <Circle cx={318} cy={46} r={22} fill={colors.BRAND_YELLOW} />
       <Path
         d="M38 66h44a12 12 0 0 0-20-9 17 17 0 0 0-31-1 10 10 0 0 0 7 10ZM252 40h30a8 8 0 0 0-13-6 12 12 0 0 0-22 0 6 6 0 0 0 5 6Z"
@@ -20,7 +19,7 @@ export const FlittOnEarth = () => (
         fill={colors.MAIN_GREEN_300}
       />
     </Svg>
-    <View style={styles.group}>
+    <View style={[styles.group, { bottom: 44 * size, transform: [{ scale: size }] }]}>
       <PackageDrawing name="carton" height={52} />
       <Flitt width={92} height={90} />
       <PackageDrawing name="jar" height={34} />
@@ -29,11 +28,11 @@ export const FlittOnEarth = () => (
 );
 
 const styles = StyleSheet.create({
-  frame: { width: '100%', height: 180 },
+  frame: { width: '100%', backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT },
   group: {
     position: 'absolute',
     right: 0,
-    bottom: 44,
+    transformOrigin: 'bottom',
     left: 0,
     flexDirection: 'row',
     alignItems: 'flex-end',

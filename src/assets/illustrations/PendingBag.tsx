@@ -6,8 +6,8 @@ import { PackageDrawing } from './PackageDrawing';
 const SHADE = '#1013181A';
 
 /** A paper bag that waits for packages, or one full of them. */
-export const PendingBag = ({ isEmpty }: { isEmpty: boolean }) => (
-  <View style={styles.frame}>
+export const PendingBag = ({ isEmpty, size = 1 }: { isEmpty: boolean; size?: number }) => (
+  <View style={[styles.frame, { marginVertical: (size - 1) * 40, transform: [{ scale: size }] }]}>
     {!isEmpty && (
       <View style={styles.packages}>
         <PackageDrawing name="bottle" height={58} />

@@ -38,7 +38,7 @@ test('the network report and the word "online" are kept apart', () => {
   });
 });
 
-test('a logout changes nothing here: a link waits for the next sign-in', () => {
+test('a logout takes only the token away: a link waits for the next sign-in', () => {
   const state = after(
     AppActions.deepLinkRedirect('gift?code=1', { from: 'push' }),
     TokenActions.setAuthTokenSuccess(),
@@ -46,6 +46,6 @@ test('a logout changes nothing here: a link waits for the next sign-in', () => {
   );
   expect(select.selectDeepLinkUrl()(state)).toBe('gift?code=1');
   expect(select.selectIsAuthSuccess()(state)).toBe(true);
-  expect(reduce(state, UserActions.logout()).app).toBe(state.app);
+  expect(reduce(state, UserActions.logout()).app).toEqual({ ...state.app, authHeaderSet: false });
   expect(select.selectDeepLinkUrl()(reduce(state, AppActions.resetDeepLinkRedirect()))).toBeNull();
 });

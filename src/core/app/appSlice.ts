@@ -4,8 +4,9 @@ import { appState as platformState } from '#/platform/appState';
 import type { AppStateName } from '#/platform/appState/types';
 import type { NetworkState } from '#/platform/network/types';
 import { actionSet } from '../store/actionSet';
-import { on, sliceReducer } from '../store/sliceReducer';
+import { on, setField, sliceReducer } from '../store/sliceReducer';
 import { TokenActions } from '../token/tokenSlice';
+import { UserActions } from '../user/userSlice';
 
 export const appState = { ACTIVE: 'active', BACKGROUND: 'background', INACTIVE: 'inactive' } as const;
 
@@ -36,7 +37,7 @@ export type AppStatusState = {
   referralData: unknown;
   inProgressCheckNews: boolean;
   scansLimitReached: boolean;
-  /** The service clients have had an authorization header in this run. */
+  /** The user's token is in place, so that requests can go. */
   authHeaderSet: boolean;
   /** Asks the open bottom sheet to close; the sheet lowers the flag again. */
   shouldDisposeBottomSheetRefs: boolean;
@@ -108,12 +109,6 @@ export const { actions: AppActions, types: AppTypes } = actionSet('App/', {
   getLatestNewsForRedDot: signal,
 });
 
-const setField =
-  <Field extends keyof AppStatusState>(field: Field) =>
-  (state: AppStatusState, { value }: { value: AppStatusState[Field] }) => {
-    state[field] = value;
-  };
-
 export const appReducer: Reducer<AppStatusState> = sliceReducer(
   getInitialState(),
   on(AppActions.setStatusUpdatePopup, setField('showAppUpdatePopup')),
@@ -161,5 +156,8 @@ export const appReducer: Reducer<AppStatusState> = sliceReducer(
   }),
   on(TokenActions.setAuthTokenSuccess, (state) => {
     state.authHeaderSet = true;
+  }),
+  on([UserActions.logout, TokenActions.removeAuthToken], (state) => {
+    state.authHeaderSet = false;
   }),
 );

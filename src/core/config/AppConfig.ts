@@ -6,7 +6,6 @@ const API_URL_FIX_ANDROID7_SE = `${settings.hostAndroid7}/api`;
 
 /** Android 7.0 reaches each service under a host of its own. */
 export const isAndroid7 = deviceFacts.androidApiLevel === 24;
-const isIos = deviceFacts.os === 'ios';
 
 /** What differs between builds and between the accounts of outside services. */
 export const AppConfig = {
@@ -43,8 +42,8 @@ export const AppConfig = {
   MIXPANEL_PROJECT_TOKEN: settings.mixpanelToken,
   GOOGLE_API_KEY: settings.googleApiKey,
   INTERCOM_APP_ID: settings.intercomAppId,
-  INTERCOM_API_KEY: isIos ? settings.intercomKeyIos : settings.intercomKeyAndroid,
-  INTERCOM_SECRET: isIos ? settings.intercomSecretIos : settings.intercomSecretAndroid,
+  INTERCOM_API_KEY: settings.intercomKey,
+  INTERCOM_SECRET: settings.intercomSecret,
   APPS_FLYER_DEV_KEY: settings.appsFlyerKey,
   APPS_FLYER_IOS_APP_ID: settings.appStoreId,
 } as const;

@@ -5,7 +5,7 @@ import type * as markets from './markets';
 
 const environment = { ...process.env };
 afterEach(() => {
-  process.env = { ...environment };
+  for (const name of Object.keys(process.env)) if (!(name in environment)) delete process.env[name];
 });
 
 /** The configuration that a build with these settings has on the given phone. */
@@ -68,7 +68,23 @@ test.each([
   [24, 'https://old.service.test/api'],
   [25, 'https://service.test/api'],
 ])('Android API level %i uses %s', (androidApiLevel, address) => {
-  const { AppConfig, DOMAINS, marketEndpoint } = build(hosts, { os: 'android', androidApiLevel });
+  const { AppConfig, DOMAINS, getEndpointUrlByPlatformAndCountry } = build(hosts, { os: 'android', androidApiLevel });
   expect(AppConfig.API_URL).toBe(address);
-  expect(DOMAINS.map(marketEndpoint)).toContain(address);
+  expect(DOMAINS.map(getEndpointUrlByPlatformAndCountry)).toContain(address);
+});
+
+test.each([
+  ['EXPO_PUBLIC_HOST', 'http://service.test'],
+  ['EXPO_PUBLIC_HOST', 'http://localhost.service.test'],
+  ['EXPO_PUBLIC_HOST', 'http://localhost:80@service.test'],
+  ['EXPO_PUBLIC_HOST_ANDROID7', 'http://old.service.test'],
+  ['EXPO_PUBLIC_GEOCODING_URL', 'http://places.test'],
+])('a release build for a phone refuses %s=%s, and a staging build takes it', (name, address) => {
+  expect(() => build({ [name]: address })).toThrow('TLS only');
+  expect(() => build({ EXPO_PUBLIC_APP_CHANNEL: 'Staging' })).not.toThrow();
+});
+
+test('a release build for a phone may talk to the sandbox on the own machine', () => {
+  expect(build({}).AppConfig.API_URL).toBe('http://localhost:4000/api');
+  expect(build({ EXPO_PUBLIC_HOST: 'http://127.0.0.1:3000' }).AppConfig.API_URL).toBe('http://127.0.0.1:3000/api');
 });

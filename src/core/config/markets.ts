@@ -72,7 +72,7 @@ const staging: Service = {
   endpoint: `${settings.stagingHost}/api`,
   endpointAndroid: `${settings.stagingHostAndroid7}/api`,
   client_id: 'testdomain',
-  client_secret: settings.stagingClientSecret,
+  client_secret: AppConfig.CLIENT_SECRET,
   countryPostfix: '',
 };
 
@@ -102,4 +102,5 @@ if (isStaging) {
 }
 
 /** The REST address of a market on this phone. */
-export const marketEndpoint = ({ endpoint, endpointAndroid }: MarketEntry) => (isAndroid7 ? endpointAndroid : endpoint);
+export const getEndpointUrlByPlatformAndCountry = ({ endpoint, endpointAndroid }: MarketEntry) =>
+  isAndroid7 ? endpointAndroid : endpoint;

@@ -1,3 +1,5 @@
+import { refuseHostsWithoutTls } from './refuseHostsWithoutTls';
+
 /**
  * What the build environment supplies. Expo fills in a name only where it is written out in full.
  * Hosts fall back to the service that serves the page, which is the sandbox on your own machine.
@@ -5,25 +7,61 @@
 const env = (value: string | undefined, fallback = '') => value || fallback;
 
 export const LOCAL_SERVER = 'http://localhost:4000';
-const sandbox = globalThis.location?.origin ?? LOCAL_SERVER;
+const isPhone = process.env.EXPO_OS !== 'web';
+const sandbox = isPhone ? LOCAL_SERVER : (globalThis.location?.origin ?? LOCAL_SERVER);
 const sandboxAddress = sandbox.replace(/^https?:\/\//, '');
 
 const host = env(process.env.EXPO_PUBLIC_HOST, sandbox);
 const stagingHost = env(process.env.EXPO_PUBLIC_STAGING_HOST, sandbox);
 
-/** What UI automation signs in with and looks for. The literal comparison keeps it out of a release bundle. */
-const automation =
+// The comparisons below are written out, so that the bundler drops the secrets of other channels and platforms.
+
+const channelSecrets =
   process.env.EXPO_PUBLIC_APP_CHANNEL === 'Staging'
     ? {
-        email: env(process.env.EXPO_PUBLIC_AUTOMATION_EMAIL),
-        password: env(process.env.EXPO_PUBLIC_AUTOMATION_PASSWORD),
-        organisation: env(process.env.EXPO_PUBLIC_AUTOMATION_ORGANISATION),
+        clientSecret: env(process.env.EXPO_PUBLIC_STAGING_CLIENT_SECRET, process.env.EXPO_PUBLIC_SANDBOX_KEY),
+        /** What UI automation signs in with and looks for. */
+        automation: {
+          email: env(process.env.EXPO_PUBLIC_AUTOMATION_EMAIL),
+          password: env(process.env.EXPO_PUBLIC_AUTOMATION_PASSWORD),
+          organisation: env(process.env.EXPO_PUBLIC_AUTOMATION_ORGANISATION),
+        },
       }
-    : { email: '', password: '', organisation: '' };
+    : {
+        clientSecret: env(process.env.EXPO_PUBLIC_CLIENT_SECRET, process.env.EXPO_PUBLIC_SANDBOX_KEY),
+        automation: { email: '', password: '', organisation: '' },
+      };
+
+const chatSecrets =
+  process.env.EXPO_OS === 'ios'
+    ? {
+        intercomKey: env(process.env.EXPO_PUBLIC_INTERCOM_KEY_IOS),
+        intercomSecret: env(process.env.EXPO_PUBLIC_INTERCOM_SECRET_IOS),
+      }
+    : process.env.EXPO_OS === 'android'
+      ? {
+          intercomKey: env(process.env.EXPO_PUBLIC_INTERCOM_KEY_ANDROID),
+          intercomSecret: env(process.env.EXPO_PUBLIC_INTERCOM_SECRET_ANDROID),
+        }
+      : { intercomKey: '', intercomSecret: '' };
+
+/** A browser has stand-ins for these services. */
+const phoneSecrets =
+  process.env.EXPO_OS === 'web'
+    ? { crashReporterKey: '', mixpanelToken: '', brazeKey: '', appsFlyerKey: '' }
+    : {
+        crashReporterKey: env(process.env.EXPO_PUBLIC_CRASH_REPORTER_KEY),
+        mixpanelToken: env(process.env.EXPO_PUBLIC_MIXPANEL_TOKEN),
+        brazeKey: env(process.env.EXPO_PUBLIC_BRAZE_KEY),
+        appsFlyerKey: env(process.env.EXPO_PUBLIC_APPS_FLYER_KEY),
+      };
 
 export const settings = {
+  ...channelSecrets,
+  ...chatSecrets,
+  ...phoneSecrets,
+
   isTestBuild: process.env.EXPO_PUBLIC_APP_CHANNEL === 'Staging',
-  automation,
   addLocalServer: process.env.EXPO_PUBLIC_ADD_LOCAL_SERVER === 'true',
 
   host,
@@ -37,28 +75,19 @@ export const settings = {
   grpcGamificationStream: env(process.env.EXPO_PUBLIC_GRPC_GAMIFICATION_STREAM, sandboxAddress),
 
   clientId: env(process.env.EXPO_PUBLIC_CLIENT_ID),
-  clientSecret: env(process.env.EXPO_PUBLIC_CLIENT_SECRET),
-  stagingClientSecret: env(process.env.EXPO_PUBLIC_STAGING_CLIENT_SECRET),
-
-  crashReporterKey: env(process.env.EXPO_PUBLIC_CRASH_REPORTER_KEY),
-  mixpanelToken: env(process.env.EXPO_PUBLIC_MIXPANEL_TOKEN),
-  brazeKey: env(process.env.EXPO_PUBLIC_BRAZE_KEY),
   brazeEndpoint: env(process.env.EXPO_PUBLIC_BRAZE_ENDPOINT),
   googleApiKey: env(process.env.EXPO_PUBLIC_GOOGLE_API_KEY),
   facebookAppId: env(process.env.EXPO_PUBLIC_FACEBOOK_APP_ID),
-  appsFlyerKey: env(process.env.EXPO_PUBLIC_APPS_FLYER_KEY),
   intercomAppId: env(process.env.EXPO_PUBLIC_INTERCOM_APP_ID),
-  intercomKeyIos: env(process.env.EXPO_PUBLIC_INTERCOM_KEY_IOS),
-  intercomKeyAndroid: env(process.env.EXPO_PUBLIC_INTERCOM_KEY_ANDROID),
-  intercomSecretIos: env(process.env.EXPO_PUBLIC_INTERCOM_SECRET_IOS),
-  intercomSecretAndroid: env(process.env.EXPO_PUBLIC_INTERCOM_SECRET_ANDROID),
 
   /** These two tell where a phone is. */
   ipInfoUrl: env(process.env.EXPO_PUBLIC_IP_INFO_URL, host),
   geocodingUrl: env(process.env.EXPO_PUBLIC_GEOCODING_URL, host),
 
   /** Web links to these hosts open the app. */
-  linkHosts: env(process.env.EXPO_PUBLIC_LINK_HOSTS, sandboxAddress).split(','),
+  linkHosts: env(process.env.EXPO_PUBLIC_LINK_HOSTS, sandboxAddress)
+    .trim()
+    .split(/\s*,\s*/),
   /** Invitation links are made on this host. */
   attributionHost: env(process.env.EXPO_PUBLIC_ATTRIBUTION_HOST),
   /** The path segment that install-attribution links begin with. */
@@ -68,3 +97,7 @@ export const settings = {
   instagramUrl: env(process.env.EXPO_PUBLIC_INSTAGRAM_URL, 'https://www.instagram.com/'),
   tiktokUrl: env(process.env.EXPO_PUBLIC_TIKTOK_URL, 'https://www.tiktok.com/'),
 };
+
+if (isPhone && !settings.isTestBuild) {
+  refuseHostsWithoutTls(host, settings.hostAndroid7, settings.ipInfoUrl, settings.geocodingUrl);
+}

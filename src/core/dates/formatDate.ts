@@ -2,10 +2,12 @@ import messages, { formatMessage } from '#/i18n/messages';
 import { dayjs, type DateInput } from './dayjs';
 
 /** Month and weekday names follow the date library's current locale; no date gives no text. */
-const written = (pattern: string) => (date: DateInput) => {
+export function formatDateAs(date: DateInput, pattern: string): string {
   const day = dayjs(date ?? null);
   return day.isValid() ? day.format(pattern) : '';
-};
+}
+
+const written = (pattern: string) => (date: DateInput) => formatDateAs(date, pattern);
 
 /** The key of a local day, to store and compare. */
 export const formatDateYYYYMMDD = written('YYYY-MM-DD');

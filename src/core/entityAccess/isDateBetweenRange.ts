@@ -1,9 +1,13 @@
 import { dayjs, type DateInput } from '../dates/dayjs';
 import { getIntervalByType } from './getIntervalByType';
 
-/** Both ends belong to the range. A missing end makes it no range. */
-export const isDateBetweenRangeByDate = (from: DateInput, to: DateInput, date: DateInput = new Date()): boolean =>
-  dayjs(from ?? null) <= dayjs(date) && dayjs(date) <= dayjs(to ?? null);
+/** Both ends belong to the range. A missing end makes it no range. The market changes nothing: moments are compared. */
+export const isDateBetweenRangeByDate = (
+  from: DateInput,
+  to: DateInput,
+  _market?: string,
+  date: DateInput = new Date(),
+): boolean => dayjs(from ?? null) <= dayjs(date) && dayjs(date) <= dayjs(to ?? null);
 
 export function isDateBetweenRangeByInterval(
   type: string | undefined,
@@ -12,5 +16,5 @@ export function isDateBetweenRangeByInterval(
   date: DateInput = new Date(),
 ): boolean {
   const { from, to } = getIntervalByType(type, count, market);
-  return isDateBetweenRangeByDate(from, to, date);
+  return isDateBetweenRangeByDate(from, to, market, date);
 }

@@ -1,5 +1,6 @@
 import { actionSet } from '../store/actionSet';
 import { on, sliceReducer } from '../store/sliceReducer';
+import { UserActions } from '../user/userSlice';
 
 export type FormValues = Record<string, unknown>;
 
@@ -24,4 +25,5 @@ export const formReducer = sliceReducer<FormState>(
   on(FormActions.close, (state, { form }) => {
     delete state[form];
   }),
+  on(UserActions.logout, () => ({})),
 );

@@ -4,6 +4,7 @@ import { loadLanguage } from '#/i18n/loadLanguage';
 import { intlDefualt, setIntl } from '#/i18n/messages';
 import { selectLocale } from '../appSettings/appSettingsSelectors';
 import { useSelect } from '../store/useSelect';
+import { LocaleContext } from './useInLanguage';
 
 /** Keeps the app speaking the chosen language. Until its texts have loaded, those in force stay on screen. */
 export default function IntlProviderWrapper({ children }: PropsWithChildren) {
@@ -23,5 +24,9 @@ export default function IntlProviderWrapper({ children }: PropsWithChildren) {
     };
   }, [locale]);
 
-  return <RawIntlProvider value={language}>{children}</RawIntlProvider>;
+  return (
+    <LocaleContext value={locale}>
+      <RawIntlProvider value={language}>{children}</RawIntlProvider>
+    </LocaleContext>
+  );
 }

@@ -1,4 +1,6 @@
 import { createHmac } from 'node:crypto';
+import { createSandbox } from '#sandbox/sandbox';
+import { readSigned } from '#sandbox/signedText';
 import { AppConfig } from '../config/AppConfig';
 import { ExchangeCurrencyHelper } from './ExchangeCurrencyHelper';
 import { decode, encode, getSigningKey } from './transactionToken';
@@ -18,6 +20,14 @@ test('signs no payment whose amount got lost', () => {
   const cash = ExchangeCurrencyHelper.moneyToBaseCurrency('100', undefined);
   expect(() => encode({ ...transaction, value: { cash, points: 0 } }, KEY)).toThrow('cash');
   expect(() => encode({ value: { cash: 1 / 0 } }, KEY)).toThrow('cash');
+});
+
+test('signs nothing with an empty key', () => {
+  expect(() => encode(transaction, '')).toThrow('no key');
+});
+
+test('without any setting the sandbox takes what the app signs', () => {
+  expect(readSigned(encode(transaction, getSigningKey({})), createSandbox().signingKey)).toEqual(transaction);
 });
 
 test('reads what the server sends', () => {

@@ -29,8 +29,9 @@ const HEADER = toBase64url(utf8(JSON.stringify({ alg: 'HS256', typ: 'JWT' })));
 export const getSigningKey = ({ client_secret }: Partial<MarketEntry>): string =>
   client_secret || AppConfig.CLIENT_SECRET;
 
-/** Signs a transaction as a JSON web token. Throws when an amount in it is no number. */
+/** Signs a transaction as a JSON web token. Throws without a key, and when an amount in it is no number. */
 export function encode(payload: object, key: string): string {
+  if (!key) throw new Error('This build has no key to sign payments with');
   const signed = `${HEADER}.${toBase64url(utf8(JSON.stringify(payload, refuseMissingNumbers)))}`;
   return `${signed}.${toBase64url(hmac(sha256, utf8(key), utf8(signed)))}`;
 }

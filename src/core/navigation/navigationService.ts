@@ -28,13 +28,16 @@ const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) =>
 export const navigate = (name: string, params?: RouteParams) =>
   dispatch(CommonActions.navigate(name, params, { pop: true }));
 
+/** The parameters that lead a navigator to one of its screens. Its first screen stays below that. */
+export const within = (target: NestedTarget) => ({ ...target, pop: true, initial: false });
+
 /**
  * Switches to a tab or another stack and shows a screen there, named directly or in a nested record. A screen that is
  * open there is returned to.
  */
 export function navigateAnotherStackWithParams(stack: string, target?: string | NestedTarget, params?: RouteParams) {
   const nested = typeof target === 'string' ? { screen: target, params } : target;
-  navigate(stack, nested && { ...nested, pop: true });
+  navigate(stack, nested && within(nested));
 }
 
 /** Puts a further screen on top, also when one of the same name is in the history. */

@@ -1,4 +1,4 @@
-import { countriesOf, sumOf, type RewardEntry, type RewardScheme } from './RewardScheme';
+import { countriesOf, sumOf, type RewardEntry, type RewardRecord, type RewardScheme } from './RewardScheme';
 
 /** The sum of the rewards meant for this market, else the first reward that is meant for all. */
 export function aggregateCountryBasedRewards(
@@ -17,20 +17,19 @@ export function aggregateCountryBasedRewards(
       xp: sumOf(rewards, 'xp'),
       tickets: sumOf(rewards, 'tickets'),
       countryCode: countriesOf(rewards.at(-1)),
-      featureFlags: rewards.flatMap(({ feature_flags = [] }) => feature_flags),
-      badges: rewards.flatMap(({ badges = [] }) => badges),
+      featureFlags: rewards.flatMap(({ feature_flags }) => feature_flags ?? []),
+      badges: rewards.flatMap(({ badges }) => badges ?? []),
     };
   }
 
   const forAll = list.find(({ data }) => !countriesOf(data).length);
-  const reward = forAll?.data ?? forAll ?? {};
-  const { cash = 0, points = 0, connectedPoints = 0, connected_points = 0, xp = 0, tickets = 0 } = reward;
+  const reward: RewardRecord = forAll?.data ?? forAll ?? {};
   return {
-    cash,
-    points,
-    connectedPoints: connectedPoints + connected_points,
-    xp,
-    tickets,
+    cash: reward.cash ?? 0,
+    points: reward.points ?? 0,
+    connectedPoints: (reward.connectedPoints ?? 0) + (reward.connected_points ?? 0),
+    xp: reward.xp ?? 0,
+    tickets: reward.tickets ?? 0,
     countryCode: countriesOf(reward),
   };
 }

@@ -28,6 +28,13 @@ test('another market gets the first reward meant for all', () => {
   expect(aggregateCountryBasedRewards({ cash: 9, points: 9, connectedPoints: 1 }, 'NO')).toEqual(forAll);
 });
 
+test('null counts as missing', () => {
+  const own = { country_code: ['SE'], xp: 2, cash: null, feature_flags: null, badges: null };
+  const entries = [{ data: null, xp: null, points: 3 }, { data: own }];
+  expect(aggregateCountryBasedRewards(entries, 'SE')).toMatchObject({ xp: 2, cash: 0, featureFlags: [], badges: [] });
+  expect(aggregateCountryBasedRewards(entries, 'NO')).toMatchObject({ xp: 0, points: 3 });
+});
+
 test('without rewards there is nothing to sum', () => {
   const nothing = { cash: 0, points: 0, connectedPoints: 0, xp: 0, tickets: 0, countryCode: [] };
   expect(aggregateCountryBasedRewards([], 'SE')).toEqual(nothing);

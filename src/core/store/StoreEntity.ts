@@ -35,7 +35,8 @@ type Construction<Name extends string, Data> = {
 export class StoreEntity<Name extends string, Data = null> {
   readonly initialState: EntityState<Name, Data>;
   readonly actionDefinitions: EntityDefinitions<Name, Data>;
-  readonly actions: Steps<EntityState<Name, Data>>;
+  /** They change the state in place, so they fit every slice that holds the entity. */
+  readonly actions: Record<string, (state: EntityState<Name, Data>, action: object) => void>;
 
   constructor({ entityName, entityInitialValue, actionsPrefix, withEtag }: Construction<Name, Data>) {
     const x = entityName;
@@ -77,6 +78,6 @@ export class StoreEntity<Name extends string, Data = null> {
         Object.assign(state, { [x]: [], ...idle, ...noEtag });
       },
     };
-    this.actions = steps as unknown as Steps<EntityState<Name, Data>>;
+    this.actions = steps as unknown as typeof this.actions;
   }
 }

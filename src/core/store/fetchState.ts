@@ -1,5 +1,6 @@
 /** What an asynchronous action's workflow calls when its request has ended. */
 export type Resolve<Result = unknown, Data = unknown> = (result: Result, data?: Data) => void;
+/** Screens read what it is given with `readRefusal`. */
 export type Reject = (error?: unknown) => void;
 
 /** The payload of a success action of the endpoint workflow. */
@@ -20,6 +21,15 @@ export function errorText(error: unknown): unknown {
   const message = (error as { message?: unknown } | null | undefined)?.message;
   return message || error;
 }
+
+/** Nothing has been fetched yet. */
+export const unfetched = <Data>(data: Data): FetchState<Data> => ({
+  data,
+  inProgress: false,
+  error: '',
+  errorExtraInfo: {},
+  etag: null,
+});
 
 export function fetchStart<State extends Omit<FetchState, 'data' | 'etag'>>(state: State): void {
   state.inProgress = true;
@@ -49,3 +59,23 @@ export function fetchError<State extends Omit<FetchState, 'data'>>(state: State,
   state.etag = null;
   state.error = errorText(error);
 }
+
+/** For a request whose answer isn't kept. */
+export function fetchDone<State extends { inProgress: boolean }>(state: State): void {
+  state.inProgress = false;
+}
+
+/** Empties a list, so that the next fetch brings all of it. */
+export function cleanList<State extends FetchState<unknown[]>>(state: State): void {
+  state.inProgress = false;
+  state.etag = null;
+  state.data = [];
+}
+
+export function clearFetchError<State extends FetchState>(state: State): void {
+  state.error = '';
+  state.errorExtraInfo = {};
+}
+
+/** The usual steps for `onRequest`. */
+export const fetchSteps = { start: fetchStart, success: fetchSuccess, fail: fetchFail, error: fetchError };

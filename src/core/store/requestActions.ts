@@ -40,3 +40,9 @@ export const request =
       [name]: (data: Data, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject }),
       ...outcomes(name)<Result>(),
     }) as unknown as RequestDefinitions<Name, Data, Result>;
+
+/** What the service adds to a refusal, for the user to read. */
+export type ExtraInfo = { title?: string; text?: string };
+
+/** Takes the place of a request's fail action where the slice keeps the extra information. */
+export const failWithInfo = (error?: unknown, _code?: string, extraInfo?: ExtraInfo) => ({ error, extraInfo });

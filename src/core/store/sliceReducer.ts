@@ -17,6 +17,39 @@ export function on<State, Action extends AnyCreator>(
   return Object.fromEntries([creators].flat().map(({ type }) => [type, step]));
 }
 
+/** The step that puts an action's `value` into one field. */
+export const setField =
+  <State, Field extends keyof State>(field: Field): Step<State, { value: State[Field] }> =>
+  (state, { value }) => {
+    state[field] = value;
+  };
+
+const ENDINGS = { start: '', success: 'Success', fail: 'Fail', error: 'Error' } as const;
+
+type RequestName<Actions> = {
+  [Name in keyof Actions & string]: `${Name}Success` extends keyof Actions ? Name : never;
+}[keyof Actions & string];
+
+type ActionNamed<Actions, Name> = Actions[Name & keyof Actions] extends (...args: never[]) => infer Action
+  ? Action
+  : never;
+
+type RequestSteps<State, Actions, Name extends string> = {
+  [Stage in keyof typeof ENDINGS]?: Step<State, ActionNamed<Actions, `${Name}${(typeof ENDINGS)[Stage]}`>>;
+};
+
+/** Binds steps to the start and the outcomes of one or several requests. */
+export function onRequest<State, Actions extends Record<string, AnyCreator>, Name extends RequestName<Actions>>(
+  actions: Actions,
+  names: Name | Name[],
+  steps: NoInfer<RequestSteps<State, Actions, Name>>,
+): Steps<State> {
+  const stages = Object.entries(steps) as [keyof typeof ENDINGS, Step<State>][];
+  return Object.fromEntries(
+    [names].flat().flatMap((name) => stages.map(([stage, step]) => [actions[name + ENDINGS[stage]]!.type, step])),
+  );
+}
+
 /** Builds a slice's reducer. A later step for the same type replaces an earlier one. */
 export function sliceReducer<State>(initialState: State, ...tables: Steps<NoInfer<State>>[]): Reducer<State> {
   const steps = new Map(tables.flatMap((table) => Object.entries(table)));

@@ -114,6 +114,13 @@ test('the scan counter counts on, or takes a number', () => {
   expect(state.scanCounter).toBe(7);
 });
 
+test('a refused gift code without an explanation still gives its code', () => {
+  const refused = UserActions.validateGiftPromoCodeError({
+    response: { body: { error_code: 'used', extra_info: null } },
+  });
+  expect(userReducer(undefined, refused).giftError).toEqual({ errorCode: 'used' });
+});
+
 test('a refused gift code gives its reason; closing the gift clears everything', () => {
   const body = { error_code: 'promotion_code_is_expired', extra_info: { title: 'Too late', text: 'It expired.' } };
   const state = after(

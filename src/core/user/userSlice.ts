@@ -167,14 +167,14 @@ function updateProfile(state: UserState, { data }: { data?: FetchResult<Partial<
 }
 
 type RefusedRequest = {
-  response?: { body?: { error_code?: string; extra_info?: { text?: string; title?: string } } };
+  response?: { body?: { error_code?: string; extra_info?: { text?: string; title?: string } | null } };
 };
 
 const refusal = (error: unknown) => (error as RefusedRequest | null | undefined)?.response?.body;
 
 function failGift(state: UserState, { error }: Failed) {
-  const { error_code: errorCode, extra_info: { text, title } = {} } = refusal(error) ?? {};
-  state.giftError = error ? { text, title, errorCode } : null;
+  const { error_code: errorCode, extra_info: extra } = refusal(error) ?? {};
+  state.giftError = error ? { text: extra?.text, title: extra?.title, errorCode } : null;
 }
 
 /** Deleting the account keeps its fetch fields right in the user's record. */
@@ -375,7 +375,7 @@ export const userReducer: Reducer<UserState> = sliceReducer(
   on(UserActions.deleteAccountError, (state, action) => fetchError(asFetchState(state), action)),
 
   on(UserActions.getUserTrophiesSuccess, (state, { data }) => {
-    const { trophies = [], recycleHistory = [], challengePreferences = [], permission_flags = [] } = data.data;
+    const { trophies, recycleHistory, challengePreferences, permission_flags } = data.data;
     Object.assign(state, {
       userTrophies: trophies,
       recycleHistory,

@@ -1,15 +1,17 @@
 import { configureStore, Tuple } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import { delay } from 'redux-saga/effects';
+import { delay, fork } from 'redux-saga/effects';
+import { UserActions } from '../user/userSlice';
+import { Cancelled } from './Cancelled';
 import { runWatchers } from './runWatchers';
-import { ANY_ACTION, every, latest, started, type Watcher } from './watch';
+import { ANY_ACTION, every, latest, leading, outlivingLogout, started, type Watcher } from './watch';
 
 function run(...watchers: Watcher[]) {
   const workflows = createSagaMiddleware();
   const store = configureStore({ reducer: () => null, middleware: () => new Tuple(workflows) });
   const failures: unknown[] = [];
   workflows.run(() => runWatchers(watchers, (failure) => failures.push(failure)));
-  return { dispatch: (type: string) => store.dispatch({ type }), failures };
+  return { dispatch: (type: string, fields?: object) => store.dispatch({ type, ...fields }), failures };
 }
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
@@ -62,4 +64,46 @@ test('a started workflow begins anew after a failure', async () => {
   jest.useRealTimers();
   expect(failures).toHaveLength(1);
   expect(starts).toBe(2);
+});
+
+test('a fork that fails is reported, and all work goes on', async () => {
+  let starts = 0;
+  const { dispatch, failures } = run(
+    every('GO', function* () {
+      starts++;
+      yield fork(() => Promise.reject(new Error('broken')));
+    }),
+  );
+  dispatch('GO');
+  await pause(5);
+  dispatch('GO');
+  expect([starts, failures]).toEqual([2, [new Error('broken')]]);
+});
+
+describe('a caller', () => {
+  const LOGOUT = UserActions.logout.type;
+  const cancelled = expect.any(Cancelled);
+
+  function* answerLater(action: object) {
+    yield delay(5);
+    (action as { resolve: (answer: string) => void }).resolve('served');
+    yield delay(1000);
+  }
+
+  test.each([
+    ['every', every('GO', answerLater), [LOGOUT], [cancelled]],
+    ['latest', latest('GO', answerLater), [LOGOUT], [cancelled]],
+    ['outliving', outlivingLogout(every('GO', answerLater)), [LOGOUT], ['served']],
+    ['latest', latest('GO', answerLater), ['GO'], [cancelled, 'served']],
+    ['leading', leading('GO', answerLater), ['GO'], [cancelled, 'served']],
+    ['leading', leading('GO', answerLater), [LOGOUT, 'GO'], [cancelled, 'served']],
+  ])('under %s is answered once (case %#)', async (_kind, watcher, following, expected) => {
+    const answers: unknown[] = [];
+    const tell = (answer: unknown) => answers.push(answer);
+    const { dispatch } = run(watcher);
+    for (const type of ['GO', ...following]) dispatch(type, type === 'GO' ? { resolve: tell, reject: tell } : {});
+    await pause(30);
+    dispatch(LOGOUT);
+    expect(answers).toEqual(expected);
+  });
 });

@@ -13,25 +13,45 @@ type ActionOf<Trigger> = Trigger extends AnyCreator ? ReturnType<Trigger> : Acti
 
 export type Worker<Served = never> = (action: Served) => Workflow<unknown> | void;
 
+/**
+ * Its workers end at logout, so that a late answer never reaches the next user. The caller of a worker that is ended
+ * from outside is rejected with `Cancelled`.
+ */
+export type ActionWatcher = {
+  kind: 'every' | 'latest' | 'leading';
+  patterns: string[];
+  worker: Worker;
+  outlivesLogout?: boolean;
+};
+
 /** One member of a feature's watcher list. The workflow root starts it once and keeps it running. */
-export type Watcher =
-  | { kind: 'every' | 'latest'; patterns: string[]; worker: Worker }
-  | { kind: 'started'; worker: () => Workflow<unknown> };
+export type Watcher = ActionWatcher | { kind: 'started'; worker: () => Workflow<unknown> };
 
 const typesOf = (patterns: Pattern | readonly Pattern[]) =>
   [patterns].flat().map((pattern) => (typeof pattern === 'string' ? pattern : pattern.type));
 
+const watcher =
+  (kind: ActionWatcher['kind']) =>
+  <Trigger extends Pattern>(
+    patterns: Trigger | readonly Trigger[],
+    worker: Worker<ActionOf<Trigger>>,
+  ): ActionWatcher => ({
+    kind,
+    patterns: typesOf(patterns),
+    worker,
+  });
+
 /** Each matching action starts a worker of its own; they run side by side. */
-export const every = <Trigger extends Pattern>(
-  patterns: Trigger | readonly Trigger[],
-  worker: Worker<ActionOf<Trigger>>,
-): Watcher => ({ kind: 'every', patterns: typesOf(patterns), worker });
+export const every = watcher('every');
 
 /** A matching action first cancels the worker that the one before it started. */
-export const latest = <Trigger extends Pattern>(
-  patterns: Trigger | readonly Trigger[],
-  worker: Worker<ActionOf<Trigger>>,
-): Watcher => ({ kind: 'latest', patterns: typesOf(patterns), worker });
+export const latest = watcher('latest');
+
+/** A matching action starts nothing while the worker of an earlier one runs. */
+export const leading = watcher('leading');
+
+/** For the few workers that serve the phone or the logout itself, and fetch nothing of a user's. */
+export const outlivingLogout = (member: ActionWatcher): ActionWatcher => ({ ...member, outlivesLogout: true });
 
 /** Runs once from the start, usually as a loop that lasts as long as the app. */
 export const started = (worker: () => Workflow<unknown>): Watcher => ({ kind: 'started', worker });

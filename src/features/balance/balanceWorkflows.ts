@@ -1,9 +1,7 @@
-import { call, race, take } from 'typed-redux-saga';
 import { getBalance } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest } from '#/core/workflow/watch';
-import { latestInSession } from '#/core/workflow/latestInSession';
 import { BalanceActions } from './balanceSlice';
 import { onGetBalanceSuccessAnalytics } from './onGetBalanceSuccessAnalytics';
 
@@ -23,16 +21,10 @@ export const refreshSaga = endpointSagaCreator({
   error: BalanceActions.refreshError,
 });
 
-/** Runs without an action, and ends with the session: a late answer must not reach the next user. */
-const inSession = (saga: typeof getBalanceSaga) =>
-  function* () {
-    yield* race({ ended: call(saga), loggedOut: take(UserActions.logout.type) });
-  };
-
-export const refreshBalanceSaga = inSession(refreshSaga);
+export const refreshBalanceSaga = () => refreshSaga();
 
 /** Fetches the balance behind the scenes: it isn't shown as loading. */
-export const updateBalance = inSession(getBalanceSaga);
+export const updateBalance = () => getBalanceSaga();
 
 /** After these the balance is another one. Transactions and vouchers go by name, as they build on this feature. */
 const BALANCE_CHANGES = [
@@ -43,7 +35,7 @@ const BALANCE_CHANGES = [
 ];
 
 export const balanceWatchers = () => [
-  latestInSession(BalanceActions.getBalance, getBalanceSaga),
+  latest(BalanceActions.getBalance, getBalanceSaga),
   every(BalanceActions.refresh, refreshBalanceSaga),
   ...BALANCE_CHANGES.map((change) => latest(change, updateBalance)),
 ];

@@ -1,3 +1,4 @@
+import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
 
@@ -5,3 +6,10 @@ export const selectRoot = () => (state: RootState) => state.lotteries;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
 export const selectActiveLottery = createPropertySelector('activeLottery');
+export const selectLoading = createPropertySelector('loading');
+export const selectLotteriesHistory = createPropertySelector('lotteriesHistory');
+export const selectHistoryLoading = createPropertySelector('historyLoading');
+export const selectClaimLotteryPrizeLoading = createPropertySelector('claimLotteryPrizeLoading');
+
+export const selectLotteriesHistoryWinnerCard = (lotteryId: string) =>
+  createSelector([selectLotteriesHistory()], (history) => history.find(({ id }) => id === lotteryId));

@@ -32,8 +32,8 @@ const xpOf = (rewards: RewardEntry[] = []) => rewards.reduce((sum, { data }) => 
 /** The XP that all bags will bring, for recycling and for scanning. */
 export const selectPendingRecyclingXP = () =>
   createSelector([selectRecyclingBag()], (items = []) => ({
-    recycleXp: xpOf(items.flatMap(({ recycleReward = [] }) => recycleReward)),
-    scanXp: xpOf(items.flatMap(({ scanReward = [] }) => scanReward)),
+    recycleXp: xpOf(items.flatMap(({ recycleReward }) => recycleReward)),
+    scanXp: xpOf(items.flatMap(({ scanReward }) => scanReward)),
   }));
 
 /** What a drop-off of the selected bag will bring in the user's market. */

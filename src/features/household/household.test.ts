@@ -50,7 +50,7 @@ const bag = [
   { id: 'can', recycle_bag_type: 'PRIVATE', addedPerson: '7', xp: 3, co2: 10, recycleReward: reward(1, 2, 0.5) },
   { id: 'jar', group_id: 'home', addedPerson: '7', xp: 4, co2: 20, recycleReward: reward(10, 20, 5) },
   { id: 'box', group_id: 'home', addedPerson: '8', xp: 5, co2: 30, scanReward: [{}, ...reward(2, 0, 0)] },
-] as ScanRecord[];
+].map((item) => ({ scanReward: [], recycleReward: [], ...item })) as unknown as ScanRecord[];
 
 const idsOf = (items: { id: string }[] | null) => items?.map(({ id }) => id);
 

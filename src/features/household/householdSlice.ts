@@ -81,7 +81,7 @@ export const { actions: HouseholdActions, types: HouseholdTypes } = actionSet('H
   deletePostponedInviteDetails: (data: string) => ({ data }),
 
   setHouseholdErrorCode: (value: string | null) => ({ value }),
-  setTargetPackagesListForRecycle: (data: ScanRecord[]) => ({ data }),
+  setTargetPackagesListForRecycle: (data?: ScanRecord[] | null) => ({ data: data ?? [] }),
   resetCreateHouseholdProgress: (value: boolean) => ({ value }),
   setProfileRewardsCardShown: (value: boolean | null) => ({ value }),
   resetError: () => ({}),

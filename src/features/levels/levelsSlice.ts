@@ -113,6 +113,7 @@ export const levelsReducer: Reducer<LevelsState> = sliceReducer(
     state.gamificationUpdateStream = data;
   }),
   on(LevelsActions.getGamificationUpdateStreamSuccess, (state, { data }) => {
+    if (!data) return;
     if (hasReceiptList(data.action)) {
       state[RECEIPT_LISTS[data.action]] = payloadOf(data, 'recycleReceiptsPayload')?.recycleReceipts ?? null;
     }
@@ -126,9 +127,11 @@ export const levelsReducer: Reducer<LevelsState> = sliceReducer(
     },
   ),
   on(LevelsActions.setGamificationUpdateStreamSuccess, (state, { data }) => {
-    const { currentUserXp: _xp, ...level } = payloadOf(data, 'levelPayload') ?? {};
-    Object.assign(state, level);
-    state.gamificationUpdateStream = data;
+    if (data.type === 'level') {
+      const { currentUserXp: _xp, ...level } = payloadOf(data, 'levelPayload') ?? {};
+      Object.assign(state, level);
+      state.gamificationUpdateStream = data;
+    }
     state.isStreamConnection = true;
   }),
 

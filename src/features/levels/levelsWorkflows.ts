@@ -3,9 +3,7 @@ import { grpcGamificationClient, grpcGamificationStreamClient } from '#/api/grpc
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { selectIsOnline } from '#/core/app/appSelectors';
-import { UserActions } from '#/core/user/userSlice';
-import { every } from '#/core/workflow/watch';
-import { latestInSession } from '#/core/workflow/latestInSession';
+import { every, latest } from '#/core/workflow/watch';
 import { updateBalance } from '../balance/balanceWorkflows';
 import { LevelsActions, levelOf } from './levelsSlice';
 import { getGamificationUpdateStreamSuccessSaga } from './streamUpdates';
@@ -35,7 +33,8 @@ export function* getUserGamificationStateSuccessProcessing({
   yield* put(LevelsActions.getUserGamificationStateSuccess(data));
 }
 
-const openStream = grpcCreateEndpoints({
+/** Lasts until the stream ends. */
+export const getGamificationUpdateStreamSaga = grpcCreateEndpoints({
   client: grpcGamificationStreamClient,
   clientMethod: grpcGamificationStreamClient.streamCall,
   endpointRules: GRPC_ENDPOINTS.gamificationUpdatesStream,
@@ -43,11 +42,6 @@ const openStream = grpcCreateEndpoints({
   fail: LevelsActions.getGamificationUpdateStreamFail,
   error: LevelsActions.getGamificationUpdateStreamError,
 });
-
-/** Lasts until the stream ends or the user logs out: the next user must not hear of this one. */
-export function* getGamificationUpdateStreamSaga(action: ReturnType<typeof LevelsActions.getGamificationUpdateStream>) {
-  yield* race({ ended: call(openStream, action), loggedOut: take(UserActions.logout.type) });
-}
 
 const requestStream = () => put(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
 
@@ -93,10 +87,10 @@ export function* getGamificationUpdateStreamErrorSaga({
 }
 
 export const levelWatchers = () => [
-  latestInSession(LevelsActions.getLevels, getLevelsSaga),
-  latestInSession(LevelsActions.getUserGamificationState, getUserGamificationStateSaga),
-  latestInSession(LevelsActions.getUserGamificationStateSuccessProcessing, getUserGamificationStateSuccessProcessing),
+  latest(LevelsActions.getLevels, getLevelsSaga),
+  latest(LevelsActions.getUserGamificationState, getUserGamificationStateSaga),
+  latest(LevelsActions.getUserGamificationStateSuccessProcessing, getUserGamificationStateSuccessProcessing),
   every(LevelsActions.getGamificationUpdateStream, getGamificationUpdateStreamSaga),
   every(LevelsActions.getGamificationUpdateStreamSuccess, getGamificationUpdateStreamSuccessSaga),
-  latestInSession(LevelsActions.getGamificationUpdateStreamError, getGamificationUpdateStreamErrorSaga),
+  latest(LevelsActions.getGamificationUpdateStreamError, getGamificationUpdateStreamErrorSaga),
 ];

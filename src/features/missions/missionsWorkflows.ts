@@ -3,7 +3,7 @@ import { grpcGamificationClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { deviceInfo } from '#/services/deviceInfo';
-import { latestInSession } from '#/core/workflow/latestInSession';
+import { latest } from '#/core/workflow/watch';
 import { MissionsActions } from './missionsSlice';
 
 const fetchActiveMission = grpcCreateEndpoints({
@@ -30,6 +30,6 @@ export const getMissionsHistorySaga = grpcCreateEndpoints({
 });
 
 export const missionWatchers = () => [
-  latestInSession(MissionsActions.getActiveMissions, getActiveMissionsSaga),
-  latestInSession(MissionsActions.getMissionsHistory, getMissionsHistorySaga),
+  latest(MissionsActions.getActiveMissions, getActiveMissionsSaga),
+  latest(MissionsActions.getMissionsHistory, getMissionsHistorySaga),
 ];

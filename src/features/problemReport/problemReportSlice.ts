@@ -10,6 +10,7 @@ import {
 } from '#/core/store/fetchState';
 import { request } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { UserActions } from '#/core/user/userSlice';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
 import type { PhotoOf } from '#/api/rest/photoSagaCreator';
 
@@ -69,4 +70,5 @@ export const problemReportReducer: Reducer<ProblemReportState> = sliceReducer(
   on(ProblemReportActions.sendProblemReportFail, (state, action) => fetchFail(state as FailedState, action)),
   on(ProblemReportActions.sendProblemReportError, (state, action) => fetchError(state as FailedState, action)),
   on(ProblemReportActions.setStatusSuccessModal, setStatusSuccessModal),
+  on(UserActions.logout, () => initialState),
 );

@@ -1,4 +1,4 @@
-import { MISSING_DATA } from './comingFeatures';
+import { MISSING_DATA } from '#/features/packageData/missingData';
 import type { ProductScan, ReviewField } from './ProductScan';
 
 const { MATERIAL, PACKAGE_NAME, BRAND_NAME, PACKAGE_SIZE, IMAGE } = MISSING_DATA;

@@ -1,6 +1,6 @@
 import type { Voucher } from '#/api/records/voucher';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
-import { TYPES } from '#/features/scanner/productIntents';
+import { TYPES } from './productIntents';
 import messages, { type TextDescriptor } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
 import { openChallenge, openCoupon } from './openReward';

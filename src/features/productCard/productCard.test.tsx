@@ -3,25 +3,29 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import type { Brand } from '#/api/records/brand';
 import type { Voucher } from '#/api/records/voucher';
 import { reducers } from '#/app/reducers';
 import type { AppInfoRecord } from '#/core/appInfo/AppInfoRecord';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { UserActions } from '#/core/user/userSlice';
+import { BrandsActions } from '#/features/brands/brandsSlice';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { LotteryActions, type LotteryRecord } from '#/features/challenges/lotteriesSlice';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { simulateAlertPress } from '#/platform/alert';
 import { openDatePickers } from '#/platform/datePicker';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { SheetHost } from '#/ui/sheet/SheetHost';
-import type { CardBrand, ComingSlices } from './comingFeatures';
 import { InfoBanner } from './components/InfoBanner';
 import { Intent } from './components/Intent';
 import { PackageInstruction } from './components/PackageInstruction';
-import { ProductCard } from './components/ProductCard';
+import { ProductCard } from '#/features/scanner/components/ProductCard';
 import { ScannedProductCard } from './components/ScannedProductCard';
 import type { ProductScan } from './ProductScan';
 
@@ -32,20 +36,11 @@ jest.mock('#/core/navigation/navigationService', () => ({
 }));
 const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
 
-/** Slices that the store doesn't have yet. */
-const coming =
-  (name: keyof ComingSlices) =>
-  (state: object | null = null, action: { slices?: ComingSlices }) =>
-    action.slices?.[name] ?? state;
+const reducer = combineReducers(reducers);
 
-const reducer = combineReducers({
-  ...reducers,
-  brands: coming('brands'),
-  vouchers: coming('vouchers'),
-  receipts: coming('receipts'),
-  redeems: coming('redeems'),
-});
-const arrive = (slices: ComingSlices) => ({ type: 'arrive', slices });
+const coupons = (...data: Voucher[]) => VouchersActions.getVouchersSuccess({ data, isChanged: true });
+const brand = (fields: Partial<Brand>) =>
+  BrandsActions.getBrandsSuccess({ data: [{ id: 'havrik', ...fields } as Brand] });
 
 let dispatched: UnknownAction[];
 const record: Middleware = () => (next) => (action) => {
@@ -97,7 +92,12 @@ const oats: ProductScan = {
   package_id: 'p1',
   name: 'Oat drink',
   brand_id: 'havrik',
-  material: { _id: 'carton', name: 'Carton', recycle_information: [{ data: { title: 'Fold it' } }] },
+  material: {
+    _id: 'carton',
+    name: 'Carton',
+    station_types_id: [],
+    recycle_information: [{ data: { title: 'Fold it' } }],
+  },
   value: { cash: 0, points: 0, xp: 0, co2: 25 },
   scanReward: [{ data: { xp: 5 } }],
 };
@@ -187,7 +187,7 @@ describe('what not everybody may see', () => {
   }
 
   beforeEach(() => {
-    dispatch(arrive({ vouchers: { data: [coupon] } }));
+    dispatch(coupons(coupon));
     show(<ScannedProductCard scan={cider} />);
     expect(screen.queryByText('A free glass')).toBeNull();
   });
@@ -221,7 +221,8 @@ describe('what not everybody may see', () => {
 describe('suggested rewards', () => {
   const cashback = { id: 'c1', active: true, title: 'Half the price', couponMethod: 'kupong' } as Voucher;
   const others = { c2: { amount: 1, data: cashback }, c3: { amount: 1, data: cashback } };
-  const redeems = (soldOut: boolean) => ({ nextPossibleRedeemsReceipts: { c1: { redeemsLeft: 1, soldOut } } });
+  const redeems = (soldOut: boolean) =>
+    RedeemsActions.getNextPossibleRedeemsReceiptsSuccess({ c1: { redeemsLeft: 1, soldOut } });
   const challenge = { id: 'ch1', showInList: true, description: 'Ten cans', goal: 10, extraInfo: { result: 3 } };
   const lottery = { id: 'l1', name: 'A weekend at the sea', userTickets: 2 };
 
@@ -233,12 +234,11 @@ describe('suggested rewards', () => {
 
   beforeEach(() =>
     dispatch(
-      arrive({
-        vouchers: { data: [cashback] },
-        receipts: { data: [cashback], cart: others },
-        redeems: redeems(false),
-        brands: { data: [{ id: 'havrik', name: 'Havrik' } as CardBrand] },
-      }),
+      coupons(cashback),
+      ReceiptsActions.getVouchersReceiptsSuccess({ data: [cashback], isChanged: true }),
+      ReceiptsActions.setCart(others),
+      redeems(false),
+      brand({ name: 'Havrik' }),
       ChallengeActions.getChallengesSuccess([challenge as ChallengeRecord]),
       LotteryActions.getActiveLotteriesSuccess([lottery as LotteryRecord]),
     ),
@@ -257,8 +257,8 @@ describe('suggested rewards', () => {
   });
 
   test.each([
-    ['a cashback sells out', 'CASHBACK', 'c1', () => arrive({ redeems: redeems(true) })],
-    ['a coupon ends', 'COUPON', 'c1', () => arrive({ vouchers: { data: [{ ...cashback, active: false }] } })],
+    ['a cashback sells out', 'CASHBACK', 'c1', () => redeems(true)],
+    ['a coupon ends', 'COUPON', 'c1', () => coupons({ ...cashback, active: false })],
     [
       'a challenge is reached',
       'CHALLENGE',
@@ -284,7 +284,7 @@ describe('suggested rewards', () => {
     });
     expect(store.getState().balance.isRedDotOnRewardsTab).toBe(true);
 
-    dispatch(arrive({ receipts: { data: [cashback], cart: { c1: { amount: 1, data: cashback } } } }));
+    dispatch(ReceiptsActions.setCart({ c1: { amount: 1, data: cashback } }));
     await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Remove from list' })));
     expect(dispatched.at(-2)).toMatchObject({ type: 'Receipts/CART_REMOVE_ITEM', data: cashback });
     expect(sendEvent).toHaveBeenCalledWith(ANALYTICS_EVENTS.CASHBACK_LIST_CLEARED);
@@ -294,7 +294,7 @@ describe('suggested rewards', () => {
   test('a partner that keeps its name to itself is thanked for in general', () => {
     suggest('OWNER_CATEGORY');
     expect(screen.getByText('Earn more with Havrik')).toBeOnTheScreen();
-    dispatch(arrive({ brands: { data: [{ id: 'havrik', name: 'Havrik', showOnProductCard: false } as CardBrand] } }));
+    dispatch(brand({ name: 'Havrik', showOnProductCard: false }));
     expect(screen.getByText('Thanks for recycling.')).toBeOnTheScreen();
     dispatch(grant());
     expect(screen.queryByText('Thanks for recycling.')).toBeNull();
@@ -330,7 +330,7 @@ test("a brand's instructions come in the user's language or not at all", () => {
     law: { en: { name: '<p>Fees <b>apply</b></p>' } },
     swedish: { sv: { title: 'Vrid' } },
   };
-  dispatch(arrive({ brands: { data: [{ id: 'havrik', packageInstructions } as unknown as CardBrand] } }));
+  dispatch(brand({ packageInstructions }));
   const data = { ...oats, packageInstructionId: 'how', legalInstructionId: 'law' };
   show(
     <>

@@ -1,14 +1,12 @@
 import type { GpcCategory } from '#/api/records/scan';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { selectVouchersReceipts } from '#/features/cashback/receiptsSelectors';
+import { selectChallengesWithUserStatus } from '#/features/challenges/challengesSelectors';
 import { selectActiveLottery } from '#/features/challenges/lotteriesSelectors';
-import { findIntent, useTrophiesList } from '#/features/scanner/productIntents';
-import {
-  selectChallengesWithUserStatus,
-  selectNextPossibleRedeemsReceipts,
-  selectVouchers,
-  selectVouchersReceipts,
-} from './comingFeatures';
+import { selectNextPossibleRedeemsReceipts } from '#/features/coupons/redeemsSelectors';
+import { selectVouchers } from '#/features/coupons/vouchersSelectors';
+import { findIntent, useTrophiesList } from './productIntents';
 
 /** The reward that the service suggests with a product, for as long as the user can get it. */
 export function useIntent(gpcCategory?: GpcCategory) {

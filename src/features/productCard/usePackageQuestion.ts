@@ -1,7 +1,8 @@
 import { useDispatch } from 'react-redux';
+import { CrowdsourcedPackageActions } from '#/features/packageData/crowdsourcedPackagesSlice';
+import { MISSING_DATA } from '#/features/packageData/missingData';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
-import { CrowdsourcedPackageActions, MISSING_DATA } from './comingFeatures';
 import type { ReviewField } from './ProductScan';
 
 /** A package as the collection of package data takes it over. */

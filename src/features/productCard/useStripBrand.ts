@@ -1,6 +1,6 @@
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
-import { selectBrandInfoForScan } from './comingFeatures';
+import { selectBrandInfoForScan } from '#/features/brands/brandsSelectors';
 import type { ProductScan } from './ProductScan';
 
 /** The brand that presents itself on a package's card. It needs to work with the service, and the user to be of age. */

@@ -1,12 +1,9 @@
-import { deviceFacts } from '#/platform/deviceFacts';
 import { imageTools } from '#/platform/imageTools';
 import type { ImageEdit } from '#/platform/imageTools/types';
+import { fromBase64 } from '#/platform/shared/fromBase64';
 
 /** The classifier's pictures, in pixels. */
 const SIZE = { width: 640, height: 640 };
-
-/** Android's cameras write their pictures lying on the side. */
-const rotate = deviceFacts.os === 'android' ? 90 : 0;
 
 type Mode = ImageEdit['resizeMode'];
 
@@ -18,9 +15,7 @@ export async function decodeImageToTensor(
   output: 'base64' | 'binary' = 'base64',
   resizeMode: Mode = 'stretch',
 ): Promise<string | Uint8Array> {
-  const { path: resized } = await imageTools.edit(path, { rotate, resize: SIZE, resizeMode });
+  const { path: resized } = await imageTools.edit(path, { resize: SIZE, resizeMode });
   const content = await imageTools.toBase64(resized);
-  return output === 'base64'
-    ? `data:image/jpeg;base64,${content}`
-    : Uint8Array.from(atob(content), (char) => char.charCodeAt(0));
+  return output === 'base64' ? `data:image/jpeg;base64,${content}` : fromBase64(content);
 }

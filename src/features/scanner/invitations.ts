@@ -1,14 +1,16 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
+import type { ShoppingListInvitation } from '#/api/records/shoppingList';
 import type { EndpointHandler } from '#/api/rest/Api';
 import type { RequestFailure } from '#/api/rest/ApiRequest';
 import { checkDeepLinkApi, getInviteDetailsByLinkApi, getInviteDetailsHouseholdByLinkApi } from '#/api/rest/endpoints';
+import { failureBody } from '#/api/rest/failureBody';
 import { handleError, type FailureAction } from '#/api/rest/handleError';
 import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import { settings } from '#/core/config/settings';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
+import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { HouseholdActions, type HouseholdInvite } from '../household/householdSlice';
-import { ShoppingListActions } from './comingFeatures';
 import type { ScannedItem } from './scanRequest';
 
 /** The text of a QR code that holds one of the app's own links. */
@@ -47,12 +49,12 @@ const invitingSaga = ({ module, endpoint, found, refused, fail, error }: Lookup)
       const { body } = yield* call(async () => endpoint({ inviteLink: code }));
       news = body.success ? found(body.result) : [fail()];
     } catch (err) {
-      const { status, response } = err as RequestFailure;
+      const { status } = err as RequestFailure;
       if (status !== 400) {
         yield* call(handleError, { err, failAction: fail, errorAction: error, extraInfo: { module } });
         return;
       }
-      news = refused((response?.body as { error_code?: string } | undefined)?.error_code);
+      news = refused(failureBody(err)?.error_code);
     }
     for (const action of news) yield* put(action);
   };
@@ -71,7 +73,7 @@ export const shoppingListInvitingSaga = invitingSaga({
   module: 'shoppingListInvitingSaga',
   endpoint: getInviteDetailsByLinkApi,
   found: (invitation) => [
-    ShoppingListActions.getInviteDetailsSuccess(invitation),
+    ShoppingListActions.getInviteDetailsSuccess(invitation as ShoppingListInvitation),
     ShoppingListActions.setIsVisibleInvitingPopup(true),
   ],
   refused: () => [

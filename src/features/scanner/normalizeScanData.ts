@@ -22,7 +22,7 @@ export type ScannedPackage = ScanRecord &
   };
 
 function totalOf(entries?: RewardEntry[]): Reward | undefined {
-  const rewards = entries?.flatMap(({ data = [] }) => data);
+  const rewards = entries?.flatMap(({ data }) => data ?? []);
   return (
     rewards && {
       points: sumOf(rewards, 'points') + sumOf(rewards, 'connected_points'),

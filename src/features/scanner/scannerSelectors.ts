@@ -1,5 +1,4 @@
 import { createSelector } from '@reduxjs/toolkit';
-import type { ScanRecord } from '#/api/records/scan';
 import type { RootState } from '#/app/reducers';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
 
@@ -35,11 +34,8 @@ export const selectSupportedMaterialScans = createPropertySelector('supportedMat
 export const selectRecycleStationExtraInfo = createPropertySelector('recycleStationExtraInfo');
 export const selectRecycleReceiptId = createPropertySelector('recycleReceiptId');
 
-const selectPackages = () =>
-  createSelector([selectRecyclingBag()], (bag: unknown) => (Array.isArray(bag) ? (bag as ScanRecord[]) : []));
-
-export const selectRecyclingBagItemsAmount = () => createSelector([selectPackages()], ({ length }) => length);
+export const selectRecyclingBagItemsAmount = () => createSelector([selectRecyclingBag()], ({ length }) => length);
 
 /** The packages that earn something. */
 export const selectRecyclingBagPendingItemsForLottery = () =>
-  createSelector([selectPackages()], (packages) => packages.filter(({ overLimit }) => overLimit === false));
+  createSelector([selectRecyclingBag()], (packages) => packages.filter(({ overLimit }) => overLimit === false));

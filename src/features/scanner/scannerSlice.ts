@@ -6,7 +6,7 @@ import type { Station } from '#/api/records/station';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, type FetchResult, type Reject, type Resolve } from '#/core/store/fetchState';
 import { outcomes, request } from '#/core/store/requestActions';
-import { on, sliceReducer, type Steps } from '#/core/store/sliceReducer';
+import { on, setField, sliceReducer, type Steps } from '#/core/store/sliceReducer';
 import { StoreEntity, type EntityState } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
 import type { ImageEdit } from '#/platform/imageTools/types';
@@ -154,12 +154,6 @@ function withoutPackages(packages: ScanRecord[], gone: ScanRecord[]) {
   const ids = new Set(gone.map(({ id }) => id));
   return packages.filter(({ id }) => !ids.has(id));
 }
-
-const setField =
-  <Field extends keyof ScannerState>(field: Field) =>
-  (state: ScannerState, { value }: { value: ScannerState[Field] }) => {
-    state[field] = value;
-  };
 
 export const scannerReducer: Reducer<ScannerState> = sliceReducer(
   initialState,

@@ -12,6 +12,7 @@ import type { Reject, Resolve } from '#/core/store/fetchState';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { promisifyAction } from '#/core/store/promisifyAction';
+import { Cancelled } from '#/core/workflow/Cancelled';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { imageTools } from '#/platform/imageTools';
 import { simulateLocation } from '#/platform/location/index.web';
@@ -223,7 +224,7 @@ describe('a late answer', () => {
     await scan(YOGHURT);
     await until(() => bag().length === 2);
     expect(bag()).toEqual(expect.arrayContaining([YOGHURT, OAT_DRINK]));
-    expect(hear).not.toHaveBeenCalled();
+    expect(hear.mock.calls).toEqual([[expect.any(Cancelled)]]);
   });
 
   test('leaves nothing with the next user', async () => {
@@ -467,6 +468,16 @@ describe('a photo', () => {
       predictionResult: [{ product: { value: OAT_DRINK } }],
     });
     expect(bag()).toEqual([OAT_DRINK]);
+  });
+
+  test('that is still looked at when a barcode is scanned is dropped', async () => {
+    jest.mocked(imageTools.edit).mockReturnValueOnce(new Promise(() => undefined));
+    const photo = ask(ScannerActions2.uploadImageGrpc, { image: 'photo' }).catch((end: unknown) => end);
+    const items = [{ code: TOMATOES, code_type: 'ean-13' }];
+    await ask(ScannerActions2.scan, { items, type: 'barcodes' });
+    expect(scanner().uploadImageGrpcInProgress).toBe(false);
+    expect(bag()).toEqual([TOMATOES]);
+    expect(await photo).toMatchObject({ name: 'Cancelled' });
   });
 
   test('of a package that isn’t in the catalogue says so', async () => {

@@ -1,11 +1,10 @@
 import { put, select } from 'typed-redux-saga';
 import { getRecyclingBag } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { every } from '#/core/workflow/watch';
+import { every, latest } from '#/core/workflow/watch';
 import { confirmScanSaga } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
 import { confirmDemoScanSaga, demoScanSaga } from './demoScanWorkflows';
-import { latestInSession } from '#/core/workflow/latestInSession';
 import { scanSaga } from './scanSaga';
 import { selectRecyclingBagEtag, selectRecyclingBagInProgress } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
@@ -27,13 +26,13 @@ export function* renewBagFetch() {
 }
 
 export const scannerWatchers = () => [
-  latestInSession(ScannerActions2.scan, scanSaga),
-  latestInSession(ScannerActions2.deleteScan, deleteScanSaga),
-  latestInSession(ScannerActions2.confirmScan, confirmScanSaga),
-  latestInSession(ScannerActions2.getRecyclingBag, getRecyclingBagSaga),
-  latestInSession(ScannerActions2.uploadImageGrpc, uploadImageGrpc),
-  latestInSession(ScannerActions2.demoScan, demoScanSaga),
-  latestInSession(ScannerActions2.confirmDemoScan, confirmDemoScanSaga),
+  latest(ScannerActions2.scan, scanSaga),
+  latest(ScannerActions2.deleteScan, deleteScanSaga),
+  latest(ScannerActions2.confirmScan, confirmScanSaga),
+  latest(ScannerActions2.getRecyclingBag, getRecyclingBagSaga),
+  latest(ScannerActions2.uploadImageGrpc, uploadImageGrpc),
+  latest(ScannerActions2.demoScan, demoScanSaga),
+  latest(ScannerActions2.confirmDemoScan, confirmDemoScanSaga),
   every([ScannerActions2.scanSuccess, ScannerActions2.deleteScanSuccess], renewBagFetch),
 ];
 

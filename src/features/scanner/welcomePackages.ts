@@ -1,10 +1,11 @@
 import { put, select } from 'typed-redux-saga';
 import { selectAppCountry, selectIsFetchedShoppingLists } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { selectBrands } from '#/features/brands/brandsSelectors';
+import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { FloatingRewardActions } from '../rewards/floatingRewardsSlice';
-import { selectBrands, ShoppingListActions } from './comingFeatures';
 import type { ScannedPackage } from './normalizeScanData';
 
 /** What new packages in the bag set off. The user sees their card already. */

@@ -1,23 +1,25 @@
-import { call, put, race, select, take } from 'typed-redux-saga';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { getProfile, updatePreferences } from '#/api/rest/endpoints';
-import { handleError } from '#/api/rest/handleError';
+import { handleError, type Failure } from '#/api/rest/handleError';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { waitForRenewal } from '#/api/rest/waitForRenewal';
-import { getAccessToken, getToken } from '#/api/token/tokenStore';
-import { ageHeader, refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
+import { ageHeader, confirmAuthToken, refreshTokenIfNeeded, restoreAuthToken } from '#/api/token/tokenWorkflows';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
 import { selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import type { User, UserPreferences } from '#/core/user/User';
 import { isLoggedIn, selectPreferences } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
-import { every, latest, type Workflow } from '#/core/workflow/watch';
+import { Cancelled } from '#/core/workflow/Cancelled';
+import { retryPauses } from '#/core/workflow/retryPauses';
+import { every, latest } from '#/core/workflow/watch';
 import { checkAvailabilityOfSelectedLocale } from './checkAvailabilityOfSelectedLocale';
 import { interactiveSignIns } from './interactiveSignIns';
 import { onUserSignIn } from './onUserSignIn';
 
-export const NO_TOKEN_FAIL = 'No accessToken in the keychain';
+export { NO_TOKEN_FAIL } from '#/api/token/tokenWorkflows';
 
 const module = 'autoLogin';
 
@@ -38,46 +40,86 @@ function* afterAutoLogin(profile: User, preferences: UserPreferences | undefined
   }
 }
 
-/** Answers why there is nothing to sign in with. */
-function* signInWithStoredToken({
-  resolve,
-}: Pick<ReturnType<typeof UserActions.autoLogin>, 'resolve'>): Workflow<string | undefined> {
-  if (!cleanJSONFromSpecialSymbols(yield* call(getToken))) return '';
-  yield* call(checkAvailabilityOfSelectedLocale);
-  const authorization = yield* call(getAccessToken);
-  if (!authorization) return NO_TOKEN_FAIL;
+type AutoLogin = ReturnType<typeof UserActions.autoLogin>;
 
-  updateAPIHeaders({ 'Accept-Language': yield* select(selectLocale()), authorization });
+const UNAUTHORIZED = 401;
+/** An old token, a request that took too long, too many requests. */
+const PASSING_REFUSALS = [UNAUTHORIZED, 408, 429];
+
+/** The service itself has said no, and would say so again. */
+const isRefusedForGood = ({ status = 0, response }: Failure) =>
+  status >= 400 && status < 500 && !PASSING_REFUSALS.includes(status) && Boolean(response?.body);
+
+function* fetchProfile() {
+  yield* call(waitForRenewal);
+  const { body } = yield* call(async () => getProfile());
+  if (!body.result) throw new Error('The answer holds no profile');
+  return body.result;
+}
+
+function* waitForNextTry(pause: number) {
+  yield* race({ online: take(AppActions.setIsOnline.type), paused: delay(pause) });
+  if (!(yield* select(selectIsOnline()))) yield* take(AppActions.setIsOnline.type);
+}
+
+/** Asks until the profile comes or is refused. The user is told of the first failure, not of every further one. */
+function* insistOnProfile(reject: AutoLogin['reject']) {
+  let hasFailed = false;
+  for (const pause of retryPauses()) {
+    try {
+      const profile = yield* call(fetchProfile);
+      if (hasFailed) {
+        yield* put(AppActions.setStatusCheckNetworkPopup(false));
+        yield* put(AppActions.setStatusMaintenancePopup(false));
+      }
+      return profile;
+    } catch (err) {
+      const failure = err as Failure;
+      const failAction = isRefusedForGood(failure) ? UserActions.autoLoginFail : undefined;
+      if (!hasFailed || failAction || failure.status === UNAUTHORIZED) {
+        const errorAction = UserActions.autoLoginError;
+        yield* call(handleError, { err, failAction, errorAction, reject, extraInfo: { module } });
+      }
+      if (failAction) break;
+      hasFailed = true;
+    }
+    yield* call(waitForNextTry, pause);
+  }
+  return undefined;
+}
+
+function* signInWithStoredToken({ resolve, reject }: AutoLogin) {
+  const missing = yield* call(restoreAuthToken);
+  if (missing !== '') yield* call(checkAvailabilityOfSelectedLocale);
+  if (missing !== undefined) {
+    reject?.();
+    yield* put(UserActions.autoLoginFail(missing));
+    return;
+  }
+
+  updateAPIHeaders({ 'Accept-Language': yield* select(selectLocale()) });
   const preferences = yield* select(selectPreferences());
   if (!(yield* call(checkOnline))) {
     getOfflineQueue().unshift(UserActions.autoLogin);
     yield* put(UserActions.autoLoginSuccess({}));
-    return undefined;
+    return;
   }
 
   yield* call(refreshTokenIfNeeded);
-  yield* call(waitForRenewal);
-  const { body } = yield* call(async () => getProfile());
-  const profile = body.result!;
+  const profile = yield* call(insistOnProfile, reject);
+  if (!profile) return;
+  if (!(yield* select(selectIsAuthSuccess()))) yield* call(confirmAuthToken);
   updateAPIHeaders({ 'Accept-Age': ageHeader(profile.dateOfBirth) });
   yield* put(UserActions.autoLoginSuccess(profile));
   yield* call(afterAutoLogin, profile, preferences);
   resolve?.(profile);
-  return undefined;
 }
 
-/** Signs the last user in again. Whoever signs in or out by hand meanwhile has the last word. */
-export function* autoLogin({ resolve, reject }: ReturnType<typeof UserActions.autoLogin>) {
-  const byHand = [UserActions.logout, ...interactiveSignIns].map(({ type }) => type);
-  try {
-    const { missing } = yield* race({ missing: call(signInWithStoredToken, { resolve }), overtaken: take(byHand) });
-    if (missing === undefined) return;
-    yield* put(UserActions.autoLoginFail(missing));
-    reject?.();
-  } catch (err) {
-    const { autoLoginFail: failAction, autoLoginError: errorAction } = UserActions;
-    yield* call(handleError, { err, failAction, errorAction, reject, extraInfo: { module } });
-  }
+/** Signs the last user in again. Whoever signs in by hand meanwhile has the last word. */
+export function* autoLogin(action: AutoLogin) {
+  const byHand = interactiveSignIns.map(({ type }) => type);
+  const { overtaken } = yield* race({ ended: call(signInWithStoredToken, action), overtaken: take(byHand) });
+  if (overtaken) action.reject?.(new Cancelled());
 }
 
 /** Without a token the signed-in screens are of no use: every request of theirs would fail. */

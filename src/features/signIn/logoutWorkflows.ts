@@ -2,6 +2,7 @@ import { put } from 'typed-redux-saga';
 import { logout } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
+import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
@@ -9,18 +10,22 @@ import { AppConfig } from '#/core/config/AppConfig';
 import { reset } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
 import { UserActions } from '#/core/user/userSlice';
-import { every } from '#/core/workflow/watch';
+import { every, outlivingLogout } from '#/core/workflow/watch';
 import { deviceStore } from '#/platform/keyValueStore';
 import { IntercomService } from '#/services/chat/IntercomService';
 
 const LATEST_RECIPIENTS = `${AppConfig.name}/latestRecipients`;
 
-export const logoutSaga = endpointSagaCreator({
+const tellService = endpointSagaCreator({
   endpoint: logout,
   success: UserActions.logoutSuccess,
   fail: UserActions.logoutFail,
   error: UserActions.logoutError,
 });
+
+/** Without a token the service has no session to end. */
+export const logoutSaga = (action: ReturnType<typeof UserActions.logout>) =>
+  accessToken.value ? tellService(action) : action.resolve?.(undefined);
 
 /** Clears what the phone still keeps for the user. The slices and the token go by themselves. */
 export function* onLogout() {
@@ -34,4 +39,7 @@ export function* onLogout() {
   reset(AUTH);
 }
 
-export const logoutWatchers = () => [every(UserActions.logout, logoutSaga), every(UserActions.logout, onLogout)];
+export const logoutWatchers = () => [
+  outlivingLogout(every(UserActions.logout, logoutSaga)),
+  every(UserActions.logout, onLogout),
+];

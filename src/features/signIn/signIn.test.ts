@@ -2,9 +2,9 @@ import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAc
 import createSagaMiddleware from 'redux-saga';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import api from '#/api/rest/Api';
+import { accessToken } from '#/api/token/accessToken';
 import { getAccessToken, saveToken } from '#/api/token/tokenStore';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
-import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -68,7 +68,7 @@ beforeEach(async () => {
   hidesToken = false;
   getOfflineQueue().clear();
   await saveToken('');
-  updateAPIHeaders({ authorization: '' });
+  accessToken.value = undefined;
   app = startApp();
   actions.length = 0;
 });

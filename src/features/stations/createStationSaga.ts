@@ -1,36 +1,29 @@
 import { call, put } from 'typed-redux-saga';
 import type { StationDocument } from '#/api/records/station';
 import type { ApiEnvelope } from '#/api/rest/Api';
-import { UPLOAD_TIMEOUT } from '#/api/rest/endpointImageSagaCreator';
 import { createStationV2 } from '#/api/rest/endpoints';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { handleError } from '#/api/rest/handleError';
+import { sendUpload } from '#/api/rest/sendUpload';
 import messages, { formatMessage } from '#/i18n/messages';
-import { imageTools } from '#/platform/imageTools';
-import { uploadFile } from '#/platform/upload';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { fileNameOf, PHOTO_TYPE } from './photoFile';
+import { photoFile } from './photoFile';
 import { StationActions, type NewStation } from './stationSlice';
 
 function toText(field: string, value: unknown) {
+  if (value === undefined) return undefined;
   // The service reads this one with a backslash less.
   if (field === 'ml_result') return JSON.stringify(value).replace('\\\\', '');
   return typeof value === 'string' ? value : JSON.stringify(value);
 }
 
-async function sendStation({ img, ...fields }: NewStation) {
-  const { url, header } = createStationV2();
+function* sendStation({ img, ...fields }: NewStation) {
   if (!img?.uri) throw new Error('The station has no photo');
-  const given = Object.entries(fields).filter(([, value]) => value !== undefined);
-  const { text } = await uploadFile({
-    method: 'POST',
-    address: url,
-    headers: header,
-    file: { name: fileNameOf(img.uri), type: PHOTO_TYPE, base64: await imageTools.toBase64(img.uri) },
-    fields: Object.fromEntries(given.map(([field, value]) => [field, toText(field, value)])),
-    timeout: UPLOAD_TIMEOUT,
+  return yield* call(sendUpload<StationDocument>, {
+    endpoint: createStationV2,
+    file: photoFile(img.uri),
+    fields: Object.fromEntries(Object.entries(fields).map(([field, value]) => [field, toText(field, value)])),
   });
-  return JSON.parse(text) as ApiEnvelope<StationDocument>;
 }
 
 /** Registers a station with its photo. */
@@ -41,12 +34,11 @@ export function* createStationSaga({
 }: Pick<ReturnType<typeof StationActions.createStation>, 'data' | 'resolve' | 'reject'>) {
   let answer: ApiEnvelope<StationDocument>;
   try {
-    yield* call(waitForRenewal);
     answer = yield* call(sendStation, data);
-  } catch (failure) {
+  } catch (err) {
     const text = formatMessage(messages.app.receiptForm.EDIT.notifications.imageUpdateFail);
     yield* put(StationActions.createStationFail(text));
-    reject?.(failure);
+    yield* call(handleError, { err, reject, extraInfo: { module: 'createStationSaga' } });
     return;
   }
   const { success, result, error } = answer;

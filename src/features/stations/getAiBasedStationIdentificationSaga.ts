@@ -1,12 +1,12 @@
 import { call, put, select } from 'typed-redux-saga';
+import { withLists, type ServedList } from '#/api/records/lists';
 import { createStationV2 } from '#/api/rest/endpoints';
 import { handleError } from '#/api/rest/handleError';
 import { getMLBasedStationPrediction } from '#/api/rest/imageServices';
-import { imageTools } from '#/platform/imageTools';
-import { uploadFile } from '#/platform/upload';
+import { sendUpload } from '#/api/rest/sendUpload';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { fileNameOf, PHOTO_TYPE } from './photoFile';
+import { photoFile } from './photoFile';
 import { StationActions, type BinVerdict } from './stationSlice';
 import { selectStationTypes } from './stationTypesSelectors';
 
@@ -18,17 +18,16 @@ const {
 const LONGEST_WAIT = 10000;
 const REJECTED: BinVerdict = { material_types: [], station_status: 'REJECTED' };
 
-type Answer = { result?: { station_status?: string; material_types?: string[] } };
+type Prediction = { station_status?: string; material_types?: ServedList<string> };
 
-async function classify(uri: string): Promise<Answer> {
-  const { text } = await uploadFile({
-    method: 'POST',
+function* classify(uri: string) {
+  const { result } = yield* call(sendUpload<Prediction | null>, {
+    endpoint: createStationV2,
     address: getMLBasedStationPrediction(),
-    headers: createStationV2().header,
-    file: { name: fileNameOf(uri), type: PHOTO_TYPE, base64: await imageTools.toBase64(uri) },
+    file: photoFile(uri),
     timeout: LONGEST_WAIT,
   });
-  return JSON.parse(text) as Answer;
+  return withLists(result ?? {}, 'material_types');
 }
 
 /** Asks which materials the bins in a photo take. There is always a verdict: without an answer, it is a rejection. */
@@ -37,8 +36,8 @@ export function* getAiBasedStationIdentificationSaga({
   resolve = () => {},
 }: Pick<ReturnType<typeof StationActions.getAiBasedStationIdentification>, 'data' | 'resolve'>) {
   try {
-    const { result = {} } = yield* call(classify, img.uri);
-    const { station_status: status, material_types: detected = [] } = result;
+    const result = yield* call(classify, img.uri);
+    const { station_status: status, material_types: detected } = result;
     if (status?.toLowerCase() !== 'valid') {
       resolve(REJECTED);
       yield* put(StationActions.getAiBasedStationIdentificationError());
@@ -48,7 +47,7 @@ export function* getAiBasedStationIdentificationSaga({
 
     const types = yield* select(selectStationTypes());
     const offered = types
-      .filter(({ supported_station_information: kinds }) => kinds?.includes(stationTypeId))
+      .filter(({ supported_station_information: kinds }) => kinds.includes(stationTypeId))
       .filter(({ import_name }) => import_name && detected.includes(import_name))
       .map(({ name, id, image, import_name }) => ({ name, id, image, import_name }))
       .sort((one, other) => (one.name ?? '').localeCompare(other.name ?? ''));

@@ -1,9 +1,8 @@
 import { call, put, select } from 'typed-redux-saga';
+import type { Station } from '#/api/records/station';
 import { getCloseStations, getMyStations } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { endpointSagaCreator, type ServedAction } from '#/api/rest/endpointSagaCreator';
 import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
-import { AppActions } from '#/core/app/appSlice';
 import { selectCoordinates } from '#/core/device/deviceSelectors';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { STATION_DISTANCE_FOR_SCAN } from '#/core/limits';
@@ -12,45 +11,66 @@ import { LocationPermissionsService } from '#/services/permissions/LocationPermi
 import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { selectTargetPackagesListForRecycle } from '../household/householdSelectors';
 import { getUserLocation, getUserLocationHighAccuracy } from '#/services/geolocation/getUserLocation';
-import { latestInSession } from '#/core/workflow/latestInSession';
+import { latest, type Workflow } from '#/core/workflow/watch';
 import { getRecyclingBagRecyclingAllowedStation } from './sortRecyclingBagItemsByMaterial';
-import { selectStationsForScan, selectStationsForScanReport } from './stationsSelectors';
-import { StationsActions } from './stationsSlice';
+import { selectStationsForScan, selectStationsForScanReport, selectStationTypesIds } from './stationsSelectors';
+import { StationsActions, type SearchObstacle } from './stationsSlice';
 
-/** Fetches the stations around a position. The list stays as it is when that fails. */
-export function* findNearestStations({ coords }: Position) {
-  if (!(yield* select(selectIsAuthSuccess())) || !(yield* select(selectIsOnline()))) return;
+const closeStationsSaga = endpointSagaCreator({
+  endpoint: getCloseStations,
+  extractResult: ({ body }) =>
+    body.success ? body.result?.filter(({ pointType }) => pointType === 'STATION') : undefined,
+});
+
+function* fetchStations(request: ServedAction<Station[] | undefined>) {
   yield* put(StationsActions.setLoadingStations(true));
   try {
-    yield* call(waitForRenewal);
-    const around = { lat: coords.latitude, lng: coords.longitude, radius: STATION_DISTANCE_FOR_SCAN / 1000 };
-    const { body } = yield* call(async () => getCloseStations(around));
-    const stations = body.success && body.result?.filter(({ pointType }) => pointType === 'STATION');
-    if (stations) yield* put(StationsActions.setStationsNear(stations, coords));
-  } catch (err) {
-    yield* put(AppActions.requestHandleError({ err }));
+    yield* call(closeStationsSaga, request);
   } finally {
     yield* put(StationsActions.setLoadingStations(false));
   }
 }
 
+export function* getStationsInAreaSaga({
+  data,
+  resolve,
+  reject,
+}: ReturnType<typeof StationsActions.getStationsInArea>) {
+  const stationTypes = yield* select(selectStationTypesIds());
+  yield* call(fetchStations, { data: stationTypes?.length ? { ...data, stationTypes } : data, resolve, reject });
+}
+
+/** Fetches the stations around a position, and tells whether they have come. If not, the list stays as it is. */
+export function* findNearestStations({ coords }: Position) {
+  if (!(yield* select(selectIsAuthSuccess())) || !(yield* select(selectIsOnline()))) return false;
+  const data = { lat: coords.latitude, lng: coords.longitude, radius: STATION_DISTANCE_FOR_SCAN / 1000 };
+  let stations: Station[] | undefined;
+  yield* call(fetchStations, { data, resolve: (answer?: Station[]) => void (stations = answer) });
+  if (stations) yield* put(StationsActions.setStationsNear(stations, coords));
+  return Boolean(stations);
+}
+
 type LocationUpdate = { forceUpdate?: boolean; highAccuracy?: boolean };
 
-/** Never fails: whoever needs the position goes on with the last one that is known. */
-export function* updateLocationSaga({ forceUpdate, highAccuracy }: LocationUpdate) {
+/** Never fails: it tells what was in the way, and whoever needs the position goes on with the last one that is known. */
+export function* updateLocationSaga({
+  forceUpdate,
+  highAccuracy,
+}: LocationUpdate): Workflow<SearchObstacle | undefined> {
   try {
     if ((yield* call(LocationPermissionsService.check)) !== PermissionStatus.GRANTED) {
       yield* put(DeviceActions.updateLocationError());
-      return;
+      return 'noPosition';
     }
     const fix = yield* call(() => (highAccuracy ? getUserLocationHighAccuracy() : getUserLocation()));
     yield* put(DeviceActions.updateLocationSuccess(fix));
-    if (forceUpdate) yield* call(findNearestStations, fix);
+    return forceUpdate && !(yield* call(findNearestStations, fix)) ? 'noAnswer' : undefined;
   } catch (error) {
     const isOfPhone = !(error instanceof Error) && (error as LocationError | undefined)?.code;
     yield* put(
       isOfPhone ? DeviceActions.updateLocationFail(error as LocationError) : DeviceActions.updateLocationError(error),
     );
+    return 'noPosition';
   }
 }
 
@@ -62,12 +82,13 @@ export function* getNearestStationSaga({
   reject = () => {},
 }: Partial<ReturnType<typeof StationsActions.getNearestStation>>) {
   try {
-    yield* call(updateLocationSaga, precisely);
+    const obstacle = yield* call(updateLocationSaga, precisely);
     const recyclingBag = yield* select(selectTargetPackagesListForRecycle());
     const stations = yield* select(selectStationsForScan());
     const near = yield* select(selectStationsForScanReport());
     const [foundStation = null] = getRecyclingBagRecyclingAllowedStation({ recyclingBag, stations });
     resolve({
+      outcome: foundStation ? 'found' : (obstacle ?? 'noneFound'),
       foundStation,
       nearestStations: near.map(({ id, owner, distance, latitude, longitude, isPublic }) => ({
         id,
@@ -105,10 +126,11 @@ export const getMyStationsSaga = endpointSagaCreator({
   reloadAction: StationsActions.getMyStations,
 });
 
-export const locationWatchers = () => [latestInSession(DeviceActions.updateLocation, updateLocationSaga)];
+export const locationWatchers = () => [latest(DeviceActions.updateLocation, updateLocationSaga)];
 
 export const stationsWatchers = () => [
-  latestInSession(StationsActions.getNearestStation, getNearestStationSaga),
-  latestInSession(StationsActions.getNearestStationForCreateStation, getNearestStationForCreateStationSaga),
-  latestInSession(StationsActions.getMyStations, getMyStationsSaga),
+  latest(StationsActions.getStationsInArea, getStationsInAreaSaga),
+  latest(StationsActions.getNearestStation, getNearestStationSaga),
+  latest(StationsActions.getNearestStationForCreateStation, getNearestStationForCreateStationSaga),
+  latest(StationsActions.getMyStations, getMyStationsSaga),
 ];

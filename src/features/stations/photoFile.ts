@@ -1,7 +1,7 @@
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
 
-export const PHOTO_TYPE = 'image/jpeg';
-
-/** What the file at an address is called. */
-export const fileNameOf = (uri = '') =>
-  cleanJSONFromSpecialSymbols(uri.slice(uri.lastIndexOf('/') + 1) || 'station.jpeg');
+/** The photo at an address, as an upload takes it. */
+export const photoFile = (uri: string) => ({
+  uri,
+  name: cleanJSONFromSpecialSymbols(uri.slice(uri.lastIndexOf('/') + 1) || 'station.jpeg'),
+});

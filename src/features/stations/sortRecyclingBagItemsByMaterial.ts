@@ -6,8 +6,8 @@ type Taker = Pick<Station, 'type_id' | 'ignoreConditions'> | null | undefined;
 
 export function takesPackage(station: Taker, { material }: Package): boolean {
   if (!station || station.ignoreConditions) return Boolean(station);
-  const { ignore_conditions, station_types_id = [] } = material ?? {};
-  return ignore_conditions || station_types_id.some((type) => station.type_id?.includes(type));
+  if (!material) return false;
+  return material.ignore_conditions || material.station_types_id.some((type) => station.type_id.includes(type));
 }
 
 /** What a station takes of a bag, and what it leaves. */

@@ -1,7 +1,6 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import type { Picture } from '#/api/records/Picture';
-import type { ServerDocument } from '#/api/records/normalizer';
 import type { Station, StationDocument } from '#/api/records/station';
+import type { RegisterStationInfo } from '#/api/records/stationKind';
 import type { StationType } from '#/api/records/stationType';
 import type { RECYCLE_RECEIPT_TYPE } from '#/core/constants';
 import type { Coordinates } from '#/core/device/deviceSlice';
@@ -20,24 +19,6 @@ import { outcomes, request } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { PhotoOf } from '#/api/rest/photoSagaCreator';
-
-/** A kind of station that can be registered. */
-export type RegisterStationInfo = ServerDocument<{
-  name: string;
-  /** "public", or private in several ways. */
-  type: string;
-  system_id?: string;
-  order?: number;
-  show_in_create_station?: boolean;
-  /** The classifier looks at photos of its bins, which it knows under the id. */
-  is_ml_active?: boolean;
-  bin_ml_id?: string;
-  is_pre_selected_station_types?: boolean;
-  photo_instruction?: string;
-  photo_guidelines_image?: Picture;
-  station_image?: Picture;
-  station_icon?: Picture;
-}>;
 
 /** The photo is a file; the other fields go along as they are. */
 export type NewStation = { img?: { uri?: string }; [field: string]: unknown };
@@ -101,6 +82,7 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
   ...request('updateStation')<{ stationId: string; [field: string]: unknown }, FetchResult<StationDocument>>(),
   ...request('deleteStation')<{ id: string }, FetchResult<Partial<StationDocument>>>(),
   ...outcomes('updateImageStation')<StationDocument>(),
+  createStationFromSearch: () => ({}),
   updateImageStation: (data: PhotoOf<'stationId'>, resolve?: Resolve<StationDocument>, reject?: Reject) => ({
     data,
     resolve,

@@ -16,13 +16,14 @@ import { RECYCLE_RECEIPT_TYPE, STATION_FORM_MODES } from '#/core/constants';
 import { FormActions } from '#/core/form/formSlice';
 import { navigate } from '#/core/navigation/navigationService';
 import { STATIONS_STATION_FORM } from '#/core/routes';
-import { every } from '#/core/workflow/watch';
+import { every, latest } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { photoSagaCreator } from '#/api/rest/photoSagaCreator';
+import { createStationFromSearch } from './createStationFromSearch';
 import { createStationSaga } from './createStationSaga';
 import { getAiBasedStationIdentificationSaga } from './getAiBasedStationIdentificationSaga';
-import { StationActions, type RegisterStationInfo } from './stationSlice';
+import { StationActions } from './stationSlice';
 import { StationsActions } from './stationsSlice';
 
 type Served<Creator extends (...args: never[]) => object> = Omit<ReturnType<Creator>, 'type'>;
@@ -96,7 +97,7 @@ export function* getStationInfoSaga({ resolve, reject }: Partial<ReturnType<type
       reject?.();
       return;
     }
-    const kinds = body.results as RegisterStationInfo[];
+    const kinds = body.results!;
     const icons = kinds.flatMap(({ data }) => data.station_icon?.source ?? []);
     void Promise.allSettled(icons.map(async (icon) => Image.prefetch(icon)));
     yield* put(StationActions.getStationsInfoSuccess({ data: kinds }));
@@ -133,6 +134,7 @@ export function* setReceiptActionCloseSaga({ data }: Served<typeof StationAction
 
 export const stationWatchers = () => [
   every(StationActions.createStation, createStationSaga),
+  latest(StationActions.createStationFromSearch, createStationFromSearch),
   every(StationActions.updateStation, updateStationSaga),
   every(StationActions.updateStationSuccess, updateStationSuccessSaga),
   every(StationActions.updateImageStation, updateStationPictureSaga),

@@ -4,6 +4,7 @@ import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { reducers } from '#/app/reducers';
+import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
@@ -12,8 +13,9 @@ import type { Reject, Resolve } from '#/core/store/fetchState';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { promisifyAction } from '#/core/store/promisifyAction';
+import { Cancelled } from '#/core/workflow/Cancelled';
 import { runWatchers } from '#/core/workflow/runWatchers';
-import { simulateLocation } from '#/platform/location/index.web';
+import { LOCATION_ERRORS, simulateLocation } from '#/platform/location/index.web';
 import { simulatePermission } from '#/platform/permissions/index.web';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
@@ -131,10 +133,40 @@ describe('the search for the nearest station', () => {
     expect(stations().inProgress).toBe(false);
   });
 
+  test('that finds none tells why', async () => {
+    carry('nothing that is taken');
+    expect(await search()).toMatchObject({ outcome: 'noneFound' });
+    sandbox.steer.disturb({ on: 'POST /station/radius', times: 1, status: 500 });
+    expect(await search()).toMatchObject({ outcome: 'noAnswer' });
+    simulateLocation(LOCATION_ERRORS.POSITION_UNAVAILABLE);
+    expect(await search()).toMatchObject({ outcome: 'noPosition' });
+  });
+
   test('tells the public stations that are at the place already', async () => {
     const found = (await ask(StationsActions.getNearestStationForCreateStation, null)) as Station[];
     expect(found.length).toBeGreaterThan(0);
     expect(found.every(({ isPublic, distance }) => isPublic && distance! < 300)).toBe(true);
+  });
+});
+
+describe('the map’s stations', () => {
+  const fetchArea = () =>
+    ask(StationsActions.getStationsInArea, { lat: HOME.latitude, lng: HOME.longitude, radius: 1 });
+
+  test('are those that its filter lets through', async () => {
+    const all = await fetchArea();
+    app.dispatch(StationsActions.setStationTypesIds(['glass']));
+    expect((await fetchArea())!.length).toBeLessThan(all!.length);
+    expect(stations().inProgress).toBe(false);
+  });
+
+  test('wait for a renewal, and end with the logout', async () => {
+    app.dispatch(TokenActions.renewToken());
+    const asked = fetchArea();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    app.dispatch(UserActions.logout());
+    await expect(asked).rejects.toBeInstanceOf(Cancelled);
+    expect(sent).toEqual([]);
   });
 });
 
@@ -193,9 +225,8 @@ describe('a station of the user’s own', () => {
   test('gets no new photo while offline, and the form is told', async () => {
     app.dispatch(AppActions.setIsOffline());
     const photo = { stationId: 'home-of-the-demo-user', data: 'AAAA', fileName: 'home.jpg' };
-    await expect(ask(StationActions.updateImageStation, photo)).rejects.toEqual({
-      errors: { _error: 'Please check your internet connection' },
-    });
+    await expect(ask(StationActions.updateImageStation, photo)).rejects.toBeDefined();
+    expect(selectShowCheckNetworkPopup()(app.getState())).toBe(true);
     expect(station().inProgress).toBe(false);
   });
 });

@@ -3,10 +3,18 @@ import type { Station } from '#/api/records/station';
 import type { Coordinates } from '#/core/device/deviceSlice';
 import { actionSet } from '#/core/store/actionSet';
 import type { FetchResult, Reject, Resolve } from '#/core/store/fetchState';
-import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { on, setField, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
+/** The radius is in kilometres. */
+export type Area = { lat: number; lng: number; radius: number };
+
+/** What has kept a search from knowing the stations around the user. */
+export type SearchObstacle = 'noPosition' | 'noAnswer';
+
 export type NearestStationResult = {
+  /** Only a search that nothing has kept from knowing can tell that there is none. */
+  outcome: 'found' | 'noneFound' | SearchObstacle;
   /** The nearest one in reach that takes a package of the drop-off. */
   foundStation: Station | null;
   /** All that are near, nearest first. */
@@ -57,6 +65,12 @@ export const { actions: StationsActions, types: StationsTypes } = actionSet('Sta
     resolve,
     reject,
   }),
+  /** For the map, which keeps them itself: those that its filter lets through. */
+  getStationsInArea: (data: Area, resolve?: Resolve<Station[] | undefined>, reject?: Reject) => ({
+    data,
+    resolve,
+    reject,
+  }),
   setLoadingStations: (data: boolean) => ({ data }),
   setStationsNear: (data: Station[], coords: Partial<Coordinates>) => ({ data, coords }),
   addOrUpdateStationManually: (data: Station) => ({ data }),
@@ -85,12 +99,6 @@ export const { actions: StationsActions, types: StationsTypes } = actionSet('Sta
   setLoadingStationsFirst: (data: unknown) => ({ data }),
   loadedFromServer: (data: unknown) => ({ data }),
 });
-
-const setField =
-  <Field extends keyof StationsState>(field: Field) =>
-  (state: StationsState, { value }: { value: StationsState[Field] }) => {
-    state[field] = value;
-  };
 
 export const stationsReducer: Reducer<StationsState> = sliceReducer(
   initialState,

@@ -3,7 +3,7 @@ import { grpcGamificationClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { deviceInfo } from '#/services/deviceInfo';
-import { latestInSession } from '#/core/workflow/latestInSession';
+import { latest } from '#/core/workflow/watch';
 import { StreaksActions } from './streaksSlice';
 
 const fetchStreaks = grpcCreateEndpoints({
@@ -20,4 +20,4 @@ export function* getActiveStreaksSaga(action: ReturnType<typeof StreaksActions.g
   yield* call(fetchStreaks, { ...action, data: { ...action.data, deviceUID } });
 }
 
-export const streakWatchers = () => [latestInSession(StreaksActions.getActiveStreaks, getActiveStreaksSaga)];
+export const streakWatchers = () => [latest(StreaksActions.getActiveStreaks, getActiveStreaksSaga)];

@@ -1,10 +1,13 @@
 import { call, put, select } from 'typed-redux-saga';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { BALANCE, BALANCE_MAIN, StoreTabIndex, VOUCHER } from '#/core/routes';
+import { BrandsActions } from '#/features/brands/brandsSlice';
+import { selectVoucherById } from '#/features/coupons/couponListSelectors';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { BrandsActions, RedeemsActions, selectVoucherById, VouchersActions } from '../comingFeatures';
-import { waitForOutcome } from './waitForOutcome';
+import { outcomesOf, waitForOutcome } from './waitForOutcome';
 
 type Request = { voucherId?: string; mode: string };
 
@@ -17,7 +20,10 @@ export function* couponRedirectionHandle({ voucherId, mode }: Request) {
   yield* put(VouchersActions.getVouchersData());
   yield* put(BrandsActions.getBrandsData());
   yield* put(RedeemsActions.getNextPossibleRedeems());
-  if (!(yield* call(waitForOutcome, VouchersActions.getVouchers.type, BrandsActions.getBrands.type))) return;
+  if (
+    !(yield* call(waitForOutcome, outcomesOf(VouchersActions, 'getVouchers'), outcomesOf(BrandsActions, 'getBrands')))
+  )
+    return;
 
   const voucher = yield* select(selectVoucherById(voucherId, mode));
   if (!voucher) return;

@@ -3,9 +3,12 @@ import type { AppActions } from '#/core/app/appSlice';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { BALANCE, BALANCE_MAIN, DONATIONS, ORGANIZATION_SCREEN, StoreTabIndex, VOUCHER } from '#/core/routes';
-import { ReceiptsActions, RedeemsActions, selectCharities, selectVoucherById } from '../comingFeatures';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
+import { selectCharities } from '#/features/charities/charitiesSelectors';
+import { selectVoucherById } from '#/features/coupons/couponListSelectors';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { couponRedirectionHandle } from './couponRedirectionHandle';
-import { waitForOutcome } from './waitForOutcome';
+import { outcomesOf, waitForOutcome } from './waitForOutcome';
 
 const openStore = (setActiveTab: string) => navigateAnotherStackWithParams(BALANCE, BALANCE_MAIN, { setActiveTab });
 
@@ -13,7 +16,7 @@ function* openCashbackCoupon(id?: string) {
   const mode = VOUCHER_SCREEN_MODES.RECEIPT;
   if (id) {
     yield* put(ReceiptsActions.getVouchersReceipts());
-    if (!(yield* call(waitForOutcome, ReceiptsActions.getVouchersReceipts.type))) return;
+    if (!(yield* call(waitForOutcome, outcomesOf(ReceiptsActions, 'getVouchersReceipts')))) return;
     if (yield* select(selectVoucherById(id, mode))) {
       yield* put(RedeemsActions.getNextPossibleRedeemsReceipts());
       navigateAnotherStackWithParams(BALANCE, VOUCHER, { id, mode, cartInputEnabled: true, isDisabled: false });

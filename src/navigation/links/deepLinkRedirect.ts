@@ -1,5 +1,6 @@
-import { call, delay, race, select, take } from 'typed-redux-saga';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { renewalSucceeded } from '#/api/rest/waitForRenewal';
+import { accessToken } from '#/api/token/accessToken';
 import { selectIsAppServerDisabled } from '#/core/app/appSelectors';
 import type { AppActions } from '#/core/app/appSlice';
 import { selectAppInfoInProgress } from '#/core/appInfo/appInfoSelectors';
@@ -12,6 +13,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { findTarget, type DeepLinkTarget } from '#/services/links/deepLinkMap';
 import { paramsOf, type Link, type LinkParams } from '#/services/links/readLink';
 import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
+import { LinkActions } from './LinkActions';
 import { signedInKinds, signedOutKinds } from './linkKinds';
 import { waitAuthSetToken, waitUntilReady } from './waitAuthSetToken';
 import { waitForApp } from './waitForApp';
@@ -50,17 +52,17 @@ function* openByKind(link: Link, isSignedIn: boolean) {
   }
 }
 
-/** Takes the user where a link leads, once it is known whether somebody is signed in. */
+/** Holds a link back until it is known whether somebody is signed in; a session may end meanwhile. */
 export function* deepLinkRedirect({ url, params = {} }: ReturnType<typeof AppActions.deepLinkRedirect>) {
-  const isSignedIn = yield* call(waitAuthSetToken);
+  const hadToken = yield* call(waitAuthSetToken);
   yield* call(waitUntilReady);
   yield* call(waitForAppInfo);
-  try {
-    yield* call(waitForRenewal);
-  } catch {
-    return;
-  }
+  if (!(yield* call(renewalSucceeded))) return;
+  yield* put(LinkActions.follow(url, params, hadToken && accessToken.value !== ''));
+}
 
+/** Takes the user where a link leads. */
+export function* followLink({ url, params, isSignedIn }: ReturnType<typeof LinkActions.follow>) {
   const text = deepLinkUrlRefiner(url);
   if (!text || (yield* select(selectIsAppServerDisabled()))) return;
   const link = readLink(text, params);

@@ -292,7 +292,8 @@ test.each([true, false])('hostile links change nothing and stop nothing (signed 
   }
   await pass(60_000);
   const { deepLinkRedirect: _last, ...appAfter } = store.getState().app;
-  expect({ ...store.getState(), app: appAfter }).toEqual(before);
+  // Every coupon link asks when coupons can be taken again.
+  expect({ ...store.getState(), app: appAfter, redeems: before.redeems }).toEqual(before);
   expect(shown()).toEqual(place);
 
   await open('settings');
@@ -305,6 +306,9 @@ test.each([
   [`gift?${packed({ code: 'S3CRET' })}`, {}],
   ['recover-password', { tobrin_type: 'recover-password', code: 'S3CRET' }],
   [`launch?${packed({ tobrin_type: 'gift', code: 'S3CRET' })}`, {}],
+  ['launch?code=S3CRET', { tobrin_type: 'recover-password' }],
+  ['launch', { link: 'https://links.example/a?tobrin_type=recover-password&code=S3CRET' }],
+  ['recover-password/?code=S3CRET', {}],
   ['https://elsewhere.example/recover-password?code=S3CRET', { link: 'x?l=verify-email%3Fcode%3DS3CRET' }],
 ])('no one-time code of %s is reported', async (link, params) => {
   await start(false);

@@ -6,19 +6,21 @@ import { navigateAnotherStackWithParams } from '#/core/navigation/navigationServ
 import { CHALLENGES_HISTORY, JOURNEY, JOURNEY_STACK, TROPHY_DETAILS } from '#/core/routes';
 import type { Workflow } from '#/core/workflow/watch';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
+import { selectChallengesAndLotteries } from '#/features/challenges/combinedSelectors';
+import { selectLotteriesHistory } from '#/features/challenges/lotteriesSelectors';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
+import { TrophiesActions } from '#/features/challenges/trophiesSlice';
 import { deviceInfo } from '#/services/deviceInfo';
-import { selectChallengesAndLotteries, selectLotteriesHistory, TrophiesActions } from '../comingFeatures';
-import { waitForOutcome } from './waitForOutcome';
+import { outcomesOf, waitForOutcome, type Outcomes } from './waitForOutcome';
 
 type List = () => (state: RootState) => { id: string }[];
 type Found = { item?: { id: string } };
 
 /** Looks in a list, which is fetched when it is empty. Nothing comes back when the fetch doesn't end. */
-function* find(list: List, request: Action, id: string): Workflow<Found | undefined> {
+function* find(list: List, request: Action, ends: Outcomes, id: string): Workflow<Found | undefined> {
   if (!(yield* select(list())).length) {
     yield* put(request);
-    if (!(yield* call(waitForOutcome, request.type))) return undefined;
+    if (!(yield* call(waitForOutcome, ends))) return undefined;
   }
   return { item: (yield* select(list())).find((one) => one.id === id) };
 }
@@ -29,7 +31,13 @@ const showChallenges = () =>
   navigateAnotherStackWithParams(JOURNEY_STACK, JOURNEY, { activeTab: JOURNEY_TABS.CHALLENGES });
 
 export function* openChallenge(id: string) {
-  const found = yield* call(find, selectChallengesAndLotteries, ChallengeActions.getChallenges(), id);
+  const found = yield* call(
+    find,
+    selectChallengesAndLotteries,
+    ChallengeActions.getChallenges(),
+    outcomesOf(ChallengeActions, 'getChallenges'),
+    id,
+  );
   if (!found) return;
   if (!found.item) return showChallenges();
   show(found.item);
@@ -39,7 +47,13 @@ export function* openChallenge(id: string) {
 }
 
 export function* openLottery(id: string) {
-  const found = yield* call(find, selectChallengesAndLotteries, LotteryActions.getActiveLotteries(), id);
+  const found = yield* call(
+    find,
+    selectChallengesAndLotteries,
+    LotteryActions.getActiveLotteries(),
+    outcomesOf(LotteryActions, 'getActiveLotteries'),
+    id,
+  );
   if (found?.item) show(found.item);
   else if (found) showChallenges();
 }
@@ -49,6 +63,7 @@ export function* openPastLottery(id: string) {
     find,
     selectLotteriesHistory,
     LotteryActions.getLotteriesHistory({ page: 1, limit: 1000 }),
+    outcomesOf(LotteryActions, 'getLotteriesHistory'),
     id,
   );
   if (!found) return;

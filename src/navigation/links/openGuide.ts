@@ -4,12 +4,12 @@ import { DASHBOARD } from '#/core/routes';
 import { selectGuides } from '#/features/guides/guidesSelectors';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import { IntercomService } from '#/services/chat/IntercomService';
-import { waitForOutcome } from './waitForOutcome';
+import { outcomesOf, waitForOutcome } from './waitForOutcome';
 
 /** Shows the dashboard, where the guides are, and over it the guide's help article. */
 export function* openGuide(id: string) {
   yield* put(GuidesActions.getGuides());
-  if (!(yield* call(waitForOutcome, GuidesActions.getGuides.type))) return;
+  if (!(yield* call(waitForOutcome, outcomesOf(GuidesActions, 'getGuides')))) return;
   navigate(DASHBOARD);
   const guide = (yield* select(selectGuides())).find((one) => one.id === id);
   if (!guide?.articleId) return;

@@ -3,8 +3,8 @@ import { AppActions } from '#/core/app/appSlice';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
 import { dayjs, type DateInput } from '#/core/dates/dayjs';
 import { HouseholdActions } from '#/features/household/householdSlice';
+import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { rest, textOf, type Link } from '#/services/links/readLink';
-import { ShoppingListActions } from '../comingFeatures';
 
 export function* openShoppingListInvitation(link: Link) {
   const code = link.text.includes('code=') ? rest(link, 'shoppingList?code=') : textOf(link.params.code) || link.text;

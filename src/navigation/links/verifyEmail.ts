@@ -6,7 +6,7 @@ import { APP } from '#/core/routes';
 import { isEmailVerified, selectEmailVerifiedMode } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { formatMessage } from '#/i18n/messages';
-import { waitForOutcome } from './waitForOutcome';
+import { outcomesOf, waitForOutcome } from './waitForOutcome';
 
 const returns: Record<string, string | undefined> = EMAIL_VERIFY_SCREENS_MODES;
 
@@ -14,7 +14,7 @@ const returns: Record<string, string | undefined> = EMAIL_VERIFY_SCREENS_MODES;
 export function* verifyEmail(code: string) {
   if (yield* select(isEmailVerified())) return;
   yield* put(UserActions.verifyEmail({ code }));
-  const [outcome] = (yield* call(waitForOutcome, UserActions.verifyEmail.type)) ?? [];
+  const [outcome] = (yield* call(waitForOutcome, outcomesOf(UserActions, 'verifyEmail'))) ?? [];
   if (outcome?.type !== UserActions.verifyEmailSuccess.type) {
     const { error } = (outcome ?? {}) as { error?: unknown };
     if (typeof error === 'string' && error) yield* put(AppNotificationActions.addNotification({ message: error }));

@@ -1,5 +1,5 @@
 import { call, delay, race, select, take } from 'typed-redux-saga';
-import api from '#/api/rest/Api';
+import { accessToken } from '#/api/token/accessToken';
 import { selectIsAppReady } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
@@ -17,7 +17,7 @@ function* patience() {
 
 /** Whether the user is signed in. While the app starts, the automatic sign-in is waited for. */
 export function* waitAuthSetToken(): Workflow<boolean> {
-  const token = api.getHeader('authorization');
+  const token = accessToken.value;
   if (token !== undefined) return Boolean(token);
   const { set } = yield* race({
     set: take(TokenActions.setAuthTokenSuccess.type),

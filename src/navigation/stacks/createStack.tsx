@@ -1,7 +1,8 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { colors } from '#/ui/theme/theme';
+import { FramedHeader } from './ScreenFrame';
 import { loadScreensAhead, screensOf } from './screensOf';
 import type { StackRoute } from './StackRoute';
 
@@ -17,7 +18,7 @@ export function createStack(routes: StackRoute[], screenOptions?: StackNavigatio
     return (
       <Navigator
         initialRouteName={initialRouteName}
-        screenOptions={{ animation: 'slide_from_right', title: '', cardStyle: styles.card, ...screenOptions }}
+        screenOptions={{ ...everyScreen, ...screenOptions }}
       >
         {screens}
       </Navigator>
@@ -28,3 +29,12 @@ export function createStack(routes: StackRoute[], screenOptions?: StackNavigatio
 const styles = StyleSheet.create({
   card: { backgroundColor: colors.BACKGROUND_WHITE },
 });
+
+const everyScreen: StackNavigationOptions = {
+  animation: 'slide_from_right',
+  title: '',
+  cardStyle: styles.card,
+  header: (props) => <FramedHeader {...props} />,
+  // As with the stack's own header.
+  headerMode: Platform.OS === 'ios' ? 'float' : 'screen',
+};

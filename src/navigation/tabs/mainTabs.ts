@@ -1,3 +1,4 @@
+import { within } from '#/core/navigation/navigationService';
 import { BALANCE, DASHBOARD, JOURNEY_STACK, PROFILE_STACK, SCANNER } from '#/core/routes';
 import type { Target } from '../redirecting';
 import { balanceRoutes, BalanceStack } from '../stacks/BalanceStack';
@@ -18,5 +19,5 @@ export const mainTabs = [
 export function targetAmongTabs({ name, params }: Target): Target | undefined {
   const tab = mainTabs.find((each) => each.name === name || each.routes.some((route) => route.name === name));
   if (!tab || tab.name === name) return tab && { name, params };
-  return { name: tab.name, params: { screen: name, params, pop: true } };
+  return { name: tab.name, params: within({ screen: name, params }) };
 }

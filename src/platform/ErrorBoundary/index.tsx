@@ -9,6 +9,7 @@ export interface FallbackProps {
 
 interface Props {
   FallbackComponent: ComponentType<FallbackProps>;
+  onError?: () => void;
   children: ReactNode;
 }
 
@@ -22,6 +23,7 @@ export class ErrorBoundary extends Component<Props, State> {
 
   override componentDidCatch(error: Error, info: ErrorInfo) {
     this.setState({ failure: { error, info } });
+    this.props.onError?.();
   }
 
   clearError = () => this.setState({ failure: undefined });

@@ -1,21 +1,24 @@
+import { colors } from '#/assets/colors';
+import { SYSTEM_FONTS } from '../shared/systemLook';
 import type { OpenAlert } from './index';
 
 const STYLE = `
   .system-alert {
     box-sizing: border-box; width: min(312px, calc(100vw - 48px)); padding: 24px 24px 12px;
-    border: 0; border-radius: 20px; background: #fff; color: #1d1d1f;
-    font: 16px/1.4 system-ui, sans-serif; box-shadow: 0 8px 32px #0005;
+    border: 0; border-radius: 20px; background: ${colors.BACKGROUND_WHITE}; color: ${colors.TEXT_BLACK};
+    font: 15px/1.45 ${SYSTEM_FONTS.text}; box-shadow: 0 8px 32px #0005;
   }
   .system-alert::backdrop { background: #0008; }
-  .system-alert h2 { margin: 0 0 8px; font-size: 20px; line-height: 1.25; font-weight: 600; }
-  .system-alert p { margin: 0; color: #48484a; white-space: pre-line; }
+  .system-alert h2 { margin: 0 0 8px; font: 20px/1.25 ${SYSTEM_FONTS.title}; }
+  .system-alert p { margin: 0; color: ${colors.TEXT_GREY_MEDIUM}; white-space: pre-line; }
   .system-alert div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 16px -12px 0; }
   .system-alert button {
     min-height: 44px; padding: 0 12px; border: 0; border-radius: 10px; background: none;
-    color: #0b57d0; font: inherit; font-weight: 600; cursor: pointer;
+    color: ${colors.BRAND_GREEN_DARK}; font: 16px ${SYSTEM_FONTS.control}; cursor: pointer;
   }
-  .system-alert button.cancel { font-weight: 400; }
-  .system-alert button.destructive { color: #b3261e; }
+  .system-alert button:focus-visible { outline: 2px solid ${colors.BORDER_CONFIRM}; }
+  .system-alert button.cancel { color: ${colors.TEXT_GREY_LIGHT}; }
+  .system-alert button.destructive { color: ${colors.BRAND_RED_300}; }
 `;
 
 let drawn = 0;
@@ -31,10 +34,10 @@ export function drawAlert({ title, message, buttons, press }: OpenAlert): () => 
 
   dialog.className = 'system-alert';
   dialog.setAttribute('role', 'alertdialog');
-  dialog.setAttribute('aria-label', title);
+  dialog.setAttribute('aria-label', title || message || '');
   dialog.setAttribute('closedby', 'none');
   add(dialog, 'style', STYLE);
-  add(dialog, 'h2', title);
+  if (title) add(dialog, 'h2', title);
   if (message) {
     const text = add(dialog, 'p', message);
     text.id = `system-alert-${++drawn}`;

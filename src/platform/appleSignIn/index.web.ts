@@ -1,26 +1,21 @@
-import type { AppleCredential, AppleSignIn } from './types';
-import { standIn } from '../shared/standIn';
+import { chooseAccount } from '../shared/chooseAccount';
+import type { AppleSignIn } from './types';
 
 export type * from './types';
 
-let answer: AppleCredential | undefined;
-
-/** Makes this a phone with Apple's sign-in, which then answers with this credential. */
-export const simulateAppleSignIn = (next?: AppleCredential) => {
-  answer = next;
-};
-
-const { recorded, record } = standIn('appleSignIn', { simulateAppleSignIn });
-export { recorded as recordedAppleSignIn };
+const encode = (part: object) => btoa(JSON.stringify(part));
 
 export const appleSignIn: AppleSignIn = {
-  get isSupported() {
-    return Boolean(answer);
-  },
+  isSupported: true,
   async signIn() {
-    await record('signIn')();
-    if (!answer) throw new Error("Apple's sign-in is for iPhones");
-    return answer;
+    const account = await chooseAccount('Apple');
+    if (!account) throw new Error('The user has cancelled the sign-in');
+    const { token: user, email, fullname, wasAuthorized } = account;
+    const identityToken = `${encode({ alg: 'none' })}.${encode({ email })}.`;
+    const [givenName = null, familyName = null] = fullname.split(' ');
+    return wasAuthorized
+      ? { user, identityToken, email: null, fullName: null }
+      : { user, identityToken, email, fullName: { givenName, familyName } };
   },
-  isAuthorized: async (user) => user === answer?.user,
+  isAuthorized: async () => true,
 };

@@ -8,6 +8,8 @@ const PLAIN = 0;
 
 /** The maker's package, once the service is on. */
 let service: typeof appsFlyer | undefined;
+/** The user may be known before that, and belongs to the launch that the start reports. */
+let customerUserId: string | undefined;
 
 export const attribution: Attribution = {
   onInstallConversionData: (listener) =>
@@ -19,6 +21,7 @@ export const attribution: Attribution = {
   async initSdk({ devKey, appId }) {
     if (!devKey) return;
     service = appsFlyer;
+    if (customerUserId) service.setCustomerUserId(customerUserId);
     await service.initSdk({
       devKey,
       appId,
@@ -28,7 +31,10 @@ export const attribution: Attribution = {
     });
   },
   setAppInviteOneLinkID: (templateId) => service?.setAppInviteOneLinkID(templateId, () => undefined),
-  setCustomerUserId: (userId) => service?.setCustomerUserId(userId),
+  setCustomerUserId(userId) {
+    customerUserId = userId;
+    service?.setCustomerUserId(userId);
+  },
   async setUserEmail(email) {
     await new Promise((resolve, reject) => {
       if (!service) return resolve(undefined);
@@ -37,10 +43,12 @@ export const attribution: Attribution = {
   },
   setConsent: (isUserSubjectToGDPR, hasConsentForDataUsage) =>
     service?.setConsentData(new AppsFlyerConsent(isUserSubjectToGDPR, hasConsentForDataUsage)),
-  generateInviteLink: (request) =>
+  generateInviteLink: ({ deep_link_value, userParams, ...request }) =>
     new Promise((resolve, reject) => {
       if (!service) return reject(new Error('Install attribution is off'));
-      service.generateInviteLink(request, (link) => resolve(link as string), reject);
+      // The package reads the link's value among the user's parameters only.
+      const parameters = { ...request, userParams: { ...userParams, deep_link_value } };
+      service.generateInviteLink(parameters, (link) => resolve(String(link)), reject);
     }),
   async logEvent(event, values) {
     await service?.logEvent(event, values);

@@ -12,12 +12,16 @@ export function LivePicture({ ref, stream, isTorchOn = false, codeTypes = [], on
   const reportError = useEffectEvent((error: Error) => onError?.(error));
   const wantedTypes = onCode ? codeTypes.join() : '';
 
-  useImperativeHandle(ref, () => ({
-    async takePhoto({ quality } = {}) {
-      if (!video.current) throw new Error('The camera is not open');
-      return toPhoto(await createImageBitmap(video.current), quality);
-    },
-  }));
+  useImperativeHandle(
+    ref,
+    () => ({
+      async takePhoto({ quality } = {}) {
+        if (!video.current) throw new Error('The camera is not open');
+        return toPhoto(await createImageBitmap(video.current), quality);
+      },
+    }),
+    [],
+  );
 
   useEffect(() => {
     video.current!.srcObject = stream;

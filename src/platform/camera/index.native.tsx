@@ -1,6 +1,8 @@
-import { CameraView, type BarcodeType } from 'expo-camera';
-import { useImperativeHandle, useRef } from 'react';
+import { CameraView, type BarcodeScanningResult, type BarcodeType } from 'expo-camera';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { createRepeatFilter } from './createRepeatFilter';
+import { toWantedCode } from './toWantedCode';
 import type { CameraProps, CodeType } from './types';
 
 export type * from './types';
@@ -18,9 +20,6 @@ const NATIVE_TYPES: Record<CodeType, BarcodeType> = {
   'data-matrix': 'datamatrix',
 };
 
-const typeOf = (nativeType: string) =>
-  (Object.keys(NATIVE_TYPES) as CodeType[]).find((type) => NATIVE_TYPES[type] === nativeType);
-
 /** The phone's back camera. */
 export function Camera({
   ref,
@@ -33,14 +32,27 @@ export function Camera({
   style,
 }: CameraProps) {
   const view = useRef<CameraView>(null);
+  const [isNew] = useState(createRepeatFilter);
 
-  useImperativeHandle(ref, () => ({
-    async takePhoto({ quality = 0.9 } = {}) {
-      if (!view.current) throw new Error('The camera is not open');
-      const { uri, width, height } = await view.current.takePictureAsync({ quality, shutterSound: false });
-      return { path: uri, width, height };
-    },
-  }));
+  useImperativeHandle(
+    ref,
+    () => ({
+      async takePhoto({ quality = 0.9 } = {}) {
+        if (!view.current) throw new Error('The camera is not open');
+        const { uri, width, height } = await view.current.takePictureAsync({ quality, shutterSound: false });
+        return { path: uri, width, height };
+      },
+    }),
+    [],
+  );
+
+  // On Android `data` is a text for display, which leaves out parts of some codes.
+  function report({ type: nativeType, data, raw }: BarcodeScanningResult) {
+    // iOS calls a UPC-A "ean13" also where that is not looked for.
+    const type = [...codeTypes, 'ean-13' as const].find((candidate) => NATIVE_TYPES[candidate] === nativeType);
+    const code = type && toWantedCode({ type, value: raw ?? data }, codeTypes);
+    if (code && onCode && isNew(code)) onCode(code);
+  }
 
   if (!isActive) return <View style={style} />;
   return (
@@ -50,14 +62,8 @@ export function Camera({
       enableTorch={isTorchOn}
       animateShutter={false}
       barcodeScannerSettings={{ barcodeTypes: codeTypes.map((type) => NATIVE_TYPES[type]) }}
-      onBarcodeScanned={
-        onCode && codeTypes.length
-          ? ({ data, type: nativeType }) => {
-              const type = typeOf(nativeType);
-              if (type) onCode({ value: data, type });
-            }
-          : undefined
-      }
+      // Set also while nobody listens: Android restarts the camera whenever the handler comes or goes.
+      onBarcodeScanned={codeTypes.length ? report : undefined}
       onCameraReady={onReady}
       onMountError={({ message }) => onError?.(new Error(message))}
       style={style}

@@ -1,18 +1,46 @@
+import { useImperativeHandle, useRef, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CameraProps } from './types';
+import { isOnSandboxPage } from '../shared/sandboxPage';
+import { showNotice } from '../shared/showNotice';
+import { usePageValue } from '../shared/usePageValue';
+import { heldPicture } from './heldPicture';
 import { LivePicture } from './LivePicture';
-import { PickedPicture } from './PickedPicture';
+import { PicturePicker } from './PicturePicker';
+import { StillPicture } from './StillPicture';
+import type { CameraHandle, CameraProps } from './types';
 import { useCameraStream } from './useCameraStream';
 
 export type * from './types';
 
-/** The back camera of the phone that the browser runs on. Where there is none, its place offers to pick a picture. */
-export function Camera({ isActive = true, style, ...props }: CameraProps) {
-  const stream = useCameraStream(isActive, props.onError);
+/**
+ * The back camera of the phone that the browser runs on. Where there is none, its place offers to pick a picture.
+ * A picture that is held before it hides all else.
+ */
+export function Camera({ ref, isActive = true, style, ...props }: CameraProps) {
+  const mayOpen = usePageValue('webcam') ?? !isOnSandboxPage;
+  const stream = useCameraStream(isActive && mayOpen, props.onError);
+  const picture = useSyncExternalStore(heldPicture.subscribe, heldPicture.get);
+  const live = useRef<CameraHandle>(null);
+  const still = useRef<CameraHandle>(null);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      async takePhoto(options) {
+        const sight = still.current ?? live.current;
+        if (sight) return sight.takePhoto(options);
+        showNotice('Show the camera a picture first.');
+        throw new Error('The camera sees nothing');
+      },
+    }),
+    [],
+  );
+
   return (
     <View style={[styles.place, style]}>
-      {stream && <LivePicture stream={stream} {...props} />}
-      {stream === null && <PickedPicture {...props} />}
+      {stream && <LivePicture {...props} ref={live} stream={stream} onCode={picture ? undefined : props.onCode} />}
+      {isActive && picture && <StillPicture {...props} ref={still} picture={picture} />}
+      {isActive && !picture && (stream === null || !mayOpen) && <PicturePicker />}
     </View>
   );
 }

@@ -1,8 +1,26 @@
-import { prepareZXingModule, readBarcodes, type ReadOutputBarcodeFormat, type ReadResult } from 'zxing-wasm/reader';
+import {
+  prepareZXingModule,
+  purgeZXingModule,
+  readBarcodes,
+  type ReadInputBarcodeFormat,
+  type ReadResult,
+} from 'zxing-wasm/reader';
 import decoder from 'zxing-wasm/reader/zxing_reader.wasm';
+import { toWantedCode } from './toWantedCode';
 import type { CodeType, ScannedCode } from './types';
+import { withoutMisreadings } from './withoutMisreadings';
 
-prepareZXingModule({ overrides: { locateFile: () => decoder } });
+const overrides = { locateFile: () => decoder };
+
+/** The library would remember a failed load for ever. */
+async function loadDecoder() {
+  try {
+    await prepareZXingModule({ overrides, fireImmediately: true });
+  } catch (failure) {
+    purgeZXingModule();
+    throw failure;
+  }
+}
 
 const FORMATS = {
   qr: 'QRCode',
@@ -15,22 +33,24 @@ const FORMATS = {
   codabar: 'Codabar',
   itf: 'ITF',
   'data-matrix': 'DataMatrix',
-} as const satisfies Record<CodeType, ReadOutputBarcodeFormat>;
+} as const satisfies Record<CodeType, ReadInputBarcodeFormat>;
+
+/** Asked for any Code 39, the decoder translates some labels: "A+B123" into "Ab123". */
+const asPrinted = (type: CodeType) => (type === 'code-39' ? 'Code39Std' : FORMATS[type]);
 
 /** The decoder writes both kinds of UPC as the EAN-13 that they stand for; a phone gives the digits as printed. */
 function toCode({ format, text, extra }: ReadResult, types: readonly CodeType[]): ScannedCode | undefined {
-  if (format === 'EAN13' && text.startsWith('0') && types.includes('upc-a')) {
-    return { type: 'upc-a', value: text.slice(1) };
-  }
+  if (format === 'EAN13') return toWantedCode({ type: 'ean-13', value: text }, types);
   const type = types.find((candidate) => FORMATS[candidate] === format);
   return type && { type, value: type === 'upc-e' ? (JSON.parse(extra) as { UPCE: string }).UPCE : text };
 }
 
 /** The codes of the wanted types in a picture. */
 export async function readCodes(picture: ImageBitmap, types: readonly CodeType[]): Promise<ScannedCode[]> {
+  await loadDecoder();
   const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d', { willReadFrequently: true })!;
   canvas.drawImage(picture, 0, 0);
   const pixels = canvas.getImageData(0, 0, picture.width, picture.height);
-  const found = await readBarcodes(pixels, { formats: types.map((type) => FORMATS[type]), textMode: 'Plain' });
-  return found.flatMap((result) => toCode(result, types) ?? []);
+  const found = await readBarcodes(pixels, { formats: types.map(asPrinted), textMode: 'Plain' });
+  return withoutMisreadings(found).flatMap((result) => toCode(result, types) ?? []);
 }

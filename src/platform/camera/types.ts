@@ -9,6 +9,7 @@ export interface ScannedCode {
   type: CodeType;
 }
 
+/** Stands upright, as the user saw it: both cameras turn it themselves. */
 export interface Photo {
   /** The address of the file, which pictures and `imageTools` take as it is. */
   path: string;

@@ -1,20 +1,23 @@
+import { createCodeReporter } from './createCodeReporter';
 import type { CodeType, ScannedCode } from './types';
 
 const FRAME_PAUSE_MS = 100;
-const REPEAT_MS = 500;
+const FAILURE_PAUSE_MS = 1000;
 
-/** Codes are still sharp at this size, and found in a third of the time. */
-const LONGEST_SIDE = 1024;
-
-function grabFrame(video: HTMLVideoElement): Promise<ImageBitmap> {
-  const scale = Math.min(1, LONGEST_SIDE / Math.max(video.videoWidth, video.videoHeight));
-  return createImageBitmap(video, { resizeWidth: Math.round(video.videoWidth * scale) });
+/** The video covers its place: what sticks out on two sides is cut off. */
+function grabVisiblePart(video: HTMLVideoElement): Promise<ImageBitmap> {
+  const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
+  const zoom = Math.max(clientWidth / videoWidth, clientHeight / videoHeight);
+  const [width, height] = [Math.round(clientWidth / zoom), Math.round(clientHeight / zoom)];
+  return createImageBitmap(video, (videoWidth - width) / 2, (videoHeight - height) / 2, width, height);
 }
 
-async function codesIn(video: HTMLVideoElement, read: (frame: ImageBitmap) => Promise<ScannedCode[]>) {
-  const frame = await grabFrame(video);
+async function codesIn(video: HTMLVideoElement, types: readonly CodeType[]): Promise<ScannedCode[]> {
+  const { readCodes } = await import('./readCodes');
+  if (video.readyState < video.HAVE_CURRENT_DATA || !video.clientWidth || !video.clientHeight) return [];
+  const frame = await grabVisiblePart(video);
   try {
-    return await read(frame);
+    return await readCodes(frame, types);
   } finally {
     frame.close();
   }
@@ -23,8 +26,8 @@ async function codesIn(video: HTMLVideoElement, read: (frame: ImageBitmap) => Pr
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /**
- * Reports the codes that a running video shows. The decoder is fetched when it is first needed.
- * Answers how to stop.
+ * Reports the codes that a running video shows. The decoder is fetched when it is first needed. A failure is reported
+ * once, however often the next tries fail too. Answers how to stop.
  */
 export function watchCodes(
   video: HTMLVideoElement,
@@ -32,27 +35,25 @@ export function watchCodes(
   onCode: (code: ScannedCode) => void,
   onError: (error: Error) => void,
 ): () => void {
-  const reportedAt = new Map<string, number>();
+  const report = createCodeReporter(onCode);
   let isWatching = true;
 
   async function watch() {
-    const { readCodes } = await import('./readCodes');
+    let isFailing = false;
     while (isWatching) {
-      if (video.readyState >= HTMLMediaElement.HAVE_CURRENT_DATA) {
-        // A frame that can't be read is followed by another.
-        for (const code of await codesIn(video, (frame) => readCodes(frame, types)).catch(() => [])) {
-          const key = `${code.type} ${code.value}`;
-          const now = performance.now();
-          if (!isWatching || now - (reportedAt.get(key) ?? -REPEAT_MS) < REPEAT_MS) continue;
-          reportedAt.set(key, now);
-          onCode(code);
-        }
+      try {
+        const codes = await codesIn(video, types);
+        isFailing = false;
+        if (isWatching) report(codes);
+      } catch (error) {
+        if (isWatching && !isFailing) onError(error as Error);
+        isFailing = true;
       }
-      await pause(FRAME_PAUSE_MS);
+      await pause(isFailing ? FAILURE_PAUSE_MS : FRAME_PAUSE_MS);
     }
   }
 
-  watch().catch((error: Error) => isWatching && onError(error));
+  void watch();
   return () => {
     isWatching = false;
   };

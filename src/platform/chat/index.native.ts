@@ -1,29 +1,36 @@
 import Intercom, { IntercomContent, Space, Visibility } from '@intercom/intercom-react-native';
 import type { Chat } from './types';
 
+export { IntercomEvents } from '@intercom/intercom-react-native';
 export type * from './types';
 
-/** The maker's package, once the service is on. */
-let messenger: typeof Intercom | undefined;
+/** Whether the maker's package has started. It refuses a key of the wrong form, and takes no call before its start. */
+let isOn = Promise.resolve(false);
 
-const done = async (call: Promise<unknown> | undefined): Promise<void> => void (await call);
+async function whenOn(call: () => Promise<unknown>): Promise<void> {
+  if (await isOn) await call();
+}
 
 export const chat: Chat = {
   async start({ apiKey, appId }) {
     if (!apiKey) return;
-    messenger = Intercom;
-    await messenger.initialize(apiKey, appId);
+    const starting = Intercom.initialize(apiKey, appId);
+    isOn = starting.then(
+      () => true,
+      () => false,
+    );
+    await starting;
   },
-  loginUserWithUserAttributes: (user) => done(messenger?.loginUserWithUserAttributes(user)),
-  loginUnidentifiedUser: () => done(messenger?.loginUnidentifiedUser()),
-  setUserHash: (hash) => done(messenger?.setUserHash(hash)),
-  updateUser: (user) => done(messenger?.updateUser(user)),
-  logout: () => done(messenger?.logout()),
-  showInAppMessages: () => done(messenger?.setInAppMessageVisibility(Visibility.VISIBLE)),
-  presentArticle: (id) => done(messenger?.presentContent(IntercomContent.articleWithArticleId(id))),
-  presentCarousel: (id) => done(messenger?.presentContent(IntercomContent.carouselWithCarouselId(id))),
-  presentHelpCenter: () => done(messenger?.presentSpace(Space.helpCenter)),
-  presentMessageComposer: (initialText) => done(messenger?.presentMessageComposer(initialText)),
-  logEvent: (event, metadata) => done(messenger?.logEvent(event, metadata)),
-  sendPushToken: (token) => done(messenger?.sendTokenToIntercom(token)),
+  loginUserWithUserAttributes: (user) => whenOn(() => Intercom.loginUserWithUserAttributes(user)),
+  loginUnidentifiedUser: () => whenOn(() => Intercom.loginUnidentifiedUser()),
+  setUserHash: (hash) => whenOn(() => Intercom.setUserHash(hash)),
+  updateUser: (user) => whenOn(() => Intercom.updateUser(user)),
+  logout: () => whenOn(() => Intercom.logout()),
+  showInAppMessages: () => whenOn(() => Intercom.setInAppMessageVisibility(Visibility.VISIBLE)),
+  presentArticle: (id) => whenOn(() => Intercom.presentContent(IntercomContent.articleWithArticleId(id))),
+  presentCarousel: (id) => whenOn(() => Intercom.presentContent(IntercomContent.carouselWithCarouselId(id))),
+  presentHelpCenter: () => whenOn(() => Intercom.presentSpace(Space.helpCenter)),
+  presentMessageComposer: (initialText) => whenOn(() => Intercom.presentMessageComposer(initialText)),
+  logEvent: (event, metadata) => whenOn(() => Intercom.logEvent(event, metadata)),
+  sendPushToken: (token) => whenOn(() => Intercom.sendTokenToIntercom(token)),
 };

@@ -7,6 +7,16 @@ export interface ChatUser {
   customAttributes?: Record<string, unknown>;
 }
 
+/** The names under which the chat tells of its window and of unread messages. */
+export type ChatEvents = Record<
+  | 'IntercomUnreadCountDidChange'
+  | 'IntercomWindowDidHide'
+  | 'IntercomWindowDidShow'
+  | 'IntercomHelpCenterWindowDidShow'
+  | 'IntercomHelpCenterWindowDidHide',
+  string
+>;
+
 export interface Chat {
   /** Without a key the service is off. */
   start(settings: { apiKey: string; appId: string }): Promise<void>;

@@ -1,5 +1,6 @@
 import Bugsnag from '@bugsnag/react-native';
 import type { CrashReporter } from './types';
+import { crashRecorder } from '../crashRecorder';
 import { toError } from '../shared/toError';
 
 export type * from './types';
@@ -12,13 +13,19 @@ export const crashReporter: CrashReporter = {
     try {
       Bugsnag.start({
         codeBundleId,
+        // These hold whole addresses, with invite codes, e-mails and positions in them.
+        onBreadcrumb: ({ type }) => type !== 'request',
         onError: (event) => {
           event.app.releaseStage = releaseStage;
         },
       });
       client = Bugsnag;
-    } catch {
-      // A phone build that doesn't start its own half of the reporter leaves it off; the app must start all the same.
+    } catch (cause) {
+      // The app must start all the same; the second crash service and the phone's log are told.
+      const failure = new Error(`The crash reporter did not start: ${toError(cause).message}`);
+      crashRecorder.recordError(failure);
+      // eslint-disable-next-line no-console -- A build may have no second service
+      console.error(failure);
     }
   },
   notify(failure, params) {

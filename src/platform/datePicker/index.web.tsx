@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState, type FormEvent, type KeyboardEvent } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type FormEvent } from 'react';
+import { backButton } from '../backButton';
 import type { DatePickerProps } from './types';
 
 export type * from './types';
@@ -51,14 +52,14 @@ export function DatePickerDialog(props: DatePickerProps) {
     onClose(read(day));
   }
 
-  function cancelOnEscape(event: KeyboardEvent) {
-    if (event.key !== 'Escape') return;
-    event.preventDefault();
+  const cancelOnBackButton = useEffectEvent(() => {
     onClose();
-  }
+    return true;
+  });
+  useEffect(() => backButton.subscribe(() => cancelOnBackButton()), []);
 
   return (
-    <dialog ref={dialog} className="date-picker" aria-label={title} onKeyDown={cancelOnEscape}>
+    <dialog ref={dialog} className="date-picker" aria-label={title} onCancel={() => onClose()}>
       <style href="date-picker" precedence="default">
         {STYLE}
       </style>

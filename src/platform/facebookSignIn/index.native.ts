@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
 import type { FacebookSignIn } from './types';
 
@@ -6,6 +7,8 @@ export type * from './types';
 let isOn = false;
 
 export const facebookSignIn: FacebookSignIn = {
+  isOffered: Platform.OS === 'android',
+  graphUrl: () => 'https://graph.facebook.com',
   start(appId) {
     if (!appId) return;
     Settings.setAppID(appId);
@@ -19,5 +22,8 @@ export const facebookSignIn: FacebookSignIn = {
   },
   logOut() {
     if (isOn) LoginManager.logOut();
+  },
+  async enableAdvertiserTracking() {
+    if (isOn) await Settings.setAdvertiserTrackingEnabled(true);
   },
 };

@@ -1,23 +1,20 @@
-import type { FacebookSignIn } from './types';
+import { chooseAccount } from '../shared/chooseAccount';
+import { sandboxOrigin } from '../shared/sandboxOrigin';
 import { standIn } from '../shared/standIn';
+import type { FacebookSignIn } from './types';
 
 export type * from './types';
 
-let answer: { accessToken: string } | null = null;
-
-/** What the next sign-ins end with: a token, or nothing as when the user cancels. */
-export const simulateFacebookSignIn = (next: { accessToken: string } | null) => {
-  answer = next;
-};
-
-const { recorded, record } = standIn('facebookSignIn', { simulateFacebookSignIn });
-export { recorded as recordedFacebookSignIn };
+const { record } = standIn('facebookSignIn');
 
 export const facebookSignIn: FacebookSignIn = {
+  isOffered: true,
+  graphUrl: () => `${sandboxOrigin()}/sandbox/graph`,
   start: record('start'),
-  async logIn(permissions) {
-    await record('logIn')(permissions);
-    return answer;
+  async logIn() {
+    const account = await chooseAccount('Facebook');
+    return account && { accessToken: account.token };
   },
   logOut: record('logOut'),
+  enableAdvertiserTracking: record('enableAdvertiserTracking'),
 };

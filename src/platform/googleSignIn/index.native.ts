@@ -15,13 +15,17 @@ const CODES: Record<string, string> = {
 };
 
 export const googleSignIn: GoogleSignIn = {
-  configure: (settings) => GoogleSignin.configure(settings),
   async signIn() {
     try {
+      // The kit finds its client in the build: by the signing certificate on Android, in Firebase's file on iOS.
+      GoogleSignin.configure();
       await GoogleSignin.hasPlayServices();
+      // Else Android takes the last account again without asking.
+      await GoogleSignin.signOut();
       const response = await GoogleSignin.signIn();
       if (!isSuccessResponse(response)) return null;
-      return { email: response.data.user.email, tokens: await GoogleSignin.getTokens() };
+      const { accessToken } = await GoogleSignin.getTokens();
+      return { email: response.data.user.email, accessToken };
     } catch (error) {
       throw isErrorWithCode(error) ? Object.assign(error, { code: CODES[error.code] ?? error.code }) : error;
     }

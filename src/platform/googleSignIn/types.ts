@@ -1,6 +1,6 @@
 export interface GoogleAccount {
   email: string;
-  tokens: { accessToken: string; idToken: string };
+  accessToken: string;
 }
 
 /** What the `code` of an error says when the sign-in could not begin or was broken off. */
@@ -11,7 +11,6 @@ export const GoogleSignInErrors = {
 } as const;
 
 export interface GoogleSignIn {
-  configure(settings: { webClientId?: string; iosClientId?: string }): void;
-  /** Answers null when the user closes the question. */
+  /** Asks for an account. Answers null when the user closes the question. */
   signIn(): Promise<GoogleAccount | null>;
 }

@@ -8,6 +8,10 @@ export type GrpcCall = {
   path: string;
   request: Uint8Array;
   metadata: GrpcMetadata;
+  /** Whether the answer is a stream of messages, not one. */
+  isStream: boolean;
+  /** Milliseconds after which the service may give the call up. */
+  timeout?: number;
   /** Ends the call. */
   signal: AbortSignal;
 };

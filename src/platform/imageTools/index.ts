@@ -1,13 +1,11 @@
-import { ImageManipulator, SaveFormat, type ImageManipulatorContext } from 'expo-image-manipulator';
+import { SaveFormat } from 'expo-image-manipulator';
 import { Image } from 'react-native';
 import { coverCrop } from './coverCrop';
+import { manipulate } from './manipulate';
 import type { ImageEdit, ImageFile, Rectangle, Size } from './types';
 import { readBase64 } from './readBase64';
 
 export type * from './types';
-
-/** The package's types for browsers give the class here, not the module. */
-const manipulator = ImageManipulator as unknown as { manipulate(address: string): ImageManipulatorContext };
 
 const toNative = ({ x, y, width, height }: Rectangle) => ({
   originX: Math.round(x),
@@ -20,7 +18,7 @@ const toNative = ({ x, y, width, height }: Rectangle) => ({
 export const imageTools = {
   /** Writes the result to a new JPEG file, without the metadata of the original. */
   async edit(address: string, { crop, rotate, resize, resizeMode, quality = 1 }: ImageEdit): Promise<ImageFile> {
-    const picture = manipulator.manipulate(address);
+    const picture = manipulate(address);
     if (crop) picture.crop(toNative(crop));
     if (rotate) picture.rotate(rotate);
     if (resize && resizeMode === 'cover') picture.crop(toNative(coverCrop(await picture.renderAsync(), resize)));

@@ -16,5 +16,6 @@ export const keyboard: Keyboard = {
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   },
+  height: () => NativeKeyboard.metrics()?.height ?? 0,
   hide: () => NativeKeyboard.dismiss(),
 };

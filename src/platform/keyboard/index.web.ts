@@ -24,16 +24,9 @@ globalThis.visualViewport?.addEventListener('resize', () => {
 
 export const keyboard: Keyboard = {
   subscribe: listeners.add,
+  height: () => current,
   hide() {
     const focused = globalThis.document?.activeElement as HTMLElement | null | undefined;
     if (focused && ['INPUT', 'TEXTAREA'].includes(focused.tagName)) focused.blur();
   },
 };
-
-/** Space ticks a box, as everywhere in a browser; drawn controls know only Enter. */
-addEventListener('keydown', (event) => {
-  const control = event.target as HTMLElement | null;
-  if (event.key !== ' ' || !['checkbox', 'radio', 'switch'].includes(control?.getAttribute?.('role') ?? '')) return;
-  event.preventDefault();
-  control?.click();
-});

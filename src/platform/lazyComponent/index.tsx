@@ -1,14 +1,12 @@
 import { useEffect, useState, type ComponentType } from 'react';
+import { loadPatiently } from './loadPatiently';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- as for React's own `lazy`, any component will do
 type AnyComponent = ComponentType<any>;
 
 export type LazyComponent = AnyComponent & { load: () => Promise<unknown> };
 
-/** Metro adds a module that is there already: all of them on a phone, in a browser those whose script has come. */
-type Importing<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
-
-const presentIn = <Module,>({ _result }: Importing<Module>) => (_result instanceof Promise ? undefined : _result);
+type Outcome = { Component?: AnyComponent; failure?: unknown };
 
 const Nothing = () => null;
 
@@ -17,17 +15,22 @@ const Nothing = () => null;
  * `Suspense` would keep its fallback on screen for a third of a second at least.
  */
 export function lazyComponent<Name extends string, Module extends Record<Name, AnyComponent>>(
-  load: () => Promise<Module>,
+  importModule: () => Promise<Module>,
   name: Name,
   Meanwhile: AnyComponent = Nothing,
 ): LazyComponent {
+  let known: Outcome = {};
+  let loading: Promise<Outcome> | undefined;
+  const load = () =>
+    (loading ??= loadPatiently(importModule).then(
+      (module) => (known = { Component: module[name] }),
+      (failure) => (known = { failure }),
+    ));
+
   function Lazy(props: object) {
-    const [importing] = useState<Importing<Module>>(load);
-    const [module, setModule] = useState(presentIn(importing));
-    const [failure, setFailure] = useState<unknown>();
-    useEffect(() => void importing.then(setModule, setFailure), [importing]);
+    const [{ Component = Meanwhile, failure }, setOutcome] = useState(() => known);
+    useEffect(() => void load().then(setOutcome), []);
     if (failure) throw failure;
-    const Component = module?.[name] ?? Meanwhile;
     return <Component {...props} />;
   }
   return Object.assign(Lazy, { load });

@@ -8,6 +8,6 @@ const idle = () =>
 export async function loadAhead(parts: (() => Promise<unknown>)[]) {
   for (const load of parts) {
     await idle();
-    await load().catch(() => undefined); // whoever needs the part asks again
+    await load();
   }
 }

@@ -1,5 +1,7 @@
 import { createListeners } from '../shared/listeners';
 import type { LinkOpener } from './types';
+import { hearPage, tellPage } from '../shared/sandboxPage';
+import { showOutgoing } from '../shared/showOutgoing';
 import { standIn } from '../shared/standIn';
 
 export type * from './types';
@@ -7,6 +9,7 @@ export type * from './types';
 /** Others, such as `javascript:`, `data:` and `file:`, could reach into the app or the machine. */
 const SCHEMES_FOR_PAGES = ['http:', 'https:'];
 const SCHEMES_FOR_APPS = ['mailto:', 'tel:', 'sms:'];
+const SCHEMES_FOR_STORES = ['market:', 'itms-apps:'];
 
 const schemeOf = (url: string) => (URL.canParse(url) ? new URL(url).protocol : '');
 
@@ -14,6 +17,7 @@ const listeners = createListeners<string>();
 
 /** Opens the app by a link while it runs. */
 export const simulateLink = listeners.tell;
+hearPage('link', simulateLink);
 
 const { recorded, record } = standIn('linkOpener', { simulateLink });
 export { recorded as recordedLinks };
@@ -39,11 +43,15 @@ addEventListener(
 );
 
 export const linkOpener: LinkOpener = {
-  canOpen: async (url) => [...SCHEMES_FOR_PAGES, ...SCHEMES_FOR_APPS].includes(schemeOf(url)),
+  canOpen: async (url) => [...SCHEMES_FOR_PAGES, ...SCHEMES_FOR_APPS, ...SCHEMES_FOR_STORES].includes(schemeOf(url)),
   async open(url) {
     const scheme = schemeOf(url);
     if (!(await linkOpener.canOpen(url))) throw new Error(`No app opens "${scheme}" links`);
     void record('open')(url);
+    if (SCHEMES_FOR_STORES.includes(scheme)) {
+      return showOutgoing({ kind: 'store', url }, `A phone opens its app store here: ${url}`);
+    }
+    tellPage('outgoing', { kind: 'link', url });
     if (SCHEMES_FOR_PAGES.includes(scheme)) globalThis.open?.(url, '_blank', 'noopener');
     else globalThis.location?.assign(url);
   },

@@ -6,6 +6,7 @@ beforeEach(() => recordedLinks.splice(0));
 test.each([
   ['https://example.com/a?b=c', true],
   ['mailto:help@example.com', true],
+  ['market://details?id=app', true],
   ['javascript:alert(1)', false],
   [' JavaScript:alert(1)', false],
   ['data:text/html,<script>', false],

@@ -1,4 +1,5 @@
 import { createListeners } from '../shared/listeners';
+import { hearPage } from '../shared/sandboxPage';
 import { LOCATION_ERRORS, type Location, type LocationError, type Position } from './types';
 
 export * from './types';
@@ -40,6 +41,8 @@ export function simulateLocation(place: Partial<Position['coords']> | number) {
         },
   );
 }
+
+hearPage('place', simulateLocation);
 
 function startService() {
   const service = globalThis.navigator?.geolocation as Geolocation | undefined;

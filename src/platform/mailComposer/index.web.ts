@@ -1,12 +1,20 @@
 import { linkOpener } from '../linkOpener';
+import { showNotice } from '../shared/showNotice';
+import { standIn } from '../shared/standIn';
 import type { MailComposer } from './types';
 
 export type * from './types';
+
+const { record } = standIn('mailComposer');
 
 export const mailComposer: MailComposer = {
   async compose({ to, subject = '', body = '' }) {
     const fields = `subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
     await linkOpener.open(`mailto:${encodeURIComponent(to).replace('%40', '@')}?${fields}`);
     return true;
+  },
+  async openInbox() {
+    void record('openInbox')();
+    showNotice('A phone opens its mail app here. The sandbox’s page shows the e-mail under “The world outside”.');
   },
 };

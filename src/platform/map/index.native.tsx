@@ -16,10 +16,14 @@ const CALM = [hide('administrative', 'geometry'), hide('poi'), hide('road', 'lab
 
 export function MapView({ ref, minZoom, maxZoom, showsUser, onReady, onRest, ...props }: MapProps) {
   const map = useRef<NativeMap>(null);
-  useImperativeHandle(ref, () => ({
-    showRegion: (region, duration) => map.current?.animateToRegion(region, duration),
-    zoomTo: (center, zoom, duration) => map.current?.animateCamera({ center, zoom }, { duration }),
-  }));
+  useImperativeHandle(
+    ref,
+    () => ({
+      showRegion: (region, duration) => map.current?.animateToRegion(region, duration),
+      zoomTo: (center, zoom, duration) => map.current?.animateCamera({ center, zoom }, { duration }),
+    }),
+    [],
+  );
 
   return (
     <NativeMap

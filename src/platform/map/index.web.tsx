@@ -135,14 +135,19 @@ export function MapMarker({
   const [marker] = useState(
     () =>
       new leaflet.Marker([latitude, longitude], {
-        icon: new leaflet.DivIcon({ html: frame, className: '', iconSize: [0, 0] }),
+        icon: new leaflet.DivIcon({ html: frame, className: 'map-marker', iconSize: undefined }),
         interactive: isButton,
         keyboard: isButton,
       }),
   );
 
   useEffect(() => {
-    marker.on('click', () => press()).addTo(map);
+    const pressByKey = ({ originalEvent }: Leaflet.LeafletKeyboardEvent) => {
+      if (!['Enter', ' '].includes(originalEvent.key)) return;
+      originalEvent.preventDefault();
+      press();
+    };
+    marker.on({ click: () => press(), keydown: pressByKey }).addTo(map);
     return () => {
       marker.off().remove();
     };
@@ -156,13 +161,12 @@ export function MapMarker({
     if (accessibilityLabel) marker.getElement()?.setAttribute('aria-label', accessibilityLabel);
   }, [marker, accessibilityLabel]);
 
-  return createPortal(<div style={styles.marker}>{children}</div>, frame);
+  return createPortal(children, frame);
 }
 
 const styles = {
   /** Under everything else of the screen, and calm while there are no tiles. */
   map: { position: 'absolute', inset: 0, zIndex: 0, backgroundColor: colors.BACKGROUND_BEIGE },
-  marker: { position: 'absolute', width: 'max-content', transform: 'translate(-50%, -50%)' },
   dot: {
     width: 18,
     height: 18,

@@ -1,22 +1,30 @@
 import Braze from '@braze/react-native-sdk';
+import { Platform } from 'react-native';
 import type { Marketing } from './types';
+import { cloudMessaging } from '../cloudMessaging';
 
 export type * from './types';
 
-type Gender = Parameters<typeof Braze.setGender>[0];
-type Month = Parameters<typeof Braze.setDateOfBirth>[1];
-type AttributeValue = Parameters<typeof Braze.setCustomUserAttribute>[1];
+const GENDERS = ['m', 'f', 'n', 'o', 'p', 'u'] as const;
+const MONTHS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 
 /** The maker's package, once the service is on. */
 let braze: typeof Braze | undefined;
 
 const neverHeard = () => undefined;
 
+/** The phone may have got its token before the service started. Later ones reach its native half by themselves. */
+async function handOverPushToken() {
+  const token = await (Platform.OS === 'ios' ? cloudMessaging.getAPNSToken() : cloudMessaging.getToken());
+  if (token) Braze.registerPushToken(token);
+}
+
 export const marketing: Marketing = {
   start({ apiKey, endpoint }) {
     if (!apiKey) return;
     Braze.initialize(apiKey, endpoint);
     braze = Braze;
+    handOverPushToken().catch(() => undefined);
   },
 
   changeUser: (userId) => braze?.changeUser(userId),
@@ -26,10 +34,18 @@ export const marketing: Marketing = {
   setLanguage: (language) => braze?.setLanguage(language),
   setCountry: (country) => braze?.setCountry(country),
   setHomeCity: (city) => braze?.setHomeCity(city),
-  setGender: (letter) => braze?.setGender(letter as Gender),
-  setDateOfBirth: (year, month, day) => braze?.setDateOfBirth(year, month as Month, day),
-  setCustomUserAttribute: (key, value) => braze?.setCustomUserAttribute(key, value as AttributeValue),
-  logCustomEvent: (event, properties) => braze?.logCustomEvent(event, properties),
+  setGender: (letter) => braze?.setGender(GENDERS.find((gender) => gender === letter.toLowerCase()) ?? 'u'),
+  setDateOfBirth(year, month, day) {
+    const known = MONTHS[month - 1];
+    if (known) braze?.setDateOfBirth(year, known, day);
+  },
+  setCustomUserAttribute(key, value) {
+    // The package would pass over an empty value, and the old one would stay.
+    if (value === null || value === undefined) braze?.unsetCustomUserAttribute(key);
+    else braze?.setCustomUserAttribute(key, value);
+  },
+  // A copy, since the package rewrites dates in place, at any depth.
+  logCustomEvent: (event, properties) => braze?.logCustomEvent(event, JSON.parse(JSON.stringify(properties ?? {}))),
 
   getContentCards: async () => (await braze?.getContentCards()) ?? [],
   requestContentCardsRefresh: () => braze?.requestContentCardsRefresh(),

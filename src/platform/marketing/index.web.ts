@@ -9,10 +9,10 @@ const cardUpdates = createListeners<ContentCard[]>();
 let cards: ContentCard[] = [];
 let launchPush: MarketingPush | null = null;
 
-/** A push arrives; with "launch" it is the one that the next start of the app finds. */
+/** A push is tapped, unless its `payload_type` says otherwise; with "launch" it is the one that the next start of the app finds. */
 export function simulateMarketingPush(push: MarketingPush, when: 'running' | 'launch' = 'running') {
   if (when === 'launch') launchPush = push;
-  else pushes.tell(push);
+  else pushes.tell({ payload_type: 'push_opened', ...push });
 }
 
 /** The console sends these cards; fields that a test doesn't care for may be left out. */

@@ -22,6 +22,8 @@ export interface ContentCard {
 
 /** What came with a push; `ab_uri` and `url` are links. */
 export interface MarketingPush {
+  /** "push_opened" after a tap, "push_received" when it merely arrives. */
+  payload_type?: string;
   ab_uri?: string;
   url?: string;
   braze_properties?: Record<string, unknown>;

@@ -5,9 +5,11 @@ import {
   openSettings,
   PERMISSIONS,
   request,
+  requestMultiple,
   requestNotifications,
   type Permission,
 } from 'react-native-permissions';
+import { keepingBlocked } from './keepingBlocked';
 import type { PermissionName, Permissions } from './types';
 
 export type * from './types';
@@ -16,24 +18,26 @@ export type * from './types';
 const ANDROID_13 = 33;
 
 const { ANDROID, IOS } = PERMISSIONS;
+const isIos = Platform.OS === 'ios';
+const hasMediaPermissions = !isIos && Number(Platform.Version) >= ANDROID_13;
 
 /** Those that a system lacks are left out. */
-const NATIVE_PERMISSIONS: Partial<Record<PermissionName, Permission>> =
-  Platform.OS === 'ios'
-    ? {
-        camera: IOS.CAMERA,
-        photos: IOS.PHOTO_LIBRARY,
-        location: IOS.LOCATION_WHEN_IN_USE,
-        locationAlways: IOS.LOCATION_ALWAYS,
-        appTracking: IOS.APP_TRACKING_TRANSPARENCY,
-      }
-    : {
-        camera: ANDROID.CAMERA,
-        photos: Number(Platform.Version) >= ANDROID_13 ? ANDROID.READ_MEDIA_IMAGES : ANDROID.WRITE_EXTERNAL_STORAGE,
-        location: ANDROID.ACCESS_FINE_LOCATION,
-      };
+const NATIVE_PERMISSIONS: Partial<Record<PermissionName, Permission>> = isIos
+  ? {
+      camera: IOS.CAMERA,
+      photos: IOS.PHOTO_LIBRARY,
+      location: IOS.LOCATION_WHEN_IN_USE,
+      locationAlways: IOS.LOCATION_ALWAYS,
+      appTracking: IOS.APP_TRACKING_TRANSPARENCY,
+    }
+  : {
+      camera: ANDROID.CAMERA,
+      photos: hasMediaPermissions ? ANDROID.READ_MEDIA_IMAGES : ANDROID.WRITE_EXTERNAL_STORAGE,
+      storage: hasMediaPermissions ? ANDROID.READ_MEDIA_IMAGES : ANDROID.READ_EXTERNAL_STORAGE,
+      location: ANDROID.ACCESS_FINE_LOCATION,
+    };
 
-export const permissions: Permissions = {
+const system: Permissions = {
   async check(name) {
     if (name === 'notifications') return (await checkNotifications()).status;
     const permission = NATIVE_PERMISSIONS[name];
@@ -42,7 +46,13 @@ export const permissions: Permissions = {
   async request(name) {
     if (name === 'notifications') return (await requestNotifications(['alert', 'badge', 'sound'])).status;
     const permission = NATIVE_PERMISSIONS[name];
+    if (permission === ANDROID.ACCESS_FINE_LOCATION) {
+      // Android 12 ignores a request for the precise location that comes without one for the rough.
+      return (await requestMultiple([permission, ANDROID.ACCESS_COARSE_LOCATION]))[permission];
+    }
     return permission ? request(permission) : 'unavailable';
   },
   openSettings: () => openSettings(),
 };
+
+export const permissions = isIos ? system : keepingBlocked(system);

@@ -1,4 +1,6 @@
 import type { PermissionName, Permissions, PermissionStatus } from './types';
+import { isOnSandboxPage } from '../shared/sandboxPage';
+import { showNotice } from '../shared/showNotice';
 import { standIn } from '../shared/standIn';
 
 export type * from './types';
@@ -16,6 +18,8 @@ export { recorded as recordedPermissions };
 const STATUSES: Record<PermissionState, PermissionStatus> = { granted: 'granted', prompt: 'denied', denied: 'blocked' };
 
 async function ask(name: 'camera' | 'geolocation'): Promise<PermissionStatus> {
+  // The page asks the browser itself, and has pictures and a position for a phone that gets none.
+  if (isOnSandboxPage) return 'granted';
   try {
     const { state } = await navigator.permissions.query({ name });
     return STATUSES[state];
@@ -50,6 +54,7 @@ const questions: Record<PermissionName, Question> = {
   },
   photos: { check: async () => 'granted' },
   notifications: { check: async () => 'granted' },
+  storage: { check: async () => 'unavailable' },
   locationAlways: { check: async () => 'unavailable' },
   appTracking: { check: async () => 'unavailable' },
 };
@@ -64,5 +69,8 @@ export const permissions: Permissions = {
     if (status !== 'denied' || !trigger) return status;
     return trigger().then(() => 'granted', check);
   },
-  openSettings: record('openSettings'),
+  openSettings() {
+    showNotice('Your browser keeps this permission behind the icon left of the address. Allow it there, then reload.');
+    return record('openSettings')();
+  },
 };

@@ -1,7 +1,8 @@
 /** "blocked" can only be changed in the phone's settings; "unavailable" doesn't exist on this phone. */
 export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'unavailable' | 'limited';
 
-export type PermissionName = 'camera' | 'photos' | 'location' | 'locationAlways' | 'notifications' | 'appTracking';
+export type PermissionName =
+  'camera' | 'photos' | 'storage' | 'location' | 'locationAlways' | 'notifications' | 'appTracking';
 
 export interface Permissions {
   check(permission: PermissionName): Promise<PermissionStatus>;

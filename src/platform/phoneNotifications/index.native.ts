@@ -25,8 +25,8 @@ const toPhoneNotification = ({ request: { content, trigger } }: Notification): P
 const receivedInBackground = createListeners<PhoneNotification>();
 
 // The system starts the task by its name, also before any screen is drawn, so it has to be known from the start.
-defineTask<NotificationTaskPayload>(BACKGROUND_TASK, async ({ data }) => {
-  if (appState.current === 'active' || 'actionIdentifier' in data) return;
+defineTask<NotificationTaskPayload>(BACKGROUND_TASK, async ({ data, error }) => {
+  if (error || appState.current === 'active' || 'actionIdentifier' in data) return;
   receivedInBackground.tell({ payload: data.data });
 });
 registerTaskAsync(BACKGROUND_TASK).catch(() => undefined);

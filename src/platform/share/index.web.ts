@@ -1,4 +1,6 @@
 import type { Share, ShareContent } from './types';
+import { tellPage } from '../shared/sandboxPage';
+import { showNotice } from '../shared/showNotice';
 import { standIn } from '../shared/standIn';
 
 export type * from './types';
@@ -15,9 +17,11 @@ async function asShareData({ title, message, url, type }: ShareContent): Promise
 /** A browser without a share sheet puts the text on the clipboard. */
 export const share: Share = async (content) => {
   await record('share')(content);
+  tellPage('outgoing', { kind: 'share', text: content.message ?? content.title ?? 'A picture' });
   const browser = globalThis.navigator as Navigator | undefined;
   if (!browser?.share) {
     await browser?.clipboard?.writeText(content.message ?? '');
+    showNotice('Copied to the clipboard. A phone opens its share sheet here.');
     return { isShared: true, activity: 'clipboard' };
   }
   try {

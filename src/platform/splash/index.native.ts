@@ -3,7 +3,10 @@ import type { Splash } from './types';
 
 export type * from './types';
 
-void SplashScreen.preventAutoHideAsync();
-SplashScreen.setOptions({ fade: true });
-
-export const splash: Splash = { hide: SplashScreen.hide };
+export const splash: Splash = {
+  hold() {
+    void SplashScreen.preventAutoHideAsync();
+    SplashScreen.setOptions({ fade: true });
+  },
+  hide: SplashScreen.hide,
+};

@@ -1,4 +1,6 @@
 export interface Splash {
+  /** Keeps it up until `hide`. Call it before anything is drawn. */
+  hold(): void;
   /** Fades the launch screen out. Until then it covers the app. */
   hide(): void;
 }

@@ -1,21 +1,19 @@
-import { File, Paths } from 'expo-file-system';
+import { fromBase64 } from '../shared/fromBase64';
 import { sendForm } from './sendForm';
 import type { Upload, UploadAnswer } from './types';
 
 export type { Upload, UploadAnswer };
 
-let count = 0;
-
-/** React Native's form takes file parts by address, so the bytes pass through the cache folder. */
-export async function uploadFile(upload: Upload): Promise<UploadAnswer> {
-  const { name, type, base64 } = upload.file;
-  const file = new File(Paths.cache, `upload_${Date.now()}_${count++}`);
-  file.write(base64, { encoding: 'base64' });
-  try {
-    const form = new FormData();
-    form.append('img', { uri: file.uri, name, type } as unknown as Blob);
-    return await sendForm(upload, form);
-  } finally {
-    file.delete();
+declare global {
+  interface FormData {
+    /** The file part that Expo's `fetch` encodes. It refuses React Native's `{ uri }`, and a `Blob` takes no bytes. */
+    append(name: string, file: { name: string; type: string; bytes(): Promise<Uint8Array> }): void;
   }
+}
+
+export function uploadFile(upload: Upload): Promise<UploadAnswer> {
+  const { name, type, base64 } = upload.file;
+  const form = new FormData();
+  form.append('img', { name, type, bytes: async () => fromBase64(base64) });
+  return sendForm(upload, form);
 }

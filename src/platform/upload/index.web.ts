@@ -1,3 +1,4 @@
+import { fromBase64 } from '../shared/fromBase64';
 import { sendForm } from './sendForm';
 import type { Upload, UploadAnswer } from './types';
 
@@ -5,8 +6,7 @@ export type { Upload, UploadAnswer };
 
 export function uploadFile(upload: Upload): Promise<UploadAnswer> {
   const { name, type, base64 } = upload.file;
-  const bytes = Uint8Array.from(atob(base64), (char) => char.charCodeAt(0));
   const form = new FormData();
-  form.append('img', new Blob([bytes], { type }), name);
+  form.append('img', new Blob([fromBase64(base64)], { type }), name);
   return sendForm(upload, form);
 }

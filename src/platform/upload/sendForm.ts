@@ -1,4 +1,5 @@
 import type { Upload, UploadAnswer } from './types';
+import { UploadInterrupted } from './UploadInterrupted';
 
 /** Sends a form that holds the upload's file, with its fields. */
 export async function sendForm(upload: Upload, body: FormData): Promise<UploadAnswer> {
@@ -10,6 +11,8 @@ export async function sendForm(upload: Upload, body: FormData): Promise<UploadAn
   try {
     const answer = await fetch(address, { method, headers: sent, body, signal: abort.signal });
     return { status: answer.status, text: await answer.text() };
+  } catch (cause) {
+    throw new UploadInterrupted(cause, abort.signal.aborted);
   } finally {
     clearTimeout(limit);
   }

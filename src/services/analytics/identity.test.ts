@@ -77,8 +77,8 @@ test('a first sign-in introduces the user to every service', async () => {
     ],
   ]);
   expect(chat).toEqual([
-    ['loginUserWithUserAttributes', { userId: '4217', email: 'anna@example.com', languageOverride: 'nb' }],
     ['setUserHash', expect.stringMatching(/^[\da-f]{64}$/)],
+    ['loginUserWithUserAttributes', { userId: '4217', email: 'anna@example.com', languageOverride: 'nb' }],
     ['showInAppMessages'],
     [
       'updateUser',

@@ -15,15 +15,20 @@ type OnDeepLink = (link: string, data: LinkData) => void;
 type OnConversion = (result: ConversionResult) => void;
 type OnFail = (error: unknown) => void;
 
-const invitation = (code: unknown) => `referral?code=${code}`;
+const referralLink = (code: unknown) => `referral?code=${code}`;
+
+/** The link of a friend's invitation; none for anything else, or without a code. */
+export const invitationLink = ({ af_channel, invite_code }: LinkData = {}) =>
+  af_channel === INVITE_FRIENDS && invite_code ? referralLink(invite_code) : undefined;
 
 let subscriptions: Unsubscribe[] = [];
 
 const takeLink = (onCampaign: OnCampaign, onDeepLink: OnDeepLink) => (result: DeepLinkResult) => {
   const { deepLinkStatus, data } = result;
   if (deepLinkStatus === 'NOT_FOUND' || !data) return;
+  const invitation = invitationLink(data);
   if (data.existingUser_campaign || data.onboarding_campaign) onCampaign(data);
-  else if (data.af_channel === INVITE_FRIENDS) onDeepLink(invitation(data.invite_code), data);
+  else if (invitation) onDeepLink(invitation, data);
   else if (data.deep_link_value) onDeepLink(deepLinkUrlRefiner(String(data.deep_link_value)), data);
 };
 
@@ -72,7 +77,7 @@ export const AppsFlyerService = {
   /** A personal link for inviting friends. */
   async generateInviteLink({ userId, inviteCode }: { userId?: number | string; inviteCode?: string }) {
     if (!userId) return undefined;
-    const link = invitation(inviteCode);
+    const link = referralLink(inviteCode);
     try {
       return await attribution.generateInviteLink({
         channel: INVITE_FRIENDS,

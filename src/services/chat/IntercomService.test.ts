@@ -26,6 +26,16 @@ test('the hash is the HMAC-SHA256 of the user id', async () => {
   );
 });
 
+test('the hash goes out before the login that it signs', async () => {
+  jest.replaceProperty(AppConfig, 'INTERCOM_SECRET', 'key' as never);
+  await IntercomService.registerUser('7');
+  expect(recordedChat.map(([call]) => call)).toEqual([
+    'setUserHash',
+    'loginUserWithUserAttributes',
+    'showInAppMessages',
+  ]);
+});
+
 test('a refused login does not end the registration', async () => {
   jest.spyOn(chat, 'loginUserWithUserAttributes').mockRejectedValueOnce(new Error('refused'));
   await IntercomService.registerUser('7', { lang: 'sv' });

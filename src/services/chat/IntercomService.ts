@@ -1,5 +1,5 @@
 import { AppConfig } from '#/core/config/AppConfig';
-import { chat, type ChatUser } from '#/platform/chat';
+import { chat, IntercomEvents, type ChatUser } from '#/platform/chat';
 import { debugLogger } from '../analytics/debugLogger';
 import { ARTICLE_KEYS } from './articleKeys';
 import { createUserHash } from './createUserHash';
@@ -48,6 +48,9 @@ const state = {
   instance: chat,
   /** While off, everything but `logout` does nothing and yields false. */
   intercomInit: true,
+  get IntercomEvents() {
+    return IntercomEvents;
+  },
   IntercomArticles: {} as Record<string, string | number | undefined>,
 };
 
@@ -65,9 +68,10 @@ async function registerUser(userId: string, options?: Registration) {
   const { email, fullname, phone, lang = 'en', attributes } = options ?? {};
   const languageOverride = lang === 'no' ? 'nb' : lang;
   try {
-    await chat.loginUserWithUserAttributes({ userId, email, languageOverride }).catch(() => undefined);
+    // The hash signs the login, so it goes first.
     const hash = await createUserHash(userId);
     if (hash) await chat.setUserHash(hash);
+    await chat.loginUserWithUserAttributes({ userId, email, languageOverride }).catch(() => undefined);
     await chat.showInAppMessages();
     if (!options) return;
     const profile = { email, userId, name: fullname, phone, languageOverride };

@@ -5,11 +5,11 @@ import { selectLocale, selectSelectedCountry } from '#/core/appSettings/appSetti
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { selectId } from '#/core/user/userSelectors';
-import { ANY_ACTION, every, latest } from '#/core/workflow/watch';
+import { ANY_ACTION, every, latest, outlivingLogout } from '#/core/workflow/watch';
 import { crashRecorder } from '#/platform/crashRecorder';
 import { crashReporter } from '#/platform/crashReporter';
 import { getDevicePermissionsInfo } from '../permissions/getDevicePermissionsInfo';
-import { withoutSecrets } from '../withoutSecrets';
+import { withoutPrivateData } from '../withoutSecrets';
 
 /** Later reports name the user. A first sign-in stores its token before the user is known. */
 export function* setUserSaga() {
@@ -41,7 +41,7 @@ export function* notifyErrorSaga({ type, error, ...payload }: Action<string> & {
       permissions: yield* call(getDevicePermissionsInfo),
       activeRoute: yield* select(selectActiveRouteName()),
     };
-    crashReporter.notify(error, { action: { type, ...withoutSecrets(payload), ...context } });
+    crashReporter.notify(error, { action: { type, ...withoutPrivateData(payload), ...context } });
     crashRecorder.recordError(error);
   } catch {
     // Reporting an error must not become one.
@@ -50,5 +50,5 @@ export function* notifyErrorSaga({ type, error, ...payload }: Action<string> & {
 
 export const crashReportWatchers = () => [
   latest(TokenActions.setAuthTokenSuccess, setUserSaga),
-  every(ANY_ACTION, notifyErrorSaga),
+  outlivingLogout(every(ANY_ACTION, notifyErrorSaga)),
 ];

@@ -5,8 +5,8 @@ import { paramsOf } from './readLink';
 const CODE_KINDS = ['recover-password', 'verify-email', 'gift'];
 const CODE_FIELDS = ['code', 'params'];
 
-const CODE_LINK = new RegExp(`(${CODE_KINDS.join('|')})(\\?|%3F|$)`, 'i');
-const QUERY = /(\?|%3F).*/is;
+const CODE_LINK = new RegExp(`(${CODE_KINDS.join('|')})(/|%2F)?([?&#]|%3F|%26|$)`, 'i');
+const QUERY = /([?&]|%3F|%26|\b(code|params)(=|%3D)).*/is;
 
 function kindOf(text: string): unknown {
   try {
@@ -24,7 +24,7 @@ function hasCode(value: unknown): boolean {
 }
 
 function strip(value: unknown): unknown {
-  if (typeof value === 'string') return isCodeLink(value) ? value.replace(QUERY, '') : value;
+  if (typeof value === 'string') return value.replace(QUERY, '');
   if (Array.isArray(value)) return value.map(strip);
   if (!isRecord(value)) return value;
   const told = Object.entries(value).filter(([field]) => !CODE_FIELDS.includes(field));

@@ -4,7 +4,7 @@ import { BrazeAnalyticService } from './BrazeAnalyticService';
 
 const settled = () => new Promise(setImmediate);
 
-test('the push that launched the app opens once; later ones reach the last handler only', async () => {
+test('the push that launched the app opens once; later ones, once tapped, reach the last handler only', async () => {
   simulateMarketingPush({ url: 'coupon?id=1' }, 'launch');
   const [first, second] = [jest.fn(), jest.fn()];
   BrazeAnalyticService.initPushNotifications(first);
@@ -12,11 +12,15 @@ test('the push that launched the app opens once; later ones reach the last handl
   expect(first.mock.calls).toEqual([[{ url: 'coupon?id=1' }]]);
 
   recordedProductAnalytics.splice(0);
+  simulateMarketingPush({ payload_type: 'push_received', url: 'untapped' });
   simulateMarketingPush({ ab_uri: 'news?id=2' });
   simulateMarketingPush({ ab_uri: 'old', url: 'new' });
   simulateMarketingPush({ title: 'Without a link' });
   expect(first).toHaveBeenCalledTimes(1);
-  expect(second.mock.calls).toEqual([[{ ab_uri: 'news?id=2', url: 'news?id=2' }], [{ ab_uri: 'new', url: 'new' }]]);
+  expect(second.mock.calls).toMatchObject([
+    [{ ab_uri: 'news?id=2', url: 'news?id=2' }],
+    [{ ab_uri: 'new', url: 'new' }],
+  ]);
 
   await settled();
   expect(recordedProductAnalytics.map(([, event]) => event)).toEqual(Array(3).fill('TOBRIN:Push notification: Opened'));

@@ -70,6 +70,7 @@ export const BrazeAnalyticService = {
       isLaunchPushOpened = true;
     });
     onPush('opening', (push) => {
+      if (push.payload_type !== 'push_opened') return;
       const report = withoutLinkCodes({ source: 'BRAZE.PUSH_NOTIFICATION_EVENT', remoteMessage: push });
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PUSH_NOTIFICATION_OPENED, report);
       open(push, handler);

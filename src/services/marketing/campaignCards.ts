@@ -14,5 +14,6 @@ export const isCardFor = ({ extras }: ContentCard, country: string, language?: s
 
 const pageOf = ({ extras }: ContentCard) => parseInt(extras.CURRENT_PAGE ?? '', 10);
 
-/** The cards of a campaign by their pages. */
-export const campaignSort = (cards: ContentCard[]) => [...cards].sort((card, other) => pageOf(card) - pageOf(other));
+/** The cards of a campaign by their pages. With nothing to sort, what was given comes back. */
+export const campaignSort = <Cards extends ContentCard[] | undefined>(cards: Cards) =>
+  cards && cards.length > 1 ? [...cards].sort((card, other) => pageOf(card) - pageOf(other)) : cards;

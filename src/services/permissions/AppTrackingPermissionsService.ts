@@ -1,15 +1,16 @@
-import { permissions, type PermissionStatus } from '#/platform/permissions';
-import { isIos } from '../deviceInfo';
-import { CorePermissionsService, type Question } from './CorePermissionsService';
+import { permissions } from '#/platform/permissions';
+import { CorePermissionsService, PERMISSION_TYPES, PermissionStatus, type Question } from './CorePermissionsService';
+
+const type = PERMISSION_TYPES.APP_TRACKING_TRANSPARENCY;
 
 class AppTrackingPermissions extends CorePermissionsService {
-  protected ask(question: Question) {
-    return permissions[question]('appTracking');
+  protected async ask(question: Question) {
+    return type ? permissions[question](type) : PermissionStatus.UNAVAILABLE;
   }
 
-  /** Other systems know no such permission, so nothing is learnt of it there. */
-  override setStatus(status: PermissionStatus | undefined) {
-    if (isIos()) super.setStatus(status);
+  /** Where there is no such permission, nothing is learnt of it. */
+  override setStatus(status: CorePermissionsService['status']) {
+    if (type) super.setStatus(status);
   }
 }
 

@@ -1,9 +1,9 @@
 import { permissions } from '#/platform/permissions';
-import { CorePermissionsService, type Question } from './CorePermissionsService';
+import { CorePermissionsService, PERMISSION_TYPES, type Question } from './CorePermissionsService';
 
 class CameraPermissions extends CorePermissionsService {
   protected ask(question: Question) {
-    return permissions[question]('camera');
+    return permissions[question](PERMISSION_TYPES.CAMERA);
   }
 }
 

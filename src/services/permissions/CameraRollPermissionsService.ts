@@ -1,6 +1,6 @@
 import messages, { formatMessage } from '#/i18n/messages';
 import { permissions } from '#/platform/permissions';
-import { CorePermissionsService, type Question } from './CorePermissionsService';
+import { CorePermissionsService, PERMISSION_TYPES, type Question } from './CorePermissionsService';
 import { openSettingsAlert } from './openSettingsAlert';
 import { PermissionStatus } from './PermissionStatus';
 
@@ -8,7 +8,7 @@ const { title, description } = messages.app.permissions.blocked.cameraRoll;
 
 class CameraRollPermissions extends CorePermissionsService {
   protected async ask(question: Question) {
-    const status = await permissions[question]('photos');
+    const status = await permissions[question](PERMISSION_TYPES.CAMERA_ROLL);
     if (question === 'request' && status === PermissionStatus.BLOCKED) {
       await openSettingsAlert(formatMessage(title), formatMessage(description));
     }

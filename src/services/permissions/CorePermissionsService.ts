@@ -2,7 +2,13 @@ import type { PermissionName } from '#/core/device/deviceSlice';
 import type { PermissionStatus as Status } from '#/platform/permissions';
 import { PermissionStatus } from './PermissionStatus';
 
+export { PERMISSION_TYPES } from './permissionTypes';
+export { PermissionStatus };
+
 export type Question = 'check' | 'request';
+
+/** The one place where a platform's answer would be turned into another status, for all services. */
+export const normalizePermissionStatus = (status: Status | undefined) => status;
 
 /** One permission of the phone. It remembers the last answer, which the screens also find in the device slice. */
 export abstract class CorePermissionsService {
@@ -10,6 +16,7 @@ export abstract class CorePermissionsService {
 
   /** `permission` is its key in the device slice. */
   constructor(readonly permission: PermissionName) {
+    this.setStatus = this.setStatus.bind(this);
     this.check().catch(() => undefined);
   }
 
@@ -21,7 +28,7 @@ export abstract class CorePermissionsService {
   }
 
   private async learn(question: Question) {
-    const status = await this.ask(question);
+    const status = normalizePermissionStatus(await this.ask(question));
     this.setStatus(status);
     return status;
   }

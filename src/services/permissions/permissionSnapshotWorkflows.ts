@@ -2,7 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { selectPrevAppState } from '#/core/app/appSelectors';
 import { AppActions, appState } from '#/core/app/appSlice';
 import { DeviceActions } from '#/core/device/deviceSlice';
-import { every, started } from '#/core/workflow/watch';
+import { every, outlivingLogout, started } from '#/core/workflow/watch';
 import { getDevicePermissionsInfo } from './getDevicePermissionsInfo';
 
 export function* checkPermissions() {
@@ -20,5 +20,5 @@ export function* appStateIsActive() {
 
 export const permissionSnapshotWatchers = () => [
   started(checkPermissions),
-  every(AppActions.stateIsActive, appStateIsActive),
+  outlivingLogout(every(AppActions.stateIsActive, appStateIsActive)),
 ];

@@ -31,6 +31,12 @@ test('the location explains itself from the second refusal on', async () => {
   expect(recordedPermissions).toEqual([['openSettings']]);
 });
 
+test('`setStatus` works when taken off its service', () => {
+  const { setStatus, isBlocked } = CameraPermissionsService;
+  setStatus('blocked');
+  expect(isBlocked()).toBe(true);
+});
+
 test('the location may always be allowed instead of in use', async () => {
   simulatePermission('location', 'unavailable');
   expect(await LocationPermissionsService.check()).toBe('unavailable');

@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 import { AnalyticsActions } from '#/core/analytics/analyticsSlice';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
-import { every } from '#/core/workflow/watch';
+import { every, outlivingLogout } from '#/core/workflow/watch';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { selectTrackingScreen } from '../analytics/analyticsSelectors';
 import { NavigationActions } from './navigationSlice';
@@ -26,4 +26,4 @@ export function* toggleScreenTracking(start: boolean) {
   yield* call(AnalyticsService.trackScreen, screen, start);
 }
 
-export const screenTrackingWatchers = () => [every(NavigationActions.navigate, onNavigateAnalytics)];
+export const screenTrackingWatchers = () => [outlivingLogout(every(NavigationActions.navigate, onNavigateAnalytics))];

@@ -22,6 +22,9 @@ test.each([
   ['breaks', 'one<br> two', ['one\ntwo']],
   ['characters', 'Tom &amp; Jerry&nbsp;&lt;3', ['Tom & Jerry\u00a0<3']],
   ['lists', '<ol><li>a<li><p>b</p></ol><ul><li>c</li></ul>', ['1.', 'a', '2.', 'b', '•', 'c']],
+  ['a list in a list', '<ol start="4"><li>a</li><ul><li>b</li></ul><li>c</li></ol>', ['4.', 'a', '•', 'b', '5.', 'c']],
+  ['deep styles', `${'<b>'.repeat(6000)}a<script>b</script><br>c`, ['a\nc']],
+  ['deep blocks', `${'<div>'.repeat(3000)}<p>a</p><p>b</p>`, ['a\nb\n']],
   ['a text that was cut', '<div><p>Read <b>mo...', ['Read mo...']],
   ['code', '<style>p{}</style>a<script>alert(1)</script><iframe src="x">b</iframe><svg><title>c</title></svg>', ['a']],
 ])('%s', (_what, html, texts) => {
@@ -40,11 +43,19 @@ test('links open outside the app, unless they could reach into it', async () => 
   expect(screen.getAllByRole('link')).toHaveLength(1);
 });
 
-test('pictures keep their proportions, and only those of the web are drawn', async () => {
+test("pictures keep their proportions, and none comes from the phone's files", async () => {
   jest
     .spyOn(Image, 'getSize')
     .mockImplementation(((_uri: string, tell: (width: number, height: number) => void) => tell(200, 100)) as never);
-  render(<HtmlRenderer payload='<p>a<img src="https://a.test/x.png" alt="Cans"></p><img src="data:image/png,x">' />);
+  render(<HtmlRenderer payload='<p>a<img src="https://a.test/x.png" alt="Cans"></p><img src="file:///x.png">' />);
   expect(screen.UNSAFE_getAllByType(Image)).toHaveLength(1);
   expect(screen.UNSAFE_getByProps({ accessibilityLabel: 'Cans', aspectRatio: 2 })).toBeTruthy();
+});
+
+test("a text's own size and background, and a picture's width, are drawn", () => {
+  render(
+    <HtmlRenderer payload='<p style="font-size:15pt"><i style="font-size:50%;background:url(x) #ff0">a</i></p><img width="40" height="20" alt="Can" src="data:image/png;base64,AA">' />,
+  );
+  expect(screen.getByText('a')).toHaveStyle({ fontSize: 10, backgroundColor: '#ff0' });
+  expect(screen.UNSAFE_getByProps({ aspectRatio: 2 }).props.style).toContainEqual({ width: 40 });
 });

@@ -3,7 +3,7 @@ import { Touchable } from '../button/Touchable';
 import { Border } from '../layout/Border';
 import { textStyles } from '../text/textStyles';
 import { HtmlPicture } from './html/HtmlPicture';
-import { blockStyles, textStyleOf } from './html/htmlStyles';
+import { backgroundOf, blockStyles, textStyleOf } from './html/htmlStyles';
 import { linkProps } from './html/linkProps';
 import { isInline, parseHtml, type HtmlElement, type HtmlNode } from './html/parseHtml';
 
@@ -26,7 +26,7 @@ function Blocks({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle 
   return blocks.map((block, index) =>
     Array.isArray(block) ? (
       <Text key={index} allowFontScaling={false} style={textStyle}>
-        <Line nodes={block} />
+        <Line nodes={block} textStyle={textStyle} />
       </Text>
     ) : (
       <Block key={index} element={block} textStyle={textStyle} isFirst={index === 0} />
@@ -34,25 +34,25 @@ function Blocks({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle 
   );
 }
 
-const Line = ({ nodes }: { nodes: HtmlNode[] }) =>
-  nodes.map((node, index) =>
-    typeof node === 'string' ? (
-      node
-    ) : (
-      <Text key={index} {...linkProps(node)} allowFontScaling={false} style={textStyleOf(node)}>
-        <Line nodes={node.children} />
+const Line = ({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle }) =>
+  nodes.map((node, index) => {
+    if (typeof node === 'string') return node;
+    const style = textStyleOf(node, textStyle);
+    return (
+      <Text key={index} {...linkProps(node)} allowFontScaling={false} style={[style, backgroundOf(node)]}>
+        <Line nodes={node.children} textStyle={{ ...textStyle, ...style }} />
       </Text>
-    ),
-  );
+    );
+  });
 
 function Block({ element, textStyle, isFirst }: { element: HtmlElement; textStyle: TextStyle; isFirst: boolean }) {
-  const { tag, attributes, children } = element;
-  const ownTextStyle = { ...textStyle, ...textStyleOf(element) };
-  const style = [blockStyles[tag], isFirst && styles.first];
+  const { tag, children } = element;
+  const ownTextStyle = { ...textStyle, ...textStyleOf(element, textStyle) };
+  const style = [blockStyles[tag], backgroundOf(element), isFirst && styles.first];
 
   if (tag === 'hr') return <Border style={style} />;
-  if (tag === 'img') return <HtmlPicture src={attributes.src} alt={attributes.alt} style={style} />;
-  if (tag === 'ul' || tag === 'ol') return <List element={element} textStyle={ownTextStyle} style={style} />;
+  if (tag === 'img') return <HtmlPicture element={element} style={style} />;
+  if (isList(element)) return <List element={element} textStyle={ownTextStyle} style={style} />;
   const link = linkProps(element);
   const Box = link ? Touchable : View;
   return (
@@ -62,20 +62,26 @@ function Block({ element, textStyle, isFirst }: { element: HtmlElement; textStyl
   );
 }
 
+const isList = ({ tag }: HtmlElement) => tag === 'ul' || tag === 'ol';
+
 function List({
   element,
   textStyle,
   style,
 }: { element: HtmlElement; textStyle: TextStyle } & Pick<ViewProps, 'style'>) {
   const items = element.children.filter((node) => typeof node !== 'string');
+  const entries = items.filter((item) => !isList(item));
+  const start = parseInt(element.attributes.start ?? '', 10);
+  const first = Number.isNaN(start) ? 1 : start;
   return (
     <View role="list" style={style}>
       {items.map((item, index) => {
-        const itemTextStyle = { ...textStyle, ...textStyleOf(item) };
+        const itemTextStyle = { ...textStyle, ...textStyleOf(item, textStyle) };
+        if (isList(item)) return <List key={index} element={item} textStyle={itemTextStyle} style={styles.innerList} />;
         return (
-          <View key={index} role="listitem" style={styles.item}>
+          <View key={index} role="listitem" style={[styles.item, backgroundOf(item)]}>
             <Text allowFontScaling={false} style={[itemTextStyle, styles.marker]}>
-              {element.tag === 'ol' ? `${index + 1}.` : '•'}
+              {element.tag === 'ol' ? `${first + entries.indexOf(item)}.` : '•'}
             </Text>
             <View style={styles.itemContent}>
               <Blocks nodes={item.children} textStyle={itemTextStyle} />
@@ -92,5 +98,6 @@ const styles = StyleSheet.create({
   first: { marginTop: 0 },
   item: { flexDirection: 'row' },
   itemContent: { flex: 1 },
+  innerList: { marginLeft: 24 },
   marker: { minWidth: 24 },
 });

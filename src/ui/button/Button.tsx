@@ -7,7 +7,6 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import type { PictureSource } from '../picture/Illustration';
 import { H5 } from '../text/Text';
 import { ButtonPart } from './ButtonPart';
@@ -160,9 +159,7 @@ function ButtonView({
   );
 }
 
-const TrackedButton = withAnalyticsPress(ButtonView);
-
 export type ButtonProps = ButtonViewProps & AnalyticsPressProps;
 
 /** The kit's push button: as wide as its place or, small, as its label. */
-export const Button = (props: ButtonProps) => <TrackedButton activeRouteName={selectActiveRouteName()} {...props} />;
+export const Button = withAnalyticsPress(ButtonView);

@@ -1,4 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
+import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import type { AnalyticsEvent } from '#/services/analytics/events';
 
@@ -21,12 +22,12 @@ export const withAnalyticsPress = <Props extends PressProps>(Component: Componen
     analyticsEventPayload,
     activeRouteName,
     ...props
-  }: Props & AnalyticsPressProps & { activeRouteName?: () => string | undefined }) {
+  }: Props & AnalyticsPressProps & { activeRouteName?: string }) {
     const { onPress, testId, children } = props;
     const label = testId || (!analyticsEvent && typeof children === 'string' && children);
 
     async function handlePress(...args: unknown[]) {
-      const routeName = activeRouteName?.() ?? ''; // the handler may leave the screen
+      const routeName = activeRouteName ?? selectActiveRouteName()() ?? ''; // the handler may leave the screen
       await onPress?.(...args);
       if (analyticsEvent) await AnalyticsService.sendEvent(analyticsEvent, analyticsEventPayload);
       if (label) await AnalyticsService.sendEvent(`unTracked-${routeName}: ${label}`);

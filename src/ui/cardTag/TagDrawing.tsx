@@ -49,6 +49,7 @@ export const TagDrawing = ({ name, label, style }: Props) => (
   <Svg
     viewBox="0 0 24 24"
     role="img"
+    aria-hidden={!label}
     accessibilityLabel={label}
     style={[name === 'treasure' ? styles.small : styles.regular, style]}
   >

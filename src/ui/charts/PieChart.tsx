@@ -57,7 +57,7 @@ export function PieChart() {
           </G>
         </Svg>
         <View style={styles.caption}>
-          <H2>12kg</H2>
+          <H2 accessibilityRole="text">12kg</H2>
           <H6 style={styles.period}>{text(messages.app.impact.tableHeader.month)}</H6>
         </View>
       </View>

@@ -56,6 +56,12 @@ test('it closes too when the campaign names more pages than there are', async ()
   expect(steps).toEqual(['page 1', 'closed']);
 });
 
+test('a card that names no button gets one to close it', async () => {
+  show(page(1, { POSITIVE_BUTTON_TEXT: '' }));
+  await press('Close');
+  expect(steps).toEqual(['page 1', 'closed']);
+});
+
 test('a link opens before the window closes; the close button only closes', async () => {
   const extras = { POSITIVE_BUTTON_ACTION: 'Voucher', POSITIVE_BUTTON_NAVIGATION_ID: '7', CLOSE_BUTTON_TEXT: 'Later' };
   show(page(1, { POSITIVE_BUTTON_TYPE: 'navigation', ...extras }));

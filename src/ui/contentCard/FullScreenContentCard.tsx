@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppActions } from '#/core/app/appSlice';
 import { ASPECT_RATIO_16_9 } from '#/core/limits';
+import messages, { useText } from '#/i18n/messages';
 import { backButton } from '#/platform/backButton';
 import type { ContentCard } from '#/platform/marketing/types';
 import { Button } from '../button/Button';
@@ -26,6 +27,7 @@ type Props = {
 
 /** A marketing campaign over the whole screen, page by page. */
 export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseButtonPress, mixpanelEventObj }: Props) {
+  const text = useText();
   const dispatch = useDispatch();
   const [position, setPosition] = useState(0);
   const card = sortCampaignCards[position];
@@ -41,7 +43,9 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
 
   if (!card || !isShown) return null;
   const { extras } = card;
-  const { POSITIVE_BUTTON_TEXT: mainText, CLOSE_BUTTON_TEXT: closeText } = extras;
+  const mainText = extras.POSITIVE_BUTTON_TEXT;
+  // A card without any button could never be left.
+  const closeText = extras.CLOSE_BUTTON_TEXT || (mainText ? '' : text(messages.app.commons.navigation.close));
 
   function pressMainButton() {
     const { POSITIVE_BUTTON_TYPE: type, CURRENT_PAGE: page, TOTAL_PAGES: pages } = extras;

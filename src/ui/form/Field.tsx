@@ -1,8 +1,8 @@
 import { useContext, useLayoutEffect, type ComponentType } from 'react';
 import { useField, useForm } from 'react-final-form';
 import type { FieldInput, FieldMeta } from './fieldBinding';
-import { ShownFields } from './Form';
 import { isSameValue } from './isSameValue';
+import { ShownFields } from './ShownFields';
 
 type Binding = { input?: FieldInput; meta?: FieldMeta };
 

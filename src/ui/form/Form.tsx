@@ -1,20 +1,22 @@
 import { FORM_ERROR } from 'final-form';
-import { createContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Form as FinalForm, useFormState } from 'react-final-form';
+import type { TextInput } from 'react-native';
 import { useStore } from 'react-redux';
 import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { selectFormValues } from '#/core/form/formSelectors';
 import type { FormState, FormValues } from '#/core/form/formSlice';
 import { useText } from '#/i18n/messages';
 import { crashReporter } from '#/platform/crashReporter';
 import type { Validate } from './createValidator';
 import { followForm, formMutators } from './followForm';
+import { FormIntoSheets } from './FormIntoSheets';
 import { isSameValue } from './isSameValue';
+import { ShownFields } from './ShownFields';
+import { TextBoxes } from './TextBoxes';
 import { useFormStatus, type FormStatus } from './useFormStatus';
 import { useServerCheck, type ServerCheck } from './useServerCheck';
-
-/** The names of the fields on screen: only their errors count. */
-export const ShownFields = createContext(new Set<string>());
 
 type Props<Values> = {
   /** The store holds the values under this name while the form is open. */
@@ -28,8 +30,8 @@ type Props<Values> = {
   validate?: Validate;
   serverCheck?: ServerCheck;
   /**
-   * The form is submitting until the promise settles. Rejecting ends the submission as failed, with the message of
-   * a `FormSubmissionError` and without one for anything else.
+   * The form is submitting until the promise settles. Rejecting ends the submission as failed, with the message
+   * that `readRefusal` finds, if any.
    */
   onSubmit: (values: Values) => unknown;
   children: ReactNode | ((form: FormStatus<Values>) => ReactNode);
@@ -65,9 +67,10 @@ export function Form<Values extends object = FormValues>({
       if (serverCheck) await server.ask(values);
       await onSubmit(values as Values);
     } catch (failure) {
-      if (failure instanceof FormSubmissionError) return { [FORM_ERROR]: failure.errors._error };
-      if (failure instanceof Error) crashReporter.notify(failure);
-      return { [FORM_ERROR]: '' };
+      const { message, isCancelled } = readRefusal(failure);
+      const isExpected = isCancelled || failure instanceof FormSubmissionError;
+      if (failure instanceof Error && !isExpected) crashReporter.notify(failure);
+      return { [FORM_ERROR]: message };
     }
   };
 
@@ -82,10 +85,10 @@ export function Form<Values extends object = FormValues>({
         onSubmit={submit}
       >
         {() => (
-          <>
+          <FormIntoSheets>
             {serverCheck && <AskOnChange {...server} />}
             <Content>{children}</Content>
-          </>
+          </FormIntoSheets>
         )}
       </FinalForm>
     </ShownFields>
@@ -94,7 +97,8 @@ export function Form<Values extends object = FormValues>({
 
 function Content<Values>({ children }: Pick<Props<Values>, 'children'>) {
   const status = useFormStatus<Values>();
-  return typeof children === 'function' ? children(status) : children;
+  const [textBoxes] = useState(() => new Set<TextInput>());
+  return <TextBoxes value={textBoxes}>{typeof children === 'function' ? children(status) : children}</TextBoxes>;
 }
 
 function AskOnChange({ questionOf, ask }: ReturnType<typeof useServerCheck>) {

@@ -2,10 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { InputSelect } from './InputSelect';
 import { InputSelectList } from './InputSelectList';
 
-jest.mock('../sheet/DynamicBottomModal', () => ({
-  DynamicBottomModal: ({ isVisible, children }: { isVisible: boolean; children: unknown }) =>
-    isVisible ? children : null,
-}));
+jest.mock('../sheet/DynamicBottomModal', () => {
+  const { FlatList } = jest.requireActual('react-native');
+  return {
+    DynamicBottomModal: ({ isVisible, list }: { isVisible: boolean; list: object }) =>
+      isVisible && <FlatList {...list} />,
+  };
+});
 
 const accounts = [
   { id: 'a1', name: 'Savings' },

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { keyboard } from '#/platform/keyboard';
 import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
-import { DynamicBottomModal } from '../sheet/DynamicBottomModal';
 import { P } from '../text/Text';
 import { colors } from '../theme/theme';
 import { fillBox, InputWrapper, LINE_HEIGHT, type FramedProps } from './InputWrapper';
@@ -11,7 +10,7 @@ import { SelectSheet, type SelectSheetProps } from './SelectSheet';
 
 type SelectProps = Omit<
   SelectSheetProps,
-  'title' | 'valueField' | 'labelField' | 'chosen' | 'onChoose' | 'open' | 'close'
+  'isOpen' | 'title' | 'valueField' | 'labelField' | 'chosen' | 'onChoose' | 'open' | 'close'
 > & {
   /** Title of the sheet; the field's label when absent. */
   labelModal?: string;
@@ -60,26 +59,20 @@ export function InputSelect(props: FramedProps<SelectProps>) {
           )}
         </InputWrapper>
       )}
-      <DynamicBottomModal
-        isVisible={isOpen}
-        onClose={close}
-        accessibilityLabel={labelModal}
-        styleScrollViewContent={styles.sheet}
-      >
-        <SelectSheet
-          {...props}
-          title={labelModal}
-          valueField={valueField}
-          labelField={labelField}
-          chosen={value ? chosen : undefined}
-          onChoose={(option) => {
-            input?.onChange?.(option[valueField]);
-            close();
-          }}
-          open={open}
-          close={close}
-        />
-      </DynamicBottomModal>
+      <SelectSheet
+        {...props}
+        isOpen={isOpen}
+        title={labelModal}
+        valueField={valueField}
+        labelField={labelField}
+        chosen={value ? chosen : undefined}
+        onChoose={(option) => {
+          input?.onChange?.(option[valueField]);
+          close();
+        }}
+        open={open}
+        close={close}
+      />
     </>
   );
 }
@@ -90,5 +83,4 @@ const styles = StyleSheet.create({
   text: { flex: 1, lineHeight: LINE_HEIGHT },
   placeholder: { color: colors.TEXT_GREY_LIGHT },
   arrow: { marginLeft: 16 },
-  sheet: { flexGrow: 0, paddingBottom: 20 },
 });

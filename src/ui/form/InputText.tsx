@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
+import { StyleSheet, type TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
+import { TextBox } from '../inputs/TextBox';
 import { Icon } from '../picture/Icon';
 import { colors } from '../theme/theme';
 import { entryStyle } from './entryStyle';
@@ -56,7 +57,7 @@ function TextEntry({
 
   return (
     <>
-      <TextInput
+      <TextBox
         ref={entry}
         accessibilityLabel={label}
         editable={!disabled}
@@ -85,9 +86,9 @@ type EyeProps = { isSecured: boolean; onPress: () => void; eyeIconStyle?: StyleP
 
 export function EyeBlock({ isSecured, onPress, eyeIconStyle }: EyeProps) {
   const text = useText();
-  const { showMore, showLess } = messages.app.commons;
+  const { show, hide } = messages.app.form.field.password;
   return (
-    <Touchable aria-label={text(isSecured ? showMore : showLess)} onPress={onPress} style={styles.eye}>
+    <Touchable aria-label={text(isSecured ? show : hide)} onPress={onPress} style={styles.eye}>
       <Icon name={isSecured ? 'eye-off' : 'eye'} size={22} color={colors.TEXT_GREY_MEDIUM} style={eyeIconStyle} />
     </Touchable>
   );

@@ -1,5 +1,6 @@
-import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { Platform, StyleSheet, type TextInputProps } from 'react-native';
 import { lineHeight } from '#/core/components/lineHeight';
+import { TextBox } from '../inputs/TextBox';
 import { colors, font } from '../theme/theme';
 import { entryStyle } from './entryStyle';
 import { InputWrapper, type FramedProps } from './InputWrapper';
@@ -10,7 +11,7 @@ type EntryProps = Omit<TextInputProps, 'style'>;
 export const InputTextMultiline = (props: FramedProps<EntryProps>) => (
   <InputWrapper<EntryProps> innerWrapperStyle={styles.box} {...props}>
     {({ input, label, disabled, ...entry }) => (
-      <TextInput
+      <TextBox
         accessibilityLabel={label}
         multiline
         numberOfLines={10}

@@ -1,11 +1,12 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ListRenderItemInfo, type StyleProp, type ViewStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
-import { KeyboardHeight } from '../layout/KeyboardHeight';
+import { TextBox } from '../inputs/TextBox';
 import { Icon } from '../picture/Icon';
+import { DynamicBottomModal } from '../sheet/DynamicBottomModal';
 import { H4, PS } from '../text/Text';
-import { moderateScale, scale, verticalScale, windowWidth } from '../theme/scaling';
+import { moderateScale, scale, verticalScale } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { entryStyle } from './entryStyle';
 
@@ -16,6 +17,7 @@ export type SelectOption = { label?: string; value?: unknown; [field: string]: u
 type RowActions = { onPress: () => void; showModal: () => void; closeModal: () => void };
 
 export type SelectSheetProps = {
+  isOpen: boolean;
   title?: string;
   options: readonly SelectOption[];
   valueField: string;
@@ -36,6 +38,7 @@ export type SelectSheetProps = {
 
 /** Title, search bar and options. A search lasts as long as the sheet is open. */
 export function SelectSheet({
+  isOpen,
   title,
   options,
   valueField,
@@ -54,17 +57,26 @@ export function SelectSheet({
   const text = useText();
   const [typedText, setTypedText] = useState('');
   const [searchedText, setSearchedText] = useState('');
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen !== wasOpen) {
+    setWasOpen(isOpen);
+    if (isOpen) {
+      setTypedText('');
+      setSearchedText('');
+    }
+  }
 
   useEffect(() => {
+    if (typedText === searchedText) return;
     const timer = setTimeout(() => setSearchedText(typedText), SEARCH_DELAY);
     return () => clearTimeout(timer);
-  }, [typedText]);
+  }, [typedText, searchedText]);
 
   const found = searchBarFunction?.(searchedText || undefined, options) ?? [];
   const listed = withSearchBar ? found : options;
 
-  return (
-    <View style={[styles.sheet, modalContainerStyle]}>
+  const head = (
+    <View style={styles.head}>
       <View style={styles.header}>
         <H4 style={styles.title}>{title}</H4>
         <Touchable aria-label={text(messages.app.commons.navigation.close)} hitSlop={8} onPress={close}>
@@ -73,7 +85,7 @@ export function SelectSheet({
       </View>
       {withSearchBar && searchBarFunction && (
         <View style={styles.searchBar}>
-          <TextInput
+          <TextBox
             value={typedText}
             onChangeText={setTypedText}
             autoCorrect={false}
@@ -82,38 +94,45 @@ export function SelectSheet({
           />
         </View>
       )}
-      {listed.map((option, index) => {
-        const onPress = () => onChoose(option);
-        const content = renderListItemContent ? (
-          renderListItemContent(option, index, { onPress, showModal: open, closeModal: close })
-        ) : (
-          <PS>{String(option.label || option[labelField] || '')}</PS>
-        );
-        const key = String(option[valueField]);
-        return itemsNotClickable ? (
-          <View key={key} style={styles.row}>
-            {content}
-          </View>
-        ) : (
-          <Touchable
-            key={key}
-            accessibilityRole="radio"
-            aria-checked={option === chosen}
-            onPress={onPress}
-            style={styles.row}
-          >
-            {content}
-          </Touchable>
-        );
-      })}
-      {!listed.length && <PS style={styles.noResults}>{noResultsFilteredLabel}</PS>}
-      {withSearchBar && <KeyboardHeight />}
     </View>
+  );
+
+  function renderItem({ item: option, index }: ListRenderItemInfo<SelectOption>) {
+    const onPress = () => onChoose(option);
+    const content = renderListItemContent ? (
+      renderListItemContent(option, index, { onPress, showModal: open, closeModal: close })
+    ) : (
+      <PS>{String(option.label || option[labelField] || '')}</PS>
+    );
+    return itemsNotClickable ? (
+      <View style={styles.row}>{content}</View>
+    ) : (
+      <Touchable accessibilityRole="radio" aria-checked={option === chosen} onPress={onPress} style={styles.row}>
+        {content}
+      </Touchable>
+    );
+  }
+
+  return (
+    <DynamicBottomModal
+      isVisible={isOpen}
+      onClose={close}
+      accessibilityLabel={title}
+      styleContainer={modalContainerStyle}
+      list={{
+        data: listed,
+        renderItem,
+        keyExtractor: (option: SelectOption) => String(option[valueField]),
+        ListHeaderComponent: head,
+        stickyHeaderIndices: [0],
+        ListEmptyComponent: <PS style={styles.noResults}>{noResultsFilteredLabel}</PS>,
+      }}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { width: windowWidth, flexGrow: 1, maxHeight: '100%' },
+  head: { backgroundColor: colors.BACKGROUND_WHITE },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -24,7 +24,7 @@ export function HeaderWithBalance({ title, points, balance, isShowInfo = false, 
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, wrapperStyle, { paddingTop: top + 10 }]}>
-      <H2 accessibilityRole="header" numberOfLines={1} style={styles.title}>
+      <H2 numberOfLines={1} style={styles.title}>
         {title}
       </H2>
       <View style={styles.tags}>

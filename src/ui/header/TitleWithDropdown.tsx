@@ -5,6 +5,7 @@ import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
 import { hexIsDark } from '../shade';
 import { H4 } from '../text/Text';
+import { UnseenHeading } from '../text/UnseenHeading';
 import { circle, scale, windowWidth } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 import { VyHeaderBackButton } from './VyHeaderBackButton';
@@ -51,6 +52,7 @@ export function TitleWithDropdown({
         color={isWhiteBackground ? colors.TEXT_BLACK : undefined}
         styleWrapper={[styles.back, isWhiteBackground && styles.backCircle]}
       />
+      {onTitlePress && <UnseenHeading title={title} />}
       <Touchable
         accessibilityRole={onTitlePress ? 'button' : 'header'}
         disabled={!onTitlePress}

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import {
   StyleSheet,
-  TextInput,
+  type TextInput,
   View,
   type ColorValue,
   type StyleProp,
@@ -15,6 +15,7 @@ import type { FieldInput, FieldMeta } from '../form/fieldBinding';
 import { Icon, type IconName } from '../picture/Icon';
 import { colors, font } from '../theme/theme';
 import { withInputWrapper, withInputWrapperCompact } from './withInputWrapper';
+import { TextBox } from './TextBox';
 
 export type InputTextProps = TextInputProps & {
   /** Left out, this is a plain text box that its owner steers with the platform's own properties. */
@@ -50,7 +51,7 @@ export function InputText({
   return (
     <View style={[styles.inputContainer, wrapperStyle]}>
       {iconName && <Icon name={iconName} size={20} color={iconColor} style={styles.icon} />}
-      <TextInput
+      <TextBox
         ref={forwardedRef}
         editable={!disabled}
         value={input.value}

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { keyboard } from '#/platform/keyboard';
 
-/** What the on-screen keyboard takes of the window, from its next opening on. */
+/** What the on-screen keyboard takes of the window. */
 export function useKeyboardHeight(): number {
-  const [height, setHeight] = useState(0);
+  const [height, setHeight] = useState(keyboard.height);
   useEffect(() => keyboard.subscribe(setHeight), []);
   return height;
 }

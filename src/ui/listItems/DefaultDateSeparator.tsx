@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { dayjs, type DateInput } from '#/core/dates/dayjs';
+import type { DateInput } from '#/core/dates/dayjs';
+import { formatDateAs } from '#/core/dates/formatDate';
+import { useInLanguage } from '#/core/locale/useInLanguage';
 import { VyText } from '../blocks/VyText';
 import { moderateScale, verticalScale } from '../theme/scaling';
 import { colors } from '../theme/theme';
@@ -7,11 +9,14 @@ import { colors } from '../theme/theme';
 type Props = { date?: DateInput };
 
 /** Heads the items of one day in a list. */
-export const DefaultDateSeparator = ({ date }: Props) => (
-  <View style={styles.band}>
-    <VyText style={styles.text}>{dayjs(date).format('DD MMMM, YYYY')}</VyText>
-  </View>
-);
+export function DefaultDateSeparator({ date }: Props) {
+  const writeDate = useInLanguage(formatDateAs);
+  return (
+    <View style={styles.band}>
+      <VyText style={styles.text}>{writeDate(date ?? new Date(), 'DD MMMM, YYYY')}</VyText>
+    </View>
+  );
+}
 export default DefaultDateSeparator;
 
 const styles = StyleSheet.create({

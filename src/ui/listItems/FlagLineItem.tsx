@@ -1,17 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { flags } from '#/assets/flags/flags';
 import { AnalyticsTouchable } from '../button/AnalyticsTouchable';
 import { Border } from '../layout/Border';
 import { Icon } from '../picture/Icon';
 import { Illustration, type PictureSource } from '../picture/Illustration';
+import { RegionFlag } from '../picture/RegionFlag';
 import { P } from '../text/Text';
 import { colors, sizes } from '../theme/theme';
-import { UsFlag } from './UsFlag';
-
-const FLAGS = { us: UsFlag, se: flags.SE, no: flags.NO };
 
 type Props = {
-  flag?: keyof typeof FLAGS;
+  flag?: 'us' | 'se' | 'no';
   /** Takes the flag's place. */
   image?: PictureSource;
   text?: string;
@@ -20,10 +17,13 @@ type Props = {
 };
 
 export function FlagLineItem({ flag, image, text, onPress, withSeparator = false }: Props) {
-  const source = image || (flag && FLAGS[flag]);
   const row = (
     <AnalyticsTouchable style={styles.row} onPress={onPress}>
-      {source ? <Illustration source={source} style={styles.picture} /> : null}
+      {image ? (
+        <Illustration source={image} style={styles.picture} />
+      ) : (
+        flag && <RegionFlag code={flag.toUpperCase()} style={styles.picture} />
+      )}
       <P style={styles.text}>{text}</P>
       <Icon name="arrow-right" size={25} color={colors.TEXT_GREY_LIGHT} />
     </AnalyticsTouchable>

@@ -4,3 +4,11 @@ export { CheckboxLine } from './CheckboxLine';
 export { DefaultDateSeparator } from './DefaultDateSeparator';
 export { FlagLineItem } from './FlagLineItem';
 export { RadioItem } from './RadioItem';
+
+export { NewProductCardsStat } from '#/features/productCard/components/NewProductCardsStat';
+export { ScanCodeUniqueQR } from '#/features/productCard/components/ScanCodeUniqueQR';
+export { ScannedErrorCard } from '#/features/productCard/components/ScannedErrorCard';
+export { ScannedProductCard } from '#/features/productCard/components/ScannedProductCard';
+export { RecyclingBagDateSeparator } from '#/features/recyclingBag/components/RecyclingBagDateSeparator';
+export { RecyclingBagItem } from '#/features/recyclingBag/components/RecyclingBagItem';
+export { ProductCard } from '#/features/scanner/components/ProductCard';

@@ -56,7 +56,7 @@ export function Modal({
   if (!isMounted) return null;
   const draw = (content: SizedContent) => (typeof content === 'function' ? content(size) : content);
   return (
-    <OverApp>
+    <OverApp isLeaving={!isVisible}>
       <SheetBackdrop sheetIndex={fade} opacity={backdropOpacity} />
       <Animated.View style={[StyleSheet.absoluteFill, faded, styleModal]}>
         <SheetDialog label={accessibilityLabel} onEscape={() => onBackButtonPress?.()}>

@@ -1,5 +1,4 @@
 import messages from '#/i18n/messages';
-import { H4 } from '../text/Text';
 import { PermissionBlock, type PermissionTexts } from './PermissionBlock';
 import type { PermissionBlockProps } from './PermissionBlockCore';
 
@@ -14,6 +13,4 @@ const TEXTS: PermissionTexts = {
   granted: { title: blocks.camera.GRANTED.title },
 };
 
-export const CameraPermissionBlock = (props: PermissionBlockProps) => (
-  <PermissionBlock Header={H4} texts={TEXTS} {...props} />
-);
+export const CameraPermissionBlock = (props: PermissionBlockProps) => <PermissionBlock texts={TEXTS} {...props} />;

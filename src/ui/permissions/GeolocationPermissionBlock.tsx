@@ -1,5 +1,4 @@
 import messages from '#/i18n/messages';
-import { H2 } from '../text/Text';
 import { PermissionBlock, type PermissionTexts } from './PermissionBlock';
 import type { PermissionBlockProps } from './PermissionBlockCore';
 
@@ -14,6 +13,4 @@ const TEXTS: PermissionTexts = {
   granted: { title: blocks.geolocation.GRANTED.title },
 };
 
-export const GeolocationPermissionBlock = (props: PermissionBlockProps) => (
-  <PermissionBlock Header={H2} texts={TEXTS} {...props} />
-);
+export const GeolocationPermissionBlock = (props: PermissionBlockProps) => <PermissionBlock texts={TEXTS} {...props} />;

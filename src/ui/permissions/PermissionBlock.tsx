@@ -1,27 +1,27 @@
-import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useText, type TextDescriptor } from '#/i18n/messages';
 import type { PermissionStatus } from '#/platform/permissions';
-import { P, type TextProps } from '../text/Text';
+import { H2, P } from '../text/Text';
+import { sizes } from '../theme/theme';
 import { PermissionBlockCore, type PermissionBlockProps } from './PermissionBlockCore';
 
 export type PermissionTexts = Partial<
   Record<PermissionStatus, { title: TextDescriptor; description?: TextDescriptor }>
 >;
 
-type Props = PermissionBlockProps & { Header: ComponentType<TextProps>; texts: PermissionTexts };
+type Props = PermissionBlockProps & { texts: PermissionTexts };
 
 /** Explains a missing permission, above the button that leads to it. */
-export function PermissionBlock({ Header, texts, ...core }: Props) {
+export function PermissionBlock({ texts, ...core }: Props) {
   const text = useText();
   const { title, description } = (core.status && texts[core.status]) || {};
   return (
-    <View>
-      <Header style={styles.text}>{title && text(title)}</Header>
+    <View style={styles.block}>
+      <H2 style={styles.text}>{title && text(title)}</H2>
       <P style={styles.text}>{description && text(description)}</P>
       <PermissionBlockCore {...core} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ text: { textAlign: 'center' } });
+const styles = StyleSheet.create({ block: { gap: sizes.SPACING_S }, text: { textAlign: 'center' } });

@@ -1,28 +1,42 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Logo } from '#/assets/brand/Logo';
+import { ScrollContainer } from '../layout/ScrollContainer';
+import { isSmallScreenHeight600 } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 import { Forest } from './Forest';
+
+const ARCH = isSmallScreenHeight600 ? 132 : 178;
 
 /** Fills the screen that a missing permission holds back. */
 export const PermissionPage = ({ children }: { children?: ReactNode }) => (
   <View style={styles.page}>
-    <View style={styles.outer} />
-    <View style={styles.middle}>
-      <View style={StyleSheet.absoluteFill}>
-        <Forest width="100%" height="100%" />
+    <ScrollContainer contentContainerStyle={styles.column}>
+      <View aria-hidden style={styles.arch}>
+        <View style={StyleSheet.absoluteFill}>
+          <Forest width="100%" height="100%" />
+        </View>
+        <View>
+          <Logo width={ARCH * 0.4} height={ARCH * 0.44} />
+        </View>
       </View>
-      <View>
-        <Logo width={148} height={124} />
-      </View>
-    </View>
-    <View style={[styles.outer, styles.block]}>{children}</View>
+      {children}
+    </ScrollContainer>
   </View>
 );
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
-  outer: { flex: 2 },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  block: { padding: sizes.SPACING_M },
+  column: { flexGrow: 1, justifyContent: 'center', gap: sizes.SPACING_M, padding: sizes.SPACING_BASE },
+  arch: {
+    alignSelf: 'center',
+    width: ARCH,
+    height: ARCH * 0.85,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: sizes.RADIUS_M,
+    borderTopLeftRadius: ARCH / 2,
+    borderTopRightRadius: ARCH / 2,
+  },
 });

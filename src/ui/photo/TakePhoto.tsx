@@ -3,8 +3,7 @@ import { useEffect, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { DeviceActions } from '#/core/device/deviceSlice';
-import { PERMISSION_TYPES_FOR_HOC } from '#/services/permissions/gateKinds';
-import { WithPermissions } from '../permissions/WithPermissions';
+import { withCameraPermission } from '../permissions/withCameraPermission';
 import { Viewfinder, type ViewfinderProps } from './Viewfinder';
 
 function PhotoScreen(props: ViewfinderProps) {
@@ -18,8 +17,6 @@ function PhotoScreen(props: ViewfinderProps) {
 }
 
 /** The whole screen a camera, which hands on one photo for each press of its shutter. */
-export const TakePhoto: ComponentType<ViewfinderProps> = WithPermissions({
-  permissions: [{ type: PERMISSION_TYPES_FOR_HOC.CAMERA, required: true, fullScreen: true }],
-})(PhotoScreen);
+export const TakePhoto: ComponentType<ViewfinderProps> = withCameraPermission(PhotoScreen);
 
 const styles = StyleSheet.create({ off: { flex: 1, backgroundColor: '#000000' } });

@@ -1,2 +1,3 @@
-/** Whether an address is that of a PDF, by the ending of the file's name. */
-export const isPdf = (address: string): boolean => /^[^?#]*\.pdf([?#]|$)/i.test(address);
+/** Judges the file's name and, without one, its address: that of a file picked in a browser has no ending. */
+export const isPdf = ({ uri, name }: { uri: string; name?: string | null }): boolean =>
+  name ? /\.pdf$/i.test(name) : /^[^?#]*\.pdf([?#]|$)/i.test(uri);

@@ -65,9 +65,13 @@ describe('an SVG address', () => {
     expect(fetch).toHaveBeenCalledTimes(2);
   });
 
-  test('that answered with an error page is asked again by a later view', async () => {
-    const uri = 'https://a.test/late.svg';
-    answers.set(uri, { ok: false, text: '<html><svg></svg></html>' });
+  test.each([
+    ['an error', { ...drawing('red'), ok: false }],
+    ['a page with a logo', { ok: true, text: `<html>${drawing('red').text}</html>` }],
+    ['a cut file', { ok: true, text: drawing('red').text.replace('</svg>', '') }],
+  ])('that answered with %s is asked again by a later view', async (what, answer) => {
+    const uri = `https://a.test/${what}.svg`;
+    answers.set(uri, answer);
     render(<Illustration source={uri} />).unmount();
     render(<Illustration source={uri} />);
     await fetched();

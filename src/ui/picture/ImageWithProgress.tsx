@@ -32,7 +32,7 @@ export function ImageWithProgress({
     <View style={[styles.container, style as StyleProp<ViewStyle>]}>
       <Image
         {...props}
-        style={[StyleSheet.absoluteFill, inProgress && styles.hidden]}
+        style={[styles.picture, inProgress && styles.hidden]}
         onLoadStart={() => {
           clearTimeout(timer.current);
           timer.current = setTimeout(setInProgress, CACHED_WITHIN, true);
@@ -55,6 +55,8 @@ export function ImageWithProgress({
 
 const styles = StyleSheet.create({
   container: { justifyContent: 'center', overflow: 'hidden' },
+  // Without a size here, a source that names its own would be drawn in that.
+  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   hidden: { opacity: 0 },
   loader: { position: 'absolute', alignSelf: 'center' },
 });

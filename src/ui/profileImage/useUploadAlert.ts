@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import messages, { formatMessage } from '#/i18n/messages';
+import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 
 /** Every picture of the user hears of a failure, and one alert is enough for them all. */
@@ -7,6 +7,7 @@ let toldError = '';
 
 /** Tells of a failure that comes up while the picture is shown. */
 export function useUploadAlert(error: string, isTeller: boolean) {
+  const text = useText();
   const lastError = useRef(error);
   useEffect(() => {
     const isNew = error !== lastError.current;
@@ -15,8 +16,6 @@ export function useUploadAlert(error: string, isTeller: boolean) {
     if (!isNew || !isTeller || !error || error === toldError) return;
     toldError = error;
     const { title, description } = messages.app.settings.imageUpload.error;
-    alert(formatMessage(title), formatMessage(description), [
-      { text: formatMessage(messages.app.commons.navigation.cancel), style: 'cancel' },
-    ]);
-  }, [error, isTeller]);
+    alert(text(title), text(description), [{ text: text(messages.app.commons.navigation.cancel), style: 'cancel' }]);
+  }, [error, isTeller, text]);
 }

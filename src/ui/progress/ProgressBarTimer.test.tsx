@@ -20,3 +20,12 @@ test('a run resolves at its end, unless a newer one takes over', async () => {
   expect(second).toHaveBeenCalledTimes(1);
   expect(first).not.toHaveBeenCalled();
 });
+
+test('a run ends also when nobody names its length', async () => {
+  const timer = createRef<ProgressBarTimerHandle>();
+  render(<ProgressBarTimer ref={timer} />);
+  const onEnd = jest.fn();
+  void timer.current!.animate({}).then(onEnd);
+  await advance(2000);
+  expect(onEnd).toHaveBeenCalled();
+});

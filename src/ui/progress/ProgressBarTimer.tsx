@@ -3,6 +3,8 @@ import { useDerivedValue, useSharedValue, withTiming } from 'react-native-reanim
 import { scheduleOnRN } from 'react-native-worklets';
 import { ProgressBar, type BarLength, type ProgressBarProps } from './ProgressBar';
 
+const DEFAULT_DURATION = 500;
+
 type Run = {
   /** Where to start, in percent; where the bar stands when absent. */
   fromValue?: number;
@@ -24,7 +26,12 @@ type Props = Omit<ProgressBarProps, 'value'> & {
 };
 
 /** A bar that its owner sets going. */
-export function ProgressBarTimer({ ref, initialValue = 100, duration: usualDuration, ...props }: Props) {
+export function ProgressBarTimer({
+  ref,
+  initialValue = 100,
+  duration: usualDuration = DEFAULT_DURATION,
+  ...props
+}: Props) {
   const percentage = useSharedValue(initialValue);
   const value = useDerivedValue<BarLength>(() => `${percentage.value}%`);
 

@@ -7,7 +7,6 @@ import messages, { useText } from '#/i18n/messages';
 import { backButton } from '#/platform/backButton';
 import { exitApp } from '#/platform/exitApp';
 import { CircleIconButton } from '../button/CircleIconButton';
-import { KeyboardHeight } from '../layout/KeyboardHeight';
 import type { IconName } from '../picture/Icon';
 import { DynamicBottomModal, type SheetProps } from './DynamicBottomModal';
 
@@ -26,7 +25,7 @@ type Measuring = {
   setHeight: (height: number) => void;
 };
 
-type Props = Omit<SheetProps, 'children' | 'outsideContent' | 'snapPoints' | 'scrollViewProps'> & {
+type Props = Omit<SheetProps, 'children' | 'outsideContent' | 'contentHeight' | 'scrollViewProps'> & {
   /** May be a function of the size that the content was measured at. */
   children?: SizedContent;
   outsideContent?: SizedContent;
@@ -128,16 +127,15 @@ export function BottomModal({
       isVisible={isVisible}
       pressBehavior={pressBehavior}
       closesOnBackButton
-      snapPoints={[Math.round((fixedHeight || size.height) * heightIndex) || UNMEASURED_HEIGHT]}
+      contentHeight={Math.round((fixedHeight || size.height) * heightIndex) || UNMEASURED_HEIGHT}
       showCloseButtonHeader={showCloseButtonHeader}
       handleComponent={handleComponent || showCloseButtonHeader ? head : undefined}
       outsideContent={draw(outsideContent)}
-      scrollViewProps={{ bounces, keyboardShouldPersistTaps: 'handled' }}
+      scrollViewProps={{ bounces }}
     >
       <View style={[styles.content, styleContainer]} onLayout={onLayout}>
         {draw(children)}
       </View>
-      <KeyboardHeight />
     </DynamicBottomModal>
   );
 }

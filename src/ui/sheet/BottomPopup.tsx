@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Button, type ButtonProps } from '../button/Button';
 import { BUTTON_VARIANTS, type ButtonVariant } from '../button/buttonSchema';
@@ -55,6 +55,9 @@ export function BottomPopup({
   ...props
 }: Props) {
   const wasClosePressed = useRef(false);
+  useEffect(() => {
+    if (isVisible) wasClosePressed.current = false;
+  }, [isVisible]);
 
   function onCloseButtonPress() {
     wasClosePressed.current = true;

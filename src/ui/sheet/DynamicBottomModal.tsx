@@ -28,20 +28,22 @@ export function DynamicBottomModal({
   closesOnBackButton = dismissOnPanDown || pressBehavior !== 'none',
   ...look
 }: SheetProps) {
-  const { isMounted, close, sheetProps } = useSheet(isVisible, onDismiss);
+  const { phase, close, end } = useSheet(isVisible, onDismiss);
+  const isOpen = phase === 'open';
 
   const closeOnBackButton = useEffectEvent(() => {
     if (closesOnBackButton) close();
     return closesOnBackButton;
   });
-  useEffect(() => (isVisible ? backButton.subscribe(() => closeOnBackButton()) : undefined), [isVisible]);
+  useEffect(() => (isOpen ? backButton.subscribe(() => closeOnBackButton()) : undefined), [isOpen]);
 
   return (
-    isMounted && (
-      <OverApp>
+    phase !== 'gone' && (
+      <OverApp isLeaving={!isOpen}>
         <SheetFrame
           {...look}
-          {...sheetProps}
+          isOpen={isOpen}
+          onDraggedAway={end}
           isDraggable={dismissOnPanDown}
           onBackdropPress={pressBehavior === 'none' ? undefined : close}
           onEscape={closesOnBackButton ? close : undefined}

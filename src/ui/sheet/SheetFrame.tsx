@@ -1,60 +1,67 @@
 import BottomSheet, {
-  BottomSheetScrollView,
   type BottomSheetBackgroundProps,
   type BottomSheetHandleProps,
   type BottomSheetProps,
 } from '@gorhom/bottom-sheet';
-import { useState, type ReactNode, type Ref } from 'react';
-import { StyleSheet, View, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
-import { Easing, useSharedValue } from 'react-native-reanimated';
+import { useState, type ReactNode } from 'react';
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { testID } from '#/core/testID';
 import { CircleIconButton } from '../button/CircleIconButton';
 import { InSheet } from '../button/Touchable';
+import { useKeyboardHeight } from '../layout/useKeyboardHeight';
 import { colors, sizes } from '../theme/theme';
 import { SheetBackdrop } from './SheetBackdrop';
 import { SheetDialog } from './SheetDialog';
+import { SheetScroll, type SheetContent } from './SheetScroll';
+import { MOVEMENT, useSheetMovement } from './useSheetMovement';
 
 /** What the caller of a sheet decides about its looks. All else goes to the sheet component. */
 export type SheetLook = Partial<
-  Omit<BottomSheetProps, 'children' | 'onClose' | 'onChange' | 'handleComponent' | 'backdropComponent'>
-> & {
-  children?: ReactNode;
-  /** Above the scrolling content. */
-  outsideContent?: ReactNode;
-  /** Under the scrolling content. */
-  renderBottomComponent?: () => ReactNode;
-  styleScrollViewContent?: StyleProp<ViewStyle>;
-  styleContainer?: StyleProp<ViewStyle>;
-  scrollViewProps?: ScrollViewProps;
-  backdropOpacity?: number;
-  backdropToasterComponent?: () => ReactNode;
-  /** In place of the drag bar. */
-  handleComponent?: () => ReactNode;
-  showCloseButtonHeader?: boolean;
-  onCloseButtonPress?: () => void;
-};
+  Omit<
+    BottomSheetProps,
+    'children' | 'index' | 'snapPoints' | 'onClose' | 'onChange' | 'handleComponent' | 'backdropComponent'
+  >
+> &
+  SheetContent & {
+    /** The room for the scrolling content, in place of its own height; a share of the window is the whole sheet's. */
+    contentHeight?: number | `${number}%`;
+    /** Above the scrolling content. */
+    outsideContent?: ReactNode;
+    /** Under the scrolling content. */
+    renderBottomComponent?: () => ReactNode;
+    backdropOpacity?: number;
+    backdropToasterComponent?: () => ReactNode;
+    /** In place of the drag bar. */
+    handleComponent?: () => ReactNode;
+    showCloseButtonHeader?: boolean;
+    onCloseButtonPress?: () => void;
+  };
 
 type Props = SheetLook & {
-  ref: Ref<BottomSheet>;
+  isOpen: boolean;
   isDraggable: boolean;
   onBackdropPress?: () => void;
   onEscape?: () => void;
-  onChange: (index: number) => void;
-  onClose: () => void;
+  onDraggedAway: () => void;
 };
 
 const DRAG_BAR_SPACE = 24;
 
-/** Ends when the eye says so: the default spring would keep touches from the app for half a second more. */
-const MOVEMENT = { duration: 280, easing: Easing.out(Easing.cubic) };
+/** A browser scrolls even hidden overflow to reach a focused field, which would leave the sheet out of its place. */
+const UNSCROLLABLE = Platform.select({ web: { overflowX: 'clip', overflowY: 'clip' } }) as ViewStyle | undefined;
 
-/** Draws an open sheet, as high as its content unless `snapPoints` say otherwise. */
+/** Draws a sheet: as high as its content, and above the keyboard. */
 export function SheetFrame({
+  isOpen,
   isDraggable,
+  onDraggedAway,
   onBackdropPress,
   onEscape,
   children,
+  list,
+  contentHeight,
   outsideContent,
   renderBottomComponent,
   styleScrollViewContent,
@@ -76,7 +83,18 @@ export function SheetFrame({
     setHeights((current) => ({ ...current, [part]: height }));
 
   const hasDragBar = !handleComponent && !showCloseButtonHeader;
-  const height = (hasDragBar ? DRAG_BAR_SPACE : 0) + heights.head + heights.content + heights.foot;
+  const keyboardHeight = useKeyboardHeight();
+  // An Android keyboard stands on the system's bar; others cover it.
+  const inset = keyboardHeight && Platform.OS !== 'android' ? 0 : insets.bottom;
+  const margin = Math.max(inset, sizes.SPACING_BASE);
+  const around = (hasDragBar ? DRAG_BAR_SPACE : 0) + heights.head + heights.foot + margin;
+  const height =
+    typeof contentHeight === 'string'
+      ? contentHeight
+      : Math.min(around + (contentHeight ?? heights.content), maxDynamicContentSize) + keyboardHeight;
+  const movement = useSheetMovement(isOpen, height, onDraggedAway);
+  const below = margin + keyboardHeight;
+  const lifted = useAnimatedStyle(() => ({ height: withTiming(below, MOVEMENT) }));
 
   return (
     <InSheet value>
@@ -84,12 +102,12 @@ export function SheetFrame({
         {backdropToasterComponent?.()}
       </SheetBackdrop>
       <BottomSheet
-        snapPoints={[Math.min(height, maxDynamicContentSize) || 1]}
+        {...movement}
         enableDynamicSizing={false}
         enablePanDownToClose={isDraggable}
         topInset={insets.top + sizes.SPACING_M}
+        containerStyle={UNSCROLLABLE}
         animatedIndex={sheetIndex}
-        animationConfigs={MOVEMENT}
         backgroundComponent={SheetBackground}
         handleComponent={hasDragBar ? DragBar : null}
         handleIndicatorStyle={!isDraggable && styles.hidden}
@@ -110,20 +128,20 @@ export function SheetFrame({
             {handleComponent?.()}
             {outsideContent}
           </View>
-          <BottomSheetScrollView
-            showsVerticalScrollIndicator={false}
-            {...scrollViewProps}
-            contentContainerStyle={[styles.scrollContent, styleScrollViewContent]}
-            onContentSizeChange={(_width: number, contentHeight: number) => setHeight('content', contentHeight)}
+          <SheetScroll
+            list={list}
+            styleScrollViewContent={styleScrollViewContent}
+            styleContainer={styleContainer}
+            scrollViewProps={scrollViewProps}
+            hasKeyboard={keyboardHeight > 0}
+            onHeight={(measured) => setHeight('content', measured)}
           >
-            <View style={[styles.content, styleContainer]}>{children}</View>
-          </BottomSheetScrollView>
-          <View
-            style={{ paddingBottom: insets.bottom }}
-            onLayout={({ nativeEvent }) => setHeight('foot', nativeEvent.layout.height)}
-          >
+            {children}
+          </SheetScroll>
+          <View onLayout={({ nativeEvent }) => setHeight('foot', nativeEvent.layout.height)}>
             {renderBottomComponent?.()}
           </View>
+          <Animated.View style={lifted} />
         </SheetDialog>
       </BottomSheet>
     </InSheet>
@@ -149,6 +167,4 @@ const styles = StyleSheet.create({
   hidden: { opacity: 0 },
   head: { zIndex: 1 },
   closeButton: { position: 'absolute', top: 12, right: 12, zIndex: 9999 },
-  scrollContent: { minWidth: '100%', width: '100%', alignItems: 'center', justifyContent: 'center' },
-  content: { flex: 1, width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
 });

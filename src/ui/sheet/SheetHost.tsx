@@ -10,8 +10,11 @@ import {
   type ReactNode,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { focus } from '#/platform/focus';
+import { useCarriedContexts } from './IntoSheets';
 
-type PlaceSheet = (id: string, sheet?: ReactNode) => void;
+type Sheet = { content: ReactNode; isLeaving: boolean };
+type PlaceSheet = (id: string, sheet?: Sheet) => void;
 
 const PlaceSheetContext = createContext<PlaceSheet>(() => {
   throw new Error('Sheets need a SheetHost around the app');
@@ -24,8 +27,8 @@ export const useIsCovered = () => use(CoverContext);
 
 /** Holds the app and, over it, the open sheets. Only the last one opened can be reached. */
 export function SheetHost({ children }: PropsWithChildren) {
-  const [sheets, setSheets] = useState<ReadonlyMap<string, ReactNode>>(new Map());
-  const [placeSheet] = useState<PlaceSheet>(() => (id: string, sheet?: ReactNode) => {
+  const [sheets, setSheets] = useState<ReadonlyMap<string, Sheet>>(new Map());
+  const [placeSheet] = useState<PlaceSheet>(() => (id: string, sheet?: Sheet) => {
     setSheets((current) => {
       const next = new Map(current);
       if (sheet) next.set(id, sheet);
@@ -38,36 +41,39 @@ export function SheetHost({ children }: PropsWithChildren) {
   return (
     <PlaceSheetContext value={placeSheet}>
       <Layer isCovered={sheets.size > 0}>{children}</Layer>
-      {[...sheets].map(([id, sheet]) => (
-        <Layer key={id} isCovered={id !== top}>
-          {sheet}
+      {[...sheets].map(([id, { content, isLeaving }]) => (
+        <Layer key={id} isCovered={id !== top} isLeaving={isLeaving}>
+          {content}
         </Layer>
       ))}
     </PlaceSheetContext>
   );
 }
 
-/** Draws its children in the host, over everything else. */
-export function OverApp({ children }: PropsWithChildren) {
+/** Draws its children in the host, over everything else. While they are leaving, they take no presses. */
+export function OverApp({ isLeaving = false, children }: PropsWithChildren<{ isLeaving?: boolean }>) {
   const placeSheet = use(PlaceSheetContext);
   const id = useId();
-  useEffect(() => placeSheet(id, children), [placeSheet, id, children]);
+  const content = useCarriedContexts(children);
+  // Before the event that changed the owner is over, and before anything is painted.
+  useLayoutEffect(() => placeSheet(id, { content, isLeaving }), [placeSheet, id, content, isLeaving]);
   useEffect(() => () => placeSheet(id), [placeSheet, id]);
   return null;
 }
 
-function Layer({ isCovered, children }: PropsWithChildren<{ isCovered: boolean }>) {
+function Layer({
+  isCovered,
+  isLeaving = false,
+  children,
+}: PropsWithChildren<{ isCovered: boolean; isLeaving?: boolean }>) {
   const ref = useRef<View>(null);
-  useLayoutEffect(() => {
-    // Browsers only: neither the keyboard nor a screen reader gets in.
-    if (ref.current && 'inert' in ref.current) ref.current.inert = isCovered;
-  }, [isCovered]);
+  useLayoutEffect(() => focus.setInert(ref.current, isCovered || isLeaving), [isCovered, isLeaving]);
 
   return (
     <View
       ref={ref}
       style={StyleSheet.absoluteFill}
-      pointerEvents="box-none"
+      pointerEvents={isLeaving ? 'box-only' : 'box-none'}
       accessibilityElementsHidden={isCovered}
       importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
     >

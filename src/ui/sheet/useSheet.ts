@@ -1,51 +1,47 @@
-import type BottomSheet from '@gorhom/bottom-sheet';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { selectShouldDisposeBottomSheetRefs } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { useSelect } from '#/core/store/useSelect';
+import { MOVEMENT } from './useSheetMovement';
+
+/** The clock ends a closing: the sheet package reports none that begins too early or meets a change of size. */
+const GONE_AFTER = MOVEMENT.duration + 20;
+
+type Phase = 'open' | 'leaving' | 'gone';
+
+const leave = (phase: Phase) => (phase === 'open' ? 'leaving' : phase);
 
 /** Opens and closes a sheet as `isVisible` says. Each closing is reported once, when the sheet is gone. */
 export function useSheet(isVisible: boolean, onDismiss?: () => void) {
-  const ref = useRef<BottomSheet>(null);
-  const close = () => ref.current?.close();
-
-  const [isMounted, setIsMounted] = useState(isVisible);
+  const [phase, setPhase] = useState<Phase>(isVisible ? 'open' : 'gone');
   const [wasVisible, setWasVisible] = useState(isVisible);
   if (isVisible !== wasVisible) {
     setWasVisible(isVisible);
-    if (isVisible) setIsMounted(true);
+    setPhase(isVisible ? 'open' : leave);
   }
-
-  // A movement reports to the callbacks that it began with, so these look up what holds when it ends.
-  const now = useRef({ isVisible, onDismiss });
+  const close = () => setPhase(leave);
+  const end = () => setPhase('gone');
   useEffect(() => {
-    now.current = { isVisible, onDismiss };
-  });
-  const sheetProps = {
-    ref,
-    onChange(index: number) {
-      if (index >= 0 && !now.current.isVisible) close(); // hidden before it could be closed
-    },
-    onClose() {
-      setIsMounted(false);
-      now.current.onDismiss?.();
-    },
-  };
+    if (phase !== 'leaving') return;
+    const timer = setTimeout(setPhase, GONE_AFTER, 'gone');
+    return () => clearTimeout(timer);
+  }, [phase]);
 
-  useEffect(() => {
-    if (isVisible)
-      ref.current?.expand(); // called back on its way out
-    else ref.current?.close();
-  }, [isVisible]);
+  // Told only once it is drawn so: an opening that is on its way meanwhile wins.
+  const report = useEffectEvent(() => onDismiss?.());
+  const wasThere = useRef(false);
+  useLayoutEffect(() => {
+    if (phase === 'gone' && wasThere.current) report();
+    wasThere.current = phase !== 'gone';
+  }, [phase]);
 
   const dispatch = useDispatch();
   const shouldDispose = useSelect(selectShouldDisposeBottomSheetRefs);
+  if (shouldDispose && phase === 'open') setPhase('leaving');
   useEffect(() => {
-    if (!shouldDispose) return;
-    ref.current?.close();
-    dispatch(AppActions.disposeBottomSheetRefs(false));
+    if (shouldDispose) dispatch(AppActions.disposeBottomSheetRefs(false));
   }, [shouldDispose, dispatch]);
 
-  return { isMounted, close, sheetProps };
+  return { phase, close, end };
 }

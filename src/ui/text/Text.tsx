@@ -24,9 +24,9 @@ export function Text({
 }
 
 export const D = (props: TextProps) => <Text type={TEXT_TYPES.D} {...props} />;
-export const H1 = (props: TextProps) => <Text type={TEXT_TYPES.H1} {...props} />;
-export const H2 = (props: TextProps) => <Text type={TEXT_TYPES.H2} {...props} />;
-export const H3 = (props: TextProps) => <Text type={TEXT_TYPES.H3} {...props} />;
+export const H1 = (props: TextProps) => <Text type={TEXT_TYPES.H1} accessibilityRole="header" {...props} />;
+export const H2 = (props: TextProps) => <Text type={TEXT_TYPES.H2} accessibilityRole="header" {...props} />;
+export const H3 = (props: TextProps) => <Text type={TEXT_TYPES.H3} accessibilityRole="header" {...props} />;
 export const H4 = (props: TextProps) => <Text type={TEXT_TYPES.H4} {...props} />;
 export const H5 = (props: TextProps) => <Text type={TEXT_TYPES.H5} {...props} />;
 export const H6 = (props: TextProps) => <Text type={TEXT_TYPES.H6} {...props} />;

@@ -3,6 +3,7 @@ import type { View, ViewProps } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { SIDES } from '#/core/limits';
+import { focus } from '#/platform/focus';
 
 export type SlideFadeHandle = {
   /** Settles when the movement has ended. */
@@ -59,10 +60,7 @@ export function SlideFadeInOut({
   }, [isVisible]);
 
   const box = useRef<View>(null);
-  useLayoutEffect(() => {
-    // Browsers only: the keyboard would still find what can't be seen.
-    if (box.current && 'inert' in box.current) box.current.inert = !isShown;
-  }, [isShown]);
+  useLayoutEffect(() => focus.setInert(box.current, !isShown), [isShown]);
 
   const moving = useAnimatedStyle(() => {
     const offset = (1 - presence.value) * (side === SIDES.TOP || side === SIDES.LEFT ? -distance : distance);

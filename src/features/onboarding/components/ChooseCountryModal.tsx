@@ -38,7 +38,7 @@ export function ChooseCountryModal({ isVisible, close, setChosenCountry, activeC
           <Fragment key={`${row.name}${index}`}>
             {index > 0 && <BorderSeparator />}
             <Touchable style={styles.row} onPress={() => setChosenCountry(row)}>
-              <CountryFlag {...row} />
+              <CountryFlag countryCode={row.countryCode} />
               <P numberOfLines={1} style={styles.name}>
                 {row.name}
               </P>

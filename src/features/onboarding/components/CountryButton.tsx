@@ -25,12 +25,7 @@ export function CountryButton({ onPress }: { onPress: () => void }) {
       size={BUTTON_SIZE_TYPES.SMALL}
       analyticsEvent={ANALYTICS_EVENTS.ONBOARDING_NEW_FLOW_COUNTRY_SELECTOR}
       onPress={onPress}
-      iconLeft={
-        <CountryFlag
-          countryCode={country.countryCode ?? market.countryCode}
-          flag={country.flag ?? market.countryFlag}
-        />
-      }
+      iconLeft={<CountryFlag countryCode={country.countryCode ?? market.countryCode} />}
       styleWrapper={styles.button}
       styleText={styles.text}
     >

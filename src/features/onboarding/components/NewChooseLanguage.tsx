@@ -56,10 +56,7 @@ export function NewChooseLanguage({ setRegistrationStep, close, wrapperStyle, ma
   return (
     <View style={[styles.column, mainWrapperStyle]}>
       <View style={[styles.frame, styles.row]}>
-        <CountryFlag
-          countryCode={(country ?? storedMarket).countryCode}
-          flag={country?.flag ?? storedMarket.countryFlag}
-        />
+        <CountryFlag countryCode={(country ?? storedMarket).countryCode} />
         <H4 numberOfLines={1} style={styles.label}>
           {country?.name ?? storedMarket.country.defaultMessage}
         </H4>

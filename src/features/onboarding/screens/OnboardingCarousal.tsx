@@ -13,7 +13,7 @@ import { Banner } from '#/ui/Banner';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H1 } from '#/ui/text/Text';
-import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
+import { isSmallScreenHeight600, isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { CountryButton } from '../components/CountryButton';
@@ -23,6 +23,7 @@ import { Stats } from '../components/Stats';
 import { useLeaveForApp } from '../useLeaveForApp';
 
 const FADE = 500;
+const DRAWING_SIZE = isSmallScreenHeight600 ? 0.58 : isSmallScreenHeightBase ? 0.92 : 1.15;
 
 /** The welcome for everybody who isn't signed in. */
 export const OnboardingCarousal = withStatusBarColor(() => {
@@ -43,7 +44,7 @@ export const OnboardingCarousal = withStatusBarColor(() => {
         <ScrollContainer contentContainerStyle={[styles.column, insets]}>
           <CountryButton onPress={() => setIsCountrySheetOpen(true)} />
           <View style={styles.middle}>
-            <FloatingPackages size={isSmallScreenHeightBase ? 0.92 : 1.15}>
+            <FloatingPackages size={DRAWING_SIZE}>
               <Logo />
             </FloatingPackages>
             <H1 style={styles.message}>{text(onboarding.welcome.message)}</H1>
@@ -75,7 +76,7 @@ export const OnboardingCarousal = withStatusBarColor(() => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  column: { flexGrow: 1, gap: sizes.SPACING_M, paddingHorizontal: sizes.SPACING_BASE },
+  column: { flexGrow: 1, gap: isSmallScreenHeight600 ? sizes.SPACING_BASE : sizes.SPACING_M, paddingHorizontal: sizes.SPACING_BASE },
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_BASE },
   message: { color: colors.TEXT_WHITE, textAlign: 'center' },
   banner: { position: 'absolute', zIndex: 1, backgroundColor: colors.BACKGROUND_HIGHTLIGH_MEDIUM },

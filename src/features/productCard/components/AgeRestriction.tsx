@@ -6,7 +6,7 @@ import type { ProfileChange } from '#/core/user/accountRequests';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { promisifyAction } from '#/core/store/promisifyAction';
-import { birthdayChange, shownAgeLimit } from '#/features/scanner/ageRestriction';
+import { birthdayChange, shownAgeLimit } from '../ageRestriction';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { MixpanelService } from '#/services/analytics/MixpanelService';

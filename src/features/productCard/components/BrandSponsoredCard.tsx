@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { selectIsShowSponsored } from '#/core/appInfo/accessLevels';
 import { useSelect } from '#/core/store/useSelect';
+import { selectBrandInfoFromGpc } from '#/features/brands/brandsSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Icon } from '#/ui/picture/Icon';
 import { colors, sizes } from '#/ui/theme/theme';
-import { selectBrandInfoFromGpc } from '../comingFeatures';
 import { lastingPicture } from '../lastingPicture';
 import type { ProductScan } from '../ProductScan';
 import { IntentCard } from './IntentCard';

@@ -3,11 +3,12 @@ import { useDispatch } from 'react-redux';
 import { selectShowShoppingListInProductCard } from '#/core/appInfo/accessLevels';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { selectIsProductInShoppingList } from '#/features/shoppingLists/shoppingListSelectors';
+import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import messages, { useText } from '#/i18n/messages';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { colors, sizes } from '#/ui/theme/theme';
 import { canReportPackage } from '../canReportPackage';
-import { selectIsProductInShoppingList, ShoppingListActions } from '../comingFeatures';
 import type { ProductScan } from '../ProductScan';
 import { BAND_HEIGHT } from './InfoBanner';
 

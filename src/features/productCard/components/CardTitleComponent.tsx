@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { selectBrandInfoForScan } from '#/features/brands/brandsSelectors';
 import { HiddenView } from '#/ui/blocks/HiddenView';
 import type { PictureSource } from '#/ui/picture/Illustration';
 import { H3, H6 } from '#/ui/text/Text';
 import { colors, font, sizes } from '#/ui/theme/theme';
-import { selectBrandInfoForScan } from '../comingFeatures';
 import { lastingPicture } from '../lastingPicture';
 import type { ProductScan, ReviewField } from '../ProductScan';
 import { PictureDisc } from './PictureDisc';
@@ -49,7 +49,9 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
       )}
       {title ? (
         <H3 numberOfLines={1}>
-          {sameMultiItems > 1 && !isDetailsView && !isUnnamed && <H3 style={styles.count}>{`${sameMultiItems}x `}</H3>}
+          {sameMultiItems > 1 && !isDetailsView && !isUnnamed && (
+            <H3 accessibilityRole="text" style={styles.count}>{`${sameMultiItems}x `}</H3>
+          )}
           {title}
         </H3>
       ) : null}

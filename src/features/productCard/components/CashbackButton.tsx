@@ -4,11 +4,12 @@ import type { Voucher } from '#/api/records/voucher';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { useSelect } from '#/core/store/useSelect';
 import { BalanceActions } from '#/features/balance/balanceSlice';
+import { selectCart } from '#/features/cashback/receiptsSelectors';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button, BUTTON_VARIANTS } from '#/ui/button';
-import { ReceiptsActions, selectCart } from '../comingFeatures';
 
 const { cashback: texts } = messages.app;
 const { CASHBACK_LIST_CLEARED, CASHBACK_LIST_UPDATED, CLICK_ADD_CASHBACK_COUPON, CLICK_REMOVE_CASHBACK_COUPON } =

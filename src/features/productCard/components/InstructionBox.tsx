@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import type { ContentLink } from '#/api/records/brand';
 import { navigate } from '#/core/navigation/navigationService';
 import { openLinkByType } from '#/services/links/openLinkByType';
 import { LinkButton } from '#/ui/button';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import type { ContentLink } from '../comingFeatures';
 
 type Props = ContentLink & { title?: string; text?: string };
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TYPES } from '#/features/scanner/productIntents';
+import { TYPES } from '../productIntents';
 import { useText } from '#/i18n/messages';
 import { colors, sizes } from '#/ui/theme/theme';
 import { lastingPicture } from '../lastingPicture';

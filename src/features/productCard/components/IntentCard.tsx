@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import type { Voucher } from '#/api/records/voucher';
-import { TYPES } from '#/features/scanner/productIntents';
+import { TYPES } from '../productIntents';
 import { Touchable } from '#/ui/button/Touchable';
 import type { PictureSource } from '#/ui/picture/Illustration';
 import { FN, H5, H6 } from '#/ui/text/Text';

@@ -5,6 +5,7 @@ import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useSelect } from '#/core/store/useSelect';
 import { getRewardData } from '#/core/rewards/getRewardData';
+import { MISSING_DATA } from '#/features/packageData/missingData';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -14,7 +15,6 @@ import { Illustration } from '#/ui/picture/Illustration';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { MISSING_DATA } from '../comingFeatures';
 import type { ProductScan } from '../ProductScan';
 import { FROM_PRODUCT_CARD, usePackageQuestion, type QuestionedPackage } from '../usePackageQuestion';
 
@@ -37,7 +37,7 @@ export function NewProductCardsStat({ scan, isMaterialInfoMissing, isDemoScan, .
   if (!scan) return null;
 
   const { material, value, scanReward, sameMultiItems } = scan;
-  const { xp: rewardXp = 0 } = getRewardData(scanReward, appCountry);
+  const rewardXp = getRewardData(scanReward, appCountry).xp ?? 0;
   const xp = isDemoScan ? scan.xp : rewardXp * (sameMultiItems || 1);
   const hasXp = isDemoScan || Boolean(xp && !isHideJourneyTab && !isHideXpVisibility);
   // A sum over several packages carries floating-point noise.
@@ -76,12 +76,12 @@ export function NewProductCardsStat({ scan, isMaterialInfoMissing, isDemoScan, .
         />
       )}
       <Chip
-        icon={<TagDrawing name="co2" />}
+        icon={<TagDrawing name="co2" label={text(history.common.co2)} />}
         value={co2 ? `~${co2}g ${text(history.common.co2)}` : text(scannedProduct.co2.noData)}
         isFaint={!co2}
         onPress={IntercomService.openCo2Article}
       />
-      {hasXp && <Chip icon={<TagDrawing name="xp" />} value={xp} isFaint={!xp} />}
+      {hasXp && <Chip icon={<TagDrawing name="xp" label={text(scanner.productCard.xp)} />} value={xp} isFaint={!xp} />}
     </View>
   );
 }

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { selectBrandInstructions, selectBrandLegalInstructions } from '#/features/brands/brandsSelectors';
 import { HtmlRenderer } from '#/ui/blocks/HtmlRenderer';
 import { PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
-import { selectBrandInstructions, selectBrandLegalInstructions } from '../comingFeatures';
 import type { ProductScan } from '../ProductScan';
 import { InstructionBox } from './InstructionBox';
 

@@ -2,7 +2,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { AgeDrawing } from '#/assets/illustrations/AgeDrawing';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
-import { shownAgeLimit } from '#/features/scanner/ageRestriction';
+import { shownAgeLimit } from '../ageRestriction';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { ActionCard } from '#/ui/blocks/ActionCard';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { MISSING_DATA } from '#/features/packageData/missingData';
 import type { PictureSource } from '#/ui/picture/Illustration';
 import { sizes } from '#/ui/theme/theme';
-import { MISSING_DATA } from '../comingFeatures';
 import { pendingReviewFields } from '../pendingReviewFields';
 import type { ProductScan } from '../ProductScan';
 import { AgeRestriction } from './AgeRestriction';
@@ -50,7 +50,7 @@ export function ScannedProductCard({ scan = {}, defaultImage, onClose }: Props) 
         <PackageInstruction data={scan} />
         <PackageInstruction data={scan} isLegalInstruction />
         {!question &&
-          material?.recycle_information?.map(
+          material?.recycle_information.map(
             ({ data }, index) => data && <InstructionBox key={index} {...data} text={data.desc} />,
           )}
       </View>

@@ -31,6 +31,7 @@ import { Button } from '#/ui/button';
 import { HEADER_INFO_TYPES, HeaderInfo } from '#/ui/header/HeaderInfo';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H2, H4 } from '#/ui/text/Text';
+import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { RewardProgress } from '../components/RewardProgress';
@@ -100,7 +101,7 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
         />
       </View>
       <ScrollContainer>
-        <FlittOnEarth />
+        <FlittOnEarth size={isSmallScreenHeight600 ? 0.55 : 1} />
         <View style={styles.content}>
           <H2 style={styles.thanks}>
             {text(bag.id ? app.recyclingSummary.group.Thanks : app.recyclingSummary.Thanks, { name })}

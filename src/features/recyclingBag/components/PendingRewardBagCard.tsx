@@ -18,12 +18,16 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button';
 import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
 import { H4, PS } from '#/ui/text/Text';
+import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { membersOf } from '../bagMembers';
 import { selectPendingTickets } from '#/features/challenges/lotteryTickets';
 import { MemberPicture } from './MemberPicture';
 
 const { pendingReward, recyclingBag } = messages.app.dashboard;
+
+/** On a low screen the card leaves room for the first package. */
+const GAP = isSmallScreenHeight600 ? sizes.SPACING_XS : sizes.SPACING_BASE;
 
 const emptyTexts = {
   bag: recyclingBag.empty,
@@ -96,7 +100,7 @@ export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBa
 function BagPicture({ isEmpty, isRecyclingBag }: { isEmpty: boolean; isRecyclingBag: boolean }) {
   const amount = useSelect(selectSelectedBagAmount);
   const members = membersOf(useSelect(selectSelectedRecyclingBag));
-  if (!isRecyclingBag || !amount || !members.length) return <PendingBag isEmpty={isEmpty} />;
+  if (!isRecyclingBag || !amount || !members.length) { return <PendingBag isEmpty={isEmpty} size={isSmallScreenHeight600 && !isEmpty ? 0.45 : 1} />; }
   return (
     <View style={styles.members}>
       {members.map(({ accountId, img }, index) => (
@@ -126,7 +130,7 @@ const styles = StyleSheet.create({
   card: { width: '100%', alignItems: 'center', gap: sizes.SPACING_S },
   frame: {
     width: '100%',
-    gap: sizes.SPACING_BASE,
+    gap: GAP,
     padding: sizes.SPACING_BASE,
     borderWidth: 1,
     borderRadius: sizes.RADIUS_L,
@@ -142,7 +146,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'center',
     gap: sizes.SPACING_XS,
-    marginTop: sizes.SPACING_BASE,
+    marginTop: GAP,
   },
   blackButton: { backgroundColor: colors.BACKGROUND_BLACK },
   members: { flexDirection: 'row', justifyContent: 'center' },

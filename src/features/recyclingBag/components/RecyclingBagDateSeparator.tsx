@@ -1,15 +1,19 @@
 import { StyleSheet } from 'react-native';
 import type { DateInput } from '#/core/dates/dayjs';
 import { humanizeDate } from '#/core/dates/formatDate';
+import { useInLanguage } from '#/core/locale/useInLanguage';
 import { H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
 /** Heads the packages of one day. */
-export const RecyclingBagDateSeparator = ({ date }: { date: DateInput }) => (
-  <H5 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={styles.day}>
-    {humanizeDate(date)}
-  </H5>
-);
+export function RecyclingBagDateSeparator({ date }: { date: DateInput }) {
+  const day = useInLanguage(humanizeDate);
+  return (
+    <H5 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={styles.day}>
+      {day(date)}
+    </H5>
+  );
+}
 
 const styles = StyleSheet.create({
   day: {

@@ -62,7 +62,10 @@ test.each([
 });
 
 test('a package tells what is known of it, and who put it into a shared bag', () => {
-  const known = pack('Can', { material: { _id: 'm', name: 'Metal' }, co2: 12 });
+  const known = pack('Can', {
+    material: { _id: 'm', name: 'Metal', station_types_id: [], recycle_information: [] },
+    co2: 12,
+  });
   const unknown = pack('', { id: 'b', name: '-', code: '4001234567890', addedPerson: '13' });
   show([known, unknown], { selectedRecyclingBag: household });
   expect(texts().slice(1)).toEqual([

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -6,7 +5,7 @@ import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { RECYCLING_GROUPS } from '#/core/constants';
 import { back, navigate } from '#/core/navigation/navigationService';
-import { HOUSEHOLD_SETTINGS, RECYCLING_BAG_EDIT, SCANNER_INIT } from '#/core/routes';
+import { HOUSEHOLD_SETTINGS, RECYCLING_BAG_EDIT } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectHouseholdAccounts, selectPostponedInviteDetails } from '#/features/household/householdSelectors';
 import { HouseholdActions } from '#/features/household/householdSlice';
@@ -18,7 +17,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Button, BUTTON_SIZE_TYPES } from '#/ui/button';
 import { TitleWithDropdown } from '#/ui/header/TitleWithDropdown';
 import { H4 } from '#/ui/text/Text';
-import { windowHeight } from '#/ui/theme/scaling';
+import { isSmallScreenHeight600, windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { PendingRewardBagCard } from '../components/PendingRewardBagCard';
@@ -28,7 +27,6 @@ import { RecyclingBagList } from '../components/RecyclingBagList';
 function BagScreen() {
   const dispatch = useDispatch();
   const text = useText();
-  const navigation = useNavigation();
   const accounts = useSelect(selectHouseholdAccounts);
   const bag = useSelect(selectSelectedRecyclingBag);
   const items = useSelect(selectRecyclingBag);
@@ -58,7 +56,7 @@ function BagScreen() {
         notificationStyle={styles.notification}
         isPrivateBag={isPrivate}
         onSettingsPress={() => navigate(HOUSEHOLD_SETTINGS)}
-        onBackPress={() => (navigation.getState()?.index ? back() : navigate(SCANNER_INIT))}
+        onBackPress={() => back()}
         isWhiteBackground
       />
       <RecyclingBagList
@@ -83,6 +81,7 @@ export const RecyclingBag = withStatusBarColor(BagScreen);
 
 function ListHeader({ amount }: { amount: number }) {
   const text = useText();
+  const { listTitle } = messages.app.household.recyclingBag;
   return (
     <>
       <View style={styles.band}>
@@ -90,7 +89,7 @@ function ListHeader({ amount }: { amount: number }) {
         <PendingRewardBagCard isRecyclingBag />
       </View>
       <View style={styles.counter}>
-        <H4>{text(messages.app.household.recyclingBag.listTitle, { packages: amount })}</H4>
+        <H4>{text(amount === 1 ? listTitle.singular : listTitle, { packages: amount })}</H4>
         <Button
           size={BUTTON_SIZE_TYPES.SMALL}
           onPress={() => navigate(RECYCLING_BAG_EDIT)}
@@ -107,7 +106,7 @@ function ListHeader({ amount }: { amount: number }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
   notification: { backgroundColor: colors.BORDER_ERROR },
-  band: { padding: sizes.SPACING_BASE, backgroundColor: colors.MAIN_GREEN_400 },
+  band: { padding: sizes.SPACING_BASE, ...(isSmallScreenHeight600 && { paddingTop: 0 }), backgroundColor: colors.MAIN_GREEN_400 },
   /** Goes on behind the list when it is pulled down. */
   overscroll: {
     position: 'absolute',

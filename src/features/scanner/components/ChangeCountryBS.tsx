@@ -86,7 +86,7 @@ export function ChangeCountryBS() {
       </View>
       <H2>{text(texts.changeCountry)}</H2>
       <P style={styles.centred}>
-        {text(texts.looksLike)} <H3>{here?.name}.</H3> {text(texts.updateSettings)}
+        {text(texts.looksLike)} <H3 accessibilityRole="text">{here?.name}.</H3> {text(texts.updateSettings)}
       </P>
       <Button onPress={changeCountry}>{text(texts.yesChange)}</Button>
       <Button

@@ -13,6 +13,7 @@ import { Button, BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button';
 import { colors } from '#/ui/theme/theme';
 import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
 import { DropoffModal } from './DropoffModal';
+import { CONTROL_SIZE } from './ProductPreviewV2';
 
 /** Leads from the scanner to the drop-off of what was scanned. */
 export const DoneScanningButton: ComponentType = WithPermissionService([LocationPermissionsService])(DropOff);
@@ -54,6 +55,6 @@ function DropOff({ isGranted, request }: ServiceProps) {
 }
 
 const styles = StyleSheet.create({
-  button: { borderRadius: 100 },
+  button: { height: CONTROL_SIZE, borderRadius: CONTROL_SIZE / 2 },
   faint: { color: colors.TEXT_WHITE },
 });

@@ -1,37 +1,31 @@
-import { useRef, useState, type ComponentType } from 'react';
+import { useState } from 'react';
 import { SCANNER_STATUSES } from '#/core/constants';
-import type { CameraHandle, Photo, ScannedCode } from '#/platform/camera';
-import { PERMISSION_TYPES_FOR_HOC } from '#/services/permissions/gateKinds';
-import { WithPermissions } from '#/ui/permissions/WithPermissions';
-import { useIsCovered } from '#/ui/sheet/SheetHost';
-import { guiOf } from './guiOf';
+import type { Photo } from '#/platform/camera';
+import { BarcodeScannerStatuses } from './camera/BarcodeScannerStatuses';
+import type { ScanHandler } from './camera/useCodeFilter';
 import { ScannerGUI } from './gui/ScannerGUI';
-import type { GoTo, ScannerStatus, StatusData, StatusMap } from './ScannerToolkit';
+import { guiOf } from './guiOf';
+import type { ScannerMachine, StatusMap } from './ScannerToolkit';
 import { SwitchModeOverlay } from './SwitchModeOverlay';
 import { useSighting } from './useSighting';
-import { VisionScanner } from './VisionScanner';
 
 type Props = {
-  status: ScannerStatus;
-  goToData: StatusData | null;
-  goTo: GoTo;
-  /** What lies over the camera in each status. */
+  machine: ScannerMachine;
   statusMap: StatusMap;
-  isBarcodeless: boolean;
-  onToggleCamera: (isBarcodeless: boolean) => void;
-  onScan: (code: ScannedCode) => void;
+  onScan: ScanHandler;
   onPhoto: (photo: Photo) => void;
+  /** The app has gone to the background. */
+  onLeave?: () => void;
 };
 
-function ScannerHost({ status, goToData, goTo, statusMap, isBarcodeless, onToggleCamera, onScan, onPhoto }: Props) {
-  const camera = useRef<CameraHandle>(null);
-  const [isTorchOn, setTorch] = useState(false);
+/** The camera host with a photo mode, for packages without a barcode. */
+export function MLScannerStatuses({ onPhoto, ...host }: Props) {
+  const [isBarcodeless, setIsBarcodeless] = useState(false);
   const [photo, setPhoto] = useState<Photo>();
   const [isCodeInView, noteCode] = useSighting();
-
+  const { status, goToData } = host.machine;
   const isIdle = status === SCANNER_STATUSES.IDLE;
-  const isCovered = useIsCovered();
-  const StatusOverlay = statusMap[status];
+  const onToggleCamera = (isOn: boolean) => setIsBarcodeless(isOn);
 
   function onMediaCaptured(captured: Photo) {
     setPhoto(captured);
@@ -39,10 +33,11 @@ function ScannerHost({ status, goToData, goTo, statusMap, isBarcodeless, onToggl
   }
 
   return (
-    <VisionScanner
-      innerRef={camera}
-      isTorchOn={isTorchOn}
-      onScan={isIdle && !isCovered ? (isBarcodeless ? noteCode : onScan) : undefined}
+    <BarcodeScannerStatuses
+      {...host}
+      extras={{ isBarcodeless, onToggleCamera, onMediaCaptured }}
+      isScanning={isIdle}
+      onSight={isBarcodeless ? noteCode : undefined}
       gui={
         <ScannerGUI
           variant={guiOf(status, isBarcodeless, goToData)}
@@ -51,18 +46,7 @@ function ScannerHost({ status, goToData, goTo, statusMap, isBarcodeless, onToggl
         />
       }
     >
-      {StatusOverlay && (
-        <StatusOverlay
-          {...{ goToData, goTo, isTorchOn, setTorch, isBarcodeless, onToggleCamera, onMediaCaptured }}
-          innerRef={camera}
-        />
-      )}
       {isIdle && isBarcodeless && isCodeInView && <SwitchModeOverlay onToggleCamera={onToggleCamera} />}
-    </VisionScanner>
+    </BarcodeScannerStatuses>
   );
 }
-
-/** The scanner's camera and, over it, what its status calls for. */
-export const MLScannerStatuses: ComponentType<Props> = WithPermissions({
-  permissions: [{ type: PERMISSION_TYPES_FOR_HOC.CAMERA, required: true, fullScreen: true }],
-})(ScannerHost);

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { GRPC_ERROR_CODES, GRPC_ERROR_MESSAGES } from '#/core/constants';
-import { RateBanner } from '#/features/problemReport/components/RateBanner';
+import { RateBanner } from './feedback/RateBanner';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';

@@ -19,9 +19,10 @@ import { circle, windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 import { selectRecyclingBag, selectRecyclingBagInProgress } from '../scannerSelectors';
 import { ScannerActions2 } from '../scannerSlice';
-import { ProductImage } from './ProductImage';
+import { ProductImage } from '#/features/productCard/components/ProductImage';
 
-const SIZE = windowWidth / 7;
+/** The height of all controls in the scanner's top row. */
+export const CONTROL_SIZE = windowWidth / 7;
 const MOST_SHOWN = 99;
 
 /** The last packages of the bag that the user scans into, and the way to that bag. */
@@ -83,11 +84,11 @@ function BagButton({ color = colors.BACKGROUND_CONFIRM_LIGHT, amount }: { color?
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-evenly' },
-  circle: { ...circle(SIZE), alignItems: 'center', justifyContent: 'center' },
+  circle: { ...circle(CONTROL_SIZE), alignItems: 'center', justifyContent: 'center' },
   filled: { overflow: 'hidden', backgroundColor: colors.BACKGROUND_WHITE },
   empty: { borderWidth: 3, borderStyle: 'dotted', borderColor: colors.BACKGROUND_WHITE },
   badge: {
-    ...circle(SIZE / 2),
+    ...circle(CONTROL_SIZE / 2),
     position: 'absolute',
     top: -10,
     right: -10,

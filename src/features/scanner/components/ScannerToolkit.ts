@@ -1,7 +1,9 @@
-import type { ComponentType, RefObject } from 'react';
+import type { ComponentType } from 'react';
 import type { SCANNER_STATUSES } from '#/core/constants';
-import type { CameraHandle, Photo } from '#/platform/camera';
+import type { Photo } from '#/platform/camera';
 import type { ScanResult } from '../scanRequest';
+import type { CameraToolkit } from './camera/BarcodeScannerStatuses';
+import type { StatusMachine } from './camera/useStatus';
 
 export type ScannerStatus = (typeof SCANNER_STATUSES)[keyof typeof SCANNER_STATUSES];
 
@@ -17,18 +19,15 @@ export type ScanErrorInfo = {
 /** What a status shows. A successful scan may have no package to show: an invitation, for one. */
 export type StatusData = ScanErrorInfo & { scanData?: ScanResult | null };
 
-export type GoTo = (status: ScannerStatus, data?: StatusData) => void;
+export type ScannerMachine = StatusMachine<ScannerStatus, StatusData>;
+
+export type GoTo = ScannerMachine['goTo'];
 
 /** All that the overlay of a status can see and do. */
-export type ScannerToolkit = {
-  goToData: StatusData | null;
-  goTo: GoTo;
-  isTorchOn: boolean;
-  setTorch: (isOn: boolean) => void;
+export type ScannerToolkit = CameraToolkit<ScannerStatus, StatusData> & {
   /** Photo mode: for packages without a barcode. */
   isBarcodeless: boolean;
   onToggleCamera: (isBarcodeless: boolean) => void;
-  innerRef: RefObject<CameraHandle | null>;
   /** Takes over a photo, to find out what it shows. */
   onMediaCaptured: (photo: Photo) => void;
 };

@@ -1,4 +1,5 @@
 import type { ApiEnvelope } from '#/api/rest/Api';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { GRPC_ERROR_CODES } from '#/core/constants';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
@@ -6,12 +7,10 @@ import type { ScanErrorInfo } from './ScannerToolkit';
 
 const { NOT_FOUND, PRODUCT_MISSING_IN_BO, MULTI_SCAN_NOT_SAME_PRODUCT } = GRPC_ERROR_CODES;
 
-type PhotoFailure = ScanErrorInfo & { errors?: { errorCode?: string | null } };
-
 /** Reports why a photo was no scan, and gives what the screen has to know of it. */
-export function explainPhotoFailure(failure: PhotoFailure): ScanErrorInfo {
-  const { errorData, code, symbology, errors } = failure;
-  if (errors?.errorCode === MULTI_SCAN_NOT_SAME_PRODUCT) {
+export function explainPhotoFailure(failure: ScanErrorInfo): ScanErrorInfo {
+  const { errorData, code, symbology } = failure;
+  if (readRefusal(failure).code === MULTI_SCAN_NOT_SAME_PRODUCT) {
     return { errorData: failure, code: MULTI_SCAN_NOT_SAME_PRODUCT, symbology };
   }
 

@@ -1,20 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { SCANNER_STATUSES } from '#/core/constants';
 import { ScannerActions2 } from '../scannerSlice';
-import type { GoTo, ScannerStatus, StatusData } from './ScannerToolkit';
-
-type Shown = { status: ScannerStatus; goToData: StatusData | null };
-
-const IDLE: Shown = { status: SCANNER_STATUSES.IDLE, goToData: null };
+import { useStatus } from './camera/useStatus';
+import type { ScannerMachine, ScannerStatus, StatusData } from './ScannerToolkit';
 
 /** What the scanner does now. The rest of the app finds what it shows in the store. */
-export function useScannerStatus() {
+export function useScannerStatus(): ScannerMachine {
   const dispatch = useDispatch();
-  const [shown, setShown] = useState(IDLE);
-  const { goToData } = shown;
+  const machine = useStatus<ScannerStatus, StatusData>(SCANNER_STATUSES.IDLE);
+  const { goToData } = machine;
   useEffect(() => void dispatch(ScannerActions2.setGoToData(goToData)), [dispatch, goToData]);
-
-  const goTo: GoTo = (status, data) => setShown({ status, goToData: data ?? null });
-  return { ...shown, goTo };
+  return machine;
 }

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
-import { SERVER_NOT_AVAILABLE } from '#/api/rest/handleError';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { SCANNER_STATUSES } from '#/core/constants';
 import type { Reject, Resolve } from '#/core/store/fetchState';
@@ -10,14 +10,12 @@ import type { Photo, ScannedCode } from '#/platform/camera';
 import { vibrate } from '#/platform/vibrate';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { createScanError } from '../packageChecks';
 import { ScannerActions2 } from '../scannerSlice';
 import type { ScanAnswer, ScanResult } from '../scanRequest';
-import { selectPackageInfoMissingIsEmpty } from './comingFeatures';
+import { selectIsUserAsked } from '../takeOver';
 import { explainPhotoFailure } from './explainPhotoFailure';
-import type { GoTo, ScanErrorInfo, ScannerStatus } from './ScannerToolkit';
-import { useCodeFilter } from './useCodeFilter';
+import type { GoTo, ScanErrorInfo } from './ScannerToolkit';
 
 const { IDLE, BUSY, SCAN_SUCCESS, SCAN_ERROR } = SCANNER_STATUSES;
 const NUDGE = 100;
@@ -25,13 +23,11 @@ const NUDGE = 100;
 const isPackages = (answer: ScanAnswer): answer is ScanResult => Array.isArray(answer);
 
 /** Sends what the camera sees to the service, and shows what comes back. */
-export function useScans(status: ScannerStatus, goTo: GoTo) {
+export function useScans(goTo: GoTo) {
   const dispatch = useDispatch();
   const text = useText();
   const { id: groupId } = useSelect(selectSelectedRecyclingBag);
-  const isUserAsked = useSelect(selectPackageInfoMissingIsEmpty);
-  const isCovered = useIsCovered();
-  const isNewCode = useCodeFilter(status === IDLE && !isCovered);
+  const isUserAsked = useSelect(selectIsUserAsked);
   const newest = useRef(0);
 
   /** Gives what a request calls at its end. The user may have gone on meanwhile: only the newest one is shown. */
@@ -51,16 +47,15 @@ export function useScans(status: ScannerStatus, goTo: GoTo) {
         report(answer);
       },
       (failure) => {
-        const { errors } = (failure ?? {}) as { errors?: { _error?: unknown } };
-        const error = failure && explain(failure);
-        if (error && errors?._error !== SERVER_NOT_AVAILABLE) end(SCAN_ERROR, error);
+        const { isCancelled, isServiceDown } = readRefusal(failure);
+        const error = failure && !isCancelled && explain(failure);
+        if (error && !isServiceDown) end(SCAN_ERROR, error);
         else end(IDLE);
       },
     ];
   }
 
-  function scanCode({ value, type: symbology }: ScannedCode) {
-    if (!isNewCode(value)) return;
+  function scanCode({ value, type: symbology }: ScannedCode, release: () => void) {
     const start = performance.now();
     vibrate(NUDGE);
 
@@ -84,9 +79,14 @@ export function useScans(status: ScannerStatus, goTo: GoTo) {
         metrics: isPackages(answer) ? answer.metrics : undefined,
       });
     }
-    const callbacks = begin(report, (errorData) => ({ errorData, code, symbology }));
+    const [resolve, reject] = begin(report, (errorData) => ({ errorData, code, symbology }));
     const items = [{ code, code_type: symbology }];
-    dispatch(ScannerActions2.scan({ items, groupId, type: 'barcodes' }, ...callbacks));
+    dispatch(
+      ScannerActions2.scan({ items, groupId, type: 'barcodes' }, resolve, (failure) => {
+        if (!readRefusal(failure).isVerdict) release();
+        reject(failure);
+      }),
+    );
   }
 
   function scanPhoto({ path }: Photo) {

@@ -86,11 +86,14 @@ test('a refusal is explained, and a failure that was told elsewhere leads back t
   expect(screen.getByText('Not yours')).toBeTruthy();
   await press('Close');
   await wait(1000);
+  see('1');
   see('2');
   act(() => requests[1]!.reject!({ errors: { _error: '' } }));
+  await wait(500);
   expect(isLooking()).toBe(false);
-  await wait(550);
-  expect(isLooking()).toBe(true);
+  await wait(50);
+  see('2');
+  expect(requests.map(({ data }) => data.code)).toEqual(['1', '2', '2']);
 });
 
 test('after two minutes the user has to look for the station again', async () => {

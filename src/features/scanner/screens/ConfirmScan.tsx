@@ -1,20 +1,20 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useState, type ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, type ComponentType } from 'react';
 import { useDispatch } from 'react-redux';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { CONFIRM_SCAN_STATUSES } from '#/core/constants';
 import { back } from '#/core/navigation/navigationService';
+import { useAfter } from '#/core/time/useAfter';
 import messages from '#/i18n/messages';
 import { backButton } from '#/platform/backButton';
 import type { ScannedCode } from '#/platform/camera';
-import { PERMISSION_TYPES_FOR_HOC } from '#/services/permissions/gateKinds';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
-import { WithPermissions } from '#/ui/permissions/WithPermissions';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { BarcodeScannerStatuses } from '../components/camera/BarcodeScannerStatuses';
+import { useStatus } from '../components/camera/useStatus';
 import type {
   ControlScanData,
-  ControlScanOverlay,
   ControlScanStatus,
   ControlScanToolkit,
 } from '../components/controlScan/ControlScanToolkit';
@@ -25,26 +25,24 @@ import { OverlayScanSuccess } from '../components/controlScan/OverlayScanSuccess
 import { OverlayTimeout } from '../components/controlScan/OverlayTimeout';
 import { useIsSessionOver } from '../components/controlScan/useIsSessionOver';
 import { GUIBusy } from '../components/gui/GUIBusy';
-import { GUISuccess } from '../components/gui/GUISuccess';
 import { ScanFrame } from '../components/gui/ScanFrame';
-import { useAfter } from '#/core/time/useAfter';
-import { useCodeFilter } from '../components/useCodeFilter';
-import { useIsInFront } from '../components/useIsInFront';
-import { VisionScanner } from '../components/VisionScanner';
 import { ScannerActions2 } from '../scannerSlice';
 
 const { INTRODUCTION, IDLE, BUSY, CONFIRM_SCAN_SUCCESS, CONFIRM_SCAN_ERROR, CONFIRM_SCAN_TIMEOUT } =
   CONFIRM_SCAN_STATUSES;
 
-type StatusView = { gui?: ComponentType; overlay?: ControlScanOverlay };
+const OVERLAYS = {
+  [INTRODUCTION]: OverlayIntroduction,
+  [IDLE]: OverlayIdle,
+  [CONFIRM_SCAN_SUCCESS]: OverlayScanSuccess,
+  [CONFIRM_SCAN_ERROR]: OverlayConfirmScanError,
+  [CONFIRM_SCAN_TIMEOUT]: OverlayTimeout,
+};
 
-const VIEWS: Record<ControlScanStatus, StatusView> = {
-  [INTRODUCTION]: { overlay: OverlayIntroduction },
-  [IDLE]: { gui: ScanFrame, overlay: OverlayIdle },
-  [BUSY]: { gui: GUIBusy },
-  [CONFIRM_SCAN_SUCCESS]: { gui: GUISuccess, overlay: OverlayScanSuccess },
-  [CONFIRM_SCAN_ERROR]: { overlay: OverlayConfirmScanError },
-  [CONFIRM_SCAN_TIMEOUT]: { overlay: OverlayTimeout },
+const GUIS: Partial<Record<ControlScanStatus, ComponentType>> = {
+  [IDLE]: ScanFrame,
+  [BUSY]: GUIBusy,
+  [CONFIRM_SCAN_SUCCESS]: GUIBusy,
 };
 
 /** After the end of the session, until the user is told. */
@@ -52,19 +50,15 @@ const GRACE = 1000;
 
 const leave = () => back(2);
 
-type Props = { route: { params?: Pick<ControlScanToolkit, 'enableStationSearch'> } };
+type Params = Pick<ControlScanToolkit, 'enableStationSearch'>;
 
-function ControlScan({ route }: Props) {
+function ControlScan() {
+  const { enableStationSearch }: Params = useRoute().params ?? {};
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const isInFront = useIsInFront(() => undefined);
-  const [isTorchOn, setTorch] = useState(false);
-  const [{ status, goToData }, setShown] = useState<{ status: ControlScanStatus; goToData: ControlScanData }>({
-    status: INTRODUCTION,
-    goToData: {},
-  });
-  const goTo: ControlScanToolkit['goTo'] = (next, data = {}) => setShown({ status: next, goToData: data });
+  const machine = useStatus<ControlScanStatus, ControlScanData>(INTRODUCTION);
+  const { status, goTo } = machine;
 
   const isSessionOver = useIsSessionOver();
   useAfter(isSessionOver && isFocused && status === IDLE, GRACE, () => goTo(CONFIRM_SCAN_TIMEOUT));
@@ -85,38 +79,34 @@ function ControlScan({ route }: Props) {
     });
   }, [isFocused]);
 
-  const isNewCode = useCodeFilter(status === IDLE);
-  function confirm({ value: code }: ScannedCode) {
-    if (!isNewCode(code)) return;
+  function confirm({ value: code }: ScannedCode, release: () => void) {
     goTo(BUSY);
     dispatch(
       ScannerActions2.confirmScan(
         { code },
         (scanData) => goTo(CONFIRM_SCAN_SUCCESS, { scanData }),
-        (errorData) => goTo(CONFIRM_SCAN_ERROR, { errorData }),
+        (errorData) => {
+          const { isVerdict, isCancelled } = readRefusal(errorData);
+          if (!isVerdict) release();
+          if (isCancelled) goTo(IDLE);
+          else goTo(CONFIRM_SCAN_ERROR, { errorData });
+        },
       ),
     );
   }
 
-  if (!isFocused || !isInFront) return <View style={styles.off} />;
-  const { gui: Gui, overlay: StatusOverlay } = VIEWS[status];
-  const { enableStationSearch } = route.params ?? {};
+  const Gui = GUIS[status];
   return (
-    <VisionScanner
-      isTorchOn={isTorchOn}
-      onScan={status === IDLE && !isSessionOver ? confirm : undefined}
+    <BarcodeScannerStatuses
+      machine={machine}
+      statusMap={OVERLAYS}
+      extras={{ enableStationSearch }}
       gui={Gui && <Gui />}
-    >
-      {StatusOverlay && <StatusOverlay {...{ goToData, goTo, isTorchOn, setTorch, enableStationSearch }} />}
-    </VisionScanner>
+      isScanning={status === IDLE && !isSessionOver}
+      onScan={confirm}
+    />
   );
 }
 
 /** At a station: one package scanned again proves that the bag is there. */
-export const ConfirmScan = withStatusBarColor(
-  WithPermissions({ permissions: [{ type: PERMISSION_TYPES_FOR_HOC.CAMERA, required: true, fullScreen: true }] })(
-    ControlScan,
-  ),
-);
-
-const styles = StyleSheet.create({ off: { flex: 1, backgroundColor: 'black' } });
+export const ConfirmScan = withStatusBarColor(ControlScan);

@@ -1,14 +1,21 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { offlineRefusal } from '#/api/rest/Refusal';
 import { reducers } from '#/app/reducers';
+import { dayjs } from '#/core/dates/dayjs';
 import { DeviceActions } from '#/core/device/deviceSlice';
+import { ProblemReportActions } from '#/features/problemReport/problemReportSlice';
 import { simulateAppState } from '#/platform/appState/index.web';
 import type { CameraProps, ScannedCode } from '#/platform/camera';
 import { simulatePermission } from '#/platform/permissions/index.web';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { normalizeScanData } from '../normalizeScanData';
@@ -19,7 +26,8 @@ import { Scanner } from './Scanner';
 jest.useFakeTimers();
 jest.mock('#/ui/withStatusBarColor', () => ({ withStatusBarColor: (Screen: unknown) => Screen }));
 
-function MockCamera({ onCode }: CameraProps) {
+function MockCamera({ ref, onCode }: CameraProps) {
+  useImperativeHandle(ref, () => ({ takePhoto: async () => ({ path: 'photo', width: 1, height: 1 }) }));
   return <View testID="camera" {...{ onCode }} />;
 }
 jest.mock('#/platform/camera', () => ({ Camera: MockCamera }));
@@ -31,25 +39,53 @@ const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const camera = (): CameraProps['onCode'] => screen.getByTestId('camera', { includeHiddenElements: true }).props.onCode;
 const see = (value: string, type: ScannedCode['type'] = 'ean-13') => act(() => camera()?.({ value, type }));
 const isLooking = () => Boolean(camera());
+const press = (name: string, role = 'button') =>
+  act(async () => void fireEvent.press(screen.getByRole(role, { name })));
+
+const reducer = combineReducers(reducers);
+const blank = reducer(undefined, { type: 'start' });
+type Given = { user?: object; appSettings?: object; app?: object; levels?: string[] };
+
+const stateWith = ({ user, appSettings, app, levels = [] }: Given) => ({
+  ...blank,
+  app: { ...blank.app, ...app },
+  user: { ...blank.user, ...user },
+  appSettings: { ...blank.appSettings, ...appSettings },
+  appInfo: {
+    ...blank.appInfo,
+    appInfo: { ...blank.appInfo.appInfo, accessLevels: Object.fromEntries(levels.map((id) => [id, {}])) },
+  },
+});
 
 /** Shows the scanner, and answers the requests that it sends. */
-async function start() {
+async function start(given: Given = {}) {
   const requests: ScanAction[] = [];
+  const reports: unknown[] = [];
   const record: Middleware = () => (next) => (action) => {
-    if ((action as ScanAction).type === ScannerActions2.scan.type) requests.push(action as ScanAction);
+    const sent = action as ScanAction;
+    if ([ScannerActions2.scan.type, ScannerActions2.uploadImageGrpc.type].includes(sent.type)) requests.push(sent);
+    if ((sent.type as string) === ProblemReportActions.sendProblemReport.type) reports.push(sent.data);
     return next(action);
   };
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
+  const store = configureStore({
+    reducer,
+    preloadedState: stateWith(given) as typeof blank,
+    middleware: () => new Tuple(record),
+  });
   simulatePermission('camera', 'granted');
   store.dispatch(DeviceActions.setPermission('camera', 'granted'));
   await CameraPermissionsService.check();
+  const { Navigator, Screen } = createStackNavigator();
+  const navigation = createNavigationContainerRef<ParamListBase>();
   const frame = { x: 0, y: 0, width: 390, height: 844 };
   render(
     <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
       <Provider store={store}>
-        <NavigationContainer>
+        <NavigationContainer ref={navigation}>
           <SheetHost>
-            <Scanner />
+            <Navigator>
+              <Screen name="ScannerInit" component={Scanner} />
+            </Navigator>
           </SheetHost>
         </NavigationContainer>
       </Provider>
@@ -57,7 +93,10 @@ async function start() {
   );
   await wait();
   return {
+    store,
+    navigation,
     requests,
+    reports,
     resolve: (index: number, answer?: ScanAnswer) => act(() => requests[index]!.resolve!(answer)),
     reject: (index: number, error?: unknown) => act(() => requests[index]!.reject!(error)),
   };
@@ -74,6 +113,7 @@ test('of the codes in view one is sent, without its blanks, and its package show
   expect(requests.map(({ data }) => data)).toEqual([
     { items: [{ code: '7310865004703', code_type: 'ean-13' }], groupId: '', type: 'barcodes' },
   ]);
+  await wait(500);
   expect(isLooking()).toBe(false);
   resolve(0, packageCalled('Milk'));
   expect(screen.getByText('Milk')).toBeTruthy();
@@ -87,16 +127,32 @@ test('a code that can not be read is told by its type, and not sent', async () =
   expect(requests).toHaveLength(0);
 });
 
-test('a package that stays in view is scanned once, and again when it comes back', async () => {
+test('a package that stays in view is scanned once, by one of its codes, and again when it comes back', async () => {
   const { requests, resolve } = await start();
   see('1');
+  await wait(200);
+  see('link', 'qr');
+  await wait(5000);
   resolve(0, undefined);
   for (let times = 0; times < 5; times++) {
     await wait(600);
+    see('link', 'qr');
     see('1');
   }
   expect(requests).toHaveLength(1);
   await wait(2000);
+  see('1');
+  expect(requests).toHaveLength(2);
+});
+
+test('a package that had left the view is not held back after a pause of the camera', async () => {
+  const { requests, resolve } = await start();
+  see('1');
+  resolve(0, undefined);
+  await wait(2000);
+  await act(async () => simulateAppState('background'));
+  await act(async () => simulateAppState('active'));
+  await wait(200);
   see('1');
   expect(requests).toHaveLength(2);
 });
@@ -146,4 +202,111 @@ test.each([
   see('1');
   reject(0, error);
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
+});
+
+test.each([
+  ['the service has refused it', refusal({}), 1],
+  ['the connection was lost', { errors: { _error: '', errorExtra: { networkInfo: {} } } }, 2],
+  ['the phone was offline', offlineRefusal().answer, 2],
+  ['the service was down', { errors: { _error: 'server_not_available', errorCode: 'server_not_available' } }, 2],
+])('a package that stays in view after %s', async (_kind, error, sent) => {
+  const { requests, reject } = await start();
+  see('1');
+  reject(0, error);
+  await wait(600);
+  if (!isLooking()) await press('Close');
+  await wait(500);
+  await wait(100);
+  expect(isLooking()).toBe(true);
+  see('1');
+  expect(requests).toHaveLength(sent);
+});
+
+test('the route tells whether the market is the global one', async () => {
+  const { navigation } = await start({ app: { authHeaderSet: true }, levels: ['IS_GLOBAL_MARKET'] });
+  expect(navigation.getCurrentRoute()?.params).toEqual({ isGlobalMarket: true });
+});
+
+/** Shows the card of a package. */
+async function scan(fields: object, given?: Given) {
+  const scanner = await start(given);
+  see('1');
+  scanner.resolve(0, [normalizeScanData({ id: 'p', code: '1', name: 'Milk', ...fields })]);
+  await wait();
+  return scanner;
+}
+
+test('an answer without any field is reported', async () => {
+  const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent');
+  const { resolve } = await start();
+  see('1');
+  resolve(0, [{} as never]);
+  expect(sendEvent).toHaveBeenCalledWith(ANALYTICS_EVENTS.ERROR, expect.objectContaining({ type: 'scan_no_data' }));
+});
+
+describe('the survey', () => {
+  const monthsAgo = (months: number) => dayjs().subtract(months, 'month').toISOString();
+  const recycled = (amountTimes: number) => ({ recycleHistory: [{ amountTimes }] });
+  const due = { ...recycled(3), scanCounter: 100, created: monthsAgo(5) };
+  const levels = ['SHOW_PACKAGE_SURVEY'];
+
+  test.each([
+    ['is due at every 50th scan of a new user who has recycled three times', {}, { user: due, levels }, true],
+    ['waits for the next 50th scan', {}, { user: { ...due, scanCounter: 101 }, levels }, false],
+    ['spares beginners', {}, { user: { ...due, ...recycled(2) }, levels }, false],
+    ['spares users of more than half a year', {}, { user: { ...due, created: monthsAgo(7) }, levels }, false],
+    ['gives way to questions about the package', { allowToChange: true }, { user: due, levels }, false],
+    ['needs its access level', {}, { user: due }, false],
+  ])('%s', async (_case, fields, given, isShown) => {
+    await scan(fields, given);
+    expect(Boolean(screen.queryByText('User survey'))).toBe(isShown);
+  });
+
+  test.each([
+    ['Yes', 'ean-13', { survey_feedback: true, survey_value: 'YES', survey_origin: 'barcode' }],
+    ['No', 'ml_recognition', { survey_feedback: false, survey_value: 'NO', survey_origin: 'barcodeless' }],
+  ])('sends "%s" for a package scanned by %s', async (answer, code_type, said) => {
+    const { reports } = await scan({ code_type }, { user: due, levels });
+    await press(answer);
+    const collectedData = {
+      survey_question_id: 'google_okr_recycle',
+      survey_code: '1',
+      survey_package_id: 'p',
+      ...said,
+    };
+    expect(reports).toMatchObject([{ problem: 'problem_package_survey', collectedData }]);
+  });
+});
+
+const FIRST_TIMES = { firstScan: true, firstConnectedBrandScan: true, firstTimeReachLimits: true };
+
+test.each([
+  ['a package', {}, { firstScan: false }],
+  ['a connected brand', { companyConnected: true }, { firstScan: false, firstConnectedBrandScan: false }],
+  [
+    'the limit',
+    { companyConnected: true, overLimit: true, overLimitError: { title: 'Enough' } },
+    { firstTimeReachLimits: false },
+  ],
+  ['a limit that is not explained', { overLimit: true }, {}],
+])('once the card of %s is gone, that is no news any more', async (_kind, fields, seen) => {
+  const { store } = await scan(fields, { appSettings: FIRST_TIMES });
+  expect(store.getState().appSettings).toMatchObject(FIRST_TIMES);
+  await act(async () => simulateAppState('background'));
+  await act(async () => simulateAppState('active'));
+  expect(store.getState().appSettings).toMatchObject({ ...FIRST_TIMES, ...seen });
+});
+
+test.each([
+  ['shows nothing', { code: 5, errorData: '' }, 'We couldn’t identify this item'],
+  ['shows a product that the service lacks', { code: 'PRODUCT_MISSING_IN_BO' }, 'We couldn’t identify this item'],
+  ['shows several things', { code: 0, errorData: 'MULTIPLE_ITEM_DETECTED' }, 'Multiple items detected'],
+  ['gets no answer', { code: 14 }, 'Server unavailable'],
+])('a photo that %s has its own popup', async (_kind, failure, title) => {
+  const { reject } = await start();
+  await press('camera', 'radio');
+  await wait(600);
+  await press('Take a photo');
+  reject(0, failure);
+  expect(screen.getByText(title)).toBeTruthy();
 });

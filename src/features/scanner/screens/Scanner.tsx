@@ -1,25 +1,28 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useIsFocused, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
+import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
 import { SCANNER_STATUSES } from '#/core/constants';
+import { selectPermissions } from '#/core/device/deviceSelectors';
 import { useSelect } from '#/core/store/useSelect';
-import { RateBannerModal } from '#/features/problemReport/components/RateBannerModal';
+import { RateBannerModal } from '../components/feedback/RateBannerModal';
+import messages, { useText } from '#/i18n/messages';
 import { useKeepAwake } from '#/platform/useKeepAwake';
+import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { scale, windowWidth } from '#/ui/theme/scaling';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { ChangeCountryBS } from '../components/ChangeCountryBS';
-import { ScannerGamificationHeader } from '../components/comingFeatures';
 import { DoneScanningButton } from '../components/DoneScanningButton';
 import { MLScannerStatuses } from '../components/MLScannerStatuses';
 import { OverlayIdleML } from '../components/OverlayIdleML';
 import { OverlayScanError } from '../components/OverlayScanError';
 import { OverlayScanSuccess } from '../components/OverlayScanSuccess';
 import { ProductPreviewV2 } from '../components/ProductPreviewV2';
+import { ScannerGamificationHeader } from '../components/ScannerGamificationHeader';
 import type { StatusMap } from '../components/ScannerToolkit';
 import { useDemoScan } from '../components/useDemoScan';
-import { useIsInFront } from '../components/useIsInFront';
 import { useScannerStatus } from '../components/useScannerStatus';
 import { useScans } from '../components/useScans';
 import { selectIsFeedbackModalVisible } from '../scannerSelectors';
@@ -36,24 +39,32 @@ const OVERLAYS: StatusMap = {
 /** The heart of the app: point the camera at a package, and see what it is worth. */
 export const Scanner = withStatusBarColor(() => {
   const dispatch = useDispatch();
+  const text = useText();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const isFocused = useIsFocused();
   const isSignedIn = useSelect(selectIsAuthSuccess);
   const isFeedbackOpen = useSelect(selectIsFeedbackModalVisible);
-  const [isBarcodeless, setIsBarcodeless] = useState(false);
-  const { status, goToData, goTo } = useScannerStatus();
-  const { scanCode, scanPhoto } = useScans(status, goTo);
+  const isGlobalMarket = useSelect(selectIsGlobalMarket);
+  const hasCamera = useSelect(selectPermissions).camera === 'granted';
+  const machine = useScannerStatus();
+  const { status, goTo } = machine;
+  const { scanCode, scanPhoto } = useScans(goTo);
   useKeepAwake();
 
   useEffect(() => {
     if (isSignedIn) dispatch(ScannerActions2.initScannerPage());
   }, [dispatch, isSignedIn]);
 
+  useEffect(() => {
+    if (isSignedIn) navigation.setParams({ isGlobalMarket });
+  }, [navigation, isSignedIn, isGlobalMarket]);
+
   const closeFeedback = () => void dispatch(ScannerActions2.setIsFeedbackModalVisible(false));
 
-  const isInFront = useIsInFront(() => {
+  function leaveApp() {
     if (isFocused && status !== IDLE) goTo(IDLE);
     else if (isFeedbackOpen) closeFeedback();
-  });
+  }
 
   /** What was shown has been seen. An answer still on its way is there when the user comes back. */
   const leave = useEffectEvent(() => {
@@ -66,23 +77,22 @@ export const Scanner = withStatusBarColor(() => {
 
   return (
     <View style={styles.screen}>
+      <UnseenHeading title={text(messages.app.bottomTabbar.scanner.text)} />
       <ScannerGamificationHeader />
       <View style={styles.camera}>
-        {isFocused && isInFront && (
-          <MLScannerStatuses
-            {...{ status, goToData, goTo, isBarcodeless }}
-            statusMap={OVERLAYS}
-            onToggleCamera={setIsBarcodeless}
-            onScan={scanCode}
-            onPhoto={scanPhoto}
-          />
-        )}
-        <View style={styles.top}>
+        <View style={[styles.top, hasCamera && styles.floating]}>
           <View style={styles.preview}>
             <ProductPreviewV2 />
           </View>
           <DoneScanningButton />
         </View>
+        <MLScannerStatuses
+          machine={machine}
+          statusMap={OVERLAYS}
+          onScan={scanCode}
+          onPhoto={scanPhoto}
+          onLeave={leaveApp}
+        />
       </View>
       <RateBannerModal isVisible={isFeedbackOpen} onClosePress={closeFeedback} />
       <ChangeCountryBS />
@@ -94,14 +104,15 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   camera: { flex: 1, backgroundColor: 'black' },
   top: {
-    position: 'absolute',
-    top: scale(20),
     width: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    paddingVertical: scale(20),
     paddingRight: 10,
     pointerEvents: 'box-none',
   },
+  /** Its controls are made for a dark ground, so it floats over the camera only, not over the permission's page. */
+  floating: { position: 'absolute', zIndex: 1 },
   preview: { width: windowWidth / 2 },
 });

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { SERVER_NOT_AVAILABLE } from '#/api/rest/handleError';
 import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
@@ -21,7 +20,7 @@ export function LoginForm({ onForgotPassword, onOtherMethod }: Props) {
   const { auth, form, onboarding } = messages.app;
   return (
     <View style={styles.card}>
-      {error && error !== SERVER_NOT_AVAILABLE && <ToasterError icon="info-filled" description={error} />}
+      {error && <ToasterError icon="info-filled" description={error} />}
       <Field
         name="username"
         component={InputText}

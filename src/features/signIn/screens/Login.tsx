@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -18,6 +18,7 @@ import { loginType } from '#/core/user/loginType';
 import { UserActions } from '#/core/user/userSlice';
 import { promisifyAction } from '#/core/store/promisifyAction';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '#/ui/button/Touchable';
 import { Form } from '#/ui/form/Form';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
@@ -95,11 +96,11 @@ export const Login = withStatusBarColor(({ linkForgotPassword, linkRegister, rou
               </Animated.View>
             )}
           </Form>
-          <TouchableOpacity accessibilityRole="link" style={styles.register} onPress={() => navigate(linkRegister)}>
+          <Touchable accessibilityRole="link" style={styles.register} onPress={() => navigate(linkRegister)}>
             <PS style={styles.question}>
               {text(loginTexts.registerBlock.text1)} <PS style={styles.link}>{text(loginTexts.registerBlock.text2)}</PS>
             </PS>
-          </TouchableOpacity>
+          </Touchable>
         </View>
       </ScrollContainer>
       <NewAccountSheet />

@@ -8,6 +8,7 @@ import { showSheet } from '#test/sheetStage';
 const stationTypes: StationType[] = ['plastic', 'glass', 'metal', 'secret'].map((id) => ({
   id,
   name: id,
+  supported_station_information: [],
   show_for_user: id !== 'secret',
 }));
 

@@ -18,7 +18,6 @@ import { StationActions } from '../stationSlice';
 import { selectIsRecyclingModalVisible } from '../stationsSelectors';
 import { StationsActions } from '../stationsSlice';
 import { StationTypesActions } from '../stationTypesSlice';
-import { createStationFromSearch } from './createStationFromSearch';
 import { useDropOff } from './useDropOff';
 
 const LONGEST_NAME = 25;
@@ -112,7 +111,7 @@ export const VyStations = withStatusBarColor(({ navigation, route }: Props) => {
         isVisible={isOpen && !found}
         createStationPress={() => {
           road.reset();
-          void createStationFromSearch();
+          dispatch(StationActions.createStationFromSearch());
         }}
         onUpdatePress={() => void road.search()}
         onBackPress={road.reset}

@@ -7,6 +7,7 @@ import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import type { Reject, Resolve } from '#/core/store/fetchState';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { HouseholdActions } from '../../household/householdSlice';
 import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { StationsActions } from '../stationsSlice';
@@ -35,12 +36,18 @@ function start(...types: string[]) {
     store,
     road: () => hook.result.current,
     last: ({ type }: { type: string }) => requests[type]!,
+    notices: () => store.getState().appNotification.notifications.map(({ message }) => message),
+    refuse: (_error: string) =>
+      act(async () => {
+        store.dispatch(ScannerActions2.confirmScanFail());
+        requests[ScannerActions2.confirmScan.type]!.reject({ errors: { _error } });
+      }),
     async search(foundStation: Station | null, chosen?: Station) {
       act(() => void hook.result.current.search(chosen));
-      store.dispatch(StationsActions.setStationsNear([], {}));
       const userCoordinates = { latitude: 59, longitude: 18 };
       await act(async () =>
         requests[StationsActions.getNearestStation.type]!.resolve({
+          outcome: foundStation ? 'found' : 'noneFound',
           foundStation,
           nearestStations: [],
           userCoordinates,
@@ -80,8 +87,7 @@ test('the station of a card is judged, whatever the search finds', async () => {
 });
 
 test('a search that fails, or that the service never answered, gives the map back and says so', async () => {
-  const { road, last, store } = start('metal');
-  const notices = () => store.getState().appNotification.notifications.map(({ message }) => message);
+  const { road, last, store, notices } = start('metal');
   act(() => void road().search());
   expect(road()).toMatchObject({ isSearching: true, isMapCovered: true });
   await act(async () => last(StationsActions.getNearestStation).reject(new Error('broken')));
@@ -90,18 +96,18 @@ test('a search that fails, or that the service never answered, gives the map bac
 
   store.dispatch(AppActions.setIsOffline());
   act(() => void road().search());
-  await act(async () => last(StationsActions.getNearestStation).resolve({ foundStation: null, userCoordinates: {} }));
+  await act(async () => last(StationsActions.getNearestStation).resolve({ outcome: 'noAnswer' }));
   expect(road().isOpen).toBe(false);
   expect(notices()[1]).toMatch(/^Looks like you're offline/);
   expect(store.getState().stations.isNotActiveMarkers).toBe(false);
 });
 
 test('a drop-off that fails can be tried again; one that succeeds leads to the receipt', async () => {
-  const { search, road, last, store } = start('metal');
+  const { search, road, last, store, refuse } = start('metal');
   await search(station());
   act(() => void road().dropOff(station()));
   expect(road().isSending).toBe(true);
-  await act(async () => last(ScannerActions2.confirmScan).reject({ errors: { _error: 'Too far away' } }));
+  await refuse('Too far away');
   expect(road()).toMatchObject({ isOpen: true, isSending: false, error: 'Too far away' });
 
   act(() => void road().dropOff(station()));
@@ -119,6 +125,33 @@ test('a drop-off that fails can be tried again; one that succeeds leads to the r
   });
   expect(road().isMapCovered).toBe(false);
   expect(store.getState().stations.isRecyclingModalVisible).toBe(false);
+});
+
+test('without a position the user is told so, and no error is reported', async () => {
+  const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent');
+  const { road, last, notices } = start('metal');
+  act(() => void road().search());
+  await act(async () => last(StationsActions.getNearestStation).resolve({ outcome: 'noPosition' }));
+  expect(notices()).toEqual([expect.stringMatching(/^Can’t find you\. Please open/)]);
+  expect(road().isMapCovered).toBe(false);
+  expect(sendEvent).not.toHaveBeenCalled();
+});
+
+test('no second drop-off starts while one is on its way, and its end is told with the question closed', async () => {
+  const { search, road, last, refuse, notices } = start('metal');
+  await search(station());
+  act(() => void road().dropOff(station()));
+  const first = last(ScannerActions2.confirmScan);
+  act(() => road().reset());
+
+  await act(() => road().search());
+  expect(road()).toMatchObject({ isOpen: true, isSending: true });
+  await act(() => road().dropOff(station()));
+  expect(last(ScannerActions2.confirmScan)).toBe(first);
+
+  act(() => road().reset());
+  await refuse('Too far away');
+  expect(notices()).toEqual(['Too far away']);
 });
 
 test('whoever leaves during a search finds the markers active again', () => {

@@ -1,29 +1,27 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Station } from '#/api/records/station';
-import { SERVER_NOT_AVAILABLE } from '#/api/rest/handleError';
+import { readRefusal } from '#/api/rest/readRefusal';
 import type { RootState } from '#/app/reducers';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, SCANNER_RECEIPT } from '#/core/routes';
 import { promisifyAction } from '#/core/store/promisifyAction';
-import messages, { formatMessage } from '#/i18n/messages';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
 import type { ConfirmScanResult, DropOffRequest } from '../../scanner/dropOff';
+import { selectConfirmScanInProgress } from '../../scanner/scannerSelectors';
 import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { evaluateStation, SEARCH_STATES, type Outcome } from '../components/search/evaluateStation';
-import { selectStationsNearUser } from '../stationsSelectors';
 import { StationsActions, type NearestStationResult } from '../stationsSlice';
 
-const { internetConnection } = messages.app.check;
+const { check, form, permissions, stationScreen } = messages.app;
 
-function explain(failure: unknown): string {
-  const told = (failure as { errors?: { _error?: string } } | undefined)?.errors?._error;
-  return told && told !== SERVER_NOT_AVAILABLE ? told : formatMessage(messages.app.form.error.unknown);
-}
+const NO_POSITION = [stationScreen.locationPermission.cantFindU.title, permissions.blocked.geolocation.description];
 
 type Road = {
   isSearching: boolean;
@@ -31,20 +29,20 @@ type Road = {
   outcome?: Outcome;
   /** The outcome waits for the user. */
   isOpen: boolean;
-  /** The packages are on their way to the service. */
-  isSending: boolean;
-  /** Why they didn't arrive. */
+  /** Why the packages didn't arrive. */
   error?: string;
 };
 
-const START: Road = { isSearching: false, isOpen: false, isSending: false };
+const START: Road = { isSearching: false, isOpen: false };
 
 /** The road from the chosen packages to their receipt: finds a station, and drops them off when the user agrees. */
 export function useDropOff() {
   const store = useStore<RootState>();
   const { dispatch } = store;
+  const text = useText();
   const read = <Value>(selector: () => (state: RootState) => Value) => selector()(store.getState());
   const [road, setRoad] = useState(START);
+  const isSending = useSelect(selectConfirmScanInProgress);
   const location = useRef<DropOffRequest['location']>(null);
   const isGone = useRef(false);
   useEffect(() => {
@@ -55,6 +53,14 @@ export function useDropOff() {
   }, []);
 
   const { isSearching, isOpen, outcome } = road;
+  const isAsking = useRef(false);
+  useEffect(() => {
+    isAsking.current = isOpen;
+    return () => {
+      isAsking.current = false;
+    };
+  }, [isOpen]);
+
   const isMapCovered = isSearching || (isOpen && outcome?.state !== 'NOT_FOUND');
   useEffect(() => {
     if (!isMapCovered) return;
@@ -79,20 +85,35 @@ export function useDropOff() {
   /** The outcome stays to be seen while its sheet closes. */
   const reset = () => setRoad((current) => ({ ...START, outcome: current.outcome }));
 
+  const explain = (rejection?: unknown) => readRefusal(rejection).message || text(form.error.unknown);
+  const notify = (message: string) =>
+    dispatch(AppNotificationActions.addNotification({ message, icon: 'info', numberOfLines: 3 }));
+
+  function giveUp(message: string) {
+    reset();
+    if (!isGone.current) notify(message);
+  }
+
   return {
     ...road,
+    isSending,
     isMapCovered,
     reset,
 
     /** Judges the station that is given, or else the one that is found. */
     async search(chosen?: Station) {
+      // Whoever asks again while the packages are on their way sees their drop-off again.
+      if (read(selectConfirmScanInProgress))
+        return setRoad((current) => ({ ...current, isOpen: Boolean(current.outcome) }));
+
       setRoad({ ...START, isSearching: true });
-      const surroundings = read(selectStationsNearUser);
       try {
-        const { foundStation, nearestStations, userCoordinates } = await findNearest(null);
+        const { outcome: end, foundStation, nearestStations, userCoordinates } = await findNearest(null);
         const station = chosen ?? foundStation;
-        // Nobody can tell that there is none before the service has answered.
-        if (!station && surroundings === read(selectStationsNearUser)) throw new Error('No answer');
+        if (!station && end === 'noPosition') return giveUp(NO_POSITION.map((part) => text(part)).join(' '));
+        if (!station && end === 'noAnswer') {
+          return giveUp(read(selectIsOnline) ? explain() : text(check.internetConnection.stations));
+        }
 
         const { latitude: lat, longitude: lng } = userCoordinates;
         location.current = lat && lng ? { coords: { lat, lng } } : null;
@@ -105,28 +126,27 @@ export function useDropOff() {
           userCoordinates,
         });
       } catch (failure) {
-        reset();
+        if (readRefusal(failure).isCancelled) return reset();
         const title = failure instanceof Error ? failure.message : String(failure);
         void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, { type: 'station_searching_error', title });
-        if (isGone.current) return;
-        const message = read(selectIsOnline) ? explain(failure) : formatMessage(internetConnection.stations);
-        dispatch(AppNotificationActions.addNotification({ message, icon: 'info', numberOfLines: 3 }));
+        giveUp(explain(failure));
       }
     },
 
-    /** Leaves at the station what it takes. Whoever has closed the question meanwhile still gets the receipt. */
+    /** Leaves at the station what it takes. Whoever has closed the question meanwhile still learns how it ends. */
     async dropOff(station: Station) {
-      const isStillAsked = (current: Road) => current.isOpen && current.outcome === outcome;
-      setRoad((current) => ({ ...current, isSending: true, error: undefined }));
+      if (read(selectConfirmScanInProgress)) return;
+      setRoad((current) => ({ ...current, error: undefined }));
       try {
         const request = { noCodeNeeded: true, location: location.current, stationToRecycle: station };
         const { supportedMaterialScans: scans } = await send(request);
         reset();
         navigateAnotherStackWithParams(SCANNER, SCANNER_RECEIPT, { station, scans });
       } catch (failure) {
-        setRoad((current) =>
-          isStillAsked(current) ? { ...current, isSending: false, error: explain(failure) } : current,
-        );
+        if (readRefusal(failure).isCancelled) return reset();
+        const error = explain(failure);
+        if (isAsking.current) setRoad((current) => ({ ...current, error }));
+        else notify(error);
       }
     },
   };

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectPrivacyPolicy, selectTermsOfUse } from '#/core/appInfo/appInfoSelectors';
-import { dayjs } from '#/core/dates/dayjs';
+import { formatDateAs } from '#/core/dates/formatDate';
+import { useInLanguage } from '#/core/locale/useInLanguage';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -32,6 +33,7 @@ export function TermsAndPrivacyScreen({
   handleCancelPress,
 }: Props) {
   const text = useText();
+  const writeDate = useInLanguage(formatDateAs);
   const { bottom } = useSafeAreaInsets();
   const terms = useSelect(selectTermsOfUse);
   const policy = useSelect(selectPrivacyPolicy);
@@ -43,7 +45,7 @@ export function TermsAndPrivacyScreen({
     <View style={styles.screen}>
       <ScrollContainer contentContainerStyle={styles.column}>
         <TermsDrawing />
-        <H2 accessibilityRole="header">{text(policies.title)}</H2>
+        <H2>{text(policies.title)}</H2>
         <P style={styles.centred}>{text(policies.desc)}</P>
         {changes ? (
           <View style={styles.changes}>
@@ -56,7 +58,7 @@ export function TermsAndPrivacyScreen({
         <GradientBox pointerEvents="none" locations={[0, 1]} style={styles.fade} />
         {revised ? (
           <FN color={colors.TEXT_GREY_LIGHT} style={styles.centred}>
-            {`${text(termsAndPrivacy.lastRevised)} ${dayjs(revised).format('DD MMMM, YYYY')}`}
+            {`${text(termsAndPrivacy.lastRevised)} ${writeDate(revised, 'DD MMMM, YYYY')}`}
           </FN>
         ) : null}
         <View style={styles.documents}>

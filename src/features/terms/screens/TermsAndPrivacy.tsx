@@ -32,7 +32,7 @@ export const TermsAndPrivacy = withStatusBarColor(({ route }: Props) => {
 
   return (
     <View style={styles.screen}>
-      <H1 accessibilityRole="header" style={styles.title}>
+      <H1 style={styles.title}>
         {text(messages.app.termsAndPrivacy.title)}
       </H1>
       <TabView

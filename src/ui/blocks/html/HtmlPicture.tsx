@@ -1,31 +1,37 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { ASPECT_RATIO_16_9 } from '#/core/limits';
-import { isURL } from '#/core/components/imageSource';
 import { Illustration } from '../../picture/Illustration';
+import { pictureLengthOf } from './htmlStyles';
+import type { HtmlElement } from './parseHtml';
 
-type Props = { src?: string; alt?: string; style?: StyleProp<ViewStyle> };
+const DRAWN = /^(https?:|data:image\/)/i;
 
-/** In its own size, or as wide as there is room. */
-export function HtmlPicture({ src = '', alt, style }: Props) {
+/** In the size that its tag names or else in its own, and no wider than there is room. */
+export function HtmlPicture({ element, style }: { element: HtmlElement; style?: StyleProp<ViewStyle> }) {
+  const { src = '', alt } = element.attributes;
   const [size, setSize] = useState<{ width: number; height: number }>();
   useEffect(() => {
-    if (!isURL(src)) return;
+    if (!DRAWN.test(src)) return;
     const keepGuess = () => undefined;
     Image.getSize(src, (width, height) => setSize({ width, height }), keepGuess);
   }, [src]);
 
-  if (!isURL(src)) return null;
+  if (!DRAWN.test(src)) return null;
+  const [width, height] = [pictureLengthOf(element, 'width'), pictureLengthOf(element, 'height')];
+  const ownRatio = size ? size.width / size.height : ASPECT_RATIO_16_9;
+  const ratio = typeof width === 'number' && typeof height === 'number' ? width / height : ownRatio;
+  const shownWidth = width ?? (typeof height === 'number' ? height * ratio : (size?.width ?? '100%'));
   return (
     <Illustration
       source={src}
       accessibilityLabel={alt}
-      aspectRatio={size ? size.width / size.height : ASPECT_RATIO_16_9}
-      style={[styles.picture, size && { width: size.width }, style as StyleProp<ImageStyle>]}
+      aspectRatio={ratio}
+      style={[styles.picture, { width: shownWidth }, style as StyleProp<ImageStyle>]}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', maxWidth: '100%' },
+  picture: { maxWidth: '100%' },
 });

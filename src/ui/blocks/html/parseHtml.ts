@@ -12,6 +12,11 @@ const DROPPED = new Set(
   'audio head iframe math noscript object script select style svg template textarea video'.split(' '),
 );
 
+const EMPTY = new Set(['br', 'hr', 'img']);
+
+/** What lies deeper keeps its text and loses its tags: drawing it would overflow the stack. */
+const MAX_DEPTH = 40;
+
 /** Whether the node can stand within a line. */
 export const isInline = (node: HtmlNode): boolean =>
   typeof node === 'string' || (INLINE.has(node.tag) && node.children.every(isInline));
@@ -29,8 +34,10 @@ export function parseHtml(html: string): HtmlNode[] {
     onopentag(tag, attributes) {
       passTag(tag);
       const element: HtmlElement = { tag, attributes, children: tag === 'br' ? ['\n'] : [] };
-      open.at(-1)!.children.push(element);
-      open.push(element);
+      const parent = open.at(-1)!;
+      const isFlattened = open.length > MAX_DEPTH && !DROPPED.has(tag) && !EMPTY.has(tag);
+      if (!isFlattened) parent.children.push(element);
+      open.push(isFlattened ? parent : element);
     },
     ontext(data) {
       const spaced = data.replace(/[ \t\r\n]+/g, ' ');
@@ -41,7 +48,10 @@ export function parseHtml(html: string): HtmlNode[] {
     },
     onclosetag(tag) {
       passTag(tag);
-      open.pop();
+      const element = open.pop()!;
+      const wasFlattened = element === open.at(-1);
+      const last = element.children.at(-1);
+      if (wasFlattened && !INLINE.has(tag) && last && last !== '\n') element.children.push('\n');
       if (DROPPED.has(tag)) open.at(-1)!.children.pop();
     },
   });

@@ -1,5 +1,7 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { dayjs } from '#/core/dates/dayjs';
+import { formatDateAs } from '#/core/dates/formatDate';
+import { useInLanguage } from '#/core/locale/useInLanguage';
 import { Touchable } from '../../button/Touchable';
 import { P } from '../../text/Text';
 import { colors } from '../../theme/theme';
@@ -22,7 +24,8 @@ type Props = {
 /** The chosen day in words; a press changes it. */
 export function DatePicker({ value, label, placeholder, style, ...props }: Props) {
   const day = parseDate(value);
-  const shown = day?.format('MMMM D, YYYY') ?? placeholder;
+  const write = useInLanguage(formatDateAs);
+  const shown = day ? write(day.toDate(), 'MMMM D, YYYY') : placeholder;
 
   return (
     <InputDateAndroid

@@ -9,10 +9,10 @@ import type { ControlScanToolkit } from './ControlScanToolkit';
 import { SlideIn } from './SlideIn';
 
 /** The packages are dropped off: their receipt follows. */
-export function OverlayScanSuccess({ goToData: { scanData } }: ControlScanToolkit) {
+export function OverlayScanSuccess({ goToData }: ControlScanToolkit) {
   const text = useText();
   useAfter(true, CONFIRM_SCAN_SUCCESS_NAVIGATION_DELAY, () =>
-    navigate(SCANNER_RECEIPT, { scans: scanData?.supportedMaterialScans ?? [] }),
+    navigate(SCANNER_RECEIPT, { scans: goToData?.scanData?.supportedMaterialScans ?? [] }),
   );
   return (
     <Overlay>

@@ -4,15 +4,13 @@ import { BarcodelessGUIDefault } from './BarcodelessGUIDefault';
 import { BarcodelessGUIError } from './BarcodelessGUIError';
 import { GUIBusy } from './GUIBusy';
 import { GUIDefault } from './GUIDefault';
-import { GUISuccess } from './GUISuccess';
 import { SCANNER_GUI_VARIANTS, type GuiProps, type GuiVariant } from './guiVariants';
 
-const { DEFAULT, BUSY, SUCCESS, MLERROR, MLBUSY, MLDEFAULT } = SCANNER_GUI_VARIANTS;
+const { DEFAULT, BUSY, MLERROR, MLBUSY, MLDEFAULT } = SCANNER_GUI_VARIANTS;
 
 const VARIANTS: Record<GuiVariant, ComponentType<GuiProps>> = {
   [DEFAULT]: GUIDefault,
   [BUSY]: GUIBusy,
-  [SUCCESS]: GUISuccess,
   [MLERROR]: BarcodelessGUIError,
   [MLBUSY]: BarcodelessGUIBusy,
   [MLDEFAULT]: BarcodelessGUIDefault,

@@ -4,7 +4,6 @@ import type { Photo } from '#/platform/camera';
 export const SCANNER_GUI_VARIANTS = {
   DEFAULT: 'default',
   BUSY: 'busy',
-  SUCCESS: 'success',
   MLERROR: 'ml_error',
   MLBUSY: 'ml_busy',
   MLDEFAULT: 'ml_default',

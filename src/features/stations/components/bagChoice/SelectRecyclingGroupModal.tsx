@@ -132,7 +132,7 @@ function BagItem({ item: { _id, data }, recyclingBag, selectedBagId, changeBag }
       <RecyclingBagModalItem
         name={data.name}
         amount={amount}
-        members={data.members?.length}
+        members={data.members.length}
         color={data.color}
         isActive={selectedBagId === _id}
         onPressItem={() => changeBag(_id)}

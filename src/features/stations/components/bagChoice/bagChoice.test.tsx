@@ -11,7 +11,7 @@ import { preselectBag } from './preselectBag';
 import { SelectRecyclingGroupModal } from './SelectRecyclingGroupModal';
 
 const household = (_id: string) =>
-  ({ _id, data: { name: `Bag ${_id}`, type: 'HOUSEHOLD', color: '#FFE646' } }) as HouseholdAccount;
+  ({ _id, data: { name: `Bag ${_id}`, type: 'HOUSEHOLD', color: '#FFE646', members: [] } }) satisfies HouseholdAccount;
 const households = ['a', 'b', 'c'].map(household);
 
 /** One package for each letter: "-" lies in the user's own bag, others in the household's of that name. */

@@ -1,6 +1,6 @@
 import type { Station } from '#/api/records/station';
+import type { RegisterStationInfo } from '#/api/records/stationKind';
 import { GLOBAL_TRASH_BIN, PUBLIC_TRASH_CAN, STATION_STATUSES } from '#/core/constants';
-import type { RegisterStationInfo } from '../../stationSlice';
 import type { StationIcon } from '../markers/stationIcons';
 
 const { APPROVED, PENDING, PENDING_CUSTOMER } = STATION_STATUSES;

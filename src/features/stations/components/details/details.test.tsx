@@ -89,7 +89,7 @@ async function open(place: Station) {
 test('the drop-off begins when the sheet is gone', async () => {
   const { calls } = await open({ ...station, isPublic: true });
   expect(screen.getByText('1.5K')).toBeTruthy();
-  fireEvent.press(screen.getByText('Drop off skanned waste here'));
+  fireEvent.press(screen.getByText('Drop off scanned waste here'));
   expect(calls).toEqual([]);
   await moved();
   expect(calls).toEqual([['close', undefined], ['recycle']]);

@@ -1,6 +1,7 @@
 import type { Station } from '#/api/records/station';
+import type { Area } from '../../stationsSlice';
 import { isCluster } from './clusterStations';
-import { createStationFinder, type Area, type Finding } from './createStationFinder';
+import { createStationFinder, type Finding } from './createStationFinder';
 import { regionAround } from './regions';
 
 const STOCKHOLM = { latitude: 59.33, longitude: 18.06 };
@@ -113,5 +114,29 @@ test('an answer that a newer fetch has overtaken changes nothing', async () => {
   await finder.goTo(north(2000));
   answerLate([]);
   await rest();
+  expect(shown).toEqual(['2000']);
+});
+
+test('of two fetches for an unmoved map only the newer counts', async () => {
+  const finder = start();
+  const answers: ((found: Station[]) => void)[] = [];
+  fetchStations.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  void finder.goTo(north(0));
+  void finder.refresh();
+  await rest();
+  answers[0]!(stations);
+  answers[1]!([stationAt(300)]);
+  await rest();
+  expect(shown).toEqual(['300']);
+});
+
+test('zooming out fetches the wider view, and zooming in again fetches nothing', async () => {
+  const finder = start();
+  await finder.goTo(north(0));
+  void finder.follow({ ...north(0), latitudeDelta: 0.1, longitudeDelta: 0.1 });
+  await rest();
+  void finder.follow(north(2000));
+  await rest();
+  expect(fetchStations.mock.calls.map(([{ radius }]) => Math.round(radius))).toEqual([1, 6]);
   expect(shown).toEqual(['2000']);
 });

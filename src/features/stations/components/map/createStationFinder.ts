@@ -1,5 +1,6 @@
 import type { Station } from '#/api/records/station';
 import type { MapRegion } from '#/platform/map/types';
+import type { Area } from '../../stationsSlice';
 import { clusterStations, type MarkerEntry, type StationClusters } from './clusterStations';
 import { debounced } from './debounced';
 import { isAround, reachOf } from './regions';
@@ -7,15 +8,15 @@ import { isAround, reachOf } from './regions';
 /** How long the map has to rest before anything is looked up, in milliseconds. */
 const REST = 600;
 
-/** The radius is in kilometres. */
-export type Area = { lat: number; lng: number; radius: number };
-
 export type Finding = {
   /** For the part of the world that the map shows. */
   markers: MarkerEntry[];
   /** All stations that are here. */
   clusters: StationClusters;
 };
+
+/** The part of the world that one fetch is for; its reach is in metres. */
+type Fetch = { centre: MapRegion; reach: number };
 
 type Surroundings = {
   /** Answers nothing when the stations can't be fetched. */
@@ -33,10 +34,10 @@ type Surroundings = {
 export function createStationFinder({ fetchStations, isOnline, onFinding, leastReach }: Surroundings) {
   let clusters = clusterStations([]);
   let region: MapRegion | undefined;
-  /** The region that the stations were fetched for. */
-  let known: MapRegion | undefined;
-  /** The region that they are being fetched for. */
-  let asked: MapRegion | undefined;
+  /** The fetch that the stations are from. */
+  let known: Fetch | undefined;
+  /** The newest fetch, while it is on its way. */
+  let asked: Fetch | undefined;
   let mustFetch = false;
 
   const tell = () => region && onFinding({ markers: clusters.inView(region), clusters });
@@ -47,19 +48,18 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
     mustFetch = false;
     if (isForced) known = undefined;
     else tell();
-    const reach = Math.max(reachOf(region), leastReach);
     const area = asked ?? known;
-    const isCovered = area && isAround(area, reach, region);
+    const isCovered = area && isAround(area.centre, area.reach, region);
     if (!isForced && (isCovered || !isOnline())) return;
 
-    const centre = region;
-    asked = centre;
-    const stations = await fetchStations({ lat: centre.latitude, lng: centre.longitude, radius: reach / 1000 });
-    if (asked !== centre) return; // a newer fetch is on its way
+    const own = { centre: region, reach: Math.max(reachOf(region), leastReach) };
+    asked = own;
+    const stations = await fetchStations({ lat: region.latitude, lng: region.longitude, radius: own.reach / 1000 });
+    if (asked !== own) return; // a newer fetch is on its way
     asked = undefined;
     if (stations) {
       clusters = clusterStations(stations);
-      known = centre;
+      known = own;
     }
     tell();
   }

@@ -1,9 +1,9 @@
 import { render } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { ScanRecord } from '#/api/records/scan';
+import type { RegisterStationInfo } from '#/api/records/stationKind';
 import type { MapMarkerProps } from '#/platform/map/types';
 import type { MarkerEntry } from '../map/clusterStations';
-import type { RegisterStationInfo } from '../../stationSlice';
 import { StationMarkersLayer } from './StationMarkersLayer';
 
 const mockMarker = jest.fn<null, [MapMarkerProps]>(() => null);

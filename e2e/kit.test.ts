@@ -1,0 +1,151 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+// What is drawn stands in `kitPage/Scene.tsx`.
+test.use({ staticDir: 'dist/kit' });
+
+const WINDOW = 844;
+const KEYBOARD = 330;
+
+type Owner = { setIsVisible(isVisible: boolean): void; closeAll(): void };
+
+const notes = (page: Page) => page.getByTestId('notes');
+const bottomOf = (locator: Locator) => locator.evaluate((element) => element.getBoundingClientRect().bottom);
+
+async function open(page: Page, scene: string) {
+  await page.goto(`/app/?scene=${scene}`);
+  await page.getByRole('link', { name: 'Open' }).press('Enter');
+  await expect(page.getByRole('dialog')).toBeInViewport();
+}
+
+for (const scene of ['sheet', 'modal']) {
+  test(`in a ${scene}, typing in the middle of its owner's text keeps the cursor`, async ({ page }) => {
+    await open(page, scene);
+    await page.getByLabel('Words').press('Home');
+    await page.keyboard.type('hello ');
+    await expect(page.getByLabel('Words')).toHaveValue('hello world');
+  });
+}
+
+for (const above of [0, 600]) {
+  test(`a field under ${above} points of content rises above the keyboard`, async ({ page }) => {
+    await open(page, `sheet&above=${above}`);
+    const field = page.getByLabel('Words');
+    const showKeyboard = (height: number) =>
+      page.evaluate((value) => {
+        Object.defineProperty(visualViewport, 'height', { value, configurable: true });
+        visualViewport!.dispatchEvent(new Event('resize'));
+      }, WINDOW - height);
+    await field.click();
+    await showKeyboard(KEYBOARD);
+    await expect.poll(() => bottomOf(field)).toBeLessThan(WINDOW - KEYBOARD);
+    await expect(field).toBeInViewport({ ratio: 1 });
+    await showKeyboard(0);
+    await expect.poll(() => bottomOf(field)).toBeGreaterThan(WINDOW - 50);
+  });
+}
+
+test("a sheet holds fields of its owner's form, and knows its route", async ({ page }) => {
+  await open(page, 'form');
+  await expect(page.getByText('Owner, in view')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Country' }).click();
+  await expect(page.getByRole('radio').first()).toBeInViewport();
+  expect(await page.getByRole('radio').count()).toBeLessThan(100);
+  const last = page.getByRole('radio', { name: 'Country 250' });
+  await page.getByRole('radio', { name: 'Country 5', exact: true }).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(last).toBeInViewport({ ratio: 0.9, timeout: 200 });
+  }).toPass({ intervals: [50] });
+  await last.click();
+
+  await page.getByRole('button', { name: 'Born' }).click();
+  await expect(page.locator('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.locator('dialog')).toBeHidden();
+
+  // The rules still run, although the list's sheet has come and gone.
+  await page.getByRole('textbox').fill('x');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('Too short')).toBeVisible();
+  await page.getByRole('textbox').fill('Kim');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(notes(page)).toHaveText('{"country":250,"name":"Kim"}');
+});
+
+for (const [scene, button] of [
+  ['bottomPopup', 'No'],
+  ['popup', 'Yes'],
+] as const) {
+  test(`a double tap in a ${scene} counts once`, async ({ page }) => {
+    await open(page, scene);
+    await page.getByRole('button', { name: button }).dblclick();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(notes(page)).toHaveText(button.toLowerCase());
+  });
+}
+
+test('a sheet that has closed itself lets the back button through', async ({ page }) => {
+  await open(page, 'sheet');
+  await page.keyboard.press('Escape');
+  await expect(notes(page)).toHaveText('closed');
+  await page.keyboard.press('Escape');
+  await expect(notes(page)).toHaveText('closed back');
+});
+
+test('a sheet that is shown again as it closes stays, and can still be dragged away', async ({ page }) => {
+  await open(page, 'sheet&above=200&hides');
+  const field = page.getByLabel('Words');
+  for (const pause of [0, 150, 280, 290, 300, 310]) {
+    await field.click();
+    await page.evaluate(async (time) => {
+      const owner = window as unknown as Owner;
+      owner.setIsVisible(false);
+      await new Promise((resolve) => setTimeout(resolve, time));
+      owner.setIsVisible(true);
+      await new Promise((resolve) => setTimeout(resolve, 400)); // in which the old closing would end
+    }, pause);
+    await expect(field).toBeInViewport({ ratio: 1 });
+  }
+  await field.click();
+  const { y } = (await page.getByRole('dialog').boundingBox())!;
+  await page.mouse.move(195, y - 12);
+  await page.mouse.down();
+  await page.mouse.move(195, WINDOW - 20, { steps: 10 });
+  await page.mouse.up();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('the command to close all sheets reaches one that is being put up', async ({ page }) => {
+  await page.goto('/app/?scene=sheet');
+  await page.waitForFunction(() => 'closeAll' in window);
+  await page.evaluate(async () => {
+    const owner = window as unknown as Owner;
+    owner.setIsVisible(true);
+    await new Promise((resolve) => setTimeout(resolve));
+    owner.closeAll();
+  });
+  await expect(notes(page)).toHaveText('closed');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a measured sheet shows all its content, and keeps room below its button', async ({ page }) => {
+  await open(page, 'measured');
+  const button = page.getByRole('button', { name: 'Save' });
+  await expect.poll(async () => (await page.getByRole('dialog').boundingBox())!.y).toBeGreaterThan(WINDOW * 0.7);
+  await button.hover();
+  await expect(page.getByTestId('content')).toBeInViewport({ ratio: 1 });
+  expect(await bottomOf(button)).toBeLessThanOrEqual(WINDOW - 16);
+});
+
+test('pictures fill their frames, and a drawing has the colours of its style sheet', async ({ page }) => {
+  const body =
+    '<svg xmlns="http://www.w3.org/2000/svg" width="400" height="400"><style>.a{fill:#0a0}</style><rect class="a" width="400" height="400"/></svg>';
+  await page.route(/photo$|drawing\.svg$/, (route) => route.fulfill({ contentType: 'image/svg+xml', body }));
+  await page.goto('/app/?scene=pictures');
+  const shape = page.locator('rect');
+  await expect(shape).toHaveCSS('fill', 'rgb(0, 170, 0)');
+  expect(await shape.boundingBox()).toMatchObject({ width: 80, height: 80 });
+  expect(await page.getByTestId('photo').boundingBox()).toMatchObject({ width: 80, height: 80 });
+});

@@ -1,0 +1,119 @@
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect, useState, type ReactNode } from 'react';
+import { TextInput, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { AppActions } from '#/core/app/appSlice';
+import { backButton } from '#/platform/backButton';
+import { HtmlRenderer } from '#/ui/blocks/HtmlRenderer';
+import { Button } from '#/ui/button/Button';
+import { Link } from '#/ui/button/Link';
+import { VyInputDate } from '#/ui/form/date/VyInputDate';
+import { Field } from '#/ui/form/Field';
+import { Form } from '#/ui/form/Form';
+import { InputSelect } from '#/ui/form/InputSelect';
+import { InputText } from '#/ui/form/InputText';
+import { TextBox } from '#/ui/inputs/TextBox';
+import { Modal } from '#/ui/modal/Modal';
+import { Popup } from '#/ui/modal/Popup';
+import { Illustration } from '#/ui/picture/Illustration';
+import { BottomModal } from '#/ui/sheet/BottomModal';
+import { BottomModalWithContainer as Sheet } from '#/ui/sheet/BottomModalWithContainer';
+import { BottomPopup } from '#/ui/sheet/BottomPopup';
+import { P } from '#/ui/text/Text';
+
+const query = new URLSearchParams(location.search);
+const countries = Array.from({ length: 250 }, (_, index) => ({ label: `Country ${index + 1}`, value: index + 1 }));
+
+const RouteName = () => <P>{`${useRoute().name}, ${useIsFocused() ? 'in view' : 'hidden'}`}</P>;
+
+/** The owner of one sheet. It notes what it is told, and the back presses that get through to it. */
+export function Scene() {
+  const dispatch = useDispatch();
+  const [isVisible, setIsVisible] = useState(false);
+  const [words, setWords] = useState('world');
+  const [notes, setNotes] = useState<string[]>([]);
+  const note = (text: string) => setNotes((earlier) => [...earlier, text]);
+  const hide = (text: string) => () => {
+    note(text);
+    setIsVisible(false);
+  };
+
+  useEffect(
+    () =>
+      backButton.subscribe(() => {
+        setNotes((earlier) => [...earlier, 'back']);
+        return true;
+      }),
+    [],
+  );
+  useEffect(() => {
+    Object.assign(window, { setIsVisible, closeAll: () => dispatch(AppActions.disposeBottomSheetRefs(true)) });
+  }, [dispatch]);
+
+  const box = { 'aria-label': 'Words', value: words, onChangeText: setWords };
+  const popup = { isVisible, title: 'Sure?', buttonPrimaryText: 'Yes', buttonCloseText: 'No' };
+  const scenes: Record<string, ReactNode> = {
+    sheet: (
+      <Sheet isVisible={isVisible} onClose={query.has('hides') ? hide('closed') : () => note('closed')}>
+        <View style={{ height: Number(query.get('above')) }} />
+        <TextBox {...box} autoFocus />
+      </Sheet>
+    ),
+    modal: (
+      <Modal isVisible={isVisible}>
+        <TextInput {...box} />
+      </Modal>
+    ),
+    form: (
+      <Form
+        name="kit"
+        validate={({ name }) => (name === 'x' ? { name: 'Too short' } : {})}
+        onSubmit={(values) => hide(JSON.stringify(values))()}
+      >
+        {({ submit }) => (
+          <Sheet isVisible={isVisible} onClose={() => setIsVisible(false)}>
+            <RouteName />
+            <Field name="name" label="Name" component={InputText} />
+            <Field name="country" label="Country" options={countries} component={InputSelect} />
+            <Field name="born" label="Born" component={VyInputDate} />
+            <Button onPress={submit}>Send</Button>
+          </Sheet>
+        )}
+      </Form>
+    ),
+    bottomPopup: <BottomPopup {...popup} onPrimaryPress={hide('yes')} onClosePress={hide('no')} />,
+    popup: <Popup {...popup} onPrimaryPress={hide('yes')} onClosePress={hide('no')} />,
+    measured: (
+      <BottomModal isVisible={isVisible} renderBottomComponent={() => <Button>Save</Button>}>
+        <View testID="content" style={{ width: 100, height: 100, backgroundColor: 'green' }} />
+      </BottomModal>
+    ),
+    pictures: (
+      <>
+        <Illustration
+          testID="photo"
+          source={{ uri: `${origin}/photo`, width: 1920, height: 1080 }}
+          width={80}
+          height={80}
+        />
+        <Illustration testID="drawing" source={`${origin}/drawing.svg`} width={80} height={80} />
+      </>
+    ),
+    html: (
+      <HtmlRenderer
+        payload={query
+          .get('html')
+          ?.repeat(Number(query.get('times') ?? 1))
+          .concat('The end')}
+      />
+    ),
+  };
+
+  return (
+    <View>
+      <Link onPress={() => setIsVisible(true)}>Open</Link>
+      <P testID="notes">{notes.join(' ')}</P>
+      {scenes[query.get('scene') ?? '']}
+    </View>
+  );
+}

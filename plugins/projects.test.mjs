@@ -1,0 +1,164 @@
+/** Generates the Android and the iOS project in a temporary folder, and reads what a phone would need in them. */
+import assert from 'node:assert/strict';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { after, test } from 'node:test';
+import { at, bin, node } from '../tools/project.mjs';
+import { onlySettings, SETTING_NAMES } from '../tools/settingsForTests.mjs';
+
+const MAIN = 'android/app/src/main';
+const MANIFEST = `${MAIN}/AndroidManifest.xml`;
+const APPLICATION = `${MAIN}/java/se/ermoloven/ermoloven/MainApplication.kt`;
+const MARKETING = `${MAIN}/res/values/braze.xml`;
+const NETWORK = `${MAIN}/res/xml/network_security_config.xml`;
+const GRADLE = 'android/app/build.gradle';
+const DELEGATE = 'ios/Tobrin/AppDelegate.swift';
+const INFO = 'ios/Tobrin/Info.plist';
+const ENTITLEMENTS = 'ios/Tobrin/Tobrin.entitlements';
+
+const firebaseFiles = {
+  'android.json': '{ "project_info": { "project_number": "4711" } }',
+  'ios.plist':
+    '<plist version="1.0"><dict><key>REVERSED_CLIENT_ID</key><string>apps.sign-in.4711</string></dict></plist>',
+};
+const everyKey = {
+  ...Object.fromEntries(SETTING_NAMES.filter((name) => /SECRET|KEY|TOKEN|_ID$/.test(name)).map((name) => [name, name])),
+  EXPO_PUBLIC_HOST: 'https://service.test',
+  EXPO_PUBLIC_LINK_HOSTS: 'go.test, offers.test',
+  EXPO_PUBLIC_ATTRIBUTION_HOST: 'invite.test',
+  GOOGLE_SERVICES_ANDROID: 'android.json',
+  GOOGLE_SERVICES_IOS: 'ios.plist',
+};
+
+const folders = mkdtempSync(path.join(tmpdir(), 'tobrin-projects-'));
+after(() => rmSync(folders, { recursive: true, force: true }));
+
+async function generate(settings) {
+  const cwd = mkdtempSync(path.join(folders, 'app-'));
+  const inside = (file) => path.join(cwd, file);
+  for (const file of ['package.json', 'app.config.ts', 'react-native.config.js', 'plugins', 'src/assets/launcher']) {
+    cpSync(at(file), inside(file), { recursive: true });
+  }
+  symlinkSync(at('node_modules'), inside('node_modules'), 'junction');
+  for (const [file, content] of Object.entries(firebaseFiles)) writeFileSync(inside(file), content);
+
+  const options = { cwd, env: onlySettings(settings) };
+  const { ok, output } = await node([bin('expo'), 'prebuild', '--no-install', '--platform', 'all'], options);
+  if (!ok) throw new Error(output);
+  /** Without the space between tags, so that a key and its value can be looked for together. */
+  const read = (file) => readFileSync(inside(file), 'utf8').replace(/>\s+</g, '><');
+  return {
+    read,
+    exists: (file) => existsSync(inside(file)),
+    holds: (file, ...texts) => texts.forEach((text) => assert.ok(read(file).includes(text), `${file} lacks ${text}`)),
+    lacks: (file, ...texts) => texts.forEach((text) => assert.ok(!read(file).includes(text), `${file} has ${text}`)),
+    /** The steps that a package adds to the iOS build. */
+    async buildStepsOf(name) {
+      const args = [bin('expo', 'expo-modules-autolinking'), 'react-native-config', '--json', '--platform', 'ios'];
+      const { output: linked } = await node(args, { ...options, stdio: ['ignore', 'pipe', 'ignore'] });
+      return JSON.parse(linked).dependencies[name].platforms.ios.scriptPhases;
+    },
+  };
+}
+
+const once = (make, made) => () => (made ??= make());
+const bare = once(() => generate({}));
+const full = once(() => generate(everyKey));
+
+test('pods can be installed, with Firebase and without', async () => {
+  for (const { read, holds } of await Promise.all([bare(), full()])) {
+    assert.match(read('ios/Podfile'), /^\$RNFirebaseDisableSPM = true$[^]*^target /m);
+    holds('ios/Podfile.properties.json', '"ios.useFrameworks": "static"');
+  }
+});
+
+test('without a setting no service starts, and no build step asks for its file', async () => {
+  const { holds, lacks, buildStepsOf } = await bare();
+  lacks(MANIFEST, 'bugsnag', 'braze', 'autoVerify');
+  lacks(APPLICATION, 'Bugsnag');
+  lacks(GRADLE, 'google-services', 'crashlytics');
+  lacks(DELEGATE, 'Bugsnag', 'Firebase', 'AppsFlyer');
+  lacks(ENTITLEMENTS, 'associated-domains');
+  holds(MARKETING, 'delayed_initialization">true');
+  lacks(MARKETING, 'registration_enabled');
+  holds(INFO, '<key>UseBrazePush</key><false/>');
+  assert.deepEqual(await buildStepsOf('@react-native-firebase/crashlytics'), []);
+});
+
+test('the app has its icons and its launch picture', async () => {
+  const { exists, holds, read } = await bare();
+  holds(`${MAIN}/res/mipmap-anydpi-v26/ic_launcher.xml`, '<foreground', '<background', '<monochrome');
+  for (const name of ['notification_icon', 'splashscreen_logo']) {
+    assert.ok(exists(`${MAIN}/res/drawable-xxhdpi/${name}.png`), name);
+  }
+  holds('ios/Tobrin/Images.xcassets/AppIcon.appiconset/Contents.json', '1024x1024@1x.png');
+  holds('ios/Tobrin/SplashScreen.storyboard', 'image="SplashScreenLogo"');
+  assert.match(read(MANIFEST), /messaging\.default_notification_color"[^>]*tools:replace="android:resource"/);
+});
+
+test('Firebase starts on both phones, and sign-in finds its way back', async () => {
+  const { holds, buildStepsOf } = await full();
+  holds(GRADLE, 'com.google.gms.google-services', 'com.google.firebase.crashlytics');
+  holds('android/app/google-services.json', '4711');
+  holds(DELEGATE, 'FirebaseApp.configure()');
+  holds(INFO, 'apps.sign-in.4711', 'fbEXPO_PUBLIC_FACEBOOK_APP_ID');
+  assert.equal((await buildStepsOf('@react-native-firebase/crashlytics')).length, 1);
+});
+
+test("one platform's Firebase file is enough for that platform", async () => {
+  const [ios, android] = await Promise.all([
+    generate({ GOOGLE_SERVICES_IOS: 'ios.plist', GOOGLE_SERVICES_ANDROID: '' }),
+    generate({ GOOGLE_SERVICES_ANDROID: 'android.json' }),
+  ]);
+  ios.holds(DELEGATE, 'FirebaseApp.configure()');
+  ios.lacks(GRADLE, 'google-services', 'crashlytics');
+  android.holds(GRADLE, 'google-services', 'crashlytics');
+  android.lacks(DELEGATE, 'Firebase');
+});
+
+test('the crash reporter has its key, and starts before React Native', async () => {
+  const { holds, read } = await full();
+  holds(MANIFEST, 'com.bugsnag.android.API_KEY" android:value="EXPO_PUBLIC_CRASH_REPORTER_KEY"');
+  holds(INFO, '<key>bugsnag</key><dict><key>apiKey</key><string>EXPO_PUBLIC_CRASH_REPORTER_KEY</string>');
+  assert.match(
+    read(APPLICATION),
+    /import com\.bugsnag\.android\.Bugsnag[^]*Bugsnag\.start\(this\)[^]*loadReactNative\(/,
+  );
+  assert.match(read(DELEGATE), /import Bugsnag[^]*Bugsnag\.start\(\)[^]*startReactNative\(/);
+});
+
+test('marketing pushes can arrive and open the app', async () => {
+  const { holds } = await full();
+  holds(MARKETING, 'delayed_initialization">true', 'registration_enabled">true', 'sender_id">4711');
+  holds(MARKETING, 'deep_links_automatically">true');
+  holds(MANIFEST, 'BrazeFirebaseMessagingService" android:exported="false"><intent-filter android:priority="1">');
+  holds(INFO, '<key>UseBrazePush</key><true/>', 'remote-notification');
+  holds(ENTITLEMENTS, 'aps-environment');
+});
+
+test('links open the installed app, and reach the attribution service', async () => {
+  const { holds } = await full();
+  for (const host of ['go.test', 'offers.test', 'invite.test']) {
+    holds(MANIFEST, `<data android:scheme="https" android:host="${host}"/>`);
+    holds(ENTITLEMENTS, `<string>applinks:${host}</string>`);
+  }
+  holds(MANIFEST, 'android:autoVerify="true"');
+  holds(DELEGATE, 'AppsFlyerAttribution.shared().handleOpen(', 'AppsFlyerAttribution.shared().continue(');
+});
+
+test('on iOS `fetch` has no cache', async () => {
+  const { read } = await bare();
+  assert.match(
+    read(DELEGATE),
+    /import Expo$[^]*SessionConfigurationProvider \{[^}]*urlCache = nil[^]*startReactNative\(/m,
+  );
+});
+
+test('a Release build goes without TLS to the own machine only', async () => {
+  const { holds } = await bare();
+  holds(MANIFEST, '@xml/network_security_config');
+  holds(NETWORK, '<base-config cleartextTrafficPermitted="false"', '>localhost</domain>');
+  holds(INFO, '<key>NSAllowsArbitraryLoads</key><false/>');
+  await assert.rejects(generate({ EXPO_PUBLIC_HOST: 'http://service.test' }), /TLS only/);
+});

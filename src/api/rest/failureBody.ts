@@ -1,0 +1,6 @@
+import type { ApiEnvelope } from './Api';
+import type { RequestFailure } from './ApiRequest';
+
+/** What the service answered, read from the failure that an error action carries. */
+export const failureBody = (error: unknown) =>
+  (error as RequestFailure | null | undefined)?.response?.body as ApiEnvelope | undefined;

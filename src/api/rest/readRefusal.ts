@@ -1,0 +1,53 @@
+import { Cancelled } from '#/core/workflow/Cancelled';
+import { formatMessage, type TextDescriptor } from '#/i18n/messages';
+import type { SubmissionErrors } from './FormSubmissionError';
+import { SERVER_NOT_AVAILABLE } from './handleError';
+
+/** Why a request has not come about. `Extra` names what else the service tells with this request's refusals. */
+export type RefusalReading<Extra = unknown> = {
+  /** A logout or a newer request has ended it: nothing went wrong, and nothing is shown. */
+  isCancelled: boolean;
+  /** The service is in trouble, and its popup has said so. */
+  isServiceDown: boolean;
+  /** It was judged, and would be refused again. Any other failure, such as a lost connection, is worth a new try. */
+  isVerdict: boolean;
+  /** Fit for the user, or empty: never a program's error text or a bare code. */
+  message: string;
+  /** The service's longer explanation, with its heading. */
+  title?: string;
+  text?: string;
+  code?: string;
+  /** By the name of the form's field. */
+  fieldErrors: Record<string, unknown>;
+  extra: Partial<Extra>;
+};
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+function toText(value: unknown) {
+  if (typeof value === 'string') return value || undefined;
+  return isRecord(value) && 'id' in value ? formatMessage(value as TextDescriptor) : undefined;
+}
+
+/** The one way for a screen to read what `reject` has been given, whichever workflow gave it. */
+export function readRefusal<Extra = unknown>(rejection: unknown): RefusalReading<Extra> {
+  const errors: Partial<SubmissionErrors> =
+    isRecord(rejection) && isRecord(rejection.errors)
+      ? rejection.errors
+      : { _error: rejection instanceof Error ? '' : toText(rejection) };
+  const message = toText(errors._error) ?? '';
+  const code = errors.errorCode ?? undefined;
+  const extra = isRecord(errors.errorExtra) ? errors.errorExtra : {};
+  const isServiceDown = code === SERVER_NOT_AVAILABLE;
+  return {
+    isCancelled: rejection instanceof Cancelled,
+    isServiceDown,
+    isVerdict: !isServiceDown && Boolean(message && (code || errors.errorExtra)),
+    message: message === code ? '' : message,
+    title: toText(extra.title),
+    text: toText(extra.text),
+    code,
+    fieldErrors: isRecord(errors.errorFull) ? errors.errorFull : {},
+    extra: extra as Partial<Extra>,
+  };
+}

@@ -1,0 +1,244 @@
+import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { grpcAuthClient } from '#/api/grpc/clients';
+import { GrpcFailure } from '#/api/grpc/GrpcFailure';
+import { getOfflineQueue } from '#/api/rest/offlineQueue';
+import { accessToken } from '#/api/token/accessToken';
+import { getAccessToken, saveToken } from '#/api/token/tokenStore';
+import { refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
+import { selectIsAuthSuccess } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { FormActions } from '#/core/form/formSlice';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { GuidesActions } from '#/features/guides/guidesSlice';
+import { LevelsActions } from '#/features/levels/levelsSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { crashReporter } from '#/platform/crashReporter';
+import { keychain } from '#/platform/keychain';
+import { issueToken } from '#sandbox/auth';
+import { demoUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { reducers } from './reducers';
+import { watchers } from './watchers';
+
+/** The races of signing out, renewing and starting, with all of the app's workflows at work. */
+
+const RENEWAL = 'GET /tokens/renew';
+const PROFILE = 'GET /users/profile';
+const GUIDES = 'GET /guides';
+
+/** The token checks that are on their way, for the test to end. */
+const checks: { answer: (status: string) => void; refuse: () => void }[] = [];
+jest.spyOn(grpcAuthClient.client, 'checkToken').mockImplementation(
+  () =>
+    new Promise((resolve, reject) =>
+      checks.push({
+        answer: (status) => resolve({ response: { status }, status: { code: '0' } }),
+        refuse: () => reject(new GrpcFailure(16, 'The access token is not valid.')),
+      }),
+    ) as never,
+);
+const notify = jest.spyOn(crashReporter, 'notify');
+
+let sandbox: RunningSandbox;
+const requests: string[] = [];
+const { fetch } = globalThis;
+globalThis.fetch = (address, options) => {
+  requests.push(`${options?.method} ${String(address)}`);
+  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+};
+const timesAsked = (call: string) => requests.filter((request) => request.includes(call.split(' ')[1]!)).length;
+
+const actions: UnknownAction[] = [];
+const record: Middleware = () => (next) => (action) => {
+  actions.push(action as UnknownAction);
+  return next(action);
+};
+const timesOf = ({ type }: { type: string }) => actions.filter((action) => action.type === type).length;
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
+  const task = workflows.run(runWatchers, watchers, crashReporter.notify);
+  return { ...store, run: workflows.run, end: () => task.cancel() };
+}
+let app: ReturnType<typeof startApp>;
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+async function until(isDone: () => unknown) {
+  for (const end = Date.now() + 8000; !isDone(); await pause(5)) {
+    if (Date.now() > end) throw new Error(`It never came about: ${isDone}`);
+  }
+}
+const seen = (creator: { type: string }, times = 1) => until(() => timesOf(creator) >= times);
+const goOnline = () => app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+
+async function signIn() {
+  app.dispatch(TokenActions.setAuthToken({ accessToken: issueToken(sandbox.state, demoUser) }));
+  await seen(TokenActions.setAuthTokenSuccess);
+}
+
+jest.setTimeout(20000);
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(async () => {
+  sandbox.steer.reset();
+  getOfflineQueue().clear();
+  await saveToken('');
+  accessToken.value = undefined;
+  for (const list of [actions, requests, checks]) list.length = 0;
+  notify.mockClear();
+  app = startApp();
+  await until(() => app.getState().app.isOnline);
+});
+afterEach(() => app.end());
+
+describe('after a logout', () => {
+  test('nothing signs the user in again while the keychain is still deleting', async () => {
+    await signIn();
+    sandbox.steer.expireTokens();
+    const remove = keychain.delete;
+    jest.spyOn(keychain, 'delete').mockImplementationOnce((service) => pause(300).then(() => remove(service)));
+    app.dispatch(UserActions.logout());
+    app.dispatch(UserActions.autoLogin());
+    await seen(UserActions.logoutError);
+    await seen(TokenActions.removeAuthTokenSuccess);
+    expect([timesAsked('POST /users/logout'), timesAsked(RENEWAL), checks.length]).toEqual([1, 0, 0]);
+    expect([accessToken.value, await getAccessToken()]).toEqual(['', undefined]);
+    expect(selectIsAuthSuccess()(app.getState())).toBe(false);
+  });
+
+  test('late answers and kept form values reach nobody', async () => {
+    await signIn();
+    sandbox.steer.disturb({ on: GUIDES, delay: 100 });
+    sandbox.steer.disturb({ on: 'GET /transactions/balance', delay: 100 });
+    const { guides, balance } = app.getState();
+    app.dispatch(FormActions.change('bank', 'iban', 'SE45'));
+    app.dispatch(ScannerActions2.sendRecycleEvents());
+    await until(() => timesAsked('GET /transactions/balance'));
+    app.dispatch(GuidesActions.getGuides());
+    app.dispatch(UserActions.logout());
+    await pause(300);
+    expect([app.getState().guides, app.getState().balance, app.getState().form]).toEqual([guides, balance, {}]);
+  });
+});
+
+describe('one token is renewed once', () => {
+  test('when its check is refused', async () => {
+    await signIn();
+    app.run(refreshTokenIfNeeded);
+    checks[0]!.refuse();
+    await seen(TokenActions.renewTokenSuccess);
+    expect(timesAsked(RENEWAL)).toBe(1);
+  });
+
+  test('when a call is refused after the renewal has ended', async () => {
+    await signIn();
+    app.run(refreshTokenIfNeeded);
+    app.dispatch(TokenActions.renewToken());
+    await seen(TokenActions.renewTokenSuccess);
+    checks[0]!.refuse();
+    await seen(TokenActions.checkAuthTokenError);
+    await pause(50);
+    expect(timesAsked(RENEWAL)).toBe(1);
+  });
+
+  test('and a slow check does not bring the old one back', async () => {
+    await signIn();
+    const check = app.run(refreshTokenIfNeeded).toPromise();
+    app.dispatch(TokenActions.renewToken());
+    await seen(TokenActions.renewTokenSuccess);
+    const renewed = accessToken.value;
+    checks[0]!.answer('VALID');
+    await check;
+    expect([accessToken.value, await getAccessToken()]).toEqual([renewed, renewed]);
+  });
+});
+
+test.each([
+  ['is refused', () => sandbox.steer.refuseTokens()],
+  ['fails', () => sandbox.steer.disturb({ on: RENEWAL, status: 503 })],
+])('when the renewal %s, the requests that wait are rejected without a crash report', async (_case, goWrong) => {
+  await signIn();
+  goWrong();
+  app.dispatch(TokenActions.renewToken());
+  const reject = jest.fn();
+  for (let i = 0; i < 5; i++) app.dispatch({ ...GuidesActions.getGuides(), reject });
+  await until(() => reject.mock.calls.length === 5);
+  await pause(100);
+  expect(notify).not.toHaveBeenCalled();
+});
+
+describe('a queued job', () => {
+  async function queueGuides() {
+    await signIn();
+    app.dispatch(AppActions.setIsOffline());
+    app.dispatch(GuidesActions.getGuides());
+  }
+
+  test('is sent again with the renewed token', async () => {
+    await queueGuides();
+    sandbox.steer.disturb({ on: GUIDES, status: 401, times: 1 });
+    goOnline();
+    await seen(GuidesActions.getGuidesSuccess);
+  });
+
+  test('that loses its connection waits for the next network, once', async () => {
+    await queueGuides();
+    sandbox.steer.disturb({ on: GUIDES, drop: true });
+    goOnline();
+    await seen({ type: 'QUEUE_JOB_END' });
+    await seen(GuidesActions.getGuidesError, 2);
+    expect(getOfflineQueue().size()).toBe(1);
+    goOnline();
+    await seen(GuidesActions.getGuidesError, 3);
+    expect(getOfflineQueue().size()).toBe(0);
+  });
+});
+
+describe('the automatic sign-in', () => {
+  async function begin() {
+    app.dispatch(UserActions.autoLoginSuccess({ id: demoUser.id, email: 'old@example.com' }));
+    app.dispatch(UserActions.autoLogin());
+    await until(() => checks.length);
+  }
+  const isSignedIn = () => app.getState().user.email === demoUser.email && selectIsAuthSuccess()(app.getState());
+  beforeEach(() => saveToken(JSON.stringify({ accessToken: issueToken(sandbox.state, demoUser) })));
+
+  test('goes on by itself when the service is back, and the stream waits for it', async () => {
+    sandbox.steer.disturb({ status: 503 });
+    await begin();
+    checks[0]!.answer('INVALID');
+    await seen(UserActions.autoLoginError);
+    await pause(5500);
+    expect(timesOf(AppActions.setStatusMaintenancePopup)).toBe(1);
+    expect(timesOf(LevelsActions.getGamificationUpdateStream)).toBe(0);
+    sandbox.steer.calm();
+    await until(isSignedIn);
+    expect(timesOf(LevelsActions.getGamificationUpdateStream)).toBe(1);
+  });
+
+  test.each([408, 429])('keeps token and user at status %i, and asks again when online', async (status) => {
+    sandbox.steer.disturb({ on: PROFILE, status, error: 'Not now', times: 1 });
+    await begin();
+    checks[0]!.answer('VALID');
+    await seen(UserActions.autoLoginError);
+    goOnline();
+    await pause(0);
+    expect(timesAsked(PROFILE)).toBe(2);
+    await until(isSignedIn);
+    expect(timesOf(UserActions.logout)).toBe(0);
+  });
+
+  test('follows an app information without versions', async () => {
+    Object.assign(sandbox.state.markets.SE!, { app_version: null });
+    app.dispatch(AppActions.getAppInfo({ forceUpdate: true }));
+    await seen(UserActions.autoLogin);
+    expect(notify).not.toHaveBeenCalled();
+  });
+});

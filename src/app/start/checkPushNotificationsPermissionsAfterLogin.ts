@@ -1,0 +1,40 @@
+import { call, put } from 'typed-redux-saga';
+import { updatePreferences } from '#/api/rest/endpoints';
+import { handleError } from '#/api/rest/handleError';
+import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import type { User } from '#/core/user/User';
+import { UserActions } from '#/core/user/userSlice';
+import { deviceInfo } from '#/services/deviceInfo';
+
+type PushAccess = { success: boolean; token?: string | null };
+
+function* askForPushAccess() {
+  let answer!: (access: PushAccess) => void;
+  const access = new Promise<PushAccess>((resolve) => (answer = resolve));
+  yield* put(UserActions.getPushNotificationAccess(answer));
+  return yield* call(() => access);
+}
+
+/** Tells the service where this phone takes the push messages of a user who wants them. */
+export function* checkPushNotificationsPermissionsAfterLogin({ preferences }: Pick<User, 'preferences'>) {
+  if (!preferences?.enabledPushNotifications || deviceInfo.isEmulator) return;
+  try {
+    const { token } = yield* call(askForPushAccess);
+    yield* call(waitForRenewal);
+    yield* call(async () =>
+      updatePreferences({
+        push_notification_token: token,
+        enable_push: preferences.enabledPushNotifications,
+        enable_email: preferences.enabledEmailNotifications,
+        hideGetStarted: preferences.hideGetStarted,
+      }),
+    );
+  } catch (err) {
+    yield* call(handleError, {
+      err,
+      failAction: UserActions.loginFail,
+      errorAction: UserActions.loginError,
+      extraInfo: { module: 'checkPushNotificationsPermissionsAfterLogin' },
+    });
+  }
+}

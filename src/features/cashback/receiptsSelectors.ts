@@ -1,0 +1,36 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '#/app/reducers';
+import { selectAccessible } from '#/core/entityAccess/selectAccessible';
+import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+import { selectCash, selectPoints } from '../balance/balanceSelectors';
+import type { CashbackCart } from './receiptsSlice';
+
+export const selectRoot = () => (state: RootState) => state.receipts;
+export const createPropertySelector = createPropertySelectorCreator(selectRoot);
+
+export const isInProgress = createPropertySelector('inProgress');
+export const selectVouchersReceipts = createPropertySelector('data');
+export const selectCart = createPropertySelector('cart');
+export const selectSavedPhoto = createPropertySelector('savedPhoto');
+export const selectReceiptFormSubmitting = createPropertySelector('receiptFormSubmitting');
+export const selectReceiptError = createPropertySelector('receiptFormSubmittingError');
+export const selectReceiptErrorExtraInfo = createPropertySelector('receiptFormErrorExtraInfo');
+
+export const selectVouchersReceiptsWithAB = selectAccessible(selectVouchersReceipts);
+
+const total = (cart: CashbackCart, side: 'price' | 'cashback', unit: 'points' | 'cash') =>
+  Object.values(cart).reduce((sum, { data, amount }) => sum + (data[side]?.[unit] ?? 0) * amount, 0);
+
+/** The Coins that the cart costs, and the cash that its receipt pays back. */
+export const selectCashbackCartInfo = () =>
+  createSelector([selectCart()], (cart) => ({
+    points: total(cart, 'price', 'points'),
+    cash: total(cart, 'cashback', 'cash'),
+  }));
+
+/** What is left of the balance once the cart is paid. */
+export const selectCartFreeBalance = () =>
+  createSelector([selectCart(), selectCash(), selectPoints()], (cart, cash, points) => ({
+    cash: cash - total(cart, 'price', 'cash'),
+    points: points - total(cart, 'price', 'points'),
+  }));

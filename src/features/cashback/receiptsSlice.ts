@@ -1,0 +1,163 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { Voucher } from '#/api/records/voucher';
+import { actionSet } from '#/core/store/actionSet';
+import { errorText, fetchSteps, unfetched, type FetchResult, type FetchState } from '#/core/store/fetchState';
+import { failWithInfo, request, type ExtraInfo } from '#/core/store/requestActions';
+import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
+import { UserActions } from '#/core/user/userSlice';
+import type { ListedVoucher } from '../coupons/availability';
+
+/** As the screen that added it had it, mostly with its availability. */
+type CartVoucher = Voucher & Partial<ListedVoucher>;
+
+export type CashbackCartEntry = { amount: number; data: CartVoucher };
+
+/** By the coupon's id, in the order of adding. */
+export type CashbackCart = Record<string, CashbackCartEntry>;
+
+export type ReceiptPhotoFile = {
+  uri: string;
+  base64: string;
+  isPdf?: boolean;
+  /** Of a PDF, in bytes. */
+  size?: number;
+  width?: number;
+  height?: number;
+};
+
+/** `data` are the cashback coupons. */
+export type ReceiptsState = FetchState<Voucher[]> & {
+  cart: CashbackCart;
+  /** Picked for the next receipt. */
+  savedPhoto: ReceiptPhotoFile | null;
+  receiptFormSubmitting: boolean;
+  receiptFormSubmittingError: string | null;
+  receiptFormErrorExtraInfo: ExtraInfo | null;
+};
+
+export const getInitialState = (overrides?: Partial<ReceiptsState>): ReceiptsState => ({
+  ...unfetched([]),
+  cart: {},
+  savedPhoto: null,
+  receiptFormSubmitting: false,
+  receiptFormSubmittingError: '',
+  receiptFormErrorExtraInfo: {},
+  ...overrides,
+});
+export const initialState = getInitialState();
+
+export const { actions: ReceiptsActions, types: ReceiptsTypes } = actionSet('Receipts/', {
+  ...request('getVouchersReceipts')<object | undefined, FetchResult<Voucher[]>>(),
+  getVouchersReceiptsFail: failWithInfo,
+
+  cartSetAmount: (data: CartVoucher, amount: number) => ({ data, amount }),
+  cartRemoveItem: (data: Pick<Voucher, 'id'>) => ({ data }),
+  cartSetCustomVoucherData: (id: string, data?: CartVoucher) => ({ id, data }),
+  cartReset: () => ({}),
+  setCart: (cart: CashbackCart) => ({ cart }),
+  cartClean: () => ({}),
+  setSavedPhoto: (photo: ReceiptPhotoFile | null) => ({ photo }),
+
+  ...request('createReceipt')<object>(),
+  createReceiptFail: failWithInfo,
+  createReceiptError: (error?: unknown, extraInfo?: ExtraInfo) => ({ error, extraInfo }),
+  ...request('updateReceiptImage')<object>(),
+  updateReceiptImageFail: failWithInfo,
+  ...request('commentReceipt')<object>(),
+  commentReceiptFail: failWithInfo,
+  ...request('deleteVouchersReceipt')<object>(),
+  deleteVouchersReceiptFail: failWithInfo,
+  ...request('deleteReceipt')<object>(),
+  clearError: () => ({}),
+});
+
+type Failure = { error: unknown; extraInfo?: ExtraInfo };
+
+function startSubmitting(state: ReceiptsState) {
+  state.inProgress = true;
+  state.receiptFormSubmitting = true;
+  state.receiptFormSubmittingError = '';
+}
+
+function endSubmitting(state: ReceiptsState) {
+  state.inProgress = false;
+  state.receiptFormSubmitting = false;
+  state.receiptFormSubmittingError = '';
+}
+
+function clearError(state: ReceiptsState) {
+  endSubmitting(state);
+  state.receiptFormErrorExtraInfo = {};
+}
+
+/** What the service said earlier stays, unless it says something new. */
+function failChange(state: ReceiptsState, { error, extraInfo }: Failure) {
+  endSubmitting(state);
+  state.receiptFormSubmittingError = error === undefined || error === null ? null : String(errorText(error));
+  if (extraInfo && Object.keys(extraInfo).length) state.receiptFormErrorExtraInfo = extraInfo;
+}
+
+function failCreation(state: ReceiptsState, failure: Failure) {
+  failChange(state, failure);
+  state.receiptFormErrorExtraInfo = failure.extraInfo ?? null;
+}
+
+function dropDraft(state: ReceiptsState) {
+  clearError(state);
+  state.cart = {};
+  state.savedPhoto = null;
+}
+
+const changeSteps = { start: startSubmitting, success: endSubmitting, fail: failChange, error: failChange };
+
+export const receiptsReducer: Reducer<ReceiptsState> = sliceReducer(
+  initialState,
+  onRequest(ReceiptsActions, 'getVouchersReceipts', fetchSteps),
+
+  on(ReceiptsActions.cartSetAmount, ({ cart }, { data, amount }) => {
+    const entry = cart[data.id];
+    if (!entry) cart[data.id] = { amount, data };
+    else if (amount === 0) delete cart[data.id];
+    else entry.amount = amount;
+  }),
+  on(ReceiptsActions.cartRemoveItem, ({ cart }, { data }) => {
+    const entry = cart[data.id];
+    if (entry?.amount === 1) delete cart[data.id];
+    else if (entry) entry.amount -= 1;
+  }),
+  on(ReceiptsActions.cartSetCustomVoucherData, ({ cart }, { id, data }) => {
+    const entry = cart[id];
+    if (entry && data) entry.data = data;
+    else if (entry) delete cart[id];
+  }),
+  on(ReceiptsActions.cartReset, (state) => {
+    state.cart = {};
+  }),
+  on(ReceiptsActions.setCart, (state, { cart }) => {
+    state.cart = cart;
+  }),
+  on(ReceiptsActions.cartClean, ({ cart }) => {
+    for (const [id, { amount }] of Object.entries(cart)) if (amount === 0) delete cart[id];
+  }),
+  on(ReceiptsActions.setSavedPhoto, (state, { photo }) => {
+    state.savedPhoto = photo;
+  }),
+
+  onRequest(ReceiptsActions, 'createReceipt', {
+    start: startSubmitting,
+    success: dropDraft,
+    fail: failCreation,
+    error: failCreation,
+  }),
+  onRequest(ReceiptsActions, 'updateReceiptImage', {
+    ...changeSteps,
+    success: (state) => {
+      clearError(state);
+      state.savedPhoto = null;
+    },
+  }),
+  onRequest(ReceiptsActions, ['commentReceipt', 'deleteVouchersReceipt'], changeSteps),
+  on(ReceiptsActions.clearError, clearError),
+  // The coupons are the same for the next user.
+  on(UserActions.logout, dropDraft),
+);

@@ -1,0 +1,26 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '#/app/reducers';
+import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+
+export const selectRoot = () => (state: RootState) => state.challenges;
+export const createPropertySelector = createPropertySelectorCreator(selectRoot);
+
+export const selectLoading = createPropertySelector('loading');
+export const selectChallengesHistory = createPropertySelector('challengesHistory');
+export const selectChallengesWithUserStatus = createPropertySelector('challenges');
+
+const TROPHY_CASE_SIZE = 10;
+
+export const selectUserTrophyCase = () =>
+  createSelector([selectChallengesHistory()], (history) =>
+    history
+      .filter(
+        ({ isActive, trophyType, showInUserTrophies }) => isActive && trophyType !== 'streak' && showInUserTrophies,
+      )
+      .slice(0, TROPHY_CASE_SIZE),
+  );
+
+export const selectRewardPageChallenges = () =>
+  createSelector([selectChallengesWithUserStatus()], (challenges) =>
+    challenges.filter(({ showInRewardPage }) => showInRewardPage),
+  );

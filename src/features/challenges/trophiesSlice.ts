@@ -1,0 +1,103 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { Challenge } from '#/api/records/trophy';
+import type { ApiEnvelope } from '#/api/rest/Api';
+import { failureBody } from '#/api/rest/failureBody';
+import { actionSet } from '#/core/store/actionSet';
+import { fetchSteps, unfetched, type FetchResult, type FetchState } from '#/core/store/fetchState';
+import { request } from '#/core/store/requestActions';
+import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
+import { StoreEntity } from '#/core/store/StoreEntity';
+import { UserActions } from '#/core/user/userSlice';
+import type { ChallengeRecord } from './challengesSlice';
+
+const trophies = new StoreEntity({
+  entityName: 'trophies',
+  entityInitialValue: [] as Challenge[],
+  actionsPrefix: 'Trophies/',
+  withEtag: true,
+});
+
+/** How many users a challenge takes, how many have joined, and whether this one has passed. */
+export type TrophyStatus = { limit_user?: number; register_user?: number; passed?: boolean };
+
+/** Several outcomes leave `inProgress` set: hang no spinner on it. */
+export type TrophiesState = typeof trophies.initialState &
+  FetchState & {
+    trophyStatus?: TrophyStatus;
+    trophyValidationStatus?: boolean;
+    /** Why the service didn't let the user start a challenge. */
+    trophyValidationStatusError: ApiEnvelope | null;
+    redemptionReceiptSuccess: boolean;
+    redemptionReceiptError: unknown;
+    isRedDotOnProfileTab: boolean;
+  };
+
+const initialState: TrophiesState = {
+  ...trophies.initialState,
+  ...unfetched(undefined),
+  trophyValidationStatusError: null,
+  redemptionReceiptSuccess: false,
+  redemptionReceiptError: null,
+  isRedDotOnProfileTab: false,
+};
+
+type LikeOrHide = { challengeId: string; action: 'like' | 'hide'; prevState: boolean };
+type ChallengePhoto = {
+  achievementId: string;
+  img: { uri: string; base64: string };
+  deviceUID: string;
+  itemsCount?: number;
+};
+
+export const { actions: TrophiesActions, types: TrophiesTypes } = actionSet('Trophies/', {
+  ...trophies.actionDefinitions,
+  ...request('getTrophyStatus')<{ achievementId: string; deviceUID: string }, FetchResult<TrophyStatus>>(),
+  ...request('validateTrophy')<{ item: ChallengeRecord; deviceUID: string }, FetchResult<boolean>>(),
+  ...request('likeHideTrophy')<LikeOrHide, FetchResult<unknown> | undefined>(),
+  ...request('setImageChallengeImage')<ChallengePhoto, FetchResult<unknown> | undefined>(),
+  ...request('unlockTrophy')<object, FetchResult<unknown> | undefined>(),
+  ...request('redeemTrophyPrize')<object, boolean>(),
+  setIsRedDotOnProfileTab: (data: boolean) => ({ data }),
+});
+
+export const trophiesReducer: Reducer<TrophiesState> = sliceReducer(
+  initialState,
+  trophies.actions,
+  on(TrophiesActions.getTrophiesSuccess, (state, action) => {
+    trophies.actions[action.type]?.(state, action);
+    state.trophiesError = '';
+  }),
+
+  onRequest(TrophiesActions, 'getTrophyStatus', {
+    ...fetchSteps,
+    success: (state, { data }) => {
+      state.trophyStatus = data.data;
+    },
+  }),
+  onRequest(TrophiesActions, 'validateTrophy', {
+    ...fetchSteps,
+    success: (state, { data }) => {
+      state.trophyValidationStatus = data.data;
+    },
+    // Screens clear the refusal by sending an error without an answer.
+    error: (state, { error }) => {
+      const body = failureBody(error);
+      state.trophyValidationStatusError = body?.error_code ? body : null;
+    },
+  }),
+  onRequest(TrophiesActions, ['likeHideTrophy', 'setImageChallengeImage', 'unlockTrophy'], fetchSteps),
+  onRequest(TrophiesActions, 'redeemTrophyPrize', {
+    ...fetchSteps,
+    success: (state, { data }) => {
+      state.redemptionReceiptSuccess = data;
+    },
+    error: (state, { error }) => {
+      state.redemptionReceiptError = failureBody(error)?.extra_info ?? null;
+    },
+  }),
+
+  on(TrophiesActions.setIsRedDotOnProfileTab, (state, { data }) => {
+    state.isRedDotOnProfileTab = data;
+  }),
+  on(UserActions.logout, () => initialState),
+);

@@ -1,0 +1,72 @@
+import type { Brand } from '#/api/records/brand';
+import type { NextPossibleRedeem, NextPossibleRedeems } from '#/api/records/nextPossibleRedeem';
+import type { Voucher } from '#/api/records/voucher';
+import { dayjs } from '#/core/dates/dayjs';
+
+type BrandLogo = { brandName?: string; brandImage: { uri: string; cache: 'immutable' } | null };
+
+/** Whether the user can take a coupon now. Cashback coupons come without the brand. */
+export type CustomVoucherData = Partial<BrandLogo> &
+  Pick<NextPossibleRedeem, 'date' | 'fewLeft' | 'expiresSoon'> & {
+    couponNextPossibleRedeemData?: NextPossibleRedeem;
+    showSoldOut?: boolean;
+    /** The user can never take it again. */
+    showExpired: boolean;
+    isCouponRedeemed: boolean;
+    showAvailableAgain: boolean;
+    isDisabled: boolean;
+  };
+
+export type ListedVoucher = Voucher & { nextPossibleRedeems: NextPossibleRedeem; customVoucherData: CustomVoucherData };
+
+/** The coupons that are on now. The first and the last day count whole, by the phone's clock. */
+export function filterBasedOnTime<Item extends Pick<Voucher, 'redeemStartDate' | 'redeemEndDate'>>(list: Item[]) {
+  const now = dayjs();
+  return list.filter(
+    ({ redeemStartDate, redeemEndDate }) =>
+      dayjs(redeemStartDate).startOf('day') <= now && now <= dayjs(redeemEndDate).endOf('day'),
+  );
+}
+
+/** Takes the date of the next possible redeem. Every day but today counts as redeemed, also one that has passed. */
+export const getIsCouponRedeemed = (date?: string | null): boolean =>
+  date === null || (date !== undefined && !dayjs(date).isSame(dayjs(), 'day'));
+
+export function getImageBrandLogo({ brand_id }: Pick<Voucher, 'brand_id'>, brands: Brand[]): BrandLogo {
+  const brand = brands.find(({ id }) => id === brand_id);
+  const uri = brand?.image?.source;
+  return { brandName: brand?.name, brandImage: uri ? { uri, cache: 'immutable' } : null };
+}
+
+function availabilityOf(entry?: NextPossibleRedeem): CustomVoucherData {
+  const { date, soldOut, fewLeft, expiresSoon } = entry ?? {};
+  const showExpired = date === null;
+  const isCouponRedeemed = getIsCouponRedeemed(date);
+  const showAvailableAgain = !soldOut && isCouponRedeemed && !showExpired;
+  return {
+    couponNextPossibleRedeemData: entry,
+    date,
+    showSoldOut: soldOut,
+    showExpired,
+    isCouponRedeemed,
+    showAvailableAgain,
+    isDisabled: soldOut || showAvailableAgain || showExpired,
+    fewLeft,
+    expiresSoon,
+  };
+}
+
+function weightOf({ customVoucherData: { showAvailableAgain, isDisabled } }: ListedVoucher) {
+  if (showAvailableAgain) return 3;
+  return isDisabled ? 1 : 4;
+}
+
+/** The coupons that are on, each with its availability: first those to take now, then those that return, then the rest. */
+export const listVouchers = (vouchers: Voucher[], entries: NextPossibleRedeems, brands?: Brand[]): ListedVoucher[] =>
+  filterBasedOnTime(vouchers)
+    .map((voucher) => ({
+      ...voucher,
+      nextPossibleRedeems: entries[voucher.id] ?? {},
+      customVoucherData: { ...availabilityOf(entries[voucher.id]), ...(brands && getImageBrandLogo(voucher, brands)) },
+    }))
+    .sort((a, b) => weightOf(b) - weightOf(a));

@@ -1,0 +1,139 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { NextPossibleRedeem, NextPossibleRedeems } from '#/api/records/nextPossibleRedeem';
+import type { Redeem } from '#/api/records/redeem';
+import type { Voucher } from '#/api/records/voucher';
+import { actionSet } from '#/core/store/actionSet';
+import {
+  clearFetchError,
+  errorText,
+  fetchSteps,
+  unfetched,
+  type FetchResult,
+  type FetchState,
+} from '#/core/store/fetchState';
+import { failWithInfo, request } from '#/core/store/requestActions';
+import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
+import { UserActions } from '#/core/user/userSlice';
+
+export type RedeemShape = Redeem;
+export type NextPossibleRedeemEntry = NextPossibleRedeem;
+
+/** Of the store's coupons, and of the cashback coupons. */
+type MapName = 'nextPossibleRedeems' | 'nextPossibleRedeemsReceipts';
+
+export type RedeemsState = FetchState<Redeem[]> &
+  Record<MapName, NextPossibleRedeems> &
+  Record<`${MapName}InProgress` | `${MapName}UpdateNeeded`, boolean> &
+  Record<`${MapName}InProgressError`, unknown> & {
+    /** Which attempt the next automatic review of a receipt is. */
+    userRedeemMLTries: number;
+  };
+
+export const getInitialState = (overrides?: Partial<RedeemsState>): RedeemsState => ({
+  ...unfetched([]),
+  nextPossibleRedeems: {},
+  nextPossibleRedeemsInProgress: false,
+  nextPossibleRedeemsInProgressError: '',
+  nextPossibleRedeemsUpdateNeeded: true,
+  nextPossibleRedeemsReceipts: {},
+  nextPossibleRedeemsReceiptsInProgress: false,
+  nextPossibleRedeemsReceiptsInProgressError: '',
+  nextPossibleRedeemsReceiptsUpdateNeeded: true,
+  userRedeemMLTries: 1,
+  ...overrides,
+});
+
+const {
+  actions: { setUserRedeemMlTries, ...actions },
+  types,
+} = actionSet('Redeems/', {
+  ...request('getRedeems')<{ limit?: number } | undefined, FetchResult<Redeem[]>>(),
+  ...request('redeemVoucher')<Voucher, FetchResult<Redeem>>(),
+  redeemVoucherFail: failWithInfo,
+  ...request('updateRedeem')<Pick<Redeem, 'id'> & Partial<Redeem>, FetchResult<Redeem>>(),
+  // `voucherId` is the redeem's own id here.
+  ...request('markAsDoneRedeem')<{ voucherId: string }, FetchResult<{ _id: string }>>(),
+  clearRedeemError: () => ({}),
+
+  ...request('getNextPossibleRedeems')<object | undefined, NextPossibleRedeems>(),
+  ...request('getNextPossibleRedeemsBrand')<{ brandId: string }, NextPossibleRedeems>(),
+  ...request('getNextPossibleRedeemsReceipts')<object | undefined, NextPossibleRedeems>(),
+  setNextPossibleRedeemUpdateNeeded: (value: boolean) => ({ value }),
+  setNextPossibleRedeemReceiptsUpdateNeeded: (value: boolean) => ({ value }),
+
+  ...request('getTrustlySelectAccountUrl')<object | undefined>(),
+  // Spelled so that "ML" is one word of the type.
+  setUserRedeemMlTries: (value: number) => ({ value }),
+});
+
+export const RedeemsActions = { ...actions, setUserRedeemMLTries: setUserRedeemMlTries };
+export const RedeemsTypes = types;
+
+function mapSteps(map: MapName) {
+  const fail = (state: RedeemsState, { error }: { error: unknown }) => {
+    state[`${map}InProgress`] = false;
+    state[`${map}InProgressError`] = errorText(error);
+  };
+  return {
+    start: (state: RedeemsState) => {
+      state[`${map}InProgress`] = true;
+      state[`${map}InProgressError`] = '';
+    },
+    success: (state: RedeemsState, { data }: { data: NextPossibleRedeems }) => {
+      state[map] = data;
+      state[`${map}UpdateNeeded`] = false;
+      state[`${map}InProgress`] = false;
+    },
+    fail,
+    error: fail,
+  };
+}
+
+export const redeemsReducer: Reducer<RedeemsState> = sliceReducer(
+  getInitialState(),
+  onRequest(RedeemsActions, 'getRedeems', fetchSteps),
+  onRequest(RedeemsActions, 'redeemVoucher', {
+    ...fetchSteps,
+    success: (state, { data: { data: redeem } }) => {
+      // Money goes to the balance, and leaves no code to show.
+      if (redeem.couponMethod !== 'money') state.data.push(redeem);
+      state.inProgress = false;
+    },
+  }),
+  onRequest(RedeemsActions, 'updateRedeem', {
+    ...fetchSteps,
+    success: (state, { data: { data: updated } }) => {
+      state.data = state.data.map((redeem) => (redeem.id === updated.id ? updated : redeem));
+      state.inProgress = false;
+    },
+  }),
+  onRequest(RedeemsActions, 'markAsDoneRedeem', {
+    ...fetchSteps,
+    success: (state, { data: { data: used } }) => {
+      state.data = state.data.filter(({ id }) => id !== used._id);
+      state.inProgress = false;
+    },
+  }),
+  on(RedeemsActions.clearRedeemError, clearFetchError),
+
+  onRequest(RedeemsActions, 'getNextPossibleRedeems', mapSteps('nextPossibleRedeems')),
+  onRequest(RedeemsActions, 'getNextPossibleRedeemsBrand', {
+    ...mapSteps('nextPossibleRedeems'),
+    success: (state, { data }) => {
+      Object.assign(state.nextPossibleRedeems, data);
+      state.nextPossibleRedeemsInProgress = false;
+    },
+  }),
+  onRequest(RedeemsActions, 'getNextPossibleRedeemsReceipts', mapSteps('nextPossibleRedeemsReceipts')),
+  on(RedeemsActions.setNextPossibleRedeemUpdateNeeded, (state, { value }) => {
+    state.nextPossibleRedeemsUpdateNeeded = value;
+  }),
+  on(RedeemsActions.setNextPossibleRedeemReceiptsUpdateNeeded, (state, { value }) => {
+    state.nextPossibleRedeemsReceiptsUpdateNeeded = value;
+  }),
+
+  on(RedeemsActions.setUserRedeemMLTries, (state, { value }) => {
+    state.userRedeemMLTries = value;
+  }),
+  on(UserActions.logout, () => getInitialState()),
+);

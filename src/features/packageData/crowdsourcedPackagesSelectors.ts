@@ -1,0 +1,15 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '#/app/reducers';
+import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+
+export const selectRoot = () => (state: RootState) => state.crowdsourcedPackages;
+export const createPropertySelector = createPropertySelectorCreator(selectRoot);
+
+export const selectPackageInfoMissing = createPropertySelector('packageInfoMissing');
+export const selectPackageData = createPropertySelector('packageData');
+export const selectActiveQuestionId = createPropertySelector('activeQuestionId');
+export const selectIsThankYouVisible = createPropertySelector('isThankYouVisible');
+export const selectIsCrowdsourcedPackagesModalVisible = createPropertySelector('isModalVisible');
+
+/** Despite its name: the user is being asked about a package. */
+export const selectPackageInfoMissingIsEmpty = () => createSelector([selectPackageData()], ({ code }) => Boolean(code));

@@ -1,0 +1,20 @@
+import { useDispatch } from 'react-redux';
+import { useSelect } from '#/core/store/useSelect';
+import { ProductCardSheet, type ProductCardProps } from '#/features/productCard/components/ProductCardSheet';
+import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
+import { selectScanDetails } from '../scannerSelectors';
+import { ScannerActions2 } from '../scannerSlice';
+
+/** A package's card, opened from anywhere by storing the package as the scanner's details. These go before `scanData`. */
+export function ProductCard({ scanData, onClose, ...look }: ProductCardProps) {
+  const dispatch = useDispatch();
+  const details = useSelect(selectScanDetails);
+
+  function close() {
+    dispatch(ScannerActions2.setScanDetails(null));
+    dispatch(ShoppingListActions.setAddRemoveProductToast(null));
+    onClose?.();
+  }
+
+  return <ProductCardSheet {...look} scanData={details ?? scanData} onClose={close} />;
+}

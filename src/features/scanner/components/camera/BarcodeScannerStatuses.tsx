@@ -1,0 +1,89 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState, type ComponentType, type PropsWithChildren, type ReactNode, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CameraHandle, ScannedCode } from '#/platform/camera';
+import { withCameraPermission } from '#/ui/permissions/withCameraPermission';
+import { useIsCovered } from '#/ui/sheet/SheetHost';
+import { useCodeFilter, type ScanHandler } from './useCodeFilter';
+import { useIsInFront } from './useIsInFront';
+import type { StatusMachine } from './useStatus';
+import { VisionScanner } from './VisionScanner';
+
+/** What the overlay of a status can see and do on every camera screen. */
+export type CameraToolkit<Status, Data> = StatusMachine<Status, Data> & {
+  isTorchOn: boolean;
+  setTorch: (isOn: boolean) => void;
+  innerRef: RefObject<CameraHandle | null>;
+};
+
+type ViewProps<Status extends string, Data, Extras> = PropsWithChildren<{
+  machine: StatusMachine<Status, Data>;
+  /** What lies over the camera in each status. */
+  statusMap: Partial<Record<Status, ComponentType<CameraToolkit<Status, Data> & Extras>>>;
+  /** What the screen adds to the toolkit. */
+  extras: Extras;
+  /** In the middle of the camera's picture. */
+  gui: ReactNode;
+}>;
+
+type Props<Status extends string, Data, Extras> = ViewProps<Status, Data, Extras> & {
+  /** Whether codes are welcome. Under a sheet none is read all the same. */
+  isScanning: boolean;
+  /** Hears of a package once, however long it stays in view. */
+  onScan: ScanHandler;
+  /** In place of `onScan`: hears of every code, over and over. */
+  onSight?: (code: ScannedCode) => void;
+  /** The app has gone to the background. */
+  onLeave?: () => void;
+};
+
+const CameraGate: ComponentType<PropsWithChildren> = withCameraPermission(
+  ({ children }: PropsWithChildren) => children,
+);
+
+/** The host of every screen that reads codes: the camera, while it is allowed and seen, under the status's overlay. */
+export function BarcodeScannerStatuses<Status extends string, Data, Extras extends object>({
+  isScanning,
+  onScan,
+  onSight,
+  onLeave,
+  ...view
+}: Props<Status, Data, Extras>) {
+  const isFocused = useIsFocused();
+  const isInFront = useIsInFront(onLeave);
+  const isCovered = useIsCovered();
+  const isSeen = isFocused && isInFront;
+  const isLooking = isScanning && isSeen && !isCovered;
+  const filter = useCodeFilter(isLooking, onScan);
+
+  if (!isSeen) return <View style={styles.off} />;
+  return (
+    <CameraGate>
+      <OpenCamera {...view} onCode={isLooking && onSight ? onSight : filter} />
+    </CameraGate>
+  );
+}
+
+/** Each opening starts with the torch off. */
+function OpenCamera<Status extends string, Data, Extras extends object>({
+  machine,
+  statusMap,
+  extras,
+  gui,
+  onCode,
+  children,
+}: ViewProps<Status, Data, Extras> & { onCode?: (code: ScannedCode) => void }) {
+  const camera = useRef<CameraHandle>(null);
+  const [isTorchOn, setTorch] = useState(false);
+  const StatusOverlay: ComponentType<CameraToolkit<Status, Data> & Extras> | undefined = statusMap[machine.status];
+  return (
+    <VisionScanner innerRef={camera} isTorchOn={isTorchOn} onScan={onCode} gui={gui}>
+      {StatusOverlay && (
+        <StatusOverlay {...extras} {...machine} isTorchOn={isTorchOn} setTorch={setTorch} innerRef={camera} />
+      )}
+      {children}
+    </VisionScanner>
+  );
+}
+
+const styles = StyleSheet.create({ off: { flex: 1, backgroundColor: 'black' } });

@@ -1,0 +1,12 @@
+import { stateAfter } from '#test/stateAfter';
+import { CrowdsourcedPackageActions } from '../packageData/crowdsourcedPackagesSlice';
+import { ShoppingListActions } from '../shoppingLists/shoppingListSlice';
+import { selectIsTakenOver } from './takeOver';
+
+test.each([
+  CrowdsourcedPackageActions.setPackageData({ code: '7310' }),
+  ShoppingListActions.setIsVisibleInvitingPopup(true),
+  ShoppingListActions.setIsVisibleErrorInvitingPopup(true),
+])('the scanner waits for no popup that nobody draws: $type', (action) => {
+  expect(selectIsTakenOver()(stateAfter(action))).toBe(false);
+});

@@ -1,0 +1,52 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '#/app/reducers';
+import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+import { selectEmail } from '#/core/user/userSelectors';
+import { selectGoToData, selectScanDetails } from '../scanner/scannerSelectors';
+
+export const selectRoot = () => (state: RootState) => state.shoppingList;
+export const createPropertySelector = createPropertySelectorCreator(selectRoot);
+
+export const selectIsInProgress = createPropertySelector('inProgress');
+export const selectShoppingLists = createPropertySelector('shoppingLists');
+export const selectCurrentShoppingList = createPropertySelector('currentShoppingList');
+export const selectActiveShoppingList = createPropertySelector('activeShoppingList');
+export const selectIsAddProductModal = createPropertySelector('isAddProductModal');
+export const selectIsProgressEndFetchingAllLists = createPropertySelector('isProgressEndFetchingAllLists');
+export const selectInputPointerEvents = createPropertySelector('inputPointerEvents');
+export const permissionError = createPropertySelector('permissionError');
+export const selectIsVisibleInvitingPopup = createPropertySelector('isVisibleInvitingPopup');
+export const selectIsVisibleErrorInvitingPopup = createPropertySelector('isVisibleErrorInvitingPopup');
+export const selectInviteLinkData = createPropertySelector('inviteLinkData');
+export const selectShoppingListInviteDetails = createPropertySelector('shoppingListInviteDetails');
+export const selectPostponedInviteDetails = createPropertySelector('postponedInviteDetails');
+export const selectIsAddNewShoppingListModel = createPropertySelector('isAddNewShoppingListModel');
+export const selectInProgressCreateListAddProduct = createPropertySelector('inProgressCreateListAddProduct');
+export const selectNewShoppingListProductCode = createPropertySelector('newShoppingListProductCode');
+export const selectAddRemoveProductToast = createPropertySelector('addRemoveProductToast');
+
+export const selectCurrentShoppingListProducts = () =>
+  createSelector([selectCurrentShoppingList()], (list) => list?.data.products);
+
+export const selectCurrentShoppingListID = () => createSelector([selectCurrentShoppingList()], (list) => list?._id);
+
+export const selectIsCreator = () =>
+  createSelector(
+    [selectCurrentShoppingList(), selectEmail()],
+    (list, email) => Boolean(email) && list?.data.members?.find(({ creator }) => creator)?.email === email,
+  );
+
+/** What the scanner shows after a scan, or after a refused one. */
+type ScannerShown = { scanData?: { code?: string }[] | null; code?: string } | null;
+
+const selectCodeOfOpenCard = () =>
+  createSelector(
+    [selectGoToData(), selectScanDetails()],
+    (shown: ScannerShown, details) => shown?.scanData?.[0]?.code || shown?.code || details?.code,
+  );
+
+/** Whether the active list holds the product whose card is open. Without a code it matches nothing. */
+export const selectIsProductInShoppingList = () =>
+  createSelector([selectCodeOfOpenCard(), selectActiveShoppingList()], (code, list) =>
+    Boolean(code && list?.data.products?.some(({ data }) => data.code === code)),
+  );

@@ -1,0 +1,77 @@
+import { reduceFrom, refusedWith, stateAfter } from '#test/stateAfter';
+import type { ScanRecord } from '#/api/records/scan';
+import type { ShoppingListRecord } from '#/api/records/shoppingList';
+import { ScannerActions2 } from '../scanner/scannerSlice';
+import { selectIsCreator, selectIsProductInShoppingList } from './shoppingListSelectors';
+import { ShoppingListActions as Actions } from './shoppingListSlice';
+
+const list = (_id: string, data?: object) => ({ _id, data: { name: _id, ...data } });
+
+test('the newest list comes first', () => {
+  const { shoppingList } = stateAfter(
+    Actions.getAllShoppingListsSuccess({ data: [list('a'), list('b'), list('c')] }),
+    Actions.addShoppingListSuccess({ data: list('d') }),
+  );
+  expect(shoppingList.shoppingLists.map(({ _id }) => _id)).toEqual(['d', 'c', 'b', 'a']);
+});
+
+test('an invitation is put off once, and the last one leaves nothing', () => {
+  let state = stateAfter(...['a', 'b', 'a'].map((id) => Actions.setPostponedInviteDetails(list(id))));
+  expect(state.shoppingList.postponedInviteDetails).toEqual([list('a'), list('b')]);
+  state = reduceFrom(state, Actions.deletePostponedInviteDetails('a'));
+  expect(state.shoppingList.postponedInviteDetails).toEqual([list('b')]);
+  state = reduceFrom(state, Actions.deletePostponedInviteDetails('b'));
+  expect(state.shoppingList.postponedInviteDetails).toBeNull();
+});
+
+const failed = (error_code: string) => Actions.addProductManuallyError(refusedWith({ error_code }));
+test.each([
+  [[failed('other')], false],
+  [[failed('shoppingList_not_owned')], true],
+  [[failed('shoppingList_not_owned'), Actions.getAllShoppingLists()], false],
+])('a lost membership is told until the lists are fetched again (%#)', (actions, isTold) => {
+  expect(stateAfter(...actions).shoppingList.permissionError).toBe(isTold);
+});
+
+test.each([
+  [Actions.createNewShoppingListAndAddProductSuccess(), ''],
+  [Actions.createNewShoppingListAndAddProductFail(), { code: '1' }],
+])('the waiting product after $type', (outcome, waiting) => {
+  const state = stateAfter(
+    Actions.setNewShoppingListProductCode({ code: '1' }),
+    Actions.setIsAddNewShoppingListModel(true),
+    Actions.createNewShoppingListAndAddProduct({ name: 'Week' }),
+    outcome,
+  );
+  expect(state.shoppingList).toMatchObject({
+    newShoppingListProductCode: waiting,
+    isAddNewShoppingListModel: false,
+    inProgressCreateListAddProduct: false,
+  });
+});
+
+test.each([
+  ['a fresh scan', { scanData: [{ code: '1' }] }, '2', true],
+  ['a fresh scan of something else', { scanData: [{ code: '2' }] }, '1', false],
+  ['a refused scan', { code: '1' }, '2', true],
+  ['a card in the bag', null, '1', true],
+  ['a card without a code', null, undefined, false],
+])('whether %s is in the active list', (_name, shown, code, isIn) => {
+  const products = [{ data: { name: 'Typed by hand' } }, { data: { code: '1' } }];
+  const state = stateAfter(
+    Actions.setActiveShoppingListSuccess(list('a', { products }) as ShoppingListRecord),
+    ScannerActions2.setGoToData(shown),
+    ScannerActions2.setScanDetails({ code } as ScanRecord),
+  );
+  expect(selectIsProductInShoppingList()(state)).toBe(isIn);
+});
+
+test.each([
+  ['ada@example.com', ['ada@example.com'], true],
+  ['ada@example.com', ['bo@example.com', 'ada@example.com'], false],
+  [undefined, [undefined], false],
+])('whether %s has created a list with the creators %j', (email, creators, isCreator) => {
+  const members = [{ email }, ...creators.map((one) => ({ email: one, creator: true }))];
+  const state = stateAfter(Actions.setShoppingList(list('a', { members })));
+  expect(selectIsCreator()({ ...state, user: { ...state.user, email: email as string } })).toBe(isCreator);
+});

@@ -1,0 +1,212 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { ShoppingListInvitation, ShoppingListInviteLink, ShoppingListRecord } from '#/api/records/shoppingList';
+import { failureBody } from '#/api/rest/failureBody';
+import { SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS } from '#/core/constants';
+import { actionSet } from '#/core/store/actionSet';
+import { fetchDone, fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
+import { request } from '#/core/store/requestActions';
+import { on, onRequest, setField, sliceReducer } from '#/core/store/sliceReducer';
+import { UserActions } from '#/core/user/userSlice';
+import {
+  getInitialState,
+  type CardProduct,
+  type GroupedShoppingList,
+  type InviteDetails,
+  type ProductToast,
+  type ShoppingListState,
+} from './ShoppingListState';
+
+export { getInitialState };
+
+type InList<More = unknown> = { shoppingListId: string } & More;
+type NewProducts<More = unknown> = InList<{ products: ({ name: string; amount: number } & More)[] }>;
+
+const flag = (value: boolean) => ({ value });
+
+export const { actions: ShoppingListActions, types: ShoppingListTypes } = actionSet('ShoppingList/', {
+  ...request('getAllShoppingLists')<undefined, FetchResult<ShoppingListRecord[] | undefined>>(),
+  // The id "latest" asks for the user's latest list.
+  ...request('getShoppingListById')<InList, FetchResult<ShoppingListRecord | undefined>>(),
+  ...request('addShoppingList')<{ name: string }, FetchResult<ShoppingListRecord>>(),
+  ...request('updateShoppingList')<InList<{ name: string }>>(),
+  ...request('deleteShoppingList')<InList>(),
+  ...request('leaveShoppingList')<InList>(),
+  ...request('removeMemberFromShoppingList')<InList<{ memberAccountId: number }>>(),
+  setShoppingList: (data: GroupedShoppingList) => ({ data }),
+
+  // Products
+  ...request('addProductManually')<NewProducts>(),
+  ...request('updateProduct')<InList<{ productId: string; name: string; amount: number; completed: boolean }>>(),
+  ...request('deleteProduct')<InList<{ productId: string }>>(),
+  ...request('cleanShoppingList')<InList>(),
+  ...request('scanShoppingList')<InList<{ data: object }>, CardProduct>(),
+  ...request('scanShoppingAddProduct')<NewProducts<{ code: string }>, FetchResult<unknown>>(),
+  ...request('scanHistory')<{ page: number; limit: number }, FetchResult<unknown>>(),
+  ...request('addProductFromHistory')<NewProducts<{ id: string; code?: string }>, FetchResult<unknown>>(),
+  setIsAddProductModal: flag,
+  setInputPointerEvents: (value: ShoppingListState['inputPointerEvents']) => ({ value }),
+
+  // Invitations
+  ...request('acceptInvite')<InList>(),
+  ...request('getInviteLink')<InList, ShoppingListInviteLink>(),
+  ...request('getInviteDetails')<{ invite_code: string }, InviteDetails>(),
+  setShoppingListInviteDetails: (data: InviteDetails | null) => ({ data }),
+  setIsVisibleInvitingPopup: flag,
+  setIsVisibleErrorInvitingPopup: flag,
+  setPostponedInviteDetails: (data: ShoppingListInvitation) => ({ data }),
+  deletePostponedInviteDetails: (id: string) => ({ data: id }),
+
+  // The cart button of a product card
+  handleShoppingCartButtonPressInProductCard: (data: CardProduct) => ({ data }),
+  ...request('addScannedItemToShoppingList')<CardProduct>(),
+  ...request('setActiveShoppingList')<undefined, ShoppingListRecord | null | undefined>(),
+  ...request('createNewShoppingListAndAddProduct')<{ name: string }>(),
+  setIsAddNewShoppingListModel: flag,
+  setNewShoppingListProductCode: (value: CardProduct | null) => ({ value }),
+  setAddRemoveProductToast: (value: ProductToast | null) => ({ value }),
+});
+
+export function fetchEnd(state: ShoppingListState) {
+  state.inProgress = false;
+  state.error = '';
+}
+
+const steps = { start: fetchStart, success: fetchEnd, fail: fetchFail, error: fetchError };
+
+const keepAnswer =
+  <Field extends keyof ShoppingListState>(field: Field) =>
+  (state: ShoppingListState, { data }: { data: ShoppingListState[Field] }) => {
+    state[field] = data;
+    fetchEnd(state);
+  };
+
+function endCreation(state: ShoppingListState) {
+  state.inProgressCreateListAddProduct = false;
+  state.isAddNewShoppingListModel = false;
+  state.inProgress = false;
+}
+
+const initialState = getInitialState();
+
+export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
+  initialState,
+  onRequest(
+    ShoppingListActions,
+    [
+      'getShoppingListById',
+      'updateShoppingList',
+      'deleteShoppingList',
+      'leaveShoppingList',
+      'removeMemberFromShoppingList',
+      'updateProduct',
+      'deleteProduct',
+      'cleanShoppingList',
+      'addProductFromHistory',
+      'acceptInvite',
+      'addScannedItemToShoppingList',
+    ],
+    steps,
+  ),
+  onRequest(ShoppingListActions, 'getAllShoppingLists', {
+    start: (state) => {
+      fetchStart(state);
+      state.permissionError = false;
+      state.isProgressEndFetchingAllLists = false;
+    },
+    success: (state, { data }) => {
+      fetchEnd(state);
+      state.shoppingLists = [...(data.data ?? [])].reverse();
+      state.isProgressEndFetchingAllLists = true;
+    },
+    fail: (state, action) => {
+      fetchFail(state, action);
+      state.isProgressEndFetchingAllLists = true;
+    },
+    error: (state, action) => {
+      fetchError(state, action);
+      state.isProgressEndFetchingAllLists = true;
+    },
+  }),
+  onRequest(ShoppingListActions, 'addShoppingList', {
+    ...steps,
+    success: (state, { data }) => {
+      fetchEnd(state);
+      state.shoppingLists.unshift(data.data);
+    },
+  }),
+  on(ShoppingListActions.setShoppingList, (state, { data }) => {
+    state.currentShoppingList = data;
+    state.inProgress = false;
+  }),
+
+  onRequest(ShoppingListActions, 'addProductManually', {
+    ...steps,
+    error: (state, { error }) => {
+      if (failureBody(error)?.error_code === SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS.NOT_OWNED)
+        state.permissionError = true;
+      state.inProgress = false;
+    },
+  }),
+  onRequest(ShoppingListActions, 'scanShoppingList', { ...steps, success: keepAnswer('scannedProduct') }),
+  onRequest(ShoppingListActions, 'scanShoppingAddProduct', { ...steps, success: keepAnswer('scanAddProduct') }),
+  onRequest(ShoppingListActions, 'scanHistory', {
+    ...steps,
+    start: (state) => {
+      fetchStart(state);
+      state.scanHistory = [];
+    },
+    success: keepAnswer('scanHistory'),
+  }),
+  on(ShoppingListActions.setIsAddProductModal, setField('isAddProductModal')),
+  on(ShoppingListActions.setInputPointerEvents, setField('inputPointerEvents')),
+
+  onRequest(ShoppingListActions, 'getInviteLink', { ...steps, success: keepAnswer('inviteLinkData') }),
+  onRequest(ShoppingListActions, 'getInviteDetails', {
+    ...steps,
+    success: keepAnswer('shoppingListInviteDetails'),
+    error: fetchDone,
+  }),
+  on(ShoppingListActions.setShoppingListInviteDetails, (state, { data }) => {
+    state.shoppingListInviteDetails = data;
+  }),
+  on(ShoppingListActions.setIsVisibleInvitingPopup, setField('isVisibleInvitingPopup')),
+  on(ShoppingListActions.setIsVisibleErrorInvitingPopup, setField('isVisibleErrorInvitingPopup')),
+  on(ShoppingListActions.setPostponedInviteDetails, (state, { data }) => {
+    const postponed = state.postponedInviteDetails ?? [];
+    if (!postponed.some(({ _id }) => _id === data._id)) state.postponedInviteDetails = [...postponed, data];
+  }),
+  on(ShoppingListActions.deletePostponedInviteDetails, (state, { data: id }) => {
+    const postponed = state.postponedInviteDetails ?? [];
+    state.postponedInviteDetails = postponed.length > 1 ? postponed.filter(({ _id }) => _id !== id) : null;
+  }),
+
+  on(ShoppingListActions.handleShoppingCartButtonPressInProductCard, fetchStart),
+  onRequest(ShoppingListActions, 'setActiveShoppingList', {
+    ...steps,
+    success: (state, { data }) => {
+      state.activeShoppingList = data ?? null;
+      state.inProgress = false;
+    },
+  }),
+  onRequest(ShoppingListActions, 'createNewShoppingListAndAddProduct', {
+    start: (state) => {
+      state.inProgressCreateListAddProduct = true;
+    },
+    success: (state) => {
+      endCreation(state);
+      state.newShoppingListProductCode = '';
+    },
+    fail: endCreation,
+    error: endCreation,
+  }),
+  on(ShoppingListActions.setIsAddNewShoppingListModel, (state, { value }) => {
+    state.isAddNewShoppingListModel = value;
+    state.inProgress = false;
+  }),
+  on(ShoppingListActions.setNewShoppingListProductCode, setField('newShoppingListProductCode')),
+  on(ShoppingListActions.setAddRemoveProductToast, setField('addRemoveProductToast')),
+
+  on(UserActions.logout, () => initialState),
+);
+
+export default shoppingList;

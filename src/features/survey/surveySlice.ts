@@ -1,0 +1,34 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import { actionSet } from '#/core/store/actionSet';
+import { request } from '#/core/store/requestActions';
+import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
+import { UserActions } from '#/core/user/userSlice';
+
+/** `values` answers a question where several options can be ticked. */
+export type SurveyAnswer = { question_id: string } & ({ value: string } | { values: string[] });
+
+export type SurveyState = { inProgress: boolean; error: unknown };
+
+export const getInitialState = (overrides?: Partial<SurveyState>): SurveyState => ({
+  inProgress: false,
+  error: '',
+  ...overrides,
+});
+export const initialState = getInitialState();
+
+export const { actions: SurveyActions, types: SurveyTypes } = actionSet('Survey/', {
+  ...request('submitSurvey')<{ notificationId: string; answers: SurveyAnswer[] }, void>(),
+});
+
+const fail = (_state: SurveyState, { error }: { error: unknown }) => getInitialState({ error });
+
+export const surveyReducer: Reducer<SurveyState> = sliceReducer(
+  initialState,
+  onRequest(SurveyActions, 'submitSurvey', {
+    start: () => getInitialState({ inProgress: true }),
+    success: () => initialState,
+    fail,
+    error: fail,
+  }),
+  on(UserActions.logout, () => initialState),
+);

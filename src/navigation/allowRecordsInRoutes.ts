@@ -1,0 +1,13 @@
+const WARNING = 'Non-serializable values were found in the navigation state';
+
+/**
+ * Routes carry the app's records, dates included. Development warns that such a state can't be saved or written as an
+ * address, and the app does neither.
+ */
+export function allowRecordsInRoutes() {
+  if (!__DEV__) return;
+  const { warn } = console;
+  console.warn = (...parts: unknown[]) => {
+    if (typeof parts[0] !== 'string' || !parts[0].startsWith(WARNING)) warn(...parts);
+  };
+}

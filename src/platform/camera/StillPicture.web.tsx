@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent, useImperativeHandle, type CSSProperties } from 'react';
+import { showNotice } from '../shared/showNotice';
+import { heldPicture, type Held } from './heldPicture';
+import { toPhoto } from './toPhoto';
+import type { CameraProps, CodeType, ScannedCode } from './types';
+import { watchStill } from './watchStill';
+
+type Props = Pick<CameraProps, 'ref' | 'codeTypes' | 'onCode' | 'onError'> & { picture: Held };
+
+/** A held picture is all that the camera sees, until its code is taken or it is photographed. */
+export function StillPicture({ ref, picture, codeTypes = [], onCode, onError }: Props) {
+  const reportCode = useEffectEvent((code: ScannedCode) => onCode?.(code));
+  const reportError = useEffectEvent((error: Error) => onError?.(error));
+  const wantedTypes = onCode ? codeTypes.join() : '';
+
+  useImperativeHandle(ref, () => ({
+    async takePhoto({ quality } = {}) {
+      const photo = await toPhoto(await createImageBitmap(picture.file), quality);
+      heldPicture.putAway(picture);
+      return photo;
+    },
+  }));
+
+  useEffect(() => {
+    if (!wantedTypes) return;
+    return watchStill(picture.file, wantedTypes.split(',') as CodeType[], {
+      onCode: reportCode,
+      onNoCode: () => showNotice('No code was found in this picture.'),
+      onError(error) {
+        showNotice('This picture could not be read.');
+        reportError(error);
+      },
+      onDone: () => heldPicture.putAway(picture),
+    });
+  }, [picture, wantedTypes]);
+
+  return <img src={picture.address} alt="Before the camera" style={fill} />;
+}
+
+const fill: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  objectFit: 'contain',
+  background: 'black',
+};

@@ -1,0 +1,25 @@
+import { createCodeReporter } from './createCodeReporter';
+import type { ScannedCode } from './types';
+
+jest.useFakeTimers();
+
+/** A frame is written as its codes: digits for barcodes, letters for QR codes. */
+const codesIn = (frame: string) =>
+  [...frame].map((value): ScannedCode => ({ value, type: /\d/.test(value) ? 'ean-13' : 'qr' }));
+
+test.each([
+  ['a barcode once a second frame agrees', ['1', '', '1'], '1'],
+  ['no misreading of a single frame', ['7', '1', '1'], '1'],
+  ['no barcode whose other reading is long past', ['1', '', '', '', '', '', '1'], ''],
+  ['a QR code at once', ['q'], 'q'],
+  ['the codes of a package together, the barcode first', ['q1', 'q1'], '1q'],
+  ['a code that stays in view every half second', [...'qqqqqq'], 'qq'],
+])('reports %s', (_case, frames, reported) => {
+  let heard = '';
+  const report = createCodeReporter(({ value }) => (heard += value));
+  for (const frame of frames) {
+    report(codesIn(frame));
+    jest.advanceTimersByTime(100);
+  }
+  expect(heard).toBe(reported);
+});

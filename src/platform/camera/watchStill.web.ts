@@ -1,0 +1,58 @@
+import { toError } from '../shared/toError';
+import type { CodeType, ScannedCode } from './types';
+
+/** The user sees what the camera is about to read. */
+const GLANCE_MS = 500;
+/** A code that comes again was out of view in between, as long as a hand takes to bring the next package. */
+const AWAY_MS = 2000;
+const REPEAT_MS = 500;
+/** Time to take a photo of a picture without a code. */
+const LINGER_MS = 4000;
+
+interface Listeners {
+  onCode: (code: ScannedCode) => void;
+  onNoCode: () => void;
+  onError: (error: Error) => void;
+  /** The picture has served: it has no code, or the watch was stopped after its code was reported. */
+  onDone: () => void;
+}
+
+const reported = new Set<string>();
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+async function codesIn(file: Blob, types: readonly CodeType[]) {
+  const [{ readCodes }, picture] = await Promise.all([import('./readCodes'), createImageBitmap(file)]);
+  return readCodes(picture, types).finally(() => picture.close());
+}
+
+/** Reports the codes of a still picture as a camera would that is pointed at it. Answers how to stop. */
+export function watchStill(file: Blob, types: readonly CodeType[], listeners: Listeners): () => void {
+  let isWatching = true;
+  let hasReported = false;
+
+  async function watch() {
+    const [codes] = await Promise.all([codesIn(file, types), pause(GLANCE_MS)]);
+    if (codes.some(({ value }) => reported.has(value))) await pause(AWAY_MS - GLANCE_MS);
+    if (isWatching && !codes.length) {
+      listeners.onNoCode();
+      return pause(LINGER_MS);
+    }
+    while (isWatching) {
+      hasReported = true;
+      for (const code of codes) {
+        reported.add(code.value);
+        listeners.onCode(code);
+      }
+      await pause(REPEAT_MS);
+    }
+  }
+
+  void watch()
+    .catch((error) => isWatching && listeners.onError(toError(error)))
+    .then(() => isWatching && listeners.onDone());
+  return () => {
+    isWatching = false;
+    if (hasReported) listeners.onDone();
+  };
+}

@@ -1,0 +1,11 @@
+import type { View } from 'react-native';
+
+/** Where the keyboard's focus is, and where it may go. */
+export interface Focus {
+  /** Neither the keyboard nor a screen reader gets into an inert view. */
+  setInert(view: View | null, isInert: boolean): void;
+  /** Gives the view the focus, unless something in it has it. */
+  moveInto(view: View | null): void;
+  /** Whether what had the focus is gone or out of reach. */
+  isLost(): boolean;
+}

@@ -1,0 +1,2 @@
+/** A phone's system works the controls from a keyboard by itself. */
+export function listenToKeys() {}

@@ -1,0 +1,44 @@
+import { simulateBackButton } from '../backButton/index.web';
+
+const STEPS: Record<string, number | undefined> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
+
+const roleOf = (control: HTMLElement | null) => control?.getAttribute?.('role') ?? '';
+
+/** A keyboard's Escape key stands in for the phone's back button. */
+function goBackByEscape(event: KeyboardEvent) {
+  if (event.key === 'Escape' && simulateBackButton()) event.preventDefault();
+}
+
+/** Space ticks a box and opens a tab, as everywhere in a browser; drawn controls know only Enter. */
+function pressBySpace(event: KeyboardEvent) {
+  const control = event.target as HTMLElement | null;
+  if (event.key !== ' ' || !['checkbox', 'radio', 'switch', 'tab'].includes(roleOf(control))) return;
+  event.preventDefault();
+  control?.click();
+}
+
+/**
+ * Arrows go round among radios and among tabs. In a radio group they also choose; a tab, or a radio that stands
+ * loose in a sheet, would lead away, and so waits for Space or Enter.
+ */
+function moveByArrows(event: KeyboardEvent) {
+  const control = event.target as HTMLElement;
+  const role = roleOf(control);
+  const step = STEPS[event.key];
+  if (!step || event.altKey || event.ctrlKey || event.metaKey || !['radio', 'tab'].includes(role)) return;
+  const group = control.closest<HTMLElement>('[role=radiogroup], [role=tablist], [role=dialog], [role=main]');
+  const all = [...(group?.querySelectorAll<HTMLElement>(`[role=${role}]:not([aria-disabled=true])`) ?? [])];
+  const reachable = all.filter((one) => !one.closest('[inert]'));
+  const next = reachable.at((reachable.indexOf(control) + step) % reachable.length);
+  event.preventDefault();
+  next?.focus();
+  if (roleOf(group) === 'radiogroup' && next !== control) next?.click();
+}
+
+/** All that keys do beyond the control that has the focus. The app's start calls it. */
+export function listenToKeys() {
+  // Text fields keep their keys to themselves, so Escape is heard before them.
+  addEventListener('keydown', goBackByEscape, { capture: true });
+  addEventListener('keydown', pressBySpace);
+  addEventListener('keydown', moveByArrows);
+}

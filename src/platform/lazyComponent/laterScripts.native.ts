@@ -1,1 +1,0 @@
-export {}; // The phone has all of the app's code.

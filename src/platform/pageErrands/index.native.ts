@@ -1,0 +1,1 @@
+// A phone has no page around it.

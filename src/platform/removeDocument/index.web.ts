@@ -1,0 +1,4 @@
+import type { RemoveDocument } from './types';
+
+/** A browser has no such folder. */
+export const removeDocument: RemoveDocument = () => {};

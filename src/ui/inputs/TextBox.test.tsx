@@ -1,0 +1,25 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Profiler, useState } from 'react';
+import { OverApp, SheetHost } from '../sheet/SheetHost';
+import { TextBox } from './TextBox';
+
+test("in a sheet it is never handed the old text after a key, and its owner's word is the last", () => {
+  const drawn: string[] = [];
+  let isTyping = false;
+  function Owner() {
+    const [text, setText] = useState('a');
+    return (
+      <OverApp>
+        <Profiler id="box" onRender={() => isTyping && drawn.push(screen.getByTestId('box').props.value)}>
+          <TextBox testID="box" value={text} onChangeText={(typed) => setText(typed.replace(/\d/g, ''))} />
+        </Profiler>
+      </OverApp>
+    );
+  }
+  render(<Owner />, { wrapper: SheetHost });
+  isTyping = true;
+  fireEvent.changeText(screen.getByTestId('box'), 'ab');
+  expect(new Set(drawn)).toEqual(new Set(['ab']));
+  fireEvent.changeText(screen.getByTestId('box'), 'ab1');
+  expect(screen.getByTestId('box')).toHaveDisplayValue('ab');
+});

@@ -1,0 +1,24 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
+import { colors, sizes } from '../theme/theme';
+import { Screen } from './Screen';
+
+/** A white screen within the safe area, whose back button floats over the content. */
+export function WhiteScreenWithHeader({ disableHeader = false, children }: PropsWithChildren<{ disableHeader?: boolean }>) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <Screen color={colors.BACKGROUND_WHITE} style={[styles.fill, { paddingTop: top, paddingBottom: bottom }]}>
+      <View style={styles.fill}>
+        {!disableHeader && <VyHeaderBackButton styleWrapper={styles.back} />}
+        {children}
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  back: { position: 'absolute', zIndex: 1, top: sizes.SPACING_BASE, left: 0 },
+});

@@ -1,0 +1,10 @@
+import { StyleSheet, View } from 'react-native';
+
+/** Names a screen that shows no title, for those who hear it. */
+export const UnseenHeading = ({ title }: { title?: string }) => (
+  <View accessible accessibilityRole="header" aria-label={title} pointerEvents="none" style={styles.dot} />
+);
+
+const styles = StyleSheet.create({
+  dot: { position: 'absolute', width: 1, height: 1 },
+});

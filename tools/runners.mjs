@@ -1,0 +1,50 @@
+/** The test runners. Each answers `{ ok, output }` with the numbers of its tests that `passed` and `failed`. */
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { findChromium } from './chromium.mjs';
+import { bin, node, readJson } from './project.mjs';
+
+/** Runs a program that writes its report into the file that it is given. */
+async function withReport(start) {
+  const folder = mkdtempSync(path.join(tmpdir(), 'tobrin-report-'));
+  const file = path.join(folder, 'report.json');
+  const result = await start(file);
+  const report = readJson(file);
+  rmSync(folder, { recursive: true });
+  return [result, report];
+}
+
+export async function jest() {
+  const [result, report] = await withReport((file) => node([bin('jest'), '--silent', '--json', '--outputFile', file]));
+  if (!report) return result;
+  const failed = report.numFailedTests + report.numRuntimeErrorTestSuites;
+  return { ...result, passed: report.numPassedTests, failed };
+}
+
+const specsOf = ({ specs = [], suites = [] }) => [...specs, ...suites.flatMap(specsOf)];
+
+export async function playwright() {
+  const CHROMIUM = await findChromium();
+  if (!CHROMIUM) {
+    return { ok: false, output: 'Install Chrome, Edge or Chromium, or name its file in the setting CHROMIUM.' };
+  }
+  const [result, report] = await withReport((file) =>
+    node([bin('@playwright/test', 'playwright'), 'test', '--reporter=line,json'], {
+      env: { CHROMIUM, PLAYWRIGHT_JSON_OUTPUT_FILE: file },
+    }),
+  );
+  if (!report) return result;
+  const { expected, flaky, unexpected } = report.stats;
+  const notes = specsOf(report)
+    .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
+    .map(({ file, line, title }) => `passed only at its second try: ${file}:${line} ${title}`);
+  return { ...result, passed: expected + flaky, failed: unexpected, notes };
+}
+
+/** Node's own runner, for tests of whole builds; with a pattern, only the tests whose names match. */
+export async function nodeTest(file, pattern = '.') {
+  const result = await node(['--test-reporter=tap', `--test-name-pattern=${pattern}`, file]);
+  const count = (outcome) => Number(result.output.match(new RegExp(`^# ${outcome} (\\d+)`, 'm'))?.[1] ?? 0);
+  return { ...result, ok: result.ok && count('pass') > 0, passed: count('pass'), failed: count('fail') };
+}
