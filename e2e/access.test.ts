@@ -43,7 +43,6 @@ test('the keyboard alone leads from the first start into the app, and through it
 
   await expectFocusAround(page, 'Get rewarded');
   await expectWhollyInView(page.getByTestId('BTN_LOGIN'));
-  await page.screenshot({ path: '/tmp/team/shots/access/1.png' }); //TMP
   await tabTo(page, page.getByTestId('BTN_LOGIN'));
   await keyboard.press('Enter');
   await expectFocusAround(page, 'Log in');
@@ -74,16 +73,14 @@ test('a low screen shows the package and the rewards, and keys open a station on
   await keyboard.press('Escape');
   await button(page, 'Your bag, 1').click();
   await expect(page.getByText('1 package', { exact: true })).toBeVisible();
-  await page.waitForTimeout(1500); await page.screenshot({ path: '/tmp/team/shots/access/2.png' }); //TMP
   await expectWhollyInView(button(page, /^Crushed tomatoes/).getByText('Crushed tomatoes'));
 
   await button(page, 'Unlock rewards').click();
   await button(page, 'Explore the map').click();
-  const marker = button(page, 'Drottninggatan recycling');
+  const marker = button(page, 'Drottninggatan recycling').first();
   const dropOff = button(page, /^Drop off .* here$/);
   await tabTo(page, marker);
   await expect(marker).toHaveCSS('outline-width', '3px');
-  await page.waitForTimeout(1000); await page.screenshot({ path: '/tmp/team/shots/access/3.png' }); //TMP
   await keyboard.press('Space');
   await expect(dropOff).toBeVisible();
   await keyboard.press('Escape');
@@ -94,7 +91,7 @@ test('a low screen shows the package and the rewards, and keys open a station on
 
   await expectWhollyInView(page.getByText('Your Rewards').locator('..'));
   await expectFocusAround(page, /^Thank/);
-  await page.waitForTimeout(1000); await page.screenshot({ path: '/tmp/team/shots/access/4.png' }); //TMP
+  await tabTo(page, page.getByRole('tab', { name: 'Profile' }));
   await tabTo(page, button(page, 'Close'));
   await keyboard.press('Enter');
   await expectFocusAround(page, 'Help and guidance');

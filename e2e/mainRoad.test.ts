@@ -13,6 +13,9 @@ const STOCKHOLM = { latitude: 59.3343, longitude: 18.0625 };
 const LAPLAND = { latitude: 68.3495, longitude: 18.8312 };
 const OSLO = { latitude: 59.9115, longitude: 10.7579 };
 
+/** How far the search for the nearest station looks, in kilometres. The map looks further. */
+const SEARCH_RADIUS = 0.5;
+
 test.use({ camera: { sees: [{ text: '9520001100215' }, { text: '9520001300233' }] }, geolocation: STOCKHOLM });
 
 /** What the card and the bag tell of each package. */
@@ -209,7 +212,7 @@ test.describe('the same road', () => {
   });
 
   test('goes on after an error at each step', async ({ page, sandbox }) => {
-    const fail = (on: string, times = 1) => sandbox.steer.disturb({ on, status: 500, times });
+    const fail = (on: string) => sandbox.steer.disturb({ on, status: 500, times: 1 });
     async function closeNotice() {
       const notice = sheet(page, 'We’re currently working on the app');
       await notice.getByRole('button', { name: 'Close' }).click();
@@ -225,10 +228,13 @@ test.describe('the same road', () => {
     await closeNotice();
     await scanPackages(page);
 
-    // The map asks for its stations, and the search for the nearest one.
-    fail('POST /station/radius', 2);
+    // Only the search for the nearest station: the map asks the same address, as often as it moves.
+    await page.route('**/station/radius', (route) =>
+      route.request().postDataJSON().radius === SEARCH_RADIUS ? route.fulfill({ status: 500 }) : route.continue(),
+    );
     await button(page, 'Drop off').click();
     await closeNotice();
+    await page.unroute('**/station/radius');
     await expect(page.getByRole('alert')).toContainText('Please try again');
     await marker(page, 'Drottninggatan recycling').click();
     await page.getByRole('button', { name: /^Drop off .* here$/ }).click();

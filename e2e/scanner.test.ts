@@ -189,9 +189,9 @@ test.describe('with the QR code of a household', () => {
   });
 
   test('its invitation is looked up, and nothing goes into the bag', async ({ page, sandbox }) => {
-    const invitation = page.waitForResponse('**/group/members/getByInviteLink/**');
     await signIn(page);
-    expect(await (await invitation).json()).toMatchObject({ result: { _id: 'household-neighbours' } });
+    await expect(page.getByRole('dialog', { name: '”Neighbours”' })).toBeVisible({ timeout: 15_000 });
+    await button(page, 'Decline').click();
     await expect(hint(page)).toBeVisible();
     expect(sandbox.state.scans).toHaveLength(0);
   });

@@ -4,7 +4,13 @@ import type { Sandbox } from './sandbox';
 const HOUR = 60 * 60 * 1000;
 
 /** "Sends" a new code: the sandbox's page and its log stand in for the inbox. With `linkPath`, a link carries it too. */
-export function sendCode({ state, events }: Sandbox, to: string, purpose: string, digits: number, linkPath?: string): void {
+export function sendCode(
+  { state, events }: Sandbox,
+  to: string,
+  purpose: string,
+  digits: number,
+  linkPath?: string,
+): void {
   const code = String(randomInt(10 ** digits)).padStart(digits, '0');
   const link = linkPath && `gettobrin://${linkPath}?code=${code}`;
   const message = { to, purpose, code, link, sentAt: new Date().toISOString() };

@@ -15,11 +15,19 @@ export type Disturbance = {
   error?: string;
   /** The connection closes without an answer. */
   drop?: boolean;
+  /** The service does its work first: only the answer is late, lost or replaced. */
+  afterwards?: boolean;
 };
 
 /** The disturbance that strikes the next answer of a route. The latest goes first, and its delay has passed. */
-export async function nextDisturbance(state: SandboxState, route: string): Promise<Disturbance | undefined> {
-  const disturbance = state.disturbances.findLast(({ on }) => !on || on === route);
+export async function nextDisturbance(
+  state: SandboxState,
+  route: string,
+  isDone = false,
+): Promise<Disturbance | undefined> {
+  const disturbance = state.disturbances.findLast(
+    ({ on, afterwards = false }) => afterwards === isDone && (!on || on === route),
+  );
   if (!disturbance) return undefined;
   if (disturbance.times !== undefined && --disturbance.times <= 0) {
     state.disturbances = state.disturbances.filter((one) => one !== disturbance);

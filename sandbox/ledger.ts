@@ -42,7 +42,10 @@ export function enter({ state, events }: Pick<Sandbox, 'state' | 'events'>, ...e
   }
 }
 
-const withoutNoise = (amount: number) => Math.round(amount * 100) / 100;
+/** Not to cents: a whole amount in another currency is a long fraction in this one. */
+export const withoutNoise = (amount: number) => Number(amount.toFixed(11));
+
+export const balanceIdOf = ({ id }: User) => id + 500_000;
 
 /** A balance is the sum of the history, so the two never tell different things. */
 export function balanceOf({ history }: SandboxState, { id }: User) {
@@ -53,6 +56,7 @@ export function balanceOf({ history }: SandboxState, { id }: User) {
     withoutNoise(
       of.filter(({ type }) => !types.length || types.includes(type)).reduce((total, entry) => total + entry[amount], 0),
     );
+  const outgoing = settled.filter(({ cash, points }) => cash < 0 || points < 0);
   const count = (type: string) => settled.filter((entry) => entry.type === type).length;
 
   return {
@@ -70,8 +74,8 @@ export function balanceOf({ history }: SandboxState, { id }: User) {
     donations: -sum(settled, 'cash', 'donations', 'donation_campaign'),
     donated_coins: -sum(settled, 'points', 'donations', 'donation_campaign'),
     redeems: -sum(settled, 'cash', 'redeems', 'redeems_trustly', 'redeems_paypal'),
-    transfers: count('transfers'),
-    transferred_cash: -sum(settled, 'cash', 'transfers'),
-    transferred_coins: -sum(settled, 'points', 'transfers'),
+    transfers: outgoing.filter(({ type }) => type === 'transfers').length,
+    transferred_cash: -sum(outgoing, 'cash', 'transfers'),
+    transferred_coins: -sum(outgoing, 'points', 'transfers'),
   };
 }

@@ -1,6 +1,10 @@
+import { holds, pathOf } from './invitations';
+import { creatorDocument } from './members';
+import { linkTo } from './seed/gifts';
 import { helpArticles } from './seed/helpArticles';
+import { stationKinds } from './seed/stationKinds';
 import { towns } from './seed/towns';
-import { demoUser } from './seed/users';
+import { demoUser, euroUser, friendUser } from './seed/users';
 import type { SandboxState } from './state';
 
 /** Something to hold before the phone's camera: the address of its picture, of its code, or both. */
@@ -15,11 +19,31 @@ const titleOf = (key: string) =>
 /** What the page shows beside the app. A feature's section adds its line here. */
 export const overviewOf = (state: SandboxState, appUrl?: string) => ({
   appUrl,
-  logins: [demoUser].map(({ fullname, email, password }) => ({ name: fullname, email, password })),
+  logins: [demoUser, friendUser].map(({ fullname, email, password }) => ({ name: fullname, email, password })),
+  referral: { code: demoUser.invite_code, link: demoUser.invite_deep_link },
   packages: state.packages
     .filter(({ code }) => /^\d+$/.test(code))
     .map(({ code, name, image }): Showable => ({ name, picture: image, code: `/sandbox/barcodes/${code}` })),
+  money: { recipient: friendUser.email, euro: { email: euroUser.email, password: euroUser.password } },
   towns: towns.map(({ name, centre }) => ({ name, centre })),
+  invitations: state.invitations.flatMap((invitation) => {
+    const shared = state.households.find(({ id }) => id === invitation.targetId);
+    if (!shared) return [];
+    const from = creatorDocument(state, shared).fullname;
+    return { name: shared.name, from, path: pathOf(invitation), isExpired: !holds(invitation) };
+  }),
+  storeLinks: [
+    { name: 'A coupon', link: 'gettobrin://coupon?id=bun' },
+    ...state.gifts.map((gift) => ({ name: gift.name, link: linkTo(gift) })),
+  ],
+  stationPhotos: stationKinds.map(({ _id, data }): Showable => ({
+    name: data.name,
+    picture: `/pictures/photo-${_id}.png`,
+  })),
+  classifierMood: state.stationClassifier.mood,
+  ownStations: state.stations
+    .filter(({ meta }) => meta.owner)
+    .map(({ _id, data: { name, status } }) => ({ id: _id, name, status })),
   messages: state.messages,
   pushes: state.pushes,
   /** Titles by id. */

@@ -1,3 +1,4 @@
+import { asMember, packagesOf } from './households';
 import { enter } from './ledger';
 import { newId } from './newId';
 import { Refusal } from './Refusal';
@@ -28,6 +29,7 @@ export function lookUp({ packages, history }: SandboxState, { id }: User, item: 
 
 /** Equal packages in one photo all count: the daily limit looks at earlier scans only. */
 export function addToBag(sandbox: Sandbox, user: User, items: Item[]): Scan[] {
+  for (const { groupId } of items) if (groupId) asMember(sandbox.state, user, groupId);
   const scans = items.map((item) => lookUp(sandbox.state, user, item));
   const refused = scans.find(({ product }) => product?.hasDeposit);
   if (refused) {
@@ -46,7 +48,7 @@ export function removeFromBag({ state, events }: Sandbox, user: User, id: string
   const scan = findInBag(state, user, id);
   state.scans = state.scans.filter((one) => one !== scan);
   state.history = state.history.filter(({ scan_id }) => scan_id !== id);
-  events.emit('balance', user);
+  events.emit('balance', state.users.find(({ id }) => id === scan.owner) ?? user);
 }
 
 export function dropOff(sandbox: Sandbox, user: User, scanIds: string[], stationId: string): DropOff {
@@ -63,14 +65,14 @@ export function dropOff(sandbox: Sandbox, user: User, scanIds: string[], station
   const receiptId = newId();
   const status = station.data.status.startsWith('PENDING') ? 'PENDING' : 'SUCCESS';
   state.scans = state.scans.filter((scan) => !scans.includes(scan));
-  enter(sandbox, ...scans.map((scan) => dropOffEntry(scan, { receipt_id: receiptId, status })));
+  enter(sandbox, ...scans.map((scan) => dropOffEntry(scan, { receipt_id: receiptId, station_id: stationId, status })));
   const result = { user, station, scans, receiptId };
   events.emit('dropOff', result);
   return result;
 }
 
-function findInBag({ scans }: SandboxState, user: User, id: string): Scan {
-  const scan = scans.find((one) => one.id === id && one.owner === user.id);
+function findInBag(state: SandboxState, user: User, id: string): Scan {
+  const scan = packagesOf(state, user).find((one) => one.id === id);
   if (!scan) throw new Refusal('scan_not_found', 'This package is not in your bag.', { status: 404 });
   return scan;
 }

@@ -1,6 +1,8 @@
 import { EventEmitter } from 'node:events';
 import { signingKey } from '../tools/signingKey';
+import type { ClassifierMood } from './classifierMoods';
 import type { Disturbance } from './disturbances';
+import { expireInvitations } from './invitations';
 import type { DropOff } from './recycling';
 import type { Scan } from './scan';
 import { kilometresTo, stationsAround, type Station } from './seed/stations';
@@ -8,6 +10,7 @@ import { allTypes } from './seed/stationTypes';
 import { greenhaven } from './seed/towns';
 import type { User } from './seed/users';
 import { createState, type Message, type Push } from './state';
+import { reviewStation, type StationVerdict } from './stationReview';
 
 /** What happens in the service; the update stream tells the phones. */
 export type SandboxEvents = {
@@ -55,8 +58,14 @@ export function createSandbox() {
           return;
         state.stations.push(...stationsAround('Your town', [lat, lng], greenhaven.streets, `${lat},${lng}`));
       },
+      /** What the classifier makes of the next station photos. */
+      setClassifier: ({ mood }: { mood: ClassifierMood }) => void (state.stationClassifier.mood = mood),
+      /** Approves a user's station, or rejects its photo. */
+      reviewStation: (verdict: StationVerdict): void => reviewStation({ state, events }, verdict),
       /** Sends a push. The page shows it, and opens its link in the app. */
       push: (push: Omit<Push, 'sentAt'>) => void state.pushes.push({ ...push, sentAt: new Date().toISOString() }),
+      /** The invitation links that users have made so far hold no longer. */
+      expireInvitations: () => expireInvitations(state),
       /** Ends the open update streams. */
       dropStreams: () => void events.emit('dropStreams'),
     },

@@ -38,8 +38,14 @@ export function dropOffReward({ overLimit, product }: Scan): Amounts {
   return overLimit ? { ...reward, points: 0, cash: 0 } : reward;
 }
 
-export const categoryOf = ({ product }: Scan) =>
-  product?.ageLimit ? { age_restriction: product.ageLimit } : undefined;
+export function categoryOf({ product }: Scan) {
+  const { ageLimit, coupon, brand } = product ?? {};
+  if (!ageLimit && !coupon) return undefined;
+  return {
+    age_restriction: ageLimit,
+    ...(coupon && { type: 'COUPON', item_id: coupon, brand_id: brand, connectedProduct: true }),
+  };
+}
 
 const row = (scan: Scan) => ({
   scan_id: scan.id,

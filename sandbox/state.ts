@@ -1,9 +1,16 @@
+import type { ClassifierMood } from './classifierMoods';
 import type { Disturbance } from './disturbances';
 import type { Scan } from './scan';
+import { bankAccounts, type AccountOrder } from './seed/banks';
 import { brands } from './seed/brands';
+import { campaign, charities } from './seed/charities';
 import { countries } from './seed/countries';
+import { coupons, redeems } from './seed/coupons';
+import { gifts } from './seed/gifts';
 import { guides } from './seed/guides';
 import { history } from './seed/history';
+import { households } from './seed/households';
+import { invitations } from './seed/invitations';
 import { markets } from './seed/markets';
 import { packages } from './seed/packages';
 import { socialAccounts } from './seed/socialAccounts';
@@ -22,12 +29,20 @@ export type Picture = { type: string; bytes: Buffer };
 /** All that the service remembers. It starts from the seed data; later features add their own lines. */
 export const createState = () => ({
   ...structuredClone({ brands, countries, guides, history, markets, packages, socialAccounts, stations, users }),
+  ...structuredClone({ coupons, gifts, redeems }),
+  ...structuredClone({ households, invitations }),
+  ...structuredClone({ campaign, charities }),
+  /** The accounts that money is paid out to. A withdrawal reads these four fields. */
+  bankAccounts: structuredClone(bankAccounts),
+  lastAccountId: Math.max(...bankAccounts.map(({ id }) => id)),
+  accountOrders: [] as AccountOrder[],
   /** The packages in all bags, oldest first. */
   scans: [] as Scan[],
   /** Uploads by name. */
   pictures: new Map<string, Picture>(),
   messages: [] as Message[],
   pushes: [] as Push[],
+  stationClassifier: { mood: 'Approves' as ClassifierMood, lastKind: 'private_bin' },
   disturbances: [] as Disturbance[],
   tokens: {
     /** How long a new token lives, in milliseconds. */

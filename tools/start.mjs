@@ -43,6 +43,7 @@ if (isDev) {
     ...grpc,
     EXPO_PUBLIC_HOST: `http://${sandbox}`,
     EXPO_PUBLIC_STAGING_HOST: `http://${sandbox}`,
+    EXPO_PUBLIC_LINK_HOSTS: sandbox,
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
     BROWSER: 'none',

@@ -13,7 +13,7 @@ export function sandboxPage(page: Page) {
   /** From the welcome screen. */
   async function logIn({ fullname } = demoUser) {
     await page.getByRole('button', { name: `Fill in ${fullname}` }).click();
-    await app.getByTestId('BTN_LOGIN').click();
+    await app.getByTestId('BTN_LOGIN').last().click();
     await button('Continue with email').or(app.getByTestId('fld-username')).first().click();
     await page.getByText('The form is filled in').waitFor({ state: 'attached' });
     await app.getByTestId('btn-login').click();

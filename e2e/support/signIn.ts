@@ -12,7 +12,7 @@ export const skipFirstRun = (page: Page) =>
 
 /** From the welcome screen to the form, filled in and sent. */
 export async function sendLogin(page: Page, { email, password }: Account = demoUser) {
-  await page.getByTestId('BTN_LOGIN').click();
+  await page.getByTestId('BTN_LOGIN').last().click();
   const username = page.getByTestId('fld-username');
   // Who signed in with a password last time finds the form open.
   await page.getByRole('button', { name: 'Continue with email' }).or(username).first().click();

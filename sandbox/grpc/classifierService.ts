@@ -1,15 +1,11 @@
-import { readFileSync } from 'node:fs';
 import { Code, ConnectError, type ServiceImpl } from '@connectrpc/connect';
-import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { newId } from '../newId';
 import type { MLMixerService } from '../proto/tobrin/mlmixer/v1/mlmixer_pb';
+import { readCodes } from '../readCodes';
 import type { Sandbox } from '../sandbox';
 import { sign } from '../signedText';
 
 const DATA_URL = 'data:image/jpeg;base64,';
-
-const decoder = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm'));
-prepareZXingModule({ overrides: { wasmBinary: decoder.buffer as ArrayBuffer } });
 
 /** No trained eye: it knows the packages in a photo by the codes that can be read there. */
 export const classifierService = ({ state }: Sandbox): ServiceImpl<typeof MLMixerService> => ({
@@ -21,7 +17,7 @@ export const classifierService = ({ state }: Sandbox): ServiceImpl<typeof MLMixe
     const id = newId();
     state.pictures.set(id, { type: 'image/jpeg', bytes });
 
-    const codes = (await readBarcodes(bytes)).filter(({ isValid }) => isValid).map(({ text }) => text);
+    const codes = await readCodes(bytes);
     if (!codes.length) throw new ConnectError(`There is no known item in pictures/${id}`, Code.NotFound);
 
     responseHeader.set('x-object-result', sign({ codes }));

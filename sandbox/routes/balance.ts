@@ -1,5 +1,5 @@
 import { fields } from '../fields';
-import { balanceOf } from '../ledger';
+import { balanceIdOf, balanceOf } from '../ledger';
 import { sign } from '../signedText';
 import type { Routes } from './Routes';
 
@@ -12,7 +12,7 @@ export const balanceRoutes: Routes = (app, { state }) => {
     const entries = state.history.filter(({ owner }) => owner === user.id);
     return {
       result: sign({
-        pk_balance_id: user.id + 500_000,
+        pk_balance_id: balanceIdOf(user),
         pk_accounts_id: user.id,
         ...balanceOf(state, user),
         public_stations: publicStations,

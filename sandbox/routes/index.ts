@@ -1,4 +1,4 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { checkToken } from '../auth';
 import { nextDisturbance } from '../disturbances';
 import type { FieldsProvider } from '../fields';
@@ -7,22 +7,35 @@ import type { Sandbox } from '../sandbox';
 import type { SandboxState } from '../state';
 import { appInfoRoutes } from './appInfo';
 import { balanceRoutes } from './balance';
+import { bankRoutes } from './banks';
 import { brandRoutes } from './brands';
+import { couponRoutes } from './coupons';
+import { giftRoutes } from './gifts';
+import { charityRoutes } from './charities';
 import { guideRoutes } from './guides';
+import { householdRoutes } from './households';
 import { invitationRoutes } from './invitations';
-import { binClassifierRoutes, ownStationRoutes } from './ownStations';
+import { ownStationRoutes } from './ownStations';
 import { problemRoutes } from './problems';
 import { profileRoutes } from './profile';
 import type { Routes } from './Routes';
 import { scanRoutes } from './scans';
 import { signInRoutes } from './signIn';
+import { binClassifierRoutes } from './stationPhotos';
 import { stationRoutes } from './stations';
+import { transactionRoutes } from './transactions';
+import { verificationRoutes } from './verification';
 
 const API: Routes[] = [
   appInfoRoutes,
   balanceRoutes,
+  bankRoutes,
   brandRoutes,
+  charityRoutes,
+  couponRoutes,
+  giftRoutes,
   guideRoutes,
+  householdRoutes,
   invitationRoutes,
   ownStationRoutes,
   problemRoutes,
@@ -30,6 +43,8 @@ const API: Routes[] = [
   scanRoutes,
   signInRoutes,
   stationRoutes,
+  transactionRoutes,
+  verificationRoutes,
 ];
 
 const ANALYTICS: Routes[] = [binClassifierRoutes];
@@ -49,12 +64,25 @@ export function registerService(app: FastifyInstance, sandbox: Sandbox): void {
 }
 
 function disturbAnswers(part: FastifyInstance, state: SandboxState) {
-  part.addHook('onRequest', async ({ method, routeOptions, raw }, reply) => {
-    const route = `${method} ${routeOptions.url?.slice(part.prefix.length)}`;
-    const { drop, status, errorCode, error } = (await nextDisturbance(state, route)) ?? {};
+  const routeOf = ({ method, routeOptions }: FastifyRequest) =>
+    `${method} ${routeOptions.url?.slice(part.prefix.length)}`;
+
+  part.addHook('onSend', async (request, reply, payload) => {
+    const { drop, status } = (await nextDisturbance(state, routeOf(request), true)) ?? {};
+    if (status) {
+      reply.code(status);
+      return '{"success":false}';
+    }
+    // In mid-answer, for a browser sends a request again by itself when not one byte has come back.
+    if (drop) await new Promise(() => request.raw.socket.end('HTTP/1.1 200 OK\r\ncontent-length: 2\r\n\r\n{'));
+    return payload;
+  });
+
+  part.addHook('onRequest', async (request, reply) => {
+    const { drop, status, errorCode, error } = (await nextDisturbance(state, routeOf(request))) ?? {};
     if (drop) {
       reply.hijack();
-      raw.destroy();
+      request.raw.destroy();
     } else if (status) {
       throw new Refusal(errorCode ?? 'disturbed', error ?? 'The sandbox was told to fail.', { status });
     }

@@ -1,41 +1,32 @@
 import { fields } from '../fields';
-import { Refusal } from '../Refusal';
+import { findByLink, openInvitation, type Shared } from '../invitations';
+import type { User } from '../seed/users';
 import type { Routes } from './Routes';
 
-const invitation = (_id: string, name: string, color?: string) => ({
-  _id,
-  data: { name, color, creator: { fullname: 'Friendly Neighbour', img: null } },
-});
+const BY_LINK = { schema: { querystring: fields({ inviteLink: 'text' }) } };
+const BY_CODE = { schema: { params: fields({ code: 'text' }) } };
 
-/** Links that users share as QR codes, by the text that follows the host. */
-const invitations = {
-  group: {
-    'group?code=NEIGHBOURS': invitation('household-neighbours', 'Neighbours', '#E7DFFF'),
-    'group?code=EXPIRED': null,
-  },
-  shoppingList: {
-    'shoppingList?code=WEEKEND': invitation('list-weekend', 'Weekend'),
-    'shoppingList?code=EXPIRED': null,
-  },
-};
+/** The two ways to an invitation: its link, read by the scanner, and its code. `describe` may refuse. */
+export const invitationLookups =
+  (kind: Shared['kind'], describe: (targetId: string, user: User) => object): Routes =>
+  (app, { state }) => {
+    app.get(`/${kind}/members/getByInviteLink/`, BY_LINK, ({ user, query }) => ({
+      result: describe(openInvitation(findByLink(state, query.inviteLink), kind, user), user),
+    }));
 
-const kinds = Object.keys(invitations) as (keyof typeof invitations)[];
-const find = (kind: keyof typeof invitations, link: string) =>
-  Object.entries(invitations[kind]).find(([text]) => link.endsWith(text));
+    app.get(`/${kind}/members/getByInviteCode/:code`, BY_CODE, ({ user, params }) => {
+      const invitation = state.invitations.find((one) => one.kind === kind && one.code === params.code);
+      return { result: describe(openInvitation(invitation, kind, user), user) };
+    });
+  };
 
-export const invitationRoutes: Routes = (app) => {
-  const shared = { schema: { querystring: fields({ inviteLink: 'text' }) } };
-
-  app.get('/apps/decodeDeepLink/', shared, ({ query }) => {
-    const type = kinds.find((kind) => find(kind, query.inviteLink));
+export const invitationRoutes: Routes = (app, sandbox) => {
+  app.get('/apps/decodeDeepLink/', BY_LINK, ({ query }) => {
+    const type = findByLink(sandbox.state, query.inviteLink)?.kind;
     return { result: type ? { type: 'link', data: { type } } : { type: 'invalid' } };
   });
 
-  for (const [kind, path] of Object.entries({ group: '/group', shoppingList: '/shoppingList' })) {
-    app.get(`${path}/members/getByInviteLink/`, shared, ({ query }) => {
-      const [, found] = find(kind as keyof typeof invitations, query.inviteLink) ?? [];
-      if (!found) throw new Refusal('group_share_link_expired', 'This invitation has expired.');
-      return { result: found };
-    });
-  }
+  // The service keeps no shopping lists yet; their routes take this over.
+  const creator = { fullname: 'Friendly Neighbour', img: null };
+  invitationLookups('shoppingList', (_id) => ({ _id, data: { name: 'Weekend', creator } }))(app, sandbox);
 };

@@ -2,14 +2,15 @@ import { fields } from '../fields';
 import { newId } from '../newId';
 import { Refusal } from '../Refusal';
 import { stationKinds } from '../seed/stationKinds';
-import { newStation } from '../seed/stations';
-import { allTypes } from '../seed/stationTypes';
+import { kilometresTo, newStation } from '../seed/stations';
 import type { User } from '../seed/users';
 import { ownsStation } from '../stationAccess';
 import { receiveUpload } from '../uploads';
 import type { Routes } from './Routes';
 
 const MOST_PRIVATE_STATIONS = 20;
+/** Between two public stations. */
+const LEAST_METRES = 25;
 
 /** A part of an upload that is no text comes as JSON. */
 function readJson<Value extends object>(text = '{}'): Partial<Value> {
@@ -28,11 +29,22 @@ export const ownStationRoutes: Routes = (app, { state }) => {
   const checkAllowance = (user: User, isPublic: boolean) => {
     const own = ownedBy(user);
     if (isPublic && own.some(({ data }) => data.public && data.status === 'PENDING')) {
-      throw new Refusal('stations_create_review', 'Another station of yours is still under review.');
+      const text = 'Another station of yours is still under review.';
+      throw new Refusal('stations_create_review', text, { extraInfo: { title: 'Waiting for approval', text } });
     }
     if (!isPublic && own.filter(({ data }) => !data.public).length >= MOST_PRIVATE_STATIONS) {
       throw new Refusal('stations_create_limit', `You can have ${MOST_PRIVATE_STATIONS} private stations.`);
     }
+  };
+
+  const checkPlace = ({ lat, lng }: Record<string, unknown>, isPublic: boolean): [number, number] => {
+    if (typeof lat !== 'number' || typeof lng !== 'number') {
+      throw new Refusal('invalid_request', 'The position is missing.');
+    }
+    const twin =
+      isPublic && state.stations.find((one) => one.data.public && kilometresTo(one, [lat, lng]) * 1000 < LEAST_METRES);
+    if (twin) throw new Refusal('station_too_close', `“${twin.data.name}” is less than ${LEAST_METRES} metres away.`);
+    return [lat, lng];
   };
 
   app.get('/station/status/:type', { schema: { params: fields({ type: 'text' }) } }, ({ user, params }) => {
@@ -41,8 +53,12 @@ export const ownStationRoutes: Routes = (app, { state }) => {
   });
 
   const site = fields({ registerStationInfo_id: 'text', coords: 'record' });
-  app.post('/station/status', { schema: { body: site } }, ({ user, body: { registerStationInfo_id } }) => {
-    checkAllowance(user, stationKinds.find(({ _id }) => _id === registerStationInfo_id)?.data.type === 'public');
+  app.post('/station/status', { schema: { body: site } }, ({ user, body: { registerStationInfo_id, coords } }) => {
+    const kind = stationKinds.find(({ _id }) => _id === registerStationInfo_id)?.data;
+    if (!kind) throw new Refusal('invalid_request', 'There is no such kind of station.');
+    checkAllowance(user, kind.type === 'public');
+    checkPlace(coords, kind.type === 'public');
+    state.stationClassifier.lastKind = kind.bin_ml_id;
     return {};
   });
 
@@ -51,16 +67,12 @@ export const ownStationRoutes: Routes = (app, { state }) => {
     const { user } = request;
     const isPublic = texts.public === 'true';
     checkAllowance(user, isPublic);
-    const { lat, lng } = readJson<{ lat?: number; lng?: number }>(texts.coords);
-    if (typeof lat !== 'number' || typeof lng !== 'number') {
-      throw new Refusal('invalid_request', 'The position is missing.');
-    }
     const station = newStation({
       id: newId(),
       owner: user.id,
       name: texts.name ?? '',
       address: '',
-      position: [lat, lng],
+      position: checkPlace(readJson(texts.coords), isPublic),
       type_id: Object.values(readJson<string[]>(texts.type_id)).map(String),
       public: isPublic,
       status: texts.mode === 'auto' ? 'APPROVED' : 'PENDING',
@@ -100,13 +112,5 @@ export const ownStationRoutes: Routes = (app, { state }) => {
     const station = findOwn(user, params.id);
     state.stations = state.stations.filter((one) => one !== station);
     return { result: station };
-  });
-};
-
-/** Stands in for the classifier of bin photos: it finds bins for every material in every photo. */
-export const binClassifierRoutes: Routes = (app, { state }) => {
-  app.post('/station_mlmixer/prediction', async (request) => {
-    await receiveUpload(request, state);
-    return { result: { station_status: 'valid', material_types: allTypes } };
   });
 };

@@ -20,6 +20,14 @@ test('changes only what was sent', async () => {
 
 test('tells of another user what a sender of coins needs, no more', async () => {
   const { result } = (await client.get('/users/profile?email=Friend@example.com')).body;
-  expect(Object.keys(result).sort()).toEqual(['email', 'first_name', 'fullname', 'id', 'img', 'last_name']);
+  expect(Object.keys(result).sort()).toEqual([
+    'email',
+    'first_name',
+    'fullname',
+    'id',
+    'img',
+    'last_name',
+    'pk_accounts_id',
+  ]);
   expect((await client.get('/users/profile?email=x@example.com')).body.error_code).toBe('profile_user_not_found');
 });

@@ -20,7 +20,7 @@ export const profileRoutes: Routes = (app, { state }) => {
     const other = state.users.find((one) => one.email === email.toLowerCase());
     if (!other) throw new Refusal('profile_user_not_found', 'There is no account with this e-mail address.');
     const { id, first_name, last_name, fullname, img } = other;
-    return { result: { id, email: other.email, first_name, last_name, fullname, img } };
+    return { result: { id, pk_accounts_id: id, email: other.email, first_name, last_name, fullname, img } };
   });
 
   const update = (user: User, changes: Partial<User>) => {

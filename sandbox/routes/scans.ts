@@ -1,4 +1,5 @@
 import { fields } from '../fields';
+import { packagesOf } from '../households';
 import { addToBag, dropOff, lookUp, removeFromBag } from '../recycling';
 import { Refusal } from '../Refusal';
 import type { Scan } from '../scan';
@@ -52,7 +53,7 @@ export const scanRoutes: Routes = (app, sandbox) => {
   });
 
   app.get('/scans/pre', ({ user }) => {
-    const bag = state.scans.filter(({ owner }) => owner === user.id).reverse();
+    const bag = packagesOf(state, user).reverse();
     return { results: bag.map(scanDocument), meta: { total: bag.length } };
   });
 

@@ -10,6 +10,8 @@ import { profileOf } from './profile';
 import { OPEN, type Routes } from './Routes';
 
 const FOR_AN_INVITED_FRIEND = { points: 100, cash: 20 };
+const EMAIL = /^\S+@\S+\.\S+$/;
+const PASSWORD = /^(?=.*[a-z])(?=.*[^a-z]).{6,}$/i;
 const NEW_PASSWORD = 'Code for a new password';
 
 export const signInRoutes: Routes = (app, sandbox) => {
@@ -59,6 +61,8 @@ export const signInRoutes: Routes = (app, sandbox) => {
   app.post('/users/signup', { ...OPEN, schema: { body: registration } }, ({ body }, reply) => {
     const { referral_code, preferences, ...given } = body;
     if (findUser(given.email)) throw new Refusal('email_already_use', 'This e-mail address has an account.');
+    if (!EMAIL.test(given.email)) throw new Refusal('invalid_email', 'This is no e-mail address.');
+    if (!PASSWORD.test(given.password)) throw new Refusal('weak_password', 'This password is too simple.');
     const user = signUp(given, referral_code);
     Object.assign(user.preferences, preferences);
     return signIn(reply, user, true);
@@ -67,23 +71,28 @@ export const signInRoutes: Routes = (app, sandbox) => {
   const socialSignIn = fields({
     method: 'text',
     token: 'text',
+    fullname: 'text?',
+    first_name: 'text?',
+    last_name: 'text?',
     lang: 'text?',
     referral_code: 'text?',
     app_data: 'record?',
+    preferences: 'record?',
   });
   app.post('/users/signup/social', { ...OPEN, schema: { body: socialSignIn } }, ({ body }, reply) => {
-    const { method, token, referral_code, ...given } = body;
+    const { method, token, referral_code, preferences, ...given } = body;
     const account = state.socialAccounts.find((one) => one.method === method && one.token === token);
     if (!account) throw new Refusal('auth_login_error', `The sandbox knows no such account at ${method}.`);
     const { email, fullname } = account;
     if (!email) throw new Refusal('social_login_empty_email', 'The account has no e-mail address.');
-    const user = findUser(email);
-    if (user) return signIn(reply, user);
-    return signIn(
-      reply,
-      signUp({ ...given, email, fullname, password: newId(), email_verified: true }, referral_code),
-      true,
-    );
+    account.wasAuthorized = true;
+    const known = findUser(email);
+    if (known) return signIn(reply, known);
+    const [first_name = '', last_name = ''] = fullname.split(' ');
+    const details = { fullname, first_name, last_name, ...given, email, password: newId(), email_verified: true };
+    const user = signUp(details, referral_code);
+    Object.assign(user.preferences, preferences);
+    return signIn(reply, user, true);
   });
 
   app.get('/users/email/exists', { ...OPEN, schema: { querystring: fields({ email: 'text' }) } }, ({ query }) => ({
@@ -98,7 +107,7 @@ export const signInRoutes: Routes = (app, sandbox) => {
   app.post('/users/recoverPassword', { ...OPEN, schema: { body: fields({ email: 'text' }) } }, ({ body }) => {
     const user = findUser(body.email);
     if (!user) throw new Refusal('account_not_found', 'There is no account with this e-mail address.');
-    sendCode(sandbox, user.email, NEW_PASSWORD, 6);
+    sendCode(sandbox, user.email, NEW_PASSWORD, 6, 'recover-password');
     return { result: {} };
   });
 

@@ -2,6 +2,7 @@ import { join, resolve } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import { fields, type FieldsProvider } from '../fields';
+import { INVITATION_KINDS } from '../invitations';
 import type { Sandbox } from '../sandbox';
 import { registerPage } from './page';
 
@@ -21,6 +22,11 @@ export function registerSite(app: FastifyInstance, sandbox: Sandbox, { staticDir
     // Whatever was uploaded, it is a picture and runs no scripts.
     return reply.type(upload.type).header('content-security-policy', 'sandbox').send(upload.bytes);
   });
+
+  // An invitation's link opens the app in a browser too.
+  for (const kind of appUrl ? INVITATION_KINDS : []) {
+    app.get(`/${kind}`, ({ url }, reply) => reply.redirect(`${appUrl}#gettobrin:/${url}`));
+  }
 
   if (!staticDir) return;
   const root = resolve(staticDir);

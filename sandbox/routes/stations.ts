@@ -1,5 +1,6 @@
 import { fields } from '../fields';
 import { Refusal } from '../Refusal';
+import { stationInfoScreens } from '../seed/stationInfoScreens';
 import { stationKinds } from '../seed/stationKinds';
 import { kilometresTo } from '../seed/stations';
 import { stationTypes } from '../seed/stationTypes';
@@ -23,7 +24,8 @@ export const stationRoutes: Routes = (app, { state }) => {
   }));
 
   app.get('/stationtypes', () => ({ results: stationTypes, meta: { total: stationTypes.length } }));
-  app.get('/registerStationInfo', OPEN, () => ({ results: stationKinds, meta: { total: stationKinds.length } }));
+  const registration = [...stationKinds, ...stationInfoScreens];
+  app.get('/registerStationInfo', OPEN, () => ({ results: registration, meta: { total: registration.length } }));
 
   app.get('/station/:id/statistics', { schema: { params: fields({ id: 'text' }) } }, ({ user, params }) => {
     const station = visibleTo(user).find(({ _id }) => _id === params.id);

@@ -12,6 +12,7 @@ const ARGUMENTS = {
     errorCode: 'text?',
     error: 'text?',
     drop: 'flag?',
+    afterwards: 'flag?',
   }),
   calm: null,
   setTokenLife: { type: 'number' },
@@ -20,6 +21,9 @@ const ARGUMENTS = {
   expireCodes: null,
   openStations: fields({ lat: 'number', lng: 'number' }),
   push: fields({ title: 'text', text: 'text', link: 'text?' }),
+  expireInvitations: null,
+  setClassifier: fields({ mood: 'text' }),
+  reviewStation: fields({ id: 'text', isApproved: 'flag' }),
   dropStreams: null,
 } satisfies Record<keyof Sandbox['steer'], object | null>;
 

@@ -24,6 +24,15 @@ export type Market = {
 const access = (...systemIds: string[]): AccessLevel[] =>
   systemIds.map((system_id) => ({ system_id, name: system_id.toLowerCase().replaceAll('_', ' '), type: 'access' }));
 
+const storeOrder: AccessLevel = {
+  system_id: 'REWARD_PAGE_TAB_ORDER',
+  name: 'order of the rewards store',
+  type: 'reward_page_tab_order',
+  extra: {
+    reward_page_tab_order: ['explore', 'coupons', 'money', 'partners', 'donate', 'transfer', 'cashback', 'challenges'],
+  },
+};
+
 const everywhere = access(
   'SHOW_POINTS',
   'SHOW_VOUCHERS',
@@ -40,6 +49,7 @@ const everywhere = access(
   'SHOW_IMPACT_WIDGETS',
   'SHOW_CREATE_STATION',
   'SHOW_CREATE_STATION_ON_MAP',
+  'ML_STATION_REVIEW_AUTOMATIC',
 );
 
 const referral: AccessLevel = {
@@ -55,14 +65,23 @@ const withMoney = [
     'SHOW_CASH',
     'SHOW_CASHBACK',
     'SHOW_DONATION',
+    'SHOW_DONATION_CAMPAIGN',
     'SHOW_MONEY_VOUCHERS',
     'SHOW_REDEEM_MONEY',
     'SHOW_MANUAL_REDEEM_MONEY_STORE',
     'SHOW_BANK_ACCOUNT_MANUALLY_ADD',
+    'SHOW_TRUSTLY_REDEEM_MONEY',
+    'SHOW_PAYPAL_REDEEM_MONEY',
     'SHOW_TRANSFER_COINS',
     'SHOW_TRANSFER_MONEY',
   ),
   referral,
+];
+
+/** Where the app's own form takes no account number, typed details go to Trustly. */
+const withMoneyByTrustly = [
+  ...withMoney.filter(({ system_id }) => system_id !== 'SHOW_BANK_ACCOUNT_MANUALLY_ADD'),
+  ...access('SHOW_BANK_ACCOUNT_MANUALLY_ADD_TRUSTLY'),
 ];
 
 const worldwide = [...everywhere, ...access('IS_GLOBAL_MARKET')];
@@ -72,7 +91,7 @@ const market = (languages: string[], phoneCodes: string[], accessAndCampaign: Ac
   defaultLanguage: languages[0]!,
   phoneCodes,
   defaultPhoneCode: phoneCodes[0]!,
-  accessAndCampaign: accessAndCampaign.map((level) => ({ ...level })),
+  accessAndCampaign: [...accessAndCampaign, storeOrder].map((level) => ({ ...level })),
   disable_server: false,
   app_version: { android: '3.0.0', ios: '3.0.0', soft_android: '3.0.0', soft_ios: '3.0.0' },
   intercom_articles: helpArticles,
@@ -86,7 +105,7 @@ const market = (languages: string[], phoneCodes: string[], accessAndCampaign: Ac
   VOUCHER_TIMEOUT: 15,
   AMOUNT_SCANS: 1284500,
   STATION_DISTANCE_FOR_SCAN: 500,
-  MAX_DISTANCE_FOR_CREATE_STATION: 200,
+  MAX_DISTANCE_FOR_CREATE_STATION: 50,
   ML_STATION_THRESHOLD_REJECT: 0.3,
   ML_STATION_THRESHOLD_APPROVE: 0.8,
 });
@@ -96,9 +115,13 @@ export const markets: Record<string, Market> = {
   SE: market(['sv', 'en', 'ar'], ['SE', 'NO', 'DK', 'FI'], withMoney),
   NO: market(['no', 'en'], ['NO', 'SE', 'DK'], withMoney),
   FI: market(['fi', 'sv', 'en'], ['FI', 'SE'], withMoney),
-  DK: market(['da', 'en'], ['DK', 'SE', 'NO'], withMoney),
+  DK: market(
+    ['da', 'en'],
+    ['DK', 'SE', 'NO'],
+    [...withMoney, ...access('SHOW_HOUSEHOLD_MODAL', 'AI_BASED_BIN_CREATION')],
+  ),
   UK: market(['en_GB'], ['GB', 'IE'], withMoney),
-  DE: market(['de', 'en', 'tr'], ['DE', 'AT', 'CH'], withMoney),
+  DE: market(['de', 'en', 'tr'], ['DE', 'AT', 'CH'], withMoneyByTrustly),
   PT: market(['pt', 'en'], ['PT'], everywhere),
   ES: market(['es', 'en'], ['ES'], everywhere),
   RO: market(['ro', 'en'], ['RO'], everywhere),

@@ -16,6 +16,8 @@ export type Package = {
   /** What dropping it off earns; cash in kronor, the service's base currency. */
   reward: Amounts;
   ageLimit?: number;
+  /** The id of a coupon that its card suggests. */
+  coupon?: string;
   /** A shop pays for it, so the service refuses it. */
   hasDeposit?: boolean;
 };
@@ -45,6 +47,7 @@ export const packages: Package[] = [
     weight: 18,
     co2: 27,
     reward: PARTNER,
+    coupon: 'oat',
   },
   {
     code: '9520001200175',
@@ -86,6 +89,7 @@ export const packages: Package[] = [
     weight: 165,
     co2: 41,
     reward: MONEY,
+    coupon: 'pesto',
   },
   {
     code: '9520001400155',

@@ -15,7 +15,11 @@ export const stationTypes = TYPES.map(({ id, name, description }) => ({
     description,
     image: { source: `/pictures/type-${id}.png` },
     import_name: id,
-    supported_station_information: ['recycling_station', 'private_bin'],
+    supported_station_information: [
+      'recycling_station',
+      'private_bin',
+      ...(id === 'plastic' ? ['public_trash_can'] : []),
+    ],
     show_for_user: true,
   },
 }));

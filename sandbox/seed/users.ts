@@ -98,4 +98,20 @@ export const friendUser = newUser({
   app_data: acceptedTerms,
 });
 
-export const users = [demoUser, friendUser];
+/** Somebody whose money is not the service's base currency. */
+export const euroUser = newUser({
+  id: 1090,
+  email: 'euro@example.com',
+  password: 'recycle3',
+  first_name: 'Euro',
+  last_name: 'Saver',
+  fullname: 'Euro Saver',
+  currency: 'EUR',
+  phone: '+358401234567',
+  phone_verified: true,
+  email_verified: true,
+  created: '2025-06-02T10:00:00.000Z',
+  app_data: acceptedTerms,
+});
+
+export const users = [demoUser, friendUser, euroUser];

@@ -1,9 +1,22 @@
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
 import { balanceWatchers } from '#/features/balance/balanceWorkflows';
+import { bankAccountsWatchers } from '#/features/bankAccounts/bankAccountsWorkflows';
+import { banksWatchers } from '#/features/bankAccounts/banksWorkflows';
+import { charitiesWatchers } from '#/features/charities/charitiesWorkflows';
+import { transactionWatchers } from '#/features/payments/transactionWorkflows';
+import { brandWatchers } from '#/features/brands/brandsWorkflows';
+import { moneyVoucherWatchers } from '#/features/coupons/moneyVouchersWorkflows';
+import { redeemWatchers } from '#/features/coupons/redeemsWorkflows';
+import { voucherWatchers } from '#/features/coupons/vouchersWorkflows';
+import { profileDataWatchers } from '#/features/profile/profileDataWorkflows';
 import { guidesWatchers } from '#/features/guides/guidesWorkflows';
+import { passwordWatchers } from '#/features/passwordRecovery/passwordWorkflows';
+import { registerWatchers } from '#/features/registration/registerWorkflows';
+import { householdWatchers } from '#/features/household/householdWatchers';
 import { problemReportWatchers } from '#/features/problemReport/problemReportWorkflows';
 import { recycleEventWatchers, scannerWatchers } from '#/features/scanner/scannerWorkflows';
 import { signInWatchers } from '#/features/signIn/signInWatchers';
+import { stationCreationWatchers } from '#/features/stationCreation/stationCreationWorkflows';
 import { locationWatchers, stationsWatchers } from '#/features/stations/nearestStationWorkflows';
 import { stationTypesWatchers } from '#/features/stations/stationTypesWorkflows';
 import { stationWatchers } from '#/features/stations/stationWorkflows';
@@ -11,6 +24,8 @@ import { levelWatchers } from '#/features/levels/levelsWorkflows';
 import { missionWatchers } from '#/features/missions/missionsWorkflows';
 import { streakWatchers } from '#/features/streaks/streaksWorkflows';
 import { termsWatchers } from '#/features/terms/termsWorkflows';
+import { emailVerificationWatchers } from '#/features/verification/emailVerificationWorkflows';
+import { phoneVerificationWatchers } from '#/features/verification/phoneVerificationWorkflows';
 import { deepLinkWatchers } from '#/navigation/deepLinkWatchers';
 import { crashReportWatchers } from '#/services/crashReports/crashReportWorkflows';
 import { permissionSnapshotWatchers } from '#/services/permissions/permissionSnapshotWorkflows';
@@ -27,18 +42,33 @@ export const watchers = [
   ...appStartWatchers(),
   ...deepLinkWatchers(),
   ...signInWatchers(),
+  ...registerWatchers(),
+  ...passwordWatchers(),
+  ...phoneVerificationWatchers(),
+  ...emailVerificationWatchers(),
   ...termsWatchers(),
+  ...profileDataWatchers(),
   ...tokenWatchers(),
   ...stationWatchers(),
   ...stationTypesWatchers(),
+  ...stationCreationWatchers(),
   ...balanceWatchers(),
+  ...transactionWatchers(),
+  ...charitiesWatchers(),
+  ...bankAccountsWatchers(),
+  ...banksWatchers(),
   ...crashReportWatchers(),
   ...screenTrackingWatchers(),
   ...countryLanguageWatchers(),
   ...problemReportWatchers(),
   ...scannerWatchers(),
   ...stationsWatchers(),
+  ...householdWatchers(),
   ...guidesWatchers(),
+  ...brandWatchers(),
+  ...voucherWatchers(),
+  ...moneyVoucherWatchers(),
+  ...redeemWatchers(),
   ...levelWatchers(),
   ...missionWatchers(),
   ...streakWatchers(),

@@ -53,9 +53,9 @@ function place(state = navigationRef.getRootState() as State): string {
 
 const stacks = [{ name: routes.AUTH, routes: authRoutes }, ...mainTabs];
 
-test('there is a place for each of the 152 names', () => {
+test('there is a place for each of the 153 names', () => {
   const rows = [...stacks, ...rootRoutes, ...stacks.flatMap((stack) => stack.routes)];
-  expect(new Set([routes.APP, ...rows.map(({ name }) => name)]).size).toBe(152);
+  expect(new Set([routes.APP, ...rows.map(({ name }) => name)]).size).toBe(153);
 });
 
 describe('every route opens with what its stack gives it', () => {
@@ -74,7 +74,7 @@ describe('every route opens with what its stack gives it', () => {
 });
 
 test.each([
-  [routes.SCANNER_CREATE_STATION_TAKE_PHOTO, 'Take a photo'],
+  [routes.STATION_REPORT_TAKE_PHOTO, 'Take a photo'],
   [routes.CHALLENGES_HISTORY, 'Challenges history'],
   [routes.RECEIPT_PREVIEW, 'Receipt Preview'],
 ])('%s has the title "%s"', (name, title) => {

@@ -42,7 +42,12 @@ export const rootRoutes: StackRoute[] = [
     header: stays,
     screen: lazyComponent(() => import('#/navigation/maintenance/VyMaintenance'), 'VyMaintenance'),
   },
-  { name: DASHBOARD_RECOVER_PASSWORD_NEW, header: stays, statusBar: STATUS_BAR_CONFIGS.WHITE },
+  {
+    name: DASHBOARD_RECOVER_PASSWORD_NEW,
+    header: stays,
+    statusBar: STATUS_BAR_CONFIGS.WHITE,
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordNewPass'),
+  },
 ];
 
 const { Navigator, Screen } = createStackNavigator();
@@ -84,15 +89,17 @@ export function RootStack({ initialRoute, firstInit }: Props) {
   useEffect(() => void loadScreensAhead(mainTabs.flatMap(({ routes }) => routes.slice(0, 1))), []);
   if (!initialRoute) return <RootSplash />;
   return (
-    <View role="main" style={styles.main}><Navigator
-      initialRouteName={initialRoute}
-      screenOptions={{ headerShown: false, animation: 'none' }}
-      UNSTABLE_router={rootRouter}
-    >
-      <Screen name={AUTH} component={AuthStack} initialParams={{ firstInit }} />
-      <Screen name={APP} component={AppStack} />
-      {screens}
-    </Navigator></View>
+    <View role="main" style={styles.main}>
+      <Navigator
+        initialRouteName={initialRoute}
+        screenOptions={{ headerShown: false, animation: 'none' }}
+        UNSTABLE_router={rootRouter}
+      >
+        <Screen name={AUTH} component={AuthStack} initialParams={{ firstInit }} />
+        <Screen name={APP} component={AppStack} />
+        {screens}
+      </Navigator>
+    </View>
   );
 }
 

@@ -59,11 +59,10 @@ const centered = { alignItems: 'center', justifyContent: 'center' } as const;
 const styles = StyleSheet.create({
   container: { backgroundColor: colors.TEXT_WHITE },
   label: { marginBottom: sizes.SPACING_XS, color: colors.TEXT_GREY_LIGHT },
-  swatches: { flexDirection: 'row', flexWrap: 'wrap' },
+  swatches: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: GAP },
   ring: {
     ...circle(DIAMETER),
     ...centered,
-    marginRight: GAP,
     marginBottom: sizes.SPACING_BASE,
     borderWidth: 2,
     borderColor: 'transparent',

@@ -54,7 +54,13 @@ export { FadeInOut, SlideFadeInOut, SlideFadeInOut as SlideFadeinOut } from './t
 export { Tooltip } from './tooltip/Tooltip';
 export { Warning } from './Warning';
 
+export * from '#/features/balance/components/cards';
+export { DonationLoadingCard, LoadingCard } from '#/features/balance/components/loadingCards';
+export { CouponCard } from '#/features/coupons/components/CouponCard';
+export { HighlightCard } from '#/features/coupons/components/HighlightCard';
+export { ProgressBarWithStat } from '#/features/challenges/components/ProgressBarWithStat';
 export { IntentCard } from '#/features/productCard/components/IntentCard';
 export { DraggableButton } from '#/features/recyclingBag/components/DraggableButton';
 export { SCANNER_GUI_VARIANTS } from '#/features/scanner/components/gui/guiVariants';
 export { MLScannerStatuses } from '#/features/scanner/components/MLScannerStatuses';
+export { CreateStationButton } from '#/features/stationCreation/components/CreateStationButton';

@@ -12,7 +12,15 @@ type Line = { title: string; body: ReactNode };
 function describe(outgoing: Outgoing, { articles }: Overview): Line {
   switch (outgoing.kind) {
     case 'share':
-      return { title: 'Shared', body: <LinkedText text={outgoing.text} /> };
+      return {
+        title: 'Shared',
+        body: (
+          <>
+            <LinkedText text={outgoing.text} />
+            {outgoing.picture && <img className="shared-picture" src={outgoing.picture} alt="The shared picture" />}
+          </>
+        ),
+      };
     case 'link':
       return { title: 'Link opened', body: outgoing.url };
     case 'store':

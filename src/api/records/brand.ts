@@ -25,6 +25,12 @@ export type LocalTexts = { [language: string]: InstructionText | undefined };
 /** Fields that keep the service's names. */
 type BrandFields = {
   name: string;
+  description?: string;
+  webSiteUrl?: string;
+  webSiteUrlTitle?: string;
+  /** Names its packages, in one text. */
+  recyclable_packages?: string;
+  code_categories?: { data?: { type_interval?: string; interval_user_scans_limit?: number } }[] | null;
   image?: Picture;
   background_image?: Picture;
   /** It works with the service. */

@@ -43,4 +43,7 @@ export type CharityCampaign = {
   web_button_label?: string;
 };
 
+/** Without data while no campaign is on. */
+export type CampaignAnswer = { _id: string; data?: Omit<CharityCampaign, '_id'> | null } | null | undefined;
+
 export const normalizeCharities = listOf((charity: Charity) => charity);

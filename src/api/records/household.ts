@@ -25,6 +25,14 @@ export type HouseholdAccount = {
   meta?: { owner: string };
 };
 
+export type HouseholdInvite = {
+  /** Of the household. */
+  _id: string;
+  data: { name: string; color: string; creator: { fullname: string; img?: UserImage | null } };
+};
+
+export type InviteLink = { data: { invite_link: string } };
+
 export const toHousehold = (account: HouseholdAccount): HouseholdAccount => ({
   ...account,
   data: withLists(account.data, 'members'),

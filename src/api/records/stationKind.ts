@@ -5,6 +5,7 @@ import type { Picture } from './Picture';
 /** A kind of station that can be registered. */
 export type RegisterStationInfo = ServerDocument<{
   name: string;
+  description?: string;
   /** "public", or private in several ways. */
   type: string;
   system_id?: string;

@@ -14,6 +14,8 @@ type VoucherFields = {
   description?: string;
   image?: string;
   brand_id?: string;
+  /** The brand that it advertises, where it has none of its own. */
+  targetBrandId?: string;
   price?: Price;
   /** What the user gets back. */
   cashback?: Price;
@@ -55,6 +57,9 @@ export type Voucher = VoucherFields & {
   createdAt: string;
   updatedAt: string;
 };
+
+/** What the service hands out for a shared coupon. */
+export type ShareLink = { url?: string; voucher_id?: string };
 
 type VoucherDocument = ServerDocument<
   Served<VoucherFields, 'stores' | 'rules'> & {

@@ -4,13 +4,18 @@ import { normalizeBalance } from '../records/balance';
 import { normalizeBankAccounts, type Bank, type BankAccount } from '../records/bank';
 import { normalizeBillectaAccounts, normalizeBillectaInit } from '../records/billecta';
 import { normalizeBrands } from '../records/brand';
-import { normalizeCharities } from '../records/charity';
+import { normalizeCharities, type CampaignAnswer } from '../records/charity';
 import { normalizeScan } from '../records/directScan';
 import { normalizeFAQ } from '../records/faq';
 import { normalizeGuide } from '../records/guide';
 import { normalizeHelpcenterSwiperData } from '../records/helpSlide';
 import { normalizeHistory } from '../records/historyEntry';
-import { normalizeHouseholdAccounts } from '../records/household';
+import {
+  normalizeHouseholdAccounts,
+  type HouseholdAccount,
+  type HouseholdInvite,
+  type InviteLink,
+} from '../records/household';
 import { normalizeNotification, normalizeNotifications } from '../records/newsItem';
 import { normalizeNextPossibleRedeems } from '../records/nextPossibleRedeem';
 import { plainList } from '../records/normalizer';
@@ -36,7 +41,7 @@ import { normalizeTransaction } from '../records/transaction';
 import { normalizeUserTrophies } from '../records/trophy';
 import { normalizeUser } from '../records/user';
 import { normalizeUserReceipts } from '../records/userReceipt';
-import { normalizeVouchers } from '../records/voucher';
+import { normalizeVouchers, type ShareLink } from '../records/voucher';
 import api, { analyticsApi, type ApiEnvelope } from './Api';
 
 // Token
@@ -136,17 +141,17 @@ export const simpleTransaction = api.endpoint('simpleTransaction', { normalize: 
 
 // Charities
 export const getCharities = api.endpoint('getCharities', { normalize: normalizeCharities });
-export const getCharitiesButtonDetailsApi = api.endpoint('getCharitiesButtonDetails');
+export const getCharitiesButtonDetailsApi = api.endpoint<ApiEnvelope<CampaignAnswer>>('getCharitiesButtonDetails');
 
 // Vouchers and redeems
 export const getVouchers = api.endpoint('getVouchers', { normalize: normalizeVouchers });
 export const getMoneyVouchers = api.endpoint('getMoneyVouchers', { normalize: normalizeVouchers });
-export const getVoucherShareURL = api.endpoint('getVoucherShareURL');
+export const getVoucherShareURL = api.endpoint<ApiEnvelope<ShareLink | undefined>>('getVoucherShareURL');
 export const rollbackShareUrl = api.endpoint('rollbackShareUrl');
 export const validateVoucher = api.endpoint('validateVoucher');
 export const getRedeems = api.endpoint('getRedeems', { normalize: normalizeRedeems });
 export const redeemVoucher = api.endpoint('redeemVoucher', { normalize: normalizeRedeem });
-export const markAsDoneRedeem = api.endpoint('markAsDoneRedeem');
+export const markAsDoneRedeem = api.endpoint<ApiEnvelope<{ _id: string }>>('markAsDoneRedeem');
 export const updateRedeem = api.endpoint('updateRedeem', { normalize: normalizeRedeem });
 export const getNextPossibleRedeems = api.endpoint('getNextPossibleRedeems', {
   normalize: normalizeNextPossibleRedeems,
@@ -233,16 +238,17 @@ export const scanShoppingListAddItemApi = api.endpoint('scanShoppingListAddItem'
 export const addProductFromHistoryApi = api.endpoint('addProductFromHistoryApi');
 
 // Households
-export const getInviteLinkHouseholdApi = api.endpoint('getInviteLinkHousehold');
+export const getInviteLinkHouseholdApi = api.endpoint<ApiEnvelope<InviteLink>>('getInviteLinkHousehold');
 export const getInviteDetailsHouseholdByLinkApi = api.endpoint('getInviteDetailsHouseholdByLink');
 export const acceptInviteHouseholdApi = api.endpoint('acceptInviteHousehold');
-export const getInviteDetailsForHouseholdApi = api.endpoint('getInviteDetailsForHousehold');
-export const createHouseholdApi = api.endpoint('createHouseholdApi');
+export const getInviteDetailsForHouseholdApi =
+  api.endpoint<ApiEnvelope<HouseholdInvite>>('getInviteDetailsForHousehold');
+export const createHouseholdApi = api.endpoint<ApiEnvelope<HouseholdAccount>>('createHouseholdApi');
 export const moveHouseholdApi = api.endpoint('moveHouseholdApi');
 export const removeGroupMemberApi = api.endpoint('removeGroupMemberApi');
 export const deleteBagApi = api.endpoint('deleteBagApi');
 export const leaveGroupApi = api.endpoint('leaveGroupApi');
-export const updateGroupApi = api.endpoint('updateGroupApi');
+export const updateGroupApi = api.endpoint<ApiEnvelope<HouseholdAccount>>('updateGroupApi');
 export const getHouseholdAccountsApi = api.endpoint('getHouseholdAccountsApi', {
   normalize: normalizeHouseholdAccounts,
 });

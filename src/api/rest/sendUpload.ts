@@ -52,7 +52,7 @@ async function send({ endpoint, params, file, fields = {}, timeout = UPLOAD_TIME
   });
 
   const document = readDocument(text);
-  if (status === 401 || (!document && status >= 400)) throw request.failureOf(status);
+  if (status === 401 || status >= 500 || (!document && status >= 400)) throw request.failureOf(status);
   if (!document) throw new Error('Unreadable answer to an upload');
   return document;
 }

@@ -11,6 +11,9 @@ import {
 import { AppActions } from '#/core/app/appSlice';
 import { selectIsOverlimitInfoModal } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { GiftOverlay } from '#/features/gift/GiftOverlay';
+import { HouseholdInvitation, TooManyBags } from '#/features/household/components/householdOverlays';
+import { RecyclingBagModal } from '#/features/recyclingBag/components/RecyclingBagModal';
 import { ProductCard } from '#/features/scanner/components/ProductCard';
 import messages from '#/i18n/messages';
 import { AppErrorNotificationList } from './AppErrorNotificationList';
@@ -42,6 +45,8 @@ export const systemOverlays: ComponentType[] = [
 
 export const appOverlays: ComponentType[] = [
   AppNotificationList,
+  HouseholdInvitation,
+  GiftOverlay,
   popup(OverlimitInfoModal, selectIsOverlimitInfoModal, AppSettingsActions.setIsOverlimitInfoModal),
   popup(
     VyInformationWithEmailModal,
@@ -61,6 +66,8 @@ export const appOverlays: ComponentType[] = [
     AppActions.setStatusSocialEmptyEmailPopup,
     popupTexts.social_login_empty_email,
   ),
+  RecyclingBagModal,
+  TooManyBags,
   ProductCard,
   ExistingUserCampaign,
 ];

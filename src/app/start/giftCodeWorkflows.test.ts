@@ -1,6 +1,6 @@
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
@@ -37,7 +37,7 @@ const redeem = () => app.dispatch(UserActions.redeemGiftPromoCode('G1', callback
 
 beforeEach(() => {
   jest.clearAllMocks();
-  updateAPIHeaders({ authorization: 'key' });
+  accessToken.value = 'key';
   app = startApp();
 });
 
@@ -75,12 +75,22 @@ test.each([
   ['offline', () => [AppActions.setIsOffline()], () => []],
   ['signed out', () => [UserActions.logout()], () => []],
   ['when the token is not renewed', () => [TokenActions.renewToken()], () => [TokenActions.renewTokenError()]],
-])('%s nothing is asked', async (_case, before, after) => {
+])('%s nothing is asked, and the caller is told', async (_case, before, after) => {
   before().forEach(app.dispatch);
   validate();
   after().forEach(app.dispatch);
   await settle();
   expect(promotion).not.toHaveBeenCalled();
+  expect(callbacks.reject).toHaveBeenCalledTimes(1);
+});
+
+test('a double tap opens the gift once, and keeps its reward', async () => {
+  answer({ success: true, result: { reward: { points: 5 } } });
+  redeem();
+  redeem();
+  await settle();
+  expect(promotion).toHaveBeenCalledTimes(1);
+  expect(app.getState().user.giftReward).toEqual({ points: 5 });
 });
 
 test('an answer after the logout is not kept for the next user', async () => {

@@ -4,12 +4,14 @@ import type { ApiEnvelope } from '#/api/rest/Api';
 import type { ApiResponse } from '#/api/rest/ApiRequest';
 import { redeemGiftPromoCodeApi, validateGiftPromoCodeApi } from '#/api/rest/endpoints';
 import { handleError, type FailureAction } from '#/api/rest/handleError';
+import { offlineRefusal } from '#/api/rest/Refusal';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import type { GiftReward } from '#/core/user/accountRequests';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { latest } from '#/core/workflow/watch';
+import { Cancelled } from '#/core/workflow/Cancelled';
+import { latest, leading } from '#/core/workflow/watch';
 import { deviceInfo } from '#/services/deviceInfo';
 
 type Step<Data> = {
@@ -20,11 +22,11 @@ type Step<Data> = {
   error: FailureAction;
 };
 
-/** Serves one step of a gift's way. It needs a user and a network. */
+/** Serves one step of a gift's way. Without a user or a network only the caller is told, and a stored code stays. */
 const giftCodeSaga = <Data>({ module, send, success, fail, error }: Step<Data>) =>
   function* ({ data, resolve, reject }: { data: Data; resolve?: Resolve<never>; reject?: Reject }) {
-    const canSend = (yield* select(isLoggedIn())) && (yield* select(selectIsOnline()));
-    if (!canSend) return;
+    if (!(yield* select(isLoggedIn()))) return reject?.(new Cancelled());
+    if (!(yield* select(selectIsOnline()))) return reject?.(offlineRefusal().answer);
     try {
       yield* call(waitForRenewal);
       const answer = yield* call(send, data);
@@ -59,5 +61,5 @@ export const redeemPromoGiftCodeSaga = giftCodeSaga<string>({
 
 export const giftCodeWatchers = () => [
   latest(UserActions.validateGiftPromoCode, validatePromoGiftCodeSaga),
-  latest(UserActions.redeemGiftPromoCode, redeemPromoGiftCodeSaga),
+  leading(UserActions.redeemGiftPromoCode, redeemPromoGiftCodeSaga),
 ];

@@ -1,42 +1,42 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Path } from 'react-native-svg';
+import Svg, { Circle, ClipPath, G, Path } from 'react-native-svg';
 import { colors } from '../colors';
 import { Flitt } from './Flitt';
-import { PackageDrawing } from './PackageDrawing';
 
-/** The mascot on top of the world, across the full width. */
-export const FlittOnEarth = ({ size = 1 }: { size?: number }) => (
-  <View style={[styles.frame, { height: 180 * size }]}>
-    <Svg width="100%" height="100%" viewBox="0 0 390 180" preserveAspectRatio={size < 1 ? 'xMidYMax meet' : 'xMidYMax slice'}>
-      <Circle cx={318} cy={46} r={22} fill={colors.BRAND_YELLOW} />
-      <Path
-        d="M38 66h44a12 12 0 0 0-20-9 17 17 0 0 0-31-1 10 10 0 0 0 7 10ZM252 40h30a8 8 0 0 0-13-6 12 12 0 0 0-22 0 6 6 0 0 0 5 6Z"
-        fill={colors.MAIN_WHITE}
-      />
-      <Circle cx={195} cy={560} r={430} fill={colors.MAIN_BLUE_200} />
-      <Path
-        d="M0 176q52-27 120-38 34-4 38 8 2 10-18 13-16 3-8 12l10 9H0ZM214 131q66 2 122 22 12 10-12 12-20 0-14 15h-84q-4-12-20-20-16-8-8-18 6-8 16-11Z"
-        fill={colors.MAIN_GREEN_300}
-      />
-    </Svg>
-    <View style={[styles.group, { bottom: 44 * size, transform: [{ scale: size }] }]}>
-      <PackageDrawing name="carton" height={52} />
-      <Flitt width={92} height={90} />
-      <PackageDrawing name="jar" height={34} />
+/** The mascot on top of a happy world: 132 wide and 204 high. */
+export const FlittOnEarth = () => (
+  <View style={styles.column}>
+    <View style={styles.mascot}>
+      <Flitt width={80} height={78} />
     </View>
+    <Svg width={132} height={132}>
+      <ClipPath id="earth">
+        <Circle cx={66} cy={66} r={62} />
+      </ClipPath>
+      <Circle cx={66} cy={66} r={64} fill={colors.MAIN_BLUE_200} stroke={colors.MAIN_WHITE} strokeWidth={4} />
+      <G clipPath="url(#earth)">
+        <Path
+          d="M30 0h66q-2 16-16 18-10 2-12 10-4 9-15 4-6-3-12 2-8 8-16 10-8 4-6 14-2 12-20 8V20ZM132 34q-22-6-26 6-3 10 6 16 7 5 4 14-1 12 16 12ZM14 104q14-10 24-2 6 5 16 4 12 0 12 12v14H14ZM92 132q-8-22 8-26 12-2 24 2v24Z"
+          fill={colors.MAIN_GREEN_200}
+        />
+        <Path d="M122 30a66 66 0 0 1-100 86v20h112V30Z" fill={colors.MAIN_BLUE_400} opacity={0.18} />
+      </G>
+      <Circle cx={40} cy={77} r={6} fill={colors.MAIN_WHITE} opacity={0.3} />
+      <Circle cx={92} cy={77} r={6} fill={colors.MAIN_WHITE} opacity={0.3} />
+      <Path
+        d="M44 65q6-8 12 0M76 65q6-8 12 0"
+        fill="none"
+        stroke={colors.MAIN_BLACK}
+        strokeWidth={3.5}
+        strokeLinecap="round"
+      />
+      <Path d="M55 75h22a11 11 0 0 1-22 0Z" fill={colors.MAIN_BLACK} />
+      <Path d="M59 83.500q7-6 14 0a11 11 0 0 1-14 0Z" fill={colors.BRAND_RED} />
+    </Svg>
   </View>
 );
 
 const styles = StyleSheet.create({
-  frame: { width: '100%', backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT },
-  group: {
-    position: 'absolute',
-    right: 0,
-    transformOrigin: 'bottom',
-    left: 0,
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    justifyContent: 'center',
-    gap: 6,
-  },
+  column: { alignItems: 'center' },
+  mascot: { zIndex: 1, marginBottom: -6 },
 });

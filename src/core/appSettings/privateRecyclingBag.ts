@@ -8,7 +8,7 @@ export type SelectedRecyclingBag = {
   name: string;
   type: string;
   color: string;
-  data: Record<string, unknown>;
+  data: Record<string, unknown> | null;
 };
 
 /** The user's own bag, named in the language in force. */

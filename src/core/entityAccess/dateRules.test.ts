@@ -2,7 +2,7 @@ import { runInThisContext } from 'node:vm';
 import { dayjs } from '../dates/dayjs';
 import { getIntervalByType } from './getIntervalByType';
 import { getUnlockedDate, isEndDateLessThanUnlockDate } from './getUnlockedDate';
-import { isDateBetweenRangeByInterval } from './isDateBetweenRange';
+import { isDateBetweenRangeByDate, isDateBetweenRangeByInterval } from './isDateBetweenRange';
 import { isLockedByDates } from './isLockedByDates';
 
 /** Moves the phone to another time zone. Jest's own `process` is a copy whose `TZ` the clock doesn't follow. */
@@ -72,6 +72,13 @@ test('an unlimited challenge lasts to its end; an unknown type is no time at all
   });
   expect(getIntervalByType('YEAR', 1, 'SE')).toEqual({});
   expect(isDateBetweenRangeByInterval('YEAR', 1, 'SE')).toBe(false);
+});
+
+test('a range is asked about now, or about the date that follows the market', () => {
+  setNow('2024-05-15T12:00:00Z');
+  expect(isDateBetweenRangeByDate('2024-05-01', '2024-05-31', 'SE')).toBe(true);
+  expect(isDateBetweenRangeByDate('2024-05-01', '2024-05-31', 'SE', '2024-06-02')).toBe(false);
+  expect(isDateBetweenRangeByDate('2024-05-01', undefined, 'SE')).toBe(false);
 });
 
 describe('unlocking', () => {

@@ -26,7 +26,11 @@ describe('whole cents', () => {
 
   test.each([
     [10.999, 10.99],
-    [1.13, 1.12], // 1.13 × 100 is stored just below 113
+    [1.13, 1.13], // 1.13 × 100 is stored just below 113
+    [0.3 - 0.1, 0.2],
+    [1.1299999, 1.12],
+    [1234567.13, 1234567.13],
+    [0.009, 0],
     [-1.234, -1.24],
   ])('what can be spent of %s is %s', (value, cents) => expect(normalizeNumber(value, true, false)).toBe(cents));
 
@@ -38,7 +42,7 @@ describe('whole cents', () => {
 test('converts both ways, texts of forms too', () => {
   expect(baseCurrencyToMoney(3, 0.1)).toBe(0.3);
   expect(baseCurrencyToMoney(1.13, 1, true)).toBe(1.13);
-  expect(baseCurrencyToMoney(1.13, 1, true, false)).toBe(1.12);
+  expect(baseCurrencyToMoney(1.13, 1, true, false)).toBe(1.13);
   expect(moneyToBaseCurrency('100', 4)).toBe(25);
   expect(moneyToBaseCurrency(100, 3)).toBe(100 / 3);
   expect(moneyToBaseCurrency(100, 3, true)).toBe(33.33);

@@ -15,6 +15,12 @@ type Currency = string | null | undefined;
 /** Halves are judged on the stored value: 1.115 is stored a little lower and gives 1.11. */
 const toCents = (value: number) => Number(value.toFixed(2));
 
+/** 1.13 is stored as a little less than 113 cents; that noise is no fraction of a cent. */
+function cutToCents(value: number) {
+  const nearest = toCents(value);
+  return nearest - value > 1e-11 ? nearest - 0.01 : nearest;
+}
+
 /**
  * With `rounding` to whole cents: to the nearest one or, with `exact` false, to the one below. What doesn't read as a
  * number comes back unchanged.
@@ -25,7 +31,7 @@ export function normalizeNumber(value: unknown, rounding = false, exact = true):
   const number = Number(value);
   if (value === null || value === '' || Number.isNaN(number)) return value;
   if (!rounding) return number;
-  return toCents(exact ? number : Math.floor(number * 100) / 100);
+  return toCents(exact ? number : cutToCents(number));
 }
 
 /** Without a usable rate every result is NaN: screens write no amount for it, and `encode` signs none. */

@@ -65,9 +65,9 @@ test('navigate returns to an open route, navigatePush adds one', () => {
     () => navigatePush('Item', { id: 2 }),
     () => navigate('Receipt'),
   );
-  expect(history()).toBe('Auth,Shop(Item,Item,Receipt)');
+  expect(history()).toBe('Auth,Shop(List,Item,Item,Receipt)');
   move(() => navigate('Item', { id: 3 }));
-  expect(history()).toBe('Auth,Shop(Item,Item)');
+  expect(history()).toBe('Auth,Shop(List,Item,Item)');
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 3 });
 });
 
@@ -79,7 +79,7 @@ test('a screen of another stack opens with its parameters, once', () => {
     () => navigate('Item'),
     () => navigateAnotherStackWithParams('Shop', 'Receipt', { id: 5 }),
   );
-  expect(history()).toBe('Auth,Shop(Receipt)');
+  expect(history()).toBe('Auth,Shop(List,Receipt)');
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 5 });
 });
 

@@ -74,6 +74,19 @@ export const navigateWithoutHistory = (names: string[]) =>
 
 export const reset = (name: string) => navigateWithoutHistory([name]);
 
+/** Puts one root route in the place of another. Screens that lie over it stay, as they are. */
+export const swapRoot = (left: string, name: string) =>
+  whenReady(() => {
+    const root = navigationRef.getRootState();
+    if (!root) return;
+    const over = root.routes.slice(root.routes.findIndex((route) => route.name === left) + 1);
+    const routes = [
+      { name },
+      ...over.filter((route) => route.name !== name).map(({ key, name, params }) => ({ key, name, params })),
+    ];
+    navigationRef.dispatch({ ...CommonActions.reset({ index: routes.length - 1, routes }), target: root.key });
+  });
+
 let currentRoute: CurrentRoute | undefined;
 
 export const setCurrentRoute = (route: CurrentRoute | undefined) => {

@@ -5,3 +5,4 @@ export const selectIsRenewTokenSuccess = () => (state: RootState) => state.token
 
 /** The social sign-in that waits for the user to agree to a new account. */
 export const selectSocialAccessToken = () => (state: RootState) => state.token.socialToken?.accessToken;
+export const selectAppleCredential = () => (state: RootState) => state.token.appleCredential;

@@ -1,7 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { actionSet } from '../store/actionSet';
 import { on, sliceReducer } from '../store/sliceReducer';
-import type { SocialToken } from '../user/accountRequests';
+import type { AppleCredential, SocialToken } from '../user/accountRequests';
 import { UserActions } from '../user/userSlice';
 
 export type TokenState = {
@@ -10,6 +10,8 @@ export type TokenState = {
   renewTokenError: unknown;
   /** What Google or Facebook gave for a user without an account yet. This slice is never saved. */
   socialToken: SocialToken | null;
+  /** The same of Apple. */
+  appleCredential: AppleCredential | null;
 };
 
 export const getInitialState = (overrides?: Partial<TokenState>): TokenState => ({
@@ -17,6 +19,7 @@ export const getInitialState = (overrides?: Partial<TokenState>): TokenState => 
   isRenewTokenSuccess: false,
   renewTokenError: '',
   socialToken: null,
+  appleCredential: null,
   ...overrides,
 });
 
@@ -56,6 +59,7 @@ export const tokenReducer: Reducer<TokenState> = sliceReducer(
   }),
   on(UserActions.userExistsSuccess, (state, { data }) => {
     state.socialToken = data.token ?? null;
+    state.appleCredential = data.appleAuthRequestResponse ?? null;
   }),
   on(UserActions.logout, () => initialState),
 );

@@ -18,6 +18,8 @@ export type UserPreferences = {
 /** The signed-in user as the server knows them. Fields in snake case come from its answers unchanged. */
 export type User = {
   id: number;
+  /** The account that payments go to; told of a profile that was looked up. */
+  pk_accounts_id?: number;
   email: string;
   username: string;
   fullname: string;

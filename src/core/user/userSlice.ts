@@ -398,6 +398,9 @@ export const userReducer: Reducer<UserState> = sliceReducer(
 
   on(UserActions.validateGiftPromoCodeSuccess, (state, { data }) => {
     state.giftPromoCode = data?.data ?? null;
+    // The answer about an earlier gift may have come after that was closed.
+    if (data && state.giftReward) state.giftReward = null;
+    if (data && state.giftError) state.giftError = null;
   }),
   on(UserActions.redeemGiftPromoCodeSuccess, (state, { data }) => {
     state.giftReward = data;

@@ -1,7 +1,7 @@
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import type { Balance } from '#/api/records/balance';
-import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { accessToken } from '#/api/token/accessToken';
 import { reducers, type RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -86,7 +86,7 @@ describe('against the service', () => {
   afterAll(() => sandbox.stop());
   beforeEach(() => {
     sandbox.steer.reset();
-    updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
+    accessToken.value = issueToken(sandbox.state, demoUser);
     recordedMarketing.splice(0);
     app = startApp();
   });

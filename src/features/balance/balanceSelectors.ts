@@ -14,6 +14,7 @@ export const selectError = createPropertySelector('error');
 export const selectIsNeedUpdate = createPropertySelector('isNeedUpdate');
 export const selectIsRedDotOnRewardsTab = createPropertySelector('isRedDotOnRewardsTab');
 export const selectTrustlyInProgress = createPropertySelector('trustly_sa_in_progress');
+export const selectTrustlyWait = createPropertySelector('trustlyWait');
 export const selectLastBrazeBalanceData = createPropertySelector('lastBrazeBalanceData');
 
 // Payments name their source by these

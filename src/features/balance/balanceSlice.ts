@@ -7,6 +7,9 @@ import { request } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
+/** When the wait for an account from Trustly ends, and which accounts the user had before. */
+export type TrustlyWait = { until: number; knownIds: number[] };
+
 /** Cash is in the service's base currency, CO2 in grams. */
 export type BalanceState = Omit<Balance, 'publicStations' | 'bonuses' | 'timestampCreated' | 'timestampModified'> & {
   publicStations?: number;
@@ -25,6 +28,7 @@ export type BalanceState = Omit<Balance, 'publicStations' | 'bonuses' | 'timesta
   isNeedUpdate: boolean;
   /** The user has chosen a bank account at Trustly, and it is awaited. */
   trustly_sa_in_progress: boolean;
+  trustlyWait?: TrustlyWait;
   isRedDotOnRewardsTab: boolean;
   /** What the marketing service was told last. */
   lastBrazeBalanceData?: Record<string, unknown>;
@@ -76,6 +80,7 @@ export const { actions: BalanceActions, types: BalanceTypes } = actionSet('Balan
   incrementPrivateStation: () => ({}),
   setIsRedDotOnRewardsTab: (data: boolean) => ({ data }),
   changeTrustlyInProgressStatus: (status: boolean) => ({ status }),
+  setTrustlyWait: (wait: TrustlyWait) => ({ wait }),
   setLastBrazeBalanceData: (data: Record<string, unknown>) => ({ data }),
 });
 
@@ -153,6 +158,10 @@ export const balanceReducer: Reducer<BalanceState> = sliceReducer(
   }),
   on(BalanceActions.changeTrustlyInProgressStatus, (state, { status }) => {
     state.trustly_sa_in_progress = status;
+    delete state.trustlyWait;
+  }),
+  on(BalanceActions.setTrustlyWait, (state, { wait }) => {
+    state.trustlyWait = wait;
   }),
   on(BalanceActions.setLastBrazeBalanceData, (state, { data }) => {
     state.lastBrazeBalanceData = data;

@@ -1,5 +1,5 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import type { Charity, CharityCampaign } from '#/api/records/charity';
+import type { CampaignAnswer, Charity, CharityCampaign } from '#/api/records/charity';
 import { actionSet } from '#/core/store/actionSet';
 import {
   fetchError,
@@ -17,9 +17,6 @@ import { UserActions } from '#/core/user/userSlice';
 export type CharityShape = Charity;
 
 export type CharitiesState = FetchState<Charity[]> & { charityButtonCampaign: CharityCampaign | null };
-
-/** Without data while no campaign is on. */
-type CampaignAnswer = { _id: string; data?: Omit<CharityCampaign, '_id'> | null } | null | undefined;
 
 export const getInitialState = (overrides?: Partial<CharitiesState>): CharitiesState => ({
   ...unfetched([]),

@@ -1,7 +1,7 @@
 import type { Brand } from '#/api/records/brand';
 import type { NextPossibleRedeem, NextPossibleRedeems } from '#/api/records/nextPossibleRedeem';
 import type { Voucher } from '#/api/records/voucher';
-import { dayjs } from '#/core/dates/dayjs';
+import { dayjs, type DateInput } from '#/core/dates/dayjs';
 
 type BrandLogo = { brandName?: string; brandImage: { uri: string; cache: 'immutable' } | null };
 
@@ -19,14 +19,15 @@ export type CustomVoucherData = Partial<BrandLogo> &
 
 export type ListedVoucher = Voucher & { nextPossibleRedeems: NextPossibleRedeem; customVoucherData: CustomVoucherData };
 
-/** The coupons that are on now. The first and the last day count whole, by the phone's clock. */
-export function filterBasedOnTime<Item extends Pick<Voucher, 'redeemStartDate' | 'redeemEndDate'>>(list: Item[]) {
+/** The first and the last day count whole, by the phone's clock. */
+export function isOnToday(start: DateInput, end: DateInput) {
   const now = dayjs();
-  return list.filter(
-    ({ redeemStartDate, redeemEndDate }) =>
-      dayjs(redeemStartDate).startOf('day') <= now && now <= dayjs(redeemEndDate).endOf('day'),
-  );
+  return dayjs(start).startOf('day') <= now && now <= dayjs(end).endOf('day');
 }
+
+/** The coupons that are on now. */
+export const filterBasedOnTime = <Item extends Pick<Voucher, 'redeemStartDate' | 'redeemEndDate'>>(list: Item[]) =>
+  list.filter(({ redeemStartDate, redeemEndDate }) => isOnToday(redeemStartDate, redeemEndDate));
 
 /** Takes the date of the next possible redeem. Every day but today counts as redeemed, also one that has passed. */
 export const getIsCouponRedeemed = (date?: string | null): boolean =>
@@ -38,7 +39,7 @@ export function getImageBrandLogo({ brand_id }: Pick<Voucher, 'brand_id'>, brand
   return { brandName: brand?.name, brandImage: uri ? { uri, cache: 'immutable' } : null };
 }
 
-function availabilityOf(entry?: NextPossibleRedeem): CustomVoucherData {
+export function availabilityOf(entry?: NextPossibleRedeem): CustomVoucherData {
   const { date, soldOut, fewLeft, expiresSoon } = entry ?? {};
   const showExpired = date === null;
   const isCouponRedeemed = getIsCouponRedeemed(date);

@@ -18,6 +18,12 @@ import { UserActions } from '#/core/user/userSlice';
 export type RedeemShape = Redeem;
 export type NextPossibleRedeemEntry = NextPossibleRedeem;
 
+/** Without a limit the service sends one short page. */
+export const ALL_REDEEMS = { limit: 1000 };
+
+/** What is sent to take a coupon: its record, with its id under the service's name. */
+export type RedeemRequest = Partial<Omit<Voucher, 'id'>> & { voucher_type_id: string; deviceUID: string };
+
 /** Of the store's coupons, and of the cashback coupons. */
 type MapName = 'nextPossibleRedeems' | 'nextPossibleRedeemsReceipts';
 
@@ -48,7 +54,7 @@ const {
   types,
 } = actionSet('Redeems/', {
   ...request('getRedeems')<{ limit?: number } | undefined, FetchResult<Redeem[]>>(),
-  ...request('redeemVoucher')<Voucher, FetchResult<Redeem>>(),
+  ...request('redeemVoucher')<RedeemRequest, FetchResult<Redeem>>(),
   redeemVoucherFail: failWithInfo,
   ...request('updateRedeem')<Pick<Redeem, 'id'> & Partial<Redeem>, FetchResult<Redeem>>(),
   // `voucherId` is the redeem's own id here.

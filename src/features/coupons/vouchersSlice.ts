@@ -1,5 +1,5 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import type { Voucher } from '#/api/records/voucher';
+import type { ShareLink, Voucher } from '#/api/records/voucher';
 import { actionSet } from '#/core/store/actionSet';
 import {
   cleanList,
@@ -33,7 +33,7 @@ export const { actions: VouchersActions, types: VouchersTypes } = actionSet('Vou
   getVouchersData: (data?: { isRemoveEtag?: boolean }) => ({ data }),
   ...request('getVouchers')<{ etag?: string | null } | undefined, FetchResult<Voucher[]>>(),
   cleanVouchers: () => ({}),
-  ...request('getVoucherShareUrl')<object, FetchResult<unknown>>(),
+  ...request('getVoucherShareUrl')<object, FetchResult<ShareLink | undefined>>(),
   getVoucherShareUrlFail: failWithInfo,
   ...request('rollbackShareUrl')<{ voucherId: string }, FetchResult<unknown>>(),
   rollbackShareUrlFail: failWithInfo,

@@ -1,3 +1,4 @@
+import type { HouseholdInvite } from '#/api/records/household';
 import { combineReducers } from '@reduxjs/toolkit';
 import type { ScanRecord } from '#/api/records/scan';
 import { reducers, type RootState } from '#/app/reducers';
@@ -5,7 +6,7 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { UserActions } from '#/core/user/userSlice';
 import * as select from './bagSelectors';
-import { getInitialState, household, HouseholdActions, type HouseholdInvite } from './householdSlice';
+import { getInitialState, household, HouseholdActions } from './householdSlice';
 import { getCountRecyclingListById, getGroupedRecyclingList, getRecyclingListById } from './recyclingBagGroups';
 
 const invite = (_id: string, name = _id): HouseholdInvite => ({

@@ -1,18 +1,11 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import type { HouseholdAccount } from '#/api/records/household';
+import type { HouseholdAccount, HouseholdInvite, InviteLink } from '#/api/records/household';
 import type { ScanRecord } from '#/api/records/scan';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
 import { request } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
-import type { UserImage } from '#/core/user/User';
 import { UserActions } from '#/core/user/userSlice';
-
-export type HouseholdInvite = {
-  /** Of the household. */
-  _id: string;
-  data: { name: string; color: string; creator: { fullname: string; img?: UserImage | null } };
-};
 
 /** Stands in the place of an invitation that was refused or has expired. */
 export type FailedInvite = { error: true; _id?: undefined };
@@ -28,7 +21,8 @@ export type HouseholdState = {
   isVisibleHouseholdInvitingPopup: boolean;
   /** Null until it is decided. */
   isProfileRewardsCardShown: boolean | null;
-  inviteLinkData: { data: { invite_link: string } } | null;
+  /** With the household that it was fetched for. */
+  inviteLinkData: (InviteLink & { householdId?: string }) | null;
   householdInviteDetails: HouseholdInvite | FailedInvite | null;
   /** Oldest first, one a household. */
   postponedInviteDetails: HouseholdInvite[] | null;

@@ -3,7 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import { grpcGamificationClient } from '#/api/grpc/clients';
 import { normalizeLotteries } from '#/api/grpc/normalizers';
 import { MissionStatusEnum } from '#/api/proto/tobrin/gamification/v1/mission';
-import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -75,7 +75,7 @@ beforeAll(async () => {
 afterAll(() => sandbox.stop());
 beforeEach(() => {
   sandbox.steer.reset();
-  updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
+  accessToken.value = issueToken(sandbox.state, demoUser);
   app = startApp();
   allow('SHOW_MISSIONS', 'SHOW_STREAKS', 'SHOW_LOTTERY');
 });

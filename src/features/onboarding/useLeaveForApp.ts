@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { navigateAnotherStackWithParams, reset } from '#/core/navigation/navigationService';
-import { APP, DASHBOARD } from '#/core/routes';
+import { navigateAnotherStackWithParams, swapRoot } from '#/core/navigation/navigationService';
+import { APP, AUTH, DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isInProgress, isLoggedIn, selectSocialWasRegistered } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
@@ -18,8 +18,8 @@ export function useLeaveForApp() {
 
   const leave = useEffectEvent(() => {
     dispatch(AppSettingsActions.setPendingLocalPoints(0));
-    // The sign-in screens go, and with them what was typed there.
-    reset(APP);
+    // The sign-in screens go, and with them what was typed there. New terms or the new password stay on top.
+    swapRoot(AUTH, APP);
     if (isNew) navigateAnotherStackWithParams(APP, DASHBOARD);
   });
 

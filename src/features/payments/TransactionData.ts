@@ -11,7 +11,7 @@ export const transactionType = {
 
 export const transactionStatus = { FAIL: 'FAIL' } as const;
 
-type OwnBalance = { balance_id: number; account_id: number };
+export type OwnBalance = { balance_id: number; account_id: number };
 
 /** One movement of money or Coins, as it is signed and sent. */
 export type TransactionData = {

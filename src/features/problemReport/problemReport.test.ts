@@ -1,6 +1,6 @@
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
@@ -44,7 +44,7 @@ beforeAll(async () => {
 afterAll(() => sandbox.stop());
 beforeEach(() => {
   sandbox.steer.reset();
-  updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
+  accessToken.value = issueToken(sandbox.state, demoUser);
   app = startApp();
   app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
 });

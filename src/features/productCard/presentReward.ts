@@ -13,7 +13,8 @@ type Presentation = {
   picture?: string;
   leftColor: string;
   isCoupon: boolean;
-  open: () => Promise<void>;
+  /** A coupon's screen is told where the user has come from. */
+  open: (navSource?: string) => Promise<void>;
 };
 
 const { coupon, challenge } = messages.app.scanner.productCard.intent;
@@ -24,7 +25,7 @@ const ofCoupon = (voucher: Voucher, mode: string, leftColor: string): Presentati
   picture: voucher.imageMain?.source,
   leftColor,
   isCoupon: true,
-  open: () => openCoupon(voucher, mode),
+  open: (navSource) => openCoupon(voucher, mode, navSource),
 });
 
 export function presentReward(intent: Exclude<Intent, { type: typeof TYPES.OWNER_CATEGORY }>): Presentation {

@@ -1,11 +1,11 @@
-import type { HouseholdAccount, HouseholdMember } from '#/api/records/household';
+import type { HouseholdMember } from '#/api/records/household';
 import type { ScanRecord } from '#/api/records/scan';
 import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { RECYCLING_GROUPS } from '#/core/constants';
+import { accountOf } from '../household/bagRecords';
 
 /** The user's own bag has none. */
-export const membersOf = ({ data }: SelectedRecyclingBag): HouseholdMember[] =>
-  (data as Partial<HouseholdAccount>).data?.members ?? [];
+export const membersOf = (bag: SelectedRecyclingBag): HouseholdMember[] => accountOf(bag).data?.members ?? [];
 
 export type MemberDetails = { name: string; image?: string };
 

@@ -1,4 +1,4 @@
-import { call, cancelled, put } from 'typed-redux-saga';
+import { call, put, race, take } from 'typed-redux-saga';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { recycleBag } from '#/api/rest/endpoints';
 import { waitForRenewal } from '#/api/rest/waitForRenewal';
@@ -122,27 +122,29 @@ function* sendDropOff({ data, resolve, reject }: DropOff) {
   return true;
 }
 
-/** The caller shows the receipt meanwhile. */
-function* collectRewards() {
-  const { treasuresData, challengesData } = yield* call(getRecyclingBagDataSaga);
-  yield* put(BalanceActions.setIsNeedUpdate(true));
-  yield* put(CharitiesActions.getCharityButtonDetails());
-  yield* put(ChallengeActions.getChallenges());
-  if (treasuresData?.length) yield* put(StationActions.setUnControlAvailabilityTreasure(true));
-  else if (challengesData?.length) yield* put(StationActions.setUnControlAvailabilityChallenges(true));
-}
-
 /** Drops the chosen packages off at a station. */
 export function* confirmScanSaga(dropOff: DropOff) {
   yield* put(StationActions.setReceiptDataLoading(FIRST_PROGRESS));
   yield* put(StationActions.resetAllUnControlAvailability(false));
   yield* put(ScannerActions2.setTutorialConfirmScanGuiSeen(true));
   yield* put(LevelsActions.resetRecyclingBagData());
-  try {
-    if (yield* call(sendDropOff, dropOff)) yield* call(collectRewards);
-    // No receipt opens, whose end would let these overlays show again.
-    else yield* put(StationActions.resetAllUnControlAvailability(true));
-  } finally {
-    if (!(yield* cancelled())) yield* put(StationActions.setReceiptDataLoading(0));
-  }
+  if (yield* call(sendDropOff, dropOff)) return;
+  // No receipt opens, whose end would let these overlays show again.
+  yield* put(StationActions.resetAllUnControlAvailability(true));
+  yield* put(StationActions.setReceiptDataLoading(0));
+}
+
+/** Follows a drop-off while its caller shows the receipt. The next one need not wait, and takes the receipt over. */
+export function* collectRewards() {
+  const { receipt } = yield* race({
+    receipt: call(getRecyclingBagDataSaga),
+    next: take(ScannerActions2.confirmScan.type),
+  });
+  yield* put(BalanceActions.setIsNeedUpdate(true));
+  yield* put(CharitiesActions.getCharityButtonDetails());
+  yield* put(ChallengeActions.getChallenges());
+  if (!receipt) return;
+  if (receipt.treasuresData?.length) yield* put(StationActions.setUnControlAvailabilityTreasure(true));
+  else if (receipt.challengesData?.length) yield* put(StationActions.setUnControlAvailabilityChallenges(true));
+  yield* put(StationActions.setReceiptDataLoading(0));
 }

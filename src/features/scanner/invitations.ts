@@ -1,5 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
+import type { HouseholdInvite } from '#/api/records/household';
 import type { ShoppingListInvitation } from '#/api/records/shoppingList';
 import type { EndpointHandler } from '#/api/rest/Api';
 import type { RequestFailure } from '#/api/rest/ApiRequest';
@@ -9,8 +10,10 @@ import { handleError, type FailureAction } from '#/api/rest/handleError';
 import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import { settings } from '#/core/config/settings';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
+import type { Workflow } from '#/core/workflow/watch';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
-import { HouseholdActions, type HouseholdInvite } from '../household/householdSlice';
+import { HouseholdActions } from '../household/householdSlice';
+import { refuseInvitation } from '../household/invitationWorkflows';
 import type { ScannedItem } from './scanRequest';
 
 /** The text of a QR code that holds one of the app's own links. */
@@ -36,7 +39,7 @@ type Lookup = {
   endpoint: EndpointHandler;
   /** What an invitation, or the service's refusal of the link, sets off. */
   found: (invitation: unknown) => Action[];
-  refused: (errorCode?: string) => Action[];
+  refused: (errorCode?: string) => Workflow;
   fail: FailureAction;
   error: FailureAction;
 };
@@ -54,19 +57,14 @@ const invitingSaga = ({ module, endpoint, found, refused, fail, error }: Lookup)
         yield* call(handleError, { err, failAction: fail, errorAction: error, extraInfo: { module } });
         return;
       }
-      news = refused(failureBody(err)?.error_code);
+      return yield* refused(failureBody(err)?.error_code);
     }
     for (const action of news) yield* put(action);
   };
 
-const refusedHousehold = (errorCode?: string): Action[] => [
-  ...(errorCode ? [HouseholdActions.setHouseholdErrorCode(errorCode)] : []),
-  HouseholdActions.getInviteDetailsSuccess({ error: true }),
-];
-
 /** For a link that the service doesn't know. */
 export function* unknownInvitationSaga() {
-  for (const action of refusedHousehold(HOUSEHOLD_ERROR_MESSAGES.OTHERS)) yield* put(action);
+  yield* refuseInvitation(HOUSEHOLD_ERROR_MESSAGES.OTHERS);
 }
 
 export const shoppingListInvitingSaga = invitingSaga({
@@ -76,10 +74,10 @@ export const shoppingListInvitingSaga = invitingSaga({
     ShoppingListActions.getInviteDetailsSuccess(invitation as ShoppingListInvitation),
     ShoppingListActions.setIsVisibleInvitingPopup(true),
   ],
-  refused: () => [
-    ShoppingListActions.setIsVisibleErrorInvitingPopup(true),
-    ShoppingListActions.getInviteDetailsSuccess({ error: true }),
-  ],
+  *refused() {
+    yield* put(ShoppingListActions.setIsVisibleErrorInvitingPopup(true));
+    yield* put(ShoppingListActions.getInviteDetailsSuccess({ error: true }));
+  },
   fail: ShoppingListActions.getInviteDetailsFail,
   error: ShoppingListActions.getInviteDetailsError,
 });
@@ -91,7 +89,7 @@ export const householdAccountInvitingSaga = invitingSaga({
     HouseholdActions.getInviteDetailsSuccess(invitation as HouseholdInvite),
     HouseholdActions.setIsVisibleHouseholdInvitingPopup(true),
   ],
-  refused: refusedHousehold,
+  refused: refuseInvitation,
   fail: HouseholdActions.getInviteDetailsFail,
   error: HouseholdActions.getInviteDetailsError,
 });

@@ -14,6 +14,7 @@ export const selectScanDetails = createPropertySelector('scanDetails');
 export const selectDeleteScanInProgress = createPropertySelector('deleteScanInProgress');
 export const selectConfirmScanInProgress = createPropertySelector('confirmScanInProgress');
 export const selectTutorialConfirmScanGuiSeen = createPropertySelector('tutorialConfirmScanGuiSeen');
+export const selectConfirmDemoScanInProgress = createPropertySelector('confirmDemoScanInProgress');
 export const selectIsDemoScanFinished = createPropertySelector('isDemoScanFinished');
 export const selectScanSound = createPropertySelector('scanSound');
 export const selectIsVisibleLocationAccessPopup = createPropertySelector('isVisibleLocationAccessPopup');

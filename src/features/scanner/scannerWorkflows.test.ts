@@ -4,7 +4,8 @@ import { toBuffer } from 'bwip-js/node';
 import createSagaMiddleware from 'redux-saga';
 import { grpcMLMixerClient } from '#/api/grpc/clients';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
-import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { readRefusal } from '#/api/rest/readRefusal';
+import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER, settings } from '#/core/config/settings';
@@ -72,7 +73,7 @@ function startApp() {
 }
 
 function signIn(user = demoUser) {
-  updateAPIHeaders({ authorization: issueToken(sandbox.state, user) });
+  accessToken.value = issueToken(sandbox.state, user);
   app.dispatch(UserActions.loginSuccess({ id: user.id }));
 }
 
@@ -383,6 +384,17 @@ describe('a drop-off', () => {
         ({ type, owner, date }) => type === 'scans' && owner === demoUser.id && Date.now() - Date.parse(date) < 5000,
       ),
     ).toHaveLength(2);
+  });
+
+  test('on its way is not ended by another one', async () => {
+    await scan(OAT_DRINK);
+    let second: Promise<unknown> | undefined;
+    onTheWay['/scans/recycle'] = () => void (second = dropOff().catch((refusal) => readRefusal(refusal).isCancelled));
+    expect(await dropOff()).toMatchObject({ supportedMaterialScans: [{ code: OAT_DRINK }] });
+    expect(await second).toBe(true);
+    await until(isOver);
+    expect(bodiesOf('/scans/recycle')).toHaveLength(1);
+    expect(scanner().confirmScanInProgress).toBe(false);
   });
 
   test('that fails keeps the packages and can be tried again', async () => {

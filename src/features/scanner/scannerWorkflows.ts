@@ -1,8 +1,8 @@
 import { put, select } from 'typed-redux-saga';
 import { getRecyclingBag } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { every, latest } from '#/core/workflow/watch';
-import { confirmScanSaga } from './confirmScanSaga';
+import { every, latest, leading } from '#/core/workflow/watch';
+import { collectRewards, confirmScanSaga } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
 import { confirmDemoScanSaga, demoScanSaga } from './demoScanWorkflows';
 import { scanSaga } from './scanSaga';
@@ -28,11 +28,12 @@ export function* renewBagFetch() {
 export const scannerWatchers = () => [
   latest(ScannerActions2.scan, scanSaga),
   latest(ScannerActions2.deleteScan, deleteScanSaga),
-  latest(ScannerActions2.confirmScan, confirmScanSaga),
+  leading(ScannerActions2.confirmScan, confirmScanSaga),
+  latest(ScannerActions2.confirmScanSuccess, collectRewards),
   latest(ScannerActions2.getRecyclingBag, getRecyclingBagSaga),
   latest(ScannerActions2.uploadImageGrpc, uploadImageGrpc),
   latest(ScannerActions2.demoScan, demoScanSaga),
-  latest(ScannerActions2.confirmDemoScan, confirmDemoScanSaga),
+  leading(ScannerActions2.confirmDemoScan, confirmDemoScanSaga),
   every([ScannerActions2.scanSuccess, ScannerActions2.deleteScanSuccess], renewBagFetch),
 ];
 

@@ -1,4 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { selectIsHouseholdInvitationUp } from '../household/popupSelectors';
 import { selectPackageInfoMissingIsEmpty } from '../packageData/crowdsourcedPackagesSelectors';
 import {
   selectIsVisibleErrorInvitingPopup,
@@ -24,9 +25,11 @@ export const selectIsTakenOver = () =>
       selectIsVisibleInvitingPopup(),
       selectIsVisibleErrorInvitingPopup(),
       selectIsTriggerChallengeModalVisible(),
+      selectIsHouseholdInvitationUp(),
     ],
-    (isAsked, isInvited, isInvitationRefused, isChallenged) =>
+    (isAsked, isInvited, isInvitationRefused, isChallenged, isInvitedToBag) =>
       isAsked ||
+      isInvitedToBag ||
       (IS_DRAWN.listInvitation && (isInvited || isInvitationRefused)) ||
       (IS_DRAWN.challengeTrigger && isChallenged),
   );

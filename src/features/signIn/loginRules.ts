@@ -1,15 +1,14 @@
 import Joi from 'joi';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
+import { emailSchema, passwordIsRequired } from './credentialRules';
 
-const { usernameRequired, usernameIncorrectType, passwordRequired } = messages.app.form.error;
-
-const email = Joi.string().email({ tlds: false, minDomainSegments: 2 });
+const { usernameRequired, usernameIncorrectType } = messages.app.form.error;
 
 export const validateLogin = createValidator({
   username: [
     { schema: Joi.any().required(), message: usernameRequired },
-    { schema: email, message: usernameIncorrectType },
+    { schema: emailSchema, message: usernameIncorrectType },
   ],
-  password: [{ schema: Joi.any().required(), message: passwordRequired }],
+  password: [passwordIsRequired],
 });

@@ -6,15 +6,12 @@ import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
-import { AppConfig } from '#/core/config/AppConfig';
 import { reset } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
 import { UserActions } from '#/core/user/userSlice';
 import { every, outlivingLogout } from '#/core/workflow/watch';
-import { deviceStore } from '#/platform/keyValueStore';
+import { forgetLatestRecipients } from '#/features/payments/latestRecipients';
 import { IntercomService } from '#/services/chat/IntercomService';
-
-const LATEST_RECIPIENTS = `${AppConfig.name}/latestRecipients`;
 
 const tellService = endpointSagaCreator({
   endpoint: logout,
@@ -30,7 +27,7 @@ export const logoutSaga = (action: ReturnType<typeof UserActions.logout>) =>
 /** Clears what the phone still keeps for the user. The slices and the token go by themselves. */
 export function* onLogout() {
   getOfflineQueue().clear();
-  deviceStore.set(LATEST_RECIPIENTS, JSON.stringify(null));
+  void forgetLatestRecipients();
   yield* put(AppSettingsActions.resetLastDatePhoneVerifySeen());
   yield* put(AppActions.setScansLimitReached(false));
   yield* put(AppSettingsActions.setSelectedRecyclingBag(privateRecyclingBag()));

@@ -9,11 +9,18 @@ import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
+import { FormActions } from '#/core/form/formSlice';
+import { navigationRef } from '#/core/navigation/navigationService';
+import { AUTH_LOGIN, AUTH_REGISTER } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { ageInYears } from '#/core/user/ageInYears';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
+import { registerWatchers } from '#/features/registration/registerWorkflows';
+import { appleSignIn } from '#/platform/appleSignIn';
 import { cloudMessaging } from '#/platform/cloudMessaging';
+import { facebookSignIn } from '#/platform/facebookSignIn';
+import { googleSignIn } from '#/platform/googleSignIn';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
@@ -40,7 +47,7 @@ const record: Middleware = () => (next) => (action) => {
 function startApp() {
   const workflows = createSagaMiddleware();
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
-  workflows.run(runWatchers, [...signInWatchers(), ...tokenWatchers()], (failure) => {
+  workflows.run(runWatchers, [...signInWatchers(), ...registerWatchers(), ...tokenWatchers()], (failure) => {
     throw failure;
   });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
@@ -206,4 +213,104 @@ test('logging out ends the session here and at the service', async () => {
   });
   const askWithOldToken = () => fetch(`${sandbox.apiUrl}/users/profile`, { headers: { authorization: token } });
   await until(async () => (await askWithOldToken()).status === 401);
+});
+
+describe('registration', () => {
+  const register = () =>
+    new Promise((resolve, reject) => {
+      const names = { fullname: 'Flitt', first_name: '', last_name: 'Flitt' };
+      const preferences = { enable_push: false, enable_email: true };
+      const data = { ...names, email: 'new@example.com', password: 'secret1', lang: 'en', app_data: {}, preferences };
+      app.dispatch(UserActions.register(data, resolve, reject));
+    });
+
+  test('signs the new user in and remembers them', async () => {
+    expect(await register()).not.toHaveProperty('accessToken');
+    expect(await getAccessToken()).toBeTruthy();
+    expect(sandbox.state.users.at(-1)?.app_data).toEqual({ referral_data: null });
+    expect(app.getState().appSettings).toMatchObject({
+      savedUserEmail: 'new@example.com',
+      savedUserData: { email: 'new@example.com', lastLoginMethod: 'VY_LOGIN_TYPE_PASSWORD' },
+    });
+  });
+
+  test('fails on an answer without a token', async () => {
+    hidesToken = true;
+    await expect(register()).rejects.toThrow('Something went wrong. Please try again.');
+    expect(app.getState().user).toMatchObject({ id: 0, inProgress: '' });
+  });
+});
+
+describe.each(['google', 'facebook', 'apple'] as const)('a sign-in with %s', (service) => {
+  const user = () => app.getState().user;
+  const newcomer = `${service}.new@example.com`;
+
+  /** What the service's own question ends with. */
+  function answerWith(answer: 'demo' | 'new' | 'cancel' | 'failure') {
+    const accessToken = `${service}-${answer}`;
+    const email = answer === 'demo' ? demoUser.email.toUpperCase() : newcomer;
+    const give = <Account>(account: Account) =>
+      answer === 'failure'
+        ? Promise.reject(new Error('Broken'))
+        : Promise.resolve(answer === 'cancel' ? null : account);
+    const identityToken = `e30.${btoa(JSON.stringify({ email }))}.`;
+    jest.spyOn(googleSignIn, 'signIn').mockImplementation(() => give({ email, accessToken }));
+    jest.spyOn(facebookSignIn, 'logIn').mockImplementation(() => give({ accessToken }));
+    jest.spyOn(facebookSignIn, 'graphUrl').mockReturnValue(`${sandbox.url}/sandbox/graph`);
+    jest.spyOn(appleSignIn, 'signIn').mockImplementation(async () => {
+      const credential = await give({ user: accessToken, email: null, fullName: null, identityToken });
+      return credential ?? Promise.reject(new Error('Cancelled'));
+    });
+  }
+
+  async function press(route: string) {
+    jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+    jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: route, name: route });
+    app.dispatch(UserActions[`${service}Token`]());
+    await until(() => !user().inProgress || user().shouldCreateNewAccount);
+  }
+
+  test('lets a known user in at once, with their age and their way remembered', async () => {
+    answerWith('demo');
+    await press(AUTH_LOGIN);
+    expect(user().id).toBe(demoUser.id);
+    expect(app.getState().appSettings.savedUserData?.lastLoginMethod).toBe(`VY_LOGIN_TYPE_${service.toUpperCase()}`);
+    expect(api.endpoint('getProfile')().header['Accept-Age']).toBe(String(ageInYears('05-17-1990')));
+  });
+
+  test('asks an unknown user on the login screen, and saves no credential', async () => {
+    answerWith('new');
+    await press(AUTH_LOGIN);
+    expect(user()).toMatchObject({ id: 0, shouldCreateNewAccount: true, email: newcomer, signUpService: service });
+    expect(JSON.stringify(user())).not.toContain(`${service}-new`);
+    expect(sandbox.state.users.map(({ email }) => email)).not.toContain(newcomer);
+  });
+
+  test('creates the account from the registration screen, with its code and its newsletter choice', async () => {
+    answerWith('new');
+    app.dispatch(FormActions.initialize('register', { referralCode: demoUser.invite_code }));
+    app.dispatch(
+      UserActions.updatePreferencesSuccess({ enabledPushNotifications: false, enabledEmailNotifications: true }),
+    );
+    await press(AUTH_REGISTER);
+    expect(user()).toMatchObject({ email: newcomer, socialWasRegistered: true });
+    expect(sandbox.state.users.at(-1)?.preferences.enable_email).toBe(true);
+    expect(sandbox.state.history.at(-1)).toMatchObject({ owner: demoUser.id, type: 'referral' });
+  });
+
+  test.each(['cancel', 'failure'] as const)('frees the button after a %s', async (answer) => {
+    answerWith(answer);
+    await press(AUTH_LOGIN);
+    expect(user()).toMatchObject({ id: 0, inProgress: '', shouldCreateNewAccount: false });
+  });
+});
+
+test('a credential that Apple has not authorised frees the button', async () => {
+  jest
+    .spyOn(appleSignIn, 'signIn')
+    .mockResolvedValue({ user: 'apple-demo', email: 'a@b.se', fullName: null, identityToken: '' });
+  jest.spyOn(appleSignIn, 'isAuthorized').mockResolvedValue(false);
+  app.dispatch(UserActions.appleToken());
+  await seen(UserActions.appleTokenFail);
+  expect(app.getState().user).toMatchObject({ id: 0, inProgress: '' });
 });

@@ -6,6 +6,7 @@ export const selectRoot = () => (state: RootState) => state.station;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
 export const selectStationError = createPropertySelector('error');
+export const selectTempStation = createPropertySelector('tempStation');
 export const selectReportStationImage = createPropertySelector('reportStationImage');
 export const selectStationStatistics = createPropertySelector('stationStatistics');
 export const selectIsInProgressStatistics = createPropertySelector('inProgress');

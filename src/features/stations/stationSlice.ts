@@ -1,4 +1,5 @@
 import type { Reducer } from '@reduxjs/toolkit';
+import type { MlReview } from '#/api/records/mlReview';
 import type { Station, StationDocument } from '#/api/records/station';
 import type { RegisterStationInfo } from '#/api/records/stationKind';
 import type { StationType } from '#/api/records/stationType';
@@ -24,8 +25,12 @@ import type { PhotoOf } from '#/api/rest/photoSagaCreator';
 export type NewStation = { img?: { uri?: string }; [field: string]: unknown };
 
 /** A station as its form edits it. */
-export type StationEdit = Pick<Station, 'id' | 'name' | 'address' | 'source' | 'type_id' | 'kind_of_recycling'> & {
-  image: { uri?: string };
+export type StationEdit = Pick<
+  Station,
+  'id' | 'name' | 'address' | 'source' | 'type_id' | 'kind_of_recycling' | 'registerStationInfo_id'
+> & {
+  /** Only a new photo has its Base64 text. */
+  image: { uri?: string; base64?: string };
   coords: Pick<Station, 'latitude' | 'longitude'>;
 };
 
@@ -35,6 +40,7 @@ export type BinVerdict = {
   station_status: 'APPROVE' | 'REJECTED';
 };
 
+type ReportPhoto = { uri?: string; base64?: string };
 type StationSite = { registerStationInfo_id: string; coords: { lat: number; lng: number } };
 type Statistics = Record<string, unknown>;
 type ReceiptKind = keyof typeof RECYCLE_RECEIPT_TYPE;
@@ -42,8 +48,8 @@ type ReceiptKind = keyof typeof RECYCLE_RECEIPT_TYPE;
 export type StationState = FetchState & {
   stationFormMode: string;
   /** The station that is being registered or edited, as far as the user has come. */
-  tempStation: Record<string, unknown>;
-  reportStationImage: Record<string, unknown>;
+  tempStation: Partial<StationEdit>;
+  reportStationImage: ReportPhoto;
   stationStatistics: Statistics;
   stationsStatus: Partial<FetchResult<unknown>>;
   stationsInfo?: RegisterStationInfo[];
@@ -91,12 +97,24 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
   ...request('getStationStatistics')<{ id: string }, FetchResult<Statistics>>(),
   ...request('getStationsInfo')<object | undefined, { data: RegisterStationInfo[] }>(),
   ...request('getStationsStatus')<StationSite, FetchResult<unknown>>(),
+  /** Whether the user may register one more station; if not, an alert has said why. */
+  checkStationAllowance: (
+    data: { type: 'review' | 'public' | 'private' },
+    resolve?: Resolve<boolean>,
+    reject?: Reject,
+  ) => ({ data, resolve, reject }),
+  classifyStationPhoto: (data: { base64: string }, resolve?: Resolve<Partial<MlReview>>, reject?: Reject) => ({
+    data,
+    resolve,
+    reject,
+  }),
+  clearAiBasedMaterialDetected: () => ({}),
   ...request('getAiBasedStationIdentification')<{ img: { uri: string }; stationTypeId: string }, BinVerdict | void>(),
 
   saveStateCreateStation: (data: Record<string, unknown>) => ({ data }),
   resetStateCreateStation: () => ({}),
   editStationSaveTemp: (data: { temp: StationEdit; coordsUser?: Partial<Coordinates> }) => ({ data }),
-  saveReportStationImage: (data: Record<string, unknown>) => ({ data }),
+  saveReportStationImage: (data: ReportPhoto) => ({ data }),
   resetStationError: () => ({}),
 
   setReceiptDataLoading: (data: number) => ({ data }),
@@ -185,7 +203,7 @@ export const stationReducer: Reducer<StationState> = sliceReducer(
     state.inProgress = false;
     state.stationsStatus = data;
   }),
-  on(getAiBasedStationIdentification, (state) => {
+  on([getAiBasedStationIdentification, StationActions.clearAiBasedMaterialDetected], (state) => {
     state.aiBasedMaterialDetected = false;
   }),
   on(getAiBasedStationIdentificationSuccess, (state, { data }) => {

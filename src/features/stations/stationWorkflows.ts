@@ -20,7 +20,7 @@ import { every, latest } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { photoSagaCreator } from '#/api/rest/photoSagaCreator';
-import { createStationFromSearch } from './createStationFromSearch';
+import { checkStationAllowance, createStationFromSearch } from './createStationFromSearch';
 import { createStationSaga } from './createStationSaga';
 import { getAiBasedStationIdentificationSaga } from './getAiBasedStationIdentificationSaga';
 import { StationActions } from './stationSlice';
@@ -135,6 +135,7 @@ export function* setReceiptActionCloseSaga({ data }: Served<typeof StationAction
 export const stationWatchers = () => [
   every(StationActions.createStation, createStationSaga),
   latest(StationActions.createStationFromSearch, createStationFromSearch),
+  every(StationActions.checkStationAllowance, checkStationAllowance),
   every(StationActions.updateStation, updateStationSaga),
   every(StationActions.updateStationSuccess, updateStationSuccessSaga),
   every(StationActions.updateImageStation, updateStationPictureSaga),

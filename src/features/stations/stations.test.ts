@@ -2,7 +2,7 @@ import { combineReducers, configureStore, Tuple, type UnknownAction } from '@red
 import createSagaMiddleware from 'redux-saga';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
-import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
@@ -78,7 +78,7 @@ beforeEach(() => {
   sandbox.steer.reset();
   simulatePermission('location', 'granted');
   simulateLocation(HOME);
-  updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
+  accessToken.value = issueToken(sandbox.state, demoUser);
   app = startApp();
   app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   app.dispatch(TokenActions.setAuthTokenSuccess());
@@ -233,7 +233,7 @@ describe('a station of the user’s own', () => {
 
 test('kinds and types of stations are there when a station is registered', async () => {
   await ask(StationActions.getStationsInfo, undefined);
-  expect(selectCreateStationsInfo()(app.getState())).toHaveLength(2);
+  expect(selectCreateStationsInfo()(app.getState())).toHaveLength(3);
   expect(station().inProgress).toBe(false);
 
   app.dispatch(StationTypesActions.getStationTypesData());

@@ -61,6 +61,9 @@ const en = {
   'app.auth.login.forgotPassword.newPassDesc':
     'In order to protect your account, make sure your new password includes both numbers and characters and is at least 6 characters long.',
   'app.auth.login.forgotPassword.newPassHeader': 'Choose your new password.',
+  'app.auth.login.forgotPassword.unsentDesc1': 'We couldn’t send an email to you at',
+  'app.auth.login.forgotPassword.unsentDesc2': 'Please check your internet connection and try again in a moment.',
+  'app.auth.login.forgotPassword.unsentHeader': 'No email was sent',
   'app.auth.login.forgotPasswordQuestion': 'Forgot your password?',
   'app.auth.login.login': 'Log in',
   'app.auth.login.newAccount': 'New Account',
@@ -579,6 +582,8 @@ const en = {
   'app.form.error.reportStation.description': 'Description needed',
   'app.form.error.transactionFailed':
     'Your transaction could not be completed. Please try again or contact Tobrin if the problem persists.',
+  'app.form.error.transactionUnconfirmed':
+    'We got no confirmation, but the transaction may have gone through. Please check your balance before you try again.',
   'app.form.error.unknown': 'Something went wrong. Please try again.',
   'app.form.error.usernameIncorrectType': 'Please fill in your username in this format: name@example.com',
   'app.form.error.usernameRequired': 'Username is required.',
@@ -596,6 +601,7 @@ const en = {
   'app.form.field.accountStreetAddress': 'Street address',
   'app.form.field.accountZIP': 'ZIP code',
   'app.form.field.bank': 'Bank',
+  'app.form.field.codeDigit': 'Digit {position} of {length}',
   'app.form.field.country': 'Country',
   'app.form.field.country.de': '🇩🇪 Germany',
   'app.form.field.country.dk': '🇩🇰 Denmark',
@@ -1041,6 +1047,9 @@ const en = {
   'app.onboarding.locationCheck.desc':
     'To check for recycling locations or add your own recycle locations, we need to know where you are.',
   'app.onboarding.locationCheck.title': 'We need your location.',
+  'app.onboarding.locationsNearby.found.addAnother': 'Add a new one anyway',
+  'app.onboarding.locationsNearby.found.desc': 'You can drop off your packages at any of these.',
+  'app.onboarding.locationsNearby.found.title': 'There are recycling locations near you.',
   'app.onboarding.locationsNearby.noneFound.desc': 'You can add yours now or do it later.',
   'app.onboarding.locationsNearby.noneFound.doItLater': 'I’ll add it later',
   'app.onboarding.locationsNearby.noneFound.note': 'You need to be standing at your recycling location to add it.',
@@ -1111,6 +1120,7 @@ const en = {
   'app.phoneVerification.looksWrong': 'Looks like it’s the wrong code.',
   'app.phoneVerification.noNotRight': 'No, it’s not right',
   'app.phoneVerification.nope': 'Nope',
+  'app.phoneVerification.notSent': 'No code was sent. Please try again.',
   'app.phoneVerification.notWorking': 'It’s not working',
   'app.phoneVerification.reenterCode': 'Re-enter code',
   'app.phoneVerification.requestNew': 'Request a new code',
@@ -1284,6 +1294,8 @@ const en = {
   'app.register.InputReferralCode.input.placeholder': 'Add referral code',
   'app.register.InputReferralCode.opener.withCode': 'Referral code:',
   'app.register.InputReferralCode.opener.withoutCode': 'Do you have a referral code?',
+  'app.register.InputReferralCode.unchecked':
+    'We couldn’t check your referral code. Please check your internet connection and try again.',
   'app.register.passwordDescription.line1': 'Min. {min} characters',
   'app.register.passwordDescription.line2': 'At least 1 number/symbol',
   'app.register.passwordDescription.title': 'Needs to include:',
@@ -1838,6 +1850,8 @@ const en = {
     'It looks like your phone sends a simulated location. Please turn that off to drop off your waste.',
   'app.stations.noStationFound.desc':
     'Try moving closer to a recycling location on the map. If you’re next to bins that aren’t on the map, add your location.',
+  'app.stations.positionEditor.myPosition': 'Show my position',
+  'app.stations.positionEditor.reset': 'Back to the first position',
   'app.stations.recyclingModal.header': 'Ready to Drop off your waste?',
   'app.stations.reportScreen.button.attachImage': 'Take a photo',
   'app.stations.reportScreen.button.sendReport': 'Send report',
@@ -1967,6 +1981,7 @@ const en = {
   'app.unusedRedeemsList.markAsDone.alertTitle': 'Are you sure you want to mark this coupon as used?',
   'app.user.register.default.lastName': 'Flitt',
   'app.userRegister.verifyEmail.des': 'You’ll need to verify this later.',
+  'app.verification.digit': 'Digit {position} of {count}',
   'app.verifyEmail.emailResend': 'Code has been resent',
   'app.verifyEmail.emailVerified': 'Email address verified',
   'app.voucher.activate.button': 'Activate voucher',

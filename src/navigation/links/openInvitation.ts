@@ -3,6 +3,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
 import { dayjs, type DateInput } from '#/core/dates/dayjs';
 import { HouseholdActions } from '#/features/household/householdSlice';
+import { refuseInvitation } from '#/features/household/invitationWorkflows';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { rest, textOf, type Link } from '#/services/links/readLink';
 
@@ -20,8 +21,7 @@ const isExpired = (date: unknown) =>
 export function* openHouseholdInvitation(link: Link) {
   const isBareCode = link.text.includes('code=');
   if (!isBareCode && isExpired(link.params.expired_at)) {
-    yield* put(HouseholdActions.setHouseholdErrorCode(HOUSEHOLD_ERROR_MESSAGES.GROUP_SHARE_LINK_EXPIRED));
-    yield* put(HouseholdActions.getInviteDetailsSuccess({ error: true }));
+    yield* refuseInvitation(HOUSEHOLD_ERROR_MESSAGES.GROUP_SHARE_LINK_EXPIRED);
   } else {
     const code = isBareCode ? rest(link, 'group?code=') : textOf(link.params.code);
     yield* put(HouseholdActions.getInviteDetails({ invite_code: code }));

@@ -6,20 +6,13 @@ import { TokenActions } from '#/core/token/tokenSlice';
 import { recoverPasswordEmail, recoverPasswordInProgress } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { BalanceActions } from '#/features/balance/balanceSlice';
-import { deviceInfo } from '#/services/deviceInfo';
+import { signInAppData } from '#/features/signIn/signInAppData';
 import { PATIENCE } from './waitForOutcome';
 
 const { validatePasswordCode, validatePasswordCodeFail, validatePasswordCodeError } = UserActions;
 
 function* signInWith(code: string, email: string) {
-  const now = new Date().toISOString();
-  const app_data = {
-    ...deviceInfo,
-    user_terms: true,
-    date_approve_term_of_user: now,
-    date_approve_privacy_policy: now,
-    country: yield* select(selectAppCountry()),
-  };
+  const app_data = signInAppData(yield* select(selectAppCountry()));
   yield* put(validatePasswordCode({ email, code, app_data }));
   return yield* race({
     signedIn: take(TokenActions.setAuthTokenSuccess.type),

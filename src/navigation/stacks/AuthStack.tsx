@@ -17,6 +17,7 @@ import {
 } from '#/core/routes';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
+import { colors } from '#/ui/theme/theme';
 import { createStack } from './createStack';
 import { hidden, titled, type StackRoute } from './StackRoute';
 
@@ -52,13 +53,51 @@ export const authRoutes: StackRoute[] = [
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Login'),
   },
-  { name: AUTH_FORGOT_PASSWORD, transition: 'fade', statusBar: WHITE, props: authLinks },
-  { name: AUTH_POLICY_TERMS, header: titled(messages.app.auth.register.register), statusBar: WHITE },
-  { name: AUTH_RECOVER_PASSWORD, transition: 'fade', statusBar: WHITE, props: authLinks },
-  { name: RECOVER_PASSWORD_EXPIRED, statusBar: WHITE },
-  { name: AUTH_RECOVER_PASSWORD_CODE, transition: 'fade', statusBar: WHITE, props: authLinks },
-  { name: AUTH_REGISTER, transition: 'fade', statusBar: AUTH_BLACK, props: authLinks },
-  { name: AUTH_COUNTRY_LANGUAGE, statusBar: WHITE },
+  {
+    name: AUTH_FORGOT_PASSWORD,
+    transition: 'fade',
+    statusBar: WHITE,
+    props: authLinks,
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'ForgotPassword'),
+  },
+  {
+    name: AUTH_POLICY_TERMS,
+    header: titled(messages.app.auth.register.register),
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/registration/screens/PolicyTermsScreen'), 'PolicyTermsScreen'),
+  },
+  {
+    name: AUTH_RECOVER_PASSWORD,
+    transition: 'fade',
+    statusBar: WHITE,
+    props: authLinks,
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordScreen'),
+  },
+  {
+    name: RECOVER_PASSWORD_EXPIRED,
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'ExpiredPassword'),
+  },
+  {
+    name: AUTH_RECOVER_PASSWORD_CODE,
+    transition: 'fade',
+    statusBar: WHITE,
+    props: authLinks,
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordCode'),
+  },
+  {
+    name: AUTH_REGISTER,
+    transition: 'fade',
+    statusBar: AUTH_BLACK,
+    props: authLinks,
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Register'),
+  },
+  {
+    name: AUTH_COUNTRY_LANGUAGE,
+    statusBar: WHITE,
+    header: titled(messages.app.countryLanguage.header.title),
+    screen: lazyComponent(() => import('#/features/onboarding/screens/CountryLanguageScreen'), 'CountryLanguageScreen'),
+  },
   {
     name: AUTH_TERMS_AND_PRIVACY,
     statusBar: WHITE,
@@ -67,7 +106,10 @@ export const authRoutes: StackRoute[] = [
   },
 ];
 
-const Stack = createStack(authRoutes, hidden);
+/** A browser would let a card of the window's size grow with what it holds, and its last buttons out of reach. */
+const cardStyle = { flex: 1, backgroundColor: colors.BACKGROUND_WHITE };
+
+const Stack = createStack(authRoutes, { ...hidden, cardStyle });
 
 type Props = { route: { params?: { firstInit?: boolean } } };
 

@@ -55,6 +55,7 @@ import { defaultNavigationOptions, headerStyles } from '../headerStyles';
 import { imageChallengeRoutes } from './challengeRoutes';
 import { createStack } from './createStack';
 import { hidden, titled, type StackRoute } from './StackRoute';
+import { emailCode, emailInbox, phoneCode, phoneEntry } from './verificationRoutes';
 
 const { GREEN, WHITE } = STATUS_BAR_CONFIGS;
 const { BALANCE, DONATION, REDEEM_MONEY, VOUCHERS } = PHONE_VERIFY_SCREENS_MODES;
@@ -62,49 +63,118 @@ const { BALANCE, DONATION, REDEEM_MONEY, VOUCHERS } = PHONE_VERIFY_SCREENS_MODES
 const greenHeader = { headerStyle: headerStyles.headerStyleGreen, headerTintColor: colors.TEXT_WHITE };
 
 export const balanceRoutes: StackRoute[] = [
-  { name: BALANCE_MAIN, header: hidden, statusBar: WHITE },
-  { name: BALANCE_SELECT_RECIPIENT },
-  { name: BALANCE_TRANSACTION_RECEIPT, header: greenHeader, statusBar: GREEN },
+  {
+    name: BALANCE_MAIN,
+    header: hidden,
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/store/screens/StoreTabs'), 'StoreTabs'),
+  },
+  {
+    name: BALANCE_SELECT_RECIPIENT,
+    header: titled(messages.app.selectRecipientScreen.header.title),
+    screen: lazyComponent(() => import('#/features/payments/screens/SelectRecipient'), 'SelectRecipient'),
+  },
+  {
+    name: BALANCE_TRANSACTION_RECEIPT,
+    header: greenHeader,
+    statusBar: GREEN,
+    screen: lazyComponent(
+      () => import('#/features/payments/screens/TransactionReceiptScreen'),
+      'TransactionReceiptScreen',
+    ),
+  },
   {
     name: WEB_VIEW_BALANCE,
     screen: lazyComponent(() => import('#/ui/webView/WebViewScreen'), 'WebViewScreen'),
   },
 
   // Donations, transfers and withdrawals
-  { name: DONATIONS },
-  { name: ORGANIZATION_SCREEN },
-  { name: TRANSFER_COINS },
-  { name: TRANSFER_CASH },
-  { name: BANK_ACCOUNTS },
-  { name: BANK_ACCOUNTS_ADD },
-  { name: REDEEM_MONEY_FORM },
+  {
+    name: DONATIONS,
+    header: titled(''),
+    screen: lazyComponent(() => import('#/features/charities/components/VyDonations'), 'VyDonations'),
+  },
+  {
+    name: ORGANIZATION_SCREEN,
+    header: titled(''),
+    screen: lazyComponent(() => import('#/features/charities/screens/OrganizationScreen'), 'OrganizationScreen'),
+  },
+  {
+    name: TRANSFER_COINS,
+    header: titled(messages.app.transfers.coins.header.title),
+    screen: lazyComponent(() => import('#/features/payments/screens/TransferCoins'), 'VyTransfers'),
+  },
+  {
+    name: TRANSFER_CASH,
+    header: titled(messages.app.transfers.header.title),
+    screen: lazyComponent(() => import('#/features/payments/screens/TransferCash'), 'VyTransfers'),
+  },
+  {
+    name: BANK_ACCOUNTS,
+    header: titled(messages.app.redeemMoney.header.title),
+    screen: lazyComponent(() => import('#/features/bankAccounts/screens/BankAccountsScreen'), 'BankAccountsScreen'),
+  },
+  {
+    name: BANK_ACCOUNTS_ADD,
+    header: titled(messages.app.bankAccounts.accounts.add),
+    screen: lazyComponent(() => import('#/features/bankAccounts/screens/CreateBankAccount'), 'CreateBankAccount'),
+  },
+  {
+    name: REDEEM_MONEY_FORM,
+    header: titled(messages.app.redeemMoney.header.title),
+    screen: lazyComponent(() => import('#/features/payments/screens/RedeemMoney'), 'RedeemMoney'),
+  },
 
-  { name: VOUCHERS_BRANDS_LIST },
-  { name: VOUCHERS_LIST },
+  {
+    name: VOUCHERS_BRANDS_LIST,
+    header: titled(messages.app.vouchersBrands.header.title),
+    screen: lazyComponent(() => import('#/features/coupons/screens/VyVouchers'), 'VyVouchers'),
+  },
+  {
+    name: VOUCHERS_LIST,
+    header: titled(messages.app.vouchers.header.title),
+    screen: lazyComponent(() => import('#/features/coupons/screens/VoucherList'), 'VoucherList'),
+  },
 
   // Phone verification, which goes on to where it was asked for
-  { name: BALANCE_PHONE_VERIFY_SCREEN, props: { mode: BALANCE } },
-  { name: BALANCE_PHONE_VERIFY_CODE, props: { mode: BALANCE } },
-  { name: VOUCHERS_PHONE_VERIFY_SCREEN, props: { mode: VOUCHERS } },
-  { name: VOUCHERS_PHONE_VERIFY_CODE, props: { mode: VOUCHERS } },
-  { name: REDEEM_MONEY_PHONE_VERIFY_SCREEN, props: { mode: REDEEM_MONEY } },
-  { name: REDEEM_MONEY_PHONE_VERIFY_CODE, props: { mode: REDEEM_MONEY } },
-  { name: ADD_ACCOUNT_BANK_SELECT },
+  { name: BALANCE_PHONE_VERIFY_SCREEN, ...phoneEntry, props: { mode: BALANCE } },
+  { name: BALANCE_PHONE_VERIFY_CODE, ...phoneCode, props: { mode: BALANCE } },
+  { name: VOUCHERS_PHONE_VERIFY_SCREEN, ...phoneEntry, props: { mode: VOUCHERS } },
+  { name: VOUCHERS_PHONE_VERIFY_CODE, ...phoneCode, props: { mode: VOUCHERS } },
+  { name: REDEEM_MONEY_PHONE_VERIFY_SCREEN, ...phoneEntry, props: { mode: REDEEM_MONEY } },
+  { name: REDEEM_MONEY_PHONE_VERIFY_CODE, ...phoneCode, props: { mode: REDEEM_MONEY } },
+  {
+    name: ADD_ACCOUNT_BANK_SELECT,
+    header: titled(messages.app.bankAccounts.accounts.add),
+    screen: lazyComponent(() => import('#/features/bankAccounts/screens/SelectBank'), 'SelectBank'),
+  },
   {
     name: REDEEM_PRIVACY_POLICY,
     header: titled(messages.app.termsAndPrivacy.privacyPolicyTitle),
     screen: lazyComponent(() => import('#/features/terms/screens/PrivacyPolicy'), 'PrivacyPolicy'),
   },
-  { name: DONATION_PHONE_VERIFY_SCREEN, props: { mode: DONATION } },
-  { name: DONATION_PHONE_VERIFY_CODE, props: { mode: DONATION } },
-  { name: PHONE_VERIFY_SCREEN },
-  { name: PHONE_VERIFY_CODE },
-  { name: EMAIL_VERIFY_SCREEN, header: hidden, statusBar: WHITE },
-  { name: EMAIL_VERIFY_CODE, header: hidden, statusBar: WHITE },
+  { name: DONATION_PHONE_VERIFY_SCREEN, ...phoneEntry, props: { mode: DONATION } },
+  { name: DONATION_PHONE_VERIFY_CODE, ...phoneCode, props: { mode: DONATION } },
+  { name: PHONE_VERIFY_SCREEN, ...phoneEntry },
+  { name: PHONE_VERIFY_CODE, ...phoneCode },
+  { name: EMAIL_VERIFY_SCREEN, ...emailInbox },
+  { name: EMAIL_VERIFY_CODE, ...emailCode },
 
-  { name: VOUCHER },
-  { name: MONEY_VOUCHERS },
-  { name: REDEEMED_VOUCHER, header: titled('') },
+  {
+    name: VOUCHER,
+    header: titled(''),
+    screen: lazyComponent(() => import('#/features/coupons/screens/VyVoucher'), 'VyVoucher'),
+  },
+  {
+    name: MONEY_VOUCHERS,
+    header: titled(messages.app.rewards.tabs.money.title),
+    screen: lazyComponent(() => import('#/features/coupons/components/MoneyVouchers'), 'MoneyVouchers'),
+  },
+  {
+    name: REDEEMED_VOUCHER,
+    header: titled(''),
+    screen: lazyComponent(() => import('#/features/coupons/screens/RedeemedCoupon'), 'RedeemedCoupon'),
+  },
 
   // Cashback
   { name: RECEIPTS_INTRO, header: titled(messages.app.receipts.receiptsIntro.header) },

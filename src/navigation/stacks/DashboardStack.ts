@@ -34,7 +34,9 @@ import { lazyComponent } from '#/platform/lazyComponent';
 import { defaultNavigationOptions, headerStyles } from '../headerStyles';
 import { challengesHistory, imageChallengeRoutes } from './challengeRoutes';
 import { createStack } from './createStack';
+import { howItWorks } from './howItWorks';
 import { hidden, titled, withBackButton, type StackRoute } from './StackRoute';
+import { emailCode, emailInbox } from './verificationRoutes';
 
 const { GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
 
@@ -54,10 +56,17 @@ export const dashboardRoutes: StackRoute[] = [
   { name: DASHBOARD_INVITE_FRIENDS, header: hidden, statusBar: WHITE },
   { name: DASHBOARD_INVITE_FRIENDS_QR, header: hidden, statusBar: GREEN_DARK },
   { name: DASHBOARD_STATISTICS },
-  { name: SETTINGS_EMAIL_VERIFY_SCREEN, header: hidden, statusBar: WHITE },
-  { name: SETTINGS_EMAIL_VERIFY_CODE, header: hidden, statusBar: WHITE },
-  { name: ONBOARDING_TRACK_IOS_14, header: hidden },
-  { name: HOW_IT_WORKS },
+  { name: SETTINGS_EMAIL_VERIFY_SCREEN, ...emailInbox },
+  { name: SETTINGS_EMAIL_VERIFY_CODE, ...emailCode },
+  {
+    name: ONBOARDING_TRACK_IOS_14,
+    header: hidden,
+    screen: lazyComponent(
+      () => import('#/features/onboarding/screens/OnboardingSelectRecycling'),
+      'OnboardingSelectRecycling',
+    ),
+  },
+  { name: HOW_IT_WORKS, ...howItWorks },
   { name: HISTORY_DASHBOARD, statusBar: WHITE },
 
   // News
@@ -88,7 +97,11 @@ export const dashboardRoutes: StackRoute[] = [
 
   { name: TROPHIES, statusBar: WHITE },
   { name: DASHBOARD_DELETE_ACCOUNT, statusBar: WHITE },
-  { name: CHARITY_DETAILS_DASHBOARD, statusBar: GREEN_DARK },
+  {
+    name: CHARITY_DETAILS_DASHBOARD,
+    statusBar: GREEN_DARK,
+    screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
+  },
   { name: SETTINGS, statusBar: WHITE },
 
   // Shopping lists

@@ -12,10 +12,12 @@ import {
   TROPHY_CASES,
   TROPHY_DETAILS,
 } from '#/core/routes';
+import { lazyComponent } from '#/platform/lazyComponent';
 import messages from '#/i18n/messages';
 import { defaultNavigationOptions } from '../headerStyles';
 import { createStack } from './createStack';
 import { hidden, titled, withBackButton, type StackRoute } from './StackRoute';
+import { emailCode, emailInbox, phoneCode, phoneEntry } from './verificationRoutes';
 
 const { GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
 
@@ -23,13 +25,17 @@ export const profileRoutes: StackRoute[] = [
   { name: PROFILE, header: hidden, statusBar: GREEN_DARK },
   { name: IMPACT, header: hidden, statusBar: GREEN_DARK },
   { name: SETTINGS, statusBar: WHITE },
-  { name: CHARITY_DETAILS_IMPACT, statusBar: GREEN_DARK },
+  {
+    name: CHARITY_DETAILS_IMPACT,
+    statusBar: GREEN_DARK,
+    screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
+  },
   { name: TROPHY_CASES, header: titled(messages.app.profile.trophyCase.title), statusBar: WHITE },
   { name: HISTORY, header: withBackButton, statusBar: WHITE },
-  { name: SETTINGS_EMAIL_VERIFY_SCREEN, header: hidden, statusBar: WHITE },
-  { name: SETTINGS_EMAIL_VERIFY_CODE, header: hidden, statusBar: WHITE },
-  { name: PHONE_VERIFY_SCREEN },
-  { name: PHONE_VERIFY_CODE },
+  { name: SETTINGS_EMAIL_VERIFY_SCREEN, ...emailInbox },
+  { name: SETTINGS_EMAIL_VERIFY_CODE, ...emailCode },
+  { name: PHONE_VERIFY_SCREEN, ...phoneEntry },
+  { name: PHONE_VERIFY_CODE, ...phoneCode },
   { name: TROPHY_DETAILS, statusBar: WHITE },
 ];
 

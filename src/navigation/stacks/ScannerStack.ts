@@ -11,6 +11,7 @@ import {
   HOUSEHOLD_MOVE_CONFIRM,
   HOUSEHOLD_QR_SHARE,
   HOUSEHOLD_SETTINGS,
+  ONBOARDING_CREATE_STATIONS_NEARBY,
   RECYCLING_BAG,
   RECYCLING_BAG_EDIT,
   REPORT_PACKAGE,
@@ -48,10 +49,13 @@ import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { defaultNavigationOptions } from '../headerStyles';
 import { createStack } from './createStack';
-import { hidden, titled, type StackRoute } from './StackRoute';
+import { howItWorks } from './howItWorks';
+import { closable, hidden, titled, withBackButton, type StackRoute } from './StackRoute';
 
 const { GREEN, GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
 const takePhoto = titled(messages.app.stations.createStation.header.takePhoto);
+const newStation = titled(messages.app.stations.createStation.header);
+const stationForm = lazyComponent(() => import('#/features/stationCreation/screens/VyStationForm'), 'VyStationForm');
 
 export const scannerRoutes: StackRoute[] = [
   {
@@ -73,8 +77,17 @@ export const scannerRoutes: StackRoute[] = [
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/receipt/screens/ScannerReceipt'), 'ScannerReceipt'),
   },
-  { name: CHARITY_DETAILS_STATIONS, statusBar: GREEN_DARK },
-  { name: DEPOSIT_VALUE_BRAND_LIST, statusBar: WHITE },
+  {
+    name: CHARITY_DETAILS_STATIONS,
+    statusBar: GREEN_DARK,
+    screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
+  },
+  {
+    name: DEPOSIT_VALUE_BRAND_LIST,
+    header: titled(messages.app.helpCenter.recyclableProducts.header.title),
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/brands/screens/RecyclableProducts'), 'RecyclableProducts'),
+  },
 
   // Recycling bag and households
   {
@@ -83,13 +96,49 @@ export const scannerRoutes: StackRoute[] = [
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/recyclingBag/screens/RecyclingBag'), 'RecyclingBag'),
   },
-  { name: RECYCLING_BAG_EDIT, statusBar: WHITE },
-  { name: HOUSEHOLD_SETTINGS, statusBar: WHITE },
-  { name: HOUSEHOLD_QR_SHARE, statusBar: GREEN },
-  { name: SHARED_RECYCLING_BAGS, statusBar: WHITE },
-  { name: CREATE_RECYCLING_BAG, statusBar: WHITE },
-  { name: FETCHING_NEW_BAG, header: hidden, transition: 'fade_from_bottom', statusBar: WHITE },
-  { name: HOUSEHOLD_MOVE_CONFIRM, header: hidden, transition: 'fade_from_bottom', statusBar: WHITE },
+  {
+    name: RECYCLING_BAG_EDIT,
+    screen: lazyComponent(() => import('#/features/recyclingBag/screens/EditRecyclingBag'), 'EditRecyclingBag'),
+    header: closable(messages.app.household.editPackage.title),
+    statusBar: WHITE,
+  },
+  {
+    name: HOUSEHOLD_SETTINGS,
+    screen: lazyComponent(() => import('#/features/household/screens/HouseholdSettings'), 'HouseholdSettings'),
+    header: titled(messages.app.shoppingList.title.settings),
+    statusBar: WHITE,
+  },
+  {
+    name: HOUSEHOLD_QR_SHARE,
+    screen: lazyComponent(() => import('#/features/household/screens/HouseholdQRShare'), 'HouseholdQRShare'),
+    statusBar: GREEN,
+  },
+  {
+    name: SHARED_RECYCLING_BAGS,
+    screen: lazyComponent(() => import('#/features/household/screens/SharedRecyclingBags'), 'SharedRecyclingBags'),
+    header: withBackButton,
+    statusBar: WHITE,
+  },
+  {
+    name: CREATE_RECYCLING_BAG,
+    screen: lazyComponent(() => import('#/features/household/screens/CreateRecyclingBag'), 'CreateRecyclingBag'),
+    header: withBackButton,
+    statusBar: WHITE,
+  },
+  {
+    name: FETCHING_NEW_BAG,
+    screen: lazyComponent(() => import('#/features/household/screens/FetchingNewBag'), 'FetchingNewBag'),
+    header: hidden,
+    transition: 'fade_from_bottom',
+    statusBar: WHITE,
+  },
+  {
+    name: HOUSEHOLD_MOVE_CONFIRM,
+    screen: lazyComponent(() => import('#/features/household/screens/HouseholdMoveConfirm'), 'HouseholdMoveConfirm'),
+    header: hidden,
+    transition: 'fade_from_bottom',
+    statusBar: WHITE,
+  },
 
   {
     name: CONFIRM_SCAN,
@@ -97,21 +146,86 @@ export const scannerRoutes: StackRoute[] = [
     statusBar: WHITE,
   },
   { name: REPORT_PACKAGE, statusBar: WHITE },
-  { name: SCANNER_HOW_IT_WORKS },
+  { name: SCANNER_HOW_IT_WORKS, ...howItWorks },
 
   // Creating a station, step by step
-  { name: SCANNER_CREATE_STATION_INFO, header: hidden, statusBar: WHITE },
-  { name: SCANNER_CREATE_STATION_SELECT_ACCESS },
-  { name: SCANNER_CREATE_STATION_KIND_OF_STATION },
-  { name: SCANNER_CREATE_STATION_KIND_OF_STATION_NEW },
-  { name: SCANNER_CREATE_STATION_SELECT_BUILDING },
-  { name: SCANNER_CREATE_STATION_SELECT_MATERIALS },
-  { name: SCANNER_CREATE_STATION_SELECT_BIN_LOCATION },
-  { name: SCANNER_CREATE_STATION_SELECT_REYCLING_BIN },
-  { name: SCANNER_CREATE_STATION_SELECT_BIN_DISTANCE },
-  { name: SCANNER_CREATE_STATION_TAKE_PHOTO, header: takePhoto },
-  { name: SCANNER_CREATE_STATION_CONFIRM_LOCATION },
-  { name: SCANNER_STATION_FORM },
+  {
+    name: SCANNER_CREATE_STATION_INFO,
+    screen: lazyComponent(() => import('#/features/stationCreation/screens/older/InfoScreen'), 'InfoScreen'),
+    header: titled(messages.app.stations.createStation.inforScreens.header),
+    statusBar: WHITE,
+  },
+  {
+    name: SCANNER_CREATE_STATION_SELECT_ACCESS,
+    screen: lazyComponent(
+      () => import('#/features/stationCreation/screens/older/accessSteps'),
+      'VyRegistrationStationType',
+    ),
+    header: newStation,
+  },
+  {
+    name: SCANNER_CREATE_STATION_KIND_OF_STATION,
+    screen: lazyComponent(
+      () => import('#/features/stationCreation/screens/older/accessSteps'),
+      'VyRegisterStationKindOfStation',
+    ),
+    header: newStation,
+  },
+  {
+    name: SCANNER_CREATE_STATION_KIND_OF_STATION_NEW,
+    screen: lazyComponent(
+      () => import('#/features/stationCreation/screens/VyRegisterStationKindOfStationNew'),
+      'VyRegisterStationKindOfStationNew',
+    ),
+    header: hidden,
+  },
+  {
+    name: SCANNER_CREATE_STATION_SELECT_BUILDING,
+    screen: lazyComponent(() => import('#/features/stationCreation/screens/older/homeSteps'), 'BuildingType'),
+    header: hidden,
+  },
+  {
+    name: SCANNER_CREATE_STATION_SELECT_MATERIALS,
+    screen: lazyComponent(
+      () => import('#/features/stationCreation/screens/RegisterStationMaterials'),
+      'RegisterStationMaterials',
+    ),
+    header: hidden,
+  },
+  {
+    name: SCANNER_CREATE_STATION_SELECT_BIN_LOCATION,
+    screen: lazyComponent(() => import('#/features/stationCreation/screens/older/homeSteps'), 'BinLocation'),
+    header: newStation,
+  },
+  {
+    name: SCANNER_CREATE_STATION_SELECT_REYCLING_BIN,
+    screen: lazyComponent(() => import('#/features/stationCreation/screens/older/homeSteps'), 'BinType'),
+    header: newStation,
+  },
+  {
+    name: SCANNER_CREATE_STATION_SELECT_BIN_DISTANCE,
+    screen: lazyComponent(() => import('#/features/stationCreation/screens/older/homeSteps'), 'BinDistance'),
+    header: newStation,
+  },
+  {
+    name: SCANNER_CREATE_STATION_TAKE_PHOTO,
+    screen: lazyComponent(() => import('#/features/stationCreation/screens/VyTakeStationPhoto'), 'VyTakeStationPhoto'),
+    header: hidden,
+  },
+  {
+    name: SCANNER_CREATE_STATION_CONFIRM_LOCATION,
+    screen: lazyComponent(() => import('#/features/stationCreation/screens/ConfirmLocation'), 'ConfirmLocation'),
+    header: hidden,
+  },
+  { name: SCANNER_STATION_FORM, screen: stationForm, header: hidden },
+  {
+    name: ONBOARDING_CREATE_STATIONS_NEARBY,
+    screen: lazyComponent(
+      () => import('#/features/stationCreation/screens/NearbyPublicStations'),
+      'NearbyPublicStations',
+    ),
+    header: hidden,
+  },
 
   // Packages that the service doesn't know
   { name: SCANNER_NEW_PACKAGE_PHOTO, header: hidden },
@@ -126,17 +240,48 @@ export const scannerRoutes: StackRoute[] = [
     header: titled(messages.app.stations.header.title),
     statusBar: WHITE,
   },
-  { name: STATION_REPORT, header: hidden },
-  { name: STATION_REPORT_TAKE_PHOTO, header: takePhoto },
-  { name: STATION_UPDATE_PHOTO },
-  { name: STATIONS_STATION_FORM },
+  {
+    name: STATION_REPORT,
+    screen: lazyComponent(() => import('#/features/stations/screens/ReportStation'), 'ReportStation'),
+    header: titled(messages.app.stations.stationDetails.reportAProblem),
+  },
+  {
+    name: STATION_REPORT_TAKE_PHOTO,
+    screen: lazyComponent(() => import('#/features/stations/screens/ReportStationPhoto'), 'ReportStationPhoto'),
+    header: takePhoto,
+  },
+  {
+    name: STATION_UPDATE_PHOTO,
+    screen: lazyComponent(
+      () => import('#/features/stationCreation/screens/VyUpdateStationPhoto'),
+      'VyUpdateStationPhoto',
+    ),
+    header: takePhoto,
+  },
+  { name: STATIONS_STATION_FORM, screen: stationForm, header: hidden },
 
-  { name: DEMO_SCAN, header: hidden },
-  { name: DEMO_MAP, header: hidden },
-  { name: DEMO_RECEIPT, header: hidden },
+  {
+    name: DEMO_SCAN,
+    header: hidden,
+    screen: lazyComponent(() => import('#/features/demo/screens/DemoScan'), 'DemoScan'),
+  },
+  { name: DEMO_MAP, header: hidden, screen: lazyComponent(() => import('#/features/demo/screens/Map'), 'Map') },
+  {
+    name: DEMO_RECEIPT,
+    header: hidden,
+    screen: lazyComponent(() => import('#/features/demo/screens/Receipt'), 'Receipt'),
+  },
 
-  { name: REPORT_SUCCESS, header: hidden },
-  { name: STATION_SUBMITTED, header: hidden },
+  {
+    name: REPORT_SUCCESS,
+    screen: lazyComponent(() => import('#/features/stations/screens/SuccessScreenReport'), 'SuccessScreenReport'),
+    header: hidden,
+  },
+  {
+    name: STATION_SUBMITTED,
+    screen: lazyComponent(() => import('#/features/stationCreation/screens/StationFormSuccess'), 'StationFormSuccess'),
+    header: hidden,
+  },
   { name: SCANNER_NEW_PACKAGE_RECEIPT, header: hidden, statusBar: WHITE },
 ];
 

@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Header, type StackHeaderProps } from '@react-navigation/stack';
 import { useEffect, useLayoutEffect, useRef, type PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { focus } from '#/platform/focus';
+import { FocusArea } from '#/ui/layout/FocusArea';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 
 function useInertBehind() {
@@ -17,19 +18,15 @@ export function ScreenFrame({ children }: PropsWithChildren) {
   const { ref, isInFront } = useInertBehind();
   const isCovered = useIsCovered();
 
-  useEffect(() => {
-    if (isInFront) focus.moveInto(ref.current);
-  }, [ref, isInFront]);
-
   // A sheet hands the focus back to its opener, which may have left with its screen.
   useEffect(() => {
     if (isInFront && !isCovered && focus.isLost()) focus.moveInto(ref.current);
   }, [ref, isInFront, isCovered]);
 
   return (
-    <View ref={ref} tabIndex={-1} style={styles.screen}>
+    <FocusArea ref={ref} isInFront={isInFront}>
       {children}
-    </View>
+    </FocusArea>
   );
 }
 
@@ -42,8 +39,3 @@ export function FramedHeader(props: StackHeaderProps) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  // It gets the focus only to hand it on, so a browser's ring around it would mean nothing.
-  screen: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
-});

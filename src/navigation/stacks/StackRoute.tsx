@@ -1,10 +1,12 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import type { RouteParams } from '#/core/navigation/navigationService';
+import { back, type RouteParams } from '#/core/navigation/navigationService';
 import type { STATUS_BAR_CONFIGS } from '#/core/limits';
 import type { TextDescriptor } from '#/i18n/messages';
 import type { LazyComponent } from '#/platform/lazyComponent';
+import { HeaderRightClose } from '#/ui/header/HeaderRightClose';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
+import { colors } from '#/ui/theme/theme';
 
 /** One row of a stack's table. */
 export type StackRoute = {
@@ -29,4 +31,10 @@ export const withBackButton: StackNavigationOptions = { headerShown: true, heade
 export const titled = (title: TextDescriptor | ''): StackNavigationOptions => ({
   ...withBackButton,
   headerTitle: () => <VyHeaderTitle title={title} />,
+});
+
+/** With a cross in place of the arrow. */
+export const closable = (title: TextDescriptor): StackNavigationOptions => ({
+  ...titled(title),
+  headerLeft: () => <HeaderRightClose color={colors.TEXT_GREEN} style={{ marginLeft: 8 }} onPress={back} />,
 });

@@ -16,10 +16,7 @@ export function createStack(routes: StackRoute[], screenOptions?: StackNavigatio
   return function RouteStack({ initialRouteName }: { initialRouteName?: string }) {
     useEffect(() => void loadScreensAhead(routes), []);
     return (
-      <Navigator
-        initialRouteName={initialRouteName}
-        screenOptions={{ ...everyScreen, ...screenOptions }}
-      >
+      <Navigator initialRouteName={initialRouteName} screenOptions={{ ...everyScreen, ...screenOptions }}>
         {screens}
       </Navigator>
     );

@@ -47,6 +47,7 @@ export function drawAlert({ title, message, buttons, press }: OpenAlert): () => 
   for (const button of buttons) {
     const element = add(row, 'button', button.text);
     element.className = button.style ?? 'default';
+    if (button.testID) element.dataset.testid = button.testID;
     element.addEventListener('click', () => press(button));
   }
 

@@ -2,6 +2,8 @@ export interface AlertButton {
   text: string;
   style?: 'default' | 'cancel' | 'destructive';
   onPress?: () => void;
+  /** Only a browser's dialog can carry it. */
+  testID?: string;
 }
 
 /** Shows the system's dialog. Any button closes it; without buttons it has an "OK". */

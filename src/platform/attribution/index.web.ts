@@ -1,5 +1,6 @@
 import type { Attribution, ConversionResult, DeepLinkResult } from './types';
 import { createListeners } from '../shared/listeners';
+import { hearPage } from '../shared/sandboxPage';
 import { standIn } from '../shared/standIn';
 
 export type * from './types';
@@ -15,6 +16,8 @@ export const simulateConversionFailure = conversionFailures.tell;
 /** Opens an attribution link with these parameters. */
 export const simulateAttributionLink = (data: Record<string, unknown>) =>
   deepLinks.tell({ deepLinkStatus: 'FOUND', data });
+
+hearPage('campaign', ({ id }) => simulateAttributionLink({ existingUser_campaign: id }));
 
 const { recorded, record } = standIn('attribution', {
   simulateConversion,

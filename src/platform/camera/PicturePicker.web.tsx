@@ -31,7 +31,7 @@ export const PicturePicker = () => (
     <style href="picture-picker" precedence="default">
       {STYLE}
     </style>
-    {isOnSandboxPage && <p>Click a package on the page, or</p>}
+    {isOnSandboxPage && <p>Click a picture on the page, or</p>}
     <label>
       Choose a picture
       <input type="file" accept="image/*" onChange={pick} />

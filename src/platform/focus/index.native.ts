@@ -1,4 +1,4 @@
 import type { Focus } from './types';
 
 /** A phone's system moves the focus by itself, and keeps it out of what is hidden from its screen reader. */
-export const focus: Focus = { setInert() {}, moveInto() {}, isLost: () => false };
+export const focus: Focus = { setInert() {}, moveInto() {}, startTyping: (box) => box?.focus(), isLost: () => false };

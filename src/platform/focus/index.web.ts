@@ -17,5 +17,6 @@ export const focus: Focus = {
     // Scrolling to a view that is still sliding in would move the whole page.
     element.focus({ preventScroll: true });
   },
+  startTyping: (box) => focus.moveInto(box),
   isLost: () => Boolean(globalThis.document?.activeElement?.matches('body, [inert], [inert] *')),
 };

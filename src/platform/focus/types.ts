@@ -1,4 +1,4 @@
-import type { View } from 'react-native';
+import type { TextInput, View } from 'react-native';
 
 /** Where the keyboard's focus is, and where it may go. */
 export interface Focus {
@@ -6,6 +6,8 @@ export interface Focus {
   setInert(view: View | null, isInert: boolean): void;
   /** Gives the view the focus, unless something in it has it. */
   moveInto(view: View | null): void;
+  /** Puts the cursor into a text box, also on a screen that is still sliding in. */
+  startTyping(box: TextInput | null): void;
   /** Whether what had the focus is gone or out of reach. */
   isLost(): boolean;
 }

@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, type ComponentRef } from 'react';
 import { StyleSheet } from 'react-native';
-import NativeMap, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
-import type { MapMarkerProps, MapProps } from './types';
+import NativeMap, { Circle, Marker, PROVIDER_GOOGLE } from 'react-native-maps';
+import type { MapCircleProps, MapMarkerProps, MapProps } from './types';
 
 export type * from './types';
 
@@ -14,7 +14,9 @@ const hide = (featureType: string, elementType?: string) => ({
 /** Leaves the ground to the markers. */
 const CALM = [hide('administrative', 'geometry'), hide('poi'), hide('road', 'labels.icon'), hide('transit')];
 
-export function MapView({ ref, minZoom, maxZoom, showsUser, onReady, onRest, ...props }: MapProps) {
+const PAN_ONLY = { zoomEnabled: false, zoomControlEnabled: false, rotateEnabled: false, pitchEnabled: false };
+
+export function MapView({ ref, minZoom, maxZoom, showsUser, isPanOnly, onPress, onReady, onRest, ...props }: MapProps) {
   const map = useRef<NativeMap>(null);
   useImperativeHandle(
     ref,
@@ -36,12 +38,16 @@ export function MapView({ ref, minZoom, maxZoom, showsUser, onReady, onRest, ...
       showsUserLocation={showsUser}
       showsMyLocationButton={false}
       toolbarEnabled={false}
+      {...(isPanOnly && PAN_ONLY)}
+      onPress={() => onPress?.()}
       onMapReady={() => onReady?.()}
       onRegionChangeComplete={(region) => onRest?.(region)}
       style={StyleSheet.absoluteFill}
     />
   );
 }
+
+export const MapCircle = ({ centre, ...look }: MapCircleProps) => <Circle {...look} center={centre} strokeWidth={1} />;
 
 const MIDDLE = { x: 0.5, y: 0.5 };
 

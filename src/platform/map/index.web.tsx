@@ -15,7 +15,7 @@ import {
 import { createPortal } from 'react-dom';
 import { colors } from '#/assets/colors';
 import { location } from '../location';
-import type { MapMarkerProps, MapPoint, MapProps, MapRegion } from './types';
+import type { MapCircleProps, MapMarkerProps, MapPoint, MapProps, MapRegion } from './types';
 
 export type * from './types';
 
@@ -40,12 +40,16 @@ function regionOf(map: Leaflet.Map): MapRegion {
   };
 }
 
+const PAN_ONLY = { scrollWheelZoom: false, doubleClickZoom: false, touchZoom: false, boxZoom: false, zoomDelta: 0 };
+
 export function MapView({
   ref,
   initialRegion,
   minZoom,
   maxZoom,
   showsUser,
+  isPanOnly,
+  onPress,
   onReady,
   onRest,
   testID,
@@ -62,16 +66,26 @@ export function MapView({
   }));
 
   const rest = useEffectEvent((moved: Leaflet.Map) => onRest?.(regionOf(moved)));
+  const press = useEffectEvent(() => onPress?.());
   const open = useEffectEvent((element: HTMLElement) => {
     // eslint-disable-next-line @typescript-eslint/no-require-imports -- it asks for a page as soon as it loads
     const leaflet = require('leaflet') as typeof Leaflet;
     const limits = { minZoom, maxZoom };
-    const created = new leaflet.Map(element, { ...limits, zoomSnap: 0, zoomControl: false, attributionControl: false });
+    const created = new leaflet.Map(element, {
+      ...limits,
+      ...(isPanOnly && PAN_ONLY),
+      zoomSnap: 0,
+      zoomControl: false,
+      attributionControl: false,
+    });
     created.addLayer(new leaflet.TileLayer(TILES, limits)).fitBounds(boundsOf(initialRegion));
     setOpened({ leaflet, map: created });
     onReady?.();
     rest(created);
-    return created.on('moveend', () => rest(created));
+    // A drag that ends over a disabled button would go on, for the browser tells nobody of it.
+    const hold = ({ pointerId }: PointerEvent) => element.setPointerCapture(pointerId);
+    created.on('dragstart', () => element.addEventListener('pointermove', hold, { once: true }));
+    return created.on('moveend', () => rest(created)).on('click', () => press());
   });
 
   useEffect(() => {
@@ -96,6 +110,18 @@ export function MapView({
       )}
     </div>
   );
+}
+
+export function MapCircle({ centre: { latitude, longitude }, radius, fillColor, strokeColor }: MapCircleProps) {
+  const { leaflet, map } = use(MapContext)!;
+  useEffect(() => {
+    const look = { radius, fillColor, fillOpacity: 1, color: strokeColor, weight: 1, interactive: false };
+    // Drawn well beyond the view, so that a drag uncovers no gap.
+    const renderer = new leaflet.SVG({ padding: 1 });
+    const circle = new leaflet.Circle([latitude, longitude], { ...look, renderer }).addTo(map);
+    return () => [circle, renderer].forEach((layer) => layer.remove());
+  }, [leaflet, map, latitude, longitude, radius, fillColor, strokeColor]);
+  return null;
 }
 
 function UserDot() {

@@ -30,9 +30,20 @@ export interface MapProps {
   onReady?: () => void;
   /** Hears what the map shows whenever it has come to rest, for the first time once it is ready. */
   onRest?: (region: MapRegion) => void;
+  /** The user can neither zoom, turn nor tilt it. */
+  isPanOnly?: boolean;
+  onPress?: () => void;
   testID?: string;
-  /** `MapMarker`s. */
+  /** `MapMarker`s and `MapCircle`s. */
   children?: ReactNode;
+}
+
+export interface MapCircleProps {
+  centre: MapPoint;
+  /** In metres. */
+  radius: number;
+  fillColor: string;
+  strokeColor: string;
 }
 
 export interface MapMarkerProps {

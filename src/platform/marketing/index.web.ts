@@ -1,5 +1,6 @@
 import { createListeners } from '../shared/listeners';
 import type { ContentCard, Marketing, MarketingPush } from './types';
+import { hearPage } from '../shared/sandboxPage';
 import { standIn } from '../shared/standIn';
 
 export type * from './types';
@@ -28,6 +29,8 @@ export function simulateContentCards(sent: (Partial<ContentCard> & { id: string 
   cards = sent.map((card) => ({ ...usual, expiresAt, extras: {}, ...card }));
   cardUpdates.tell(cards);
 }
+
+hearPage('campaign', (card) => simulateContentCards([...cards.filter(({ id }) => id !== card.id), card]));
 
 const { recorded, record } = standIn('marketing', { simulateMarketingPush, simulateContentCards });
 export { recorded as recordedMarketing };

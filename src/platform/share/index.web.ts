@@ -17,7 +17,8 @@ async function asShareData({ title, message, url, type }: ShareContent): Promise
 /** A browser without a share sheet puts the text on the clipboard. */
 export const share: Share = async (content) => {
   await record('share')(content);
-  tellPage('outgoing', { kind: 'share', text: content.message ?? content.title ?? 'A picture' });
+  const picture = content.url?.startsWith('data:image/') ? content.url : undefined;
+  tellPage('outgoing', { kind: 'share', text: content.message ?? content.title ?? 'A picture', picture });
   const browser = globalThis.navigator as Navigator | undefined;
   if (!browser?.share) {
     await browser?.clipboard?.writeText(content.message ?? '');

@@ -1,4 +1,5 @@
 import { colors } from '#/assets/colors';
+import { backButton } from '../backButton';
 import type { OfferedAccount } from './pageMessages';
 import { sandboxOrigin } from './sandboxOrigin';
 import { showNotice } from './showNotice';
@@ -66,7 +67,12 @@ export async function chooseAccount(service: Service): Promise<OfferedAccount | 
   document.body.append(dialog);
   dialog.showModal();
 
+  const releaseBackButton = backButton.subscribe(() => {
+    dialog.close();
+    return true;
+  });
   await new Promise((resolve) => dialog.addEventListener('close', resolve));
+  releaseBackButton();
   dialog.remove();
   return accounts.find(({ token }) => token === dialog.returnValue) ?? null;
 }

@@ -7,7 +7,7 @@ export interface Insets {
 
 /** Something that left the phone. */
 export type Outgoing =
-  | { kind: 'share'; text: string }
+  | { kind: 'share'; text: string; picture?: string }
   | { kind: 'link'; url: string }
   | { kind: 'store'; url: string }
   | { kind: 'article'; id: string }
@@ -36,6 +36,8 @@ export interface ToApp {
   link: string;
   /** For the login form, as a password manager would fill it in. */
   login: { email: string; password: string };
+  /** A marketing card over the whole screen, opened by its campaign's link. */
+  campaign: { id: string; image: string; extras: Record<string, string> };
   /** The next start is the first. */
   forget: null;
 }

@@ -1,5 +1,7 @@
-import { useState, type CSSProperties } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type CSSProperties } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { originOf } from './originOf';
+import { textFromPage } from './textFromPage.web';
 import type { WebViewProps } from './types';
 
 export type * from './types';
@@ -7,19 +9,35 @@ export type * from './types';
 /** A page gets no rights over the app that it is shown in, even where it comes from the same address. */
 const PAGE_RIGHTS = 'allow-forms allow-popups allow-scripts';
 
-const isWebAddress = (address: string) =>
-  URL.canParse(address) && ['http:', 'https:'].includes(new URL(address).protocol);
+/** A page that is listened to keeps its origin, for its messages are known by that. */
+const SENDER_RIGHTS = `${PAGE_RIGHTS} allow-same-origin`;
 
 /** A web page within the app. Other addresses, such as `javascript:` and `data:`, show nothing. */
-export function WebView({ source: { uri }, startInLoadingState = false, onLoad, style }: WebViewProps) {
+export function WebView({ source: { uri }, startInLoadingState = false, onLoad, onMessage, style }: WebViewProps) {
   const [isLoading, setIsLoading] = useState(startInLoadingState);
-  if (!isWebAddress(uri)) return <View style={[styles.place, style]} />;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const origin = originOf(uri);
+  const isListening = Boolean(onMessage);
+
+  const hear = useEffectEvent((event: MessageEvent) => {
+    const text = textFromPage(event, frame.current?.contentWindow, origin);
+    if (text !== undefined) onMessage?.(text);
+  });
+  useEffect(() => {
+    if (!isListening) return;
+    const listener = (event: MessageEvent) => hear(event);
+    addEventListener('message', listener);
+    return () => removeEventListener('message', listener);
+  }, [isListening]);
+
+  if (!origin) return <View style={[styles.place, style]} />;
   return (
     <View style={[styles.place, style]}>
       <iframe
+        ref={frame}
         src={uri}
         title={new URL(uri).hostname}
-        sandbox={PAGE_RIGHTS}
+        sandbox={isListening ? SENDER_RIGHTS : PAGE_RIGHTS}
         referrerPolicy="no-referrer"
         style={fill}
         onLoad={() => {
@@ -27,7 +45,7 @@ export function WebView({ source: { uri }, startInLoadingState = false, onLoad, 
           onLoad?.();
         }}
       />
-      {isLoading && <ActivityIndicator style={StyleSheet.absoluteFill} />}
+      {isLoading && <ActivityIndicator aria-hidden style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { WebView } from './index';
+import { textFromPage } from './textFromPage.web';
 
 const frame = () => screen.UNSAFE_queryAllByType('iframe' as unknown as ComponentType<{ sandbox: string }>)[0];
 
@@ -20,4 +21,21 @@ test.each([
 test('a page has no rights over the app', () => {
   render(<WebView source={{ uri: 'https://example.com' }} />);
   expect(frame()!.props.sandbox).not.toMatch(/same-origin|top-navigation/);
+});
+
+describe('a message', () => {
+  const OPENED = 'https://bank.example';
+  const app = {} as { parent: object };
+  app.parent = app;
+  const page = { parent: app } as Window;
+
+  test.each([
+    ['the page', page, OPENED, '{"a":1}'],
+    ['a frame within it', { parent: { parent: page } }, OPENED, '{"a":1}'],
+    ['the page, gone to another site', page, 'https://other.example', undefined],
+    ['a frame beside it', { parent: app }, OPENED, undefined],
+    ['a window that has closed', null, OPENED, undefined],
+  ])('from %s', (_, source, origin, heard) => {
+    expect(textFromPage({ source, origin, data: { a: 1 } } as MessageEvent, page, OPENED)).toBe(heard);
+  });
 });

@@ -2,19 +2,12 @@ import { linkTypes, linkTypesGRPC } from '#/core/constants';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
 import { checkIsOurDeepLinkUrl } from '#/core/links/deepLinkUrlRefiner';
-import { linkOpener } from '#/platform/linkOpener';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { findTarget } from './deepLinkMap';
+import { openWebLink } from './openWebLink';
 
 /** The caller's own navigator. */
 type Navigator = { navigate: (route: string) => void };
-
-/** Addresses that would run inside the app or read the phone's files. Browsers skip blanks within a scheme. */
-const isHarmful = (link: string) => /^(javascript|vbscript|data|file|blob|content):/i.test(link.replace(/\s/g, ''));
-
-async function openWebLink(link: string) {
-  if (!isHarmful(link) && (await linkOpener.canOpen(link))) await linkOpener.open(link.trim());
-}
 
 function openAppLink(link: string, navigation: Navigator) {
   const { stack, screen, isAnotherTab } = findTarget(link) ?? {};

@@ -8,7 +8,7 @@ export type TouchableProps = ComponentProps<typeof TouchableOpacity>;
 export const InSheet = createContext(false);
 
 /** A browser follows a link on Enter only if it has an address. */
-const LINK_KEYS = {
+export const LINK_KEYS = {
   onKeyDownCapture({ key, repeat, currentTarget }: KeyboardEvent<HTMLElement>) {
     if (key === 'Enter' && !repeat && !currentTarget.hasAttribute('href')) currentTarget.click();
   },

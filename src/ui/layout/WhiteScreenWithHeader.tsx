@@ -6,7 +6,10 @@ import { colors, sizes } from '../theme/theme';
 import { Screen } from './Screen';
 
 /** A white screen within the safe area, whose back button floats over the content. */
-export function WhiteScreenWithHeader({ disableHeader = false, children }: PropsWithChildren<{ disableHeader?: boolean }>) {
+export function WhiteScreenWithHeader({
+  disableHeader = false,
+  children,
+}: PropsWithChildren<{ disableHeader?: boolean }>) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Screen color={colors.BACKGROUND_WHITE} style={[styles.fill, { paddingTop: top, paddingBottom: bottom }]}>

@@ -11,7 +11,7 @@ test.each<[PictureSource, object]>([
   ['https://a.test/photo.png', { uri: 'https://a.test/photo.png' }],
   [
     { uri: 'https://a.test/photo.png', cache: 'immutable' },
-    { uri: 'https://a.test/photo.png', cache: 'immutable' },
+    { uri: 'https://a.test/photo.png', cache: 'force-cache' },
   ],
   ['file:///photo.svg', { uri: 'file:///photo.svg' }],
   ['blob:http%3A//localhost/1', { uri: 'blob:http%3A//localhost/1' }],

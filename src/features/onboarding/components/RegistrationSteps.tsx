@@ -4,6 +4,7 @@ import Animated, { FadeOut } from 'react-native-reanimated';
 import { Logo } from '#/assets/brand/Logo';
 import { SplashGround } from '#/features/signIn/components/SplashGround';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
+import { FocusArea } from '#/ui/layout/FocusArea';
 import { PulsatingElement } from '#/ui/PulsatingElement';
 import { registrationSteps, type RegistrationStep } from '../registrationSteps';
 import { OnboardingCarousal } from '../screens/OnboardingCarousal';
@@ -15,7 +16,13 @@ type StepProps = { setRegistrationStep: (step: RegistrationStep) => void };
 const FADE = 500;
 
 export function RegistrationSteps({ registrationStep, ...props }: StepProps & { registrationStep: RegistrationStep }) {
-  if (registrationStep === registrationSteps.loginOrCreateAccount) return <OnboardingCarousal />;
+  if (registrationStep === registrationSteps.loginOrCreateAccount) {
+    return (
+      <FocusArea>
+        <OnboardingCarousal />
+      </FocusArea>
+    );
+  }
   return (
     <View style={styles.screen}>
       <SplashGround />

@@ -5,7 +5,11 @@ import { sizes } from '#/ui/theme/theme';
 
 export function SheetTitle() {
   const text = useText();
-  return <H4 accessibilityRole="header" style={styles.title}>{text(messages.app.countryPicker.onboarding)}</H4>;
+  return (
+    <H4 accessibilityRole="header" style={styles.title}>
+      {text(messages.app.countryPicker.onboarding)}
+    </H4>
+  );
 }
 
 const styles = StyleSheet.create({

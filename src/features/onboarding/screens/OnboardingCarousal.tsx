@@ -76,7 +76,11 @@ export const OnboardingCarousal = withStatusBarColor(() => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  column: { flexGrow: 1, gap: isSmallScreenHeight600 ? sizes.SPACING_BASE : sizes.SPACING_M, paddingHorizontal: sizes.SPACING_BASE },
+  column: {
+    flexGrow: 1,
+    gap: isSmallScreenHeight600 ? sizes.SPACING_BASE : sizes.SPACING_M,
+    paddingHorizontal: sizes.SPACING_BASE,
+  },
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_BASE },
   message: { color: colors.TEXT_WHITE, textAlign: 'center' },
   banner: { position: 'absolute', zIndex: 1, backgroundColor: colors.BACKGROUND_HIGHTLIGH_MEDIUM },

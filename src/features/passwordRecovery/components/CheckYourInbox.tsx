@@ -7,7 +7,8 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H1, P } from '#/ui/text/Text';
-import { font, sizes } from '#/ui/theme/theme';
+import { sizes } from '#/ui/theme/theme';
+import { Bold } from '#/ui/text/Bold';
 import { ResendLine } from './ResendLine';
 
 type TextName = 'textHeader' | 'textDesc1' | 'textDesc2' | 'didntgetText' | 'resendText' | 'submitBtnText';
@@ -20,17 +21,21 @@ type Props = Record<TextName, TextDescriptor> & {
 };
 
 /** Sends the user to an e-mail with a link and a code. */
-export function CheckYourInbox({ email, picture = <EnvelopeDrawing />, sendRequest, handleEnterManuallyPress, ...texts }: Props) {
+export function CheckYourInbox({
+  email,
+  picture = <EnvelopeDrawing />,
+  sendRequest,
+  handleEnterManuallyPress,
+  ...texts
+}: Props) {
   const text = useText();
   return (
     <ScrollContainer contentContainerStyle={styles.column}>
       <View aria-live="polite" style={styles.message}>
         {picture}
-        <H1 accessibilityRole="header" style={styles.centred}>
-          {text(texts.textHeader)}
-        </H1>
+        <H1 style={styles.centred}>{text(texts.textHeader)}</H1>
         <P style={styles.centred}>
-          {text(texts.textDesc1)} <P style={styles.address}>{email}</P>
+          {text(texts.textDesc1)} <Bold>{email}</Bold>
         </P>
         <P style={styles.centred}>{text(texts.textDesc2)}</P>
         <ResendLine question={text(texts.didntgetText)} action={text(texts.resendText)} onPress={sendRequest} />
@@ -53,5 +58,4 @@ const styles = StyleSheet.create({
     paddingVertical: sizes.SPACING_XS,
   },
   centred: { maxWidth: '100%', textAlign: 'center' },
-  address: { fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM, fontWeight: font.FONT_WEIGHT_MEDIUM },
 });

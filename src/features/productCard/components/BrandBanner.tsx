@@ -4,7 +4,7 @@ import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { colors, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '../lastingPicture';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ProductScan } from '../ProductScan';
 import { useStripBrand } from '../useStripBrand';
 import { PictureDisc } from './PictureDisc';

@@ -8,7 +8,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Icon } from '#/ui/picture/Icon';
 import { colors, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '../lastingPicture';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ProductScan } from '../ProductScan';
 import { IntentCard } from './IntentCard';
 import { IntentHeading } from './IntentHeading';

@@ -6,7 +6,7 @@ import { HiddenView } from '#/ui/blocks/HiddenView';
 import type { PictureSource } from '#/ui/picture/Illustration';
 import { H3, H6 } from '#/ui/text/Text';
 import { colors, font, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '../lastingPicture';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ProductScan, ReviewField } from '../ProductScan';
 import { PictureDisc } from './PictureDisc';
 

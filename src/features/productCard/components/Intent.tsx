@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TYPES } from '../productIntents';
 import { useText } from '#/i18n/messages';
 import { colors, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '../lastingPicture';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { presentReward } from '../presentReward';
 import type { ProductScan } from '../ProductScan';
 import { useIntent } from '../useIntent';

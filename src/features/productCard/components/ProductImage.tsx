@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
-import { lastingPicture } from '../lastingPicture';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ProductScan } from '../ProductScan';
 import { HiddenView } from '#/ui/blocks/HiddenView';
 import { Illustration } from '#/ui/picture/Illustration';

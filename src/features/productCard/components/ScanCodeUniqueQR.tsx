@@ -5,7 +5,7 @@ import { Button } from '#/ui/button';
 import { Illustration } from '#/ui/picture/Illustration';
 import { H4, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '../lastingPicture';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ProductScan } from '../ProductScan';
 
 type Props = { scanData?: ProductScan; title?: ReactNode; description?: ReactNode; onClose?: () => void };

@@ -12,7 +12,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { FN, H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '../lastingPicture';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ReviewField } from '../ProductScan';
 import { FROM_PRODUCT_CARD, usePackageQuestion, type QuestionedPackage } from '../usePackageQuestion';
 

@@ -7,6 +7,7 @@ import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSe
 import { CardTag } from '#/ui/cardTag/CardTag';
 import { sizes } from '#/ui/theme/theme';
 import type { ReceiptRewardSums } from '../receiptTotals';
+import { PopIn } from './PopIn';
 
 /** A tag for each amount that isn't 0. */
 export function RewardTags({ xp, points, cash, tickets, co2 }: Partial<ReceiptRewardSums>) {
@@ -14,13 +15,20 @@ export function RewardTags({ xp, points, cash, tickets, co2 }: Partial<ReceiptRe
   const currency = useSelect(selectCurrencySymbol);
   const rate = useSelect(selectUserExchangeRate);
   const money = `${ExchangeCurrencyHelper.CurrencyWithMoney(cash, rate, currency) || ''}`.trim();
+  const tags = [
+    { tagType: TAG_TYPE.XP, tagText: isXpHidden ? 0 : xp },
+    { tagType: TAG_TYPE.POINTS, tagText: points },
+    { tagType: TAG_TYPE.CASH, tagText: money },
+    { tagType: TAG_TYPE.TICKETS, tagText: tickets },
+    { tagType: TAG_TYPE.CO2, tagText: co2 && `${co2}g` },
+  ].filter(({ tagText }) => tagText);
   return (
     <View style={styles.row}>
-      <CardTag tagType={TAG_TYPE.XP} tagText={xp} isVisible={xp && !isXpHidden} />
-      <CardTag tagType={TAG_TYPE.POINTS} tagText={points} isVisible={points} />
-      <CardTag tagType={TAG_TYPE.CASH} tagText={money} isVisible={money} />
-      <CardTag tagType={TAG_TYPE.TICKETS} tagText={tickets} isVisible={tickets} />
-      <CardTag tagType={TAG_TYPE.CO2} tagText={`${co2}g`} isVisible={co2} />
+      {tags.map((tag, index) => (
+        <PopIn key={tag.tagType} turn={index + 2}>
+          <CardTag {...tag} isVisible />
+        </PopIn>
+      ))}
     </View>
   );
 }

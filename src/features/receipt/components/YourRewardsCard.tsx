@@ -4,6 +4,7 @@ import { H4, H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { ReceiptRewardSums } from '../receiptTotals';
 import { RewardTags } from './RewardTags';
+import { StationPendingBlock } from './StationPendingBlock';
 
 const { groupRewards, yourRewards } = messages.app.recyclingSummary;
 
@@ -11,12 +12,14 @@ type Props = {
   personal?: ReceiptRewardSums;
   /** What all members of a shared bag have earned together. */
   group?: Partial<ReceiptRewardSums>;
+  /** The rewards wait until the station is approved. */
+  isStationPending: boolean;
 };
 
-export function YourRewardsCard({ personal, group }: Props) {
+export function YourRewardsCard({ personal, group, isStationPending }: Props) {
   const text = useText();
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, (group || isStationPending) && styles.aroundBox]}>
       <H4>{text(group ? groupRewards : yourRewards)}</H4>
       <RewardTags {...(group ?? personal)} />
       {group && (
@@ -25,6 +28,7 @@ export function YourRewardsCard({ personal, group }: Props) {
           <RewardTags {...personal} />
         </View>
       )}
+      {isStationPending && <StationPendingBlock />}
     </View>
   );
 }
@@ -33,13 +37,24 @@ const box = {
   width: '100%',
   alignItems: 'center',
   gap: sizes.SPACING_S,
-  padding: sizes.SPACING_BASE,
+  paddingVertical: sizes.SPACING_BASE,
   borderWidth: 1,
   borderRadius: sizes.RADIUS_L,
   borderColor: colors.BORDER_GREY,
 } as const;
 
 const styles = StyleSheet.create({
-  card: { ...box, backgroundColor: colors.BACKGROUND_WHITE },
-  personal: { ...box, marginTop: sizes.SPACING_XXS, backgroundColor: colors.BACKGROUND_CARD_GREEN },
+  card: {
+    ...box,
+    paddingHorizontal: sizes.SPACING_XS,
+    backgroundColor: colors.BACKGROUND_WHITE,
+    boxShadow: '0 6px 16px #285F3C14',
+  },
+  aroundBox: { paddingBottom: sizes.SPACING_XS },
+  personal: {
+    ...box,
+    paddingHorizontal: sizes.SPACING_XXS,
+    marginTop: sizes.SPACING_XXS,
+    backgroundColor: colors.BACKGROUND_CARD_GREEN,
+  },
 });

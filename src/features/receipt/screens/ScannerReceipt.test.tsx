@@ -53,6 +53,9 @@ test('the receipt waits for its rewards, shows them, and lets the overlays go at
   expect(store.getState().levels.recycleReceiptBagData).toBeNull();
 });
 
-test('while the station is under review no coins count yet', () => {
-  expect(show('PENDING_CUSTOMER').getState().appSettings.localPoints).toBeNull();
+test('while the station is under review the receipt says so, and no coins count yet', async () => {
+  const store = show('PENDING_CUSTOMER');
+  act(() => void store.dispatch(StationActions.setReceiptDataLoading(0)));
+  expect(await screen.findByText('Drop-off location under review')).toBeOnTheScreen();
+  expect(store.getState().appSettings.localPoints).toBeNull();
 });

@@ -1,21 +1,22 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { asList } from '#/api/records/lists';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
-import { FlittOnEarth } from '#/assets/illustrations/FlittOnEarth';
 import { selectAppCountry, selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { STATION_STATUSES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
-import { DASHBOARD } from '#/core/routes';
+import { CHARITY_DETAILS_STATIONS, DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { selectId, selectName } from '#/core/user/userSelectors';
-import { share } from '#/core/links/share';
 import { selectPoints } from '#/features/balance/balanceSelectors';
 import { selectActiveLottery } from '#/features/challenges/lotteriesSelectors';
+import { selectCharityButtonCampaign } from '#/features/charities/charitiesSelectors';
+import { CharityButton } from '#/features/charities/components/CharityButton';
 import {
   selectRecycleReceiptChallengesData,
   selectRecycleReceiptTreasuresData,
@@ -30,15 +31,22 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button';
 import { HEADER_INFO_TYPES, HeaderInfo } from '#/ui/header/HeaderInfo';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { H2, H4 } from '#/ui/text/Text';
+import { Confetti } from '#/ui/sheet/Confetti';
+import { H1, H2, H4 } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { ReceiptOffers } from '../components/ReceiptOffers';
+import { ReceiptPicture } from '../components/ReceiptPicture';
 import { RewardProgress } from '../components/RewardProgress';
+import { ScannerReceiptShareModal } from '../components/shareCard/ScannerReceiptShareModal';
 import { YourRewardsCard } from '../components/YourRewardsCard';
+import { getTargeting } from '../receiptOffers';
 import { getTotals } from '../receiptTotals';
 
 const { app } = messages;
+
+const Title = isSmallScreenHeight600 ? H2 : H1;
 
 type Props = {
   route: {
@@ -59,11 +67,16 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
   const name = useSelect(selectName).trim();
   const balancePoints = useSelect(selectPoints);
   const stationsNear = useSelect(selectStationsNearUser);
+  const campaign = useSelect(selectCharityButtonCampaign);
+  const userId = useSelect(selectId);
+  const [isSharing, setIsSharing] = useState(false);
+  const isPending = isUnderReview(params.station ?? stationsNear[0]);
+  const scans = asList(params.scans);
 
   const totals = getTotals({
     scans: params.scans,
     bagType: bag.type,
-    userId: useSelect(selectId),
+    userId,
     market: useSelect(selectAppCountry),
     treasures: useSelect(selectRecycleReceiptTreasuresData),
     challenges: useSelect(selectRecycleReceiptChallengesData),
@@ -72,8 +85,7 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
 
   const open = useEffectEvent(() => {
     dispatch(AppSettingsActions.setIsReceiptReceived(true));
-    const station = params.station ?? stationsNear[0];
-    if (!isUnderReview(station) && totals && totals.personal.points > 0) {
+    if (!isPending && totals && totals.personal.points > 0) {
       dispatch(AppSettingsActions.setLocalPoints(balancePoints));
     }
     dispatch(ScannerActions2.sendRecycleEvents());
@@ -95,18 +107,29 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
         <HeaderInfo
           type={HEADER_INFO_TYPES.TEXT}
           text={app.commons.navigation.share}
-          color={colors.TEXT_GREEN}
+          color={colors.BRAND_GREEN_DARK}
           containerStyle={[styles.share, { top: top + sizes.SPACING_BASE }]}
-          onPress={() => share({ title: text(app.scannerReceiptShare.share.title), message: totals?.cardText })}
+          onPress={() => setIsSharing(true)}
         />
       </View>
-      <ScrollContainer>
-        <FlittOnEarth size={isSmallScreenHeight600 ? 0.55 : 1} />
+      <ScrollContainer tabIndex={0}>
+        <ReceiptPicture scans={progress ? [] : scans} />
         <View style={styles.content}>
-          <H2 style={styles.thanks}>
+          <Title style={styles.thanks}>
             {text(bag.id ? app.recyclingSummary.group.Thanks : app.recyclingSummary.Thanks, { name })}
-          </H2>
-          {!progress && <YourRewardsCard personal={totals?.personal} group={totals?.group} />}
+          </Title>
+          {!progress && (
+            <>
+              <YourRewardsCard personal={totals?.personal} group={totals?.group} isStationPending={isPending} />
+              <CharityButton
+                personalPoints={totals?.personal.points ?? 0}
+                shouldShowCharity={!isPending && campaign?.sections_visible?.includes('recycling_receipt')}
+                shouldAllowDonation
+                navigationBackScreen={CHARITY_DETAILS_STATIONS}
+              />
+              <ReceiptOffers entries={getTargeting(params.scans, bag.type, userId)} />
+            </>
+          )}
         </View>
       </ScrollContainer>
       <View style={styles.footer}>
@@ -114,7 +137,13 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
           {text(app.commons.navigation.close)}
         </Button>
       </View>
+      {!progress && !isPending && scans.length > 0 && <Confetti />}
       <RewardProgress progress={progress} />
+      <ScannerReceiptShareModal
+        isVisible={isSharing}
+        cardText={totals?.cardText ?? ''}
+        onClosePress={() => setIsSharing(false)}
+      />
     </View>
   );
 }
@@ -127,7 +156,7 @@ const isUnderReview = (station?: Station) => UNDER_REVIEW.includes(station?.stat
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
-  header: { alignItems: 'center', paddingBottom: sizes.SPACING_BASE },
+  header: { alignItems: 'center', paddingBottom: sizes.SPACING_S, backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT },
   share: { position: 'absolute', right: sizes.SPACING_BASE, width: 'auto', height: 24 },
   content: { gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },
   thanks: { textAlign: 'center' },

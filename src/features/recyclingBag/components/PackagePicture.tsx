@@ -6,7 +6,7 @@ import { Image } from '#/ui/picture/Image';
 import { circle } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 import type { MemberDetails } from '../bagMembers';
-import { MemberPicture } from './MemberPicture';
+import { MemberPicture } from '#/ui/sharing/MemberPicture';
 
 type Props = {
   image?: string;

@@ -22,12 +22,12 @@ import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { membersOf } from '../bagMembers';
 import { selectPendingTickets } from '#/features/challenges/lotteryTickets';
-import { MemberPicture } from './MemberPicture';
+import { MemberPicture } from '#/ui/sharing/MemberPicture';
 
 const { pendingReward, recyclingBag } = messages.app.dashboard;
 
 /** On a low screen the card leaves room for the first package. */
-const GAP = isSmallScreenHeight600 ? sizes.SPACING_XS : sizes.SPACING_BASE;
+const GAP = isSmallScreenHeight600 ? sizes.SPACING_S : sizes.SPACING_BASE;
 
 const emptyTexts = {
   bag: recyclingBag.empty,
@@ -100,7 +100,9 @@ export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBa
 function BagPicture({ isEmpty, isRecyclingBag }: { isEmpty: boolean; isRecyclingBag: boolean }) {
   const amount = useSelect(selectSelectedBagAmount);
   const members = membersOf(useSelect(selectSelectedRecyclingBag));
-  if (!isRecyclingBag || !amount || !members.length) { return <PendingBag isEmpty={isEmpty} size={isSmallScreenHeight600 && !isEmpty ? 0.45 : 1} />; }
+  if (!isRecyclingBag || !amount || !members.length) {
+    return <PendingBag isEmpty={isEmpty} size={isSmallScreenHeight600 && !isEmpty ? 0.55 : 1} />;
+  }
   return (
     <View style={styles.members}>
       {members.map(({ accountId, img }, index) => (

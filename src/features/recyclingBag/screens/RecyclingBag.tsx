@@ -1,11 +1,12 @@
-import { useEffect } from 'react';
+import { useNavigationState } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { RECYCLING_GROUPS } from '#/core/constants';
-import { back, navigate } from '#/core/navigation/navigationService';
-import { HOUSEHOLD_SETTINGS, RECYCLING_BAG_EDIT } from '#/core/routes';
+import { back, navigate, reset } from '#/core/navigation/navigationService';
+import { HOUSEHOLD_QR_SHARE, HOUSEHOLD_SETTINGS, RECYCLING_BAG_EDIT, SCANNER_INIT } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectHouseholdAccounts, selectPostponedInviteDetails } from '#/features/household/householdSelectors';
 import { HouseholdActions } from '#/features/household/householdSlice';
@@ -14,12 +15,16 @@ import { selectRecyclingBag, selectRecyclingBagInProgress } from '#/features/sca
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { StationsActions } from '#/features/stations/stationsSlice';
 import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button, BUTTON_SIZE_TYPES } from '#/ui/button';
 import { TitleWithDropdown } from '#/ui/header/TitleWithDropdown';
 import { H4 } from '#/ui/text/Text';
-import { isSmallScreenHeight600, windowHeight } from '#/ui/theme/scaling';
+import { windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { membersOf } from '../bagMembers';
+import { InviteFriendCard } from '../components/InviteFriendCard';
 import { PendingRewardBagCard } from '../components/PendingRewardBagCard';
 import { RecyclingBagList } from '../components/RecyclingBagList';
 
@@ -33,6 +38,8 @@ function BagScreen() {
   const isGlobalMarket = useSelect(selectIsGlobalMarket);
   const invites = useSelect(selectPostponedInviteDetails);
   const isLoading = useSelect(selectRecyclingBagInProgress);
+  const hasScreenBelow = useNavigationState(({ index }) => index > 0);
+  const [isInviteOffered, setIsInviteOffered] = useState(true);
   const packages = getGroupedRecyclingList(items, bag);
   const isPrivate = bag.type !== RECYCLING_GROUPS.HOUSEHOLD;
 
@@ -56,7 +63,7 @@ function BagScreen() {
         notificationStyle={styles.notification}
         isPrivateBag={isPrivate}
         onSettingsPress={() => navigate(HOUSEHOLD_SETTINGS)}
-        onBackPress={() => back()}
+        onBackPress={() => (hasScreenBelow ? back() : reset(SCANNER_INIT))}
         isWhiteBackground
       />
       <RecyclingBagList
@@ -66,7 +73,15 @@ function BagScreen() {
         onRefresh={refresh}
         refreshing={isLoading}
         isRecyclingBag
-        listHeaderComponent={packages.length ? <ListHeader amount={packages.length} /> : null}
+        listHeaderComponent={
+          packages.length ? (
+            <ListHeader
+              amount={packages.length}
+              offersInvite={isInviteOffered && !isPrivate && membersOf(bag).length === 1}
+              onNotNow={() => setIsInviteOffered(false)}
+            />
+          ) : null
+        }
         listEmptyComponent={
           <View style={styles.empty}>
             <PendingRewardBagCard isRecyclingBag />
@@ -79,14 +94,36 @@ function BagScreen() {
 
 export const RecyclingBag = withStatusBarColor(BagScreen);
 
-function ListHeader({ amount }: { amount: number }) {
+const reportInviteAnswer = (type: string) =>
+  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.HOUSEHOLD_INVITE_INTRODUCTION, { type });
+
+type HeaderProps = { amount: number; offersInvite: boolean; onNotNow: () => void };
+
+function ListHeader({ amount, offersInvite, onNotNow }: HeaderProps) {
   const text = useText();
-  const { listTitle } = messages.app.household.recyclingBag;
+  const { listTitle, invite } = messages.app.household.recyclingBag;
   return (
     <>
       <View style={styles.band}>
         <View style={styles.overscroll} />
-        <PendingRewardBagCard isRecyclingBag />
+        <InviteFriendCard
+          isVisible={offersInvite}
+          title={text(invite.title)}
+          note={text(invite.desc)}
+          buttonNegative={text(invite.btnNeg)}
+          buttonPositive={text(invite.btnPos)}
+          onNegativePress={() => {
+            onNotNow();
+            reportInviteAnswer('cancel');
+          }}
+          onPositivePress={() => {
+            reportInviteAnswer('invite');
+            navigate(HOUSEHOLD_QR_SHARE);
+          }}
+        />
+        <View style={styles.rewards}>
+          <PendingRewardBagCard isRecyclingBag />
+        </View>
       </View>
       <View style={styles.counter}>
         <H4>{text(amount === 1 ? listTitle.singular : listTitle, { packages: amount })}</H4>
@@ -106,7 +143,8 @@ function ListHeader({ amount }: { amount: number }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
   notification: { backgroundColor: colors.BORDER_ERROR },
-  band: { padding: sizes.SPACING_BASE, ...(isSmallScreenHeight600 && { paddingTop: 0 }), backgroundColor: colors.MAIN_GREEN_400 },
+  band: { backgroundColor: colors.MAIN_GREEN_400 },
+  rewards: { padding: sizes.SPACING_BASE },
   /** Goes on behind the list when it is pulled down. */
   overscroll: {
     position: 'absolute',

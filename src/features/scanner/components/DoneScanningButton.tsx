@@ -13,7 +13,7 @@ import { Button, BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button';
 import { colors } from '#/ui/theme/theme';
 import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
 import { DropoffModal } from './DropoffModal';
-import { CONTROL_SIZE } from './ProductPreviewV2';
+import { CONTROL_SIZE } from './bagStrip';
 
 /** Leads from the scanner to the drop-off of what was scanned. */
 export const DoneScanningButton: ComponentType = WithPermissionService([LocationPermissionsService])(DropOff);

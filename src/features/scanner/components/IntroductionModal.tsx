@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { selectPrivacyPolicyLink } from '#/core/appInfo/appInfoSelectors';
 import { useSelect } from '#/core/store/useSelect';
+import { BarcodelessBrands } from '#/features/brands/components/BarcodelessBrands';
 import messages, { useText } from '#/i18n/messages';
 import { linkOpener } from '#/platform/linkOpener';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -47,6 +48,7 @@ export function IntroductionModal({
           {text(highlight.text)} <FN style={styles.bold}>{text(button.primary)}</FN>
         </FN>
       </AnalyticsTouchable>
+      <BarcodelessBrands />
       <Button analyticsEvent={ANALYTICS_EVENTS.CLICK_BARCODELESS_START_SCANNING} onPress={handleClosePress}>
         {text(button.secondary)}
       </Button>

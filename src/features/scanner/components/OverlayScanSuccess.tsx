@@ -3,6 +3,7 @@ import { SCANNER_STATUSES } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { useLastGiven } from '#/ui/sheet/useLastGiven';
 import { selectIsTakenOver } from '../takeOver';
 import { ScannedPackageSheet } from './ScannedPackageSheet';
 import type { ScannerToolkit } from './ScannerToolkit';
@@ -19,7 +20,8 @@ export function OverlayScanSuccess({ goToData, goTo }: ScannerToolkit) {
   const scan = goToData?.scanData?.[0];
   const [isCardOpen, setIsCardOpen] = useState(Boolean(scan));
   const isTakenOver = useSelect(selectIsTakenOver);
-  useAfter(!isCardOpen && !isTakenOver, scan ? AFTER_CARD : WITHOUT_CARD, () => goTo(SCANNER_STATUSES.IDLE));
+  const hasHadAnswer = useLastGiven(Boolean(scan) || isTakenOver);
+  useAfter(!isCardOpen && !isTakenOver, hasHadAnswer ? AFTER_CARD : WITHOUT_CARD, () => goTo(SCANNER_STATUSES.IDLE));
 
   useEffect(() => {
     if (scan && !Object.keys(scan).length) void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, NO_DATA);

@@ -13,7 +13,7 @@ import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
 import { colors } from '#/ui/theme/theme';
 import type { ScannedPackage } from '../normalizeScanData';
 import { cardDuration } from './cardDuration';
-import { ProgressBarControllable } from '#/features/productCard/components/ProgressBarControllable';
+import { ProgressBarControllable, STATUSES } from '#/features/productCard/components/ProgressBarControllable';
 import { useAfter } from '#/core/time/useAfter';
 import { useFirstTimes } from './useFirstTimes';
 import { useIsSurveyDue } from './useIsSurveyDue';
@@ -59,7 +59,11 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
         <View {...touches}>
           <UserSurvey scanData={scan} isSurveyVisible={isSurveyDue} onClose={close} />
           <View>
-            <ProgressBarControllable duration={duration} isRunning={!isHeld} scanData={scan} />
+            <ProgressBarControllable
+              duration={duration}
+              status={isHeld ? STATUSES.IDLE : STATUSES.RUNNING}
+              scanData={scan}
+            />
             <CardActions scan={scan} onReportPress={report} />
           </View>
         </View>

@@ -9,6 +9,8 @@ import { selectPermissions } from '#/core/device/deviceSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { RateBannerModal } from '../components/feedback/RateBannerModal';
 import messages, { useText } from '#/i18n/messages';
+import { IntroducingHouseholdModal } from '#/features/household/components/IntroducingHouseholdModal';
+import { selectIsHouseholdIntroductionDue } from '#/features/household/popupSelectors';
 import { useKeepAwake } from '#/platform/useKeepAwake';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { scale, windowWidth } from '#/ui/theme/scaling';
@@ -46,6 +48,7 @@ export const Scanner = withStatusBarColor(() => {
   const isFeedbackOpen = useSelect(selectIsFeedbackModalVisible);
   const isGlobalMarket = useSelect(selectIsGlobalMarket);
   const hasCamera = useSelect(selectPermissions).camera === 'granted';
+  const isHouseholdIntroductionDue = useSelect(selectIsHouseholdIntroductionDue);
   const machine = useScannerStatus();
   const { status, goTo } = machine;
   const { scanCode, scanPhoto } = useScans(goTo);
@@ -96,6 +99,7 @@ export const Scanner = withStatusBarColor(() => {
       </View>
       <RateBannerModal isVisible={isFeedbackOpen} onClosePress={closeFeedback} />
       <ChangeCountryBS />
+      <IntroducingHouseholdModal isVisible={isHouseholdIntroductionDue && isFocused} />
     </View>
   );
 });

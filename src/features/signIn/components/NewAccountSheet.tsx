@@ -1,8 +1,9 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSelect } from '#/core/store/useSelect';
-import { selectSocialAccessToken } from '#/core/token/tokenSelectors';
+import { selectAppleCredential, selectSocialAccessToken } from '#/core/token/tokenSelectors';
 import {
   isInProgress,
   selectEmail,
@@ -27,31 +28,37 @@ export function NewAccountSheet() {
   const email = useSelect(selectEmail);
   const signUpService = useSelect(selectSignUpService);
   const accessToken = useSelect(selectSocialAccessToken);
+  const appleCredential = useSelect(selectAppleCredential);
   const isRunning = Boolean(useSelect(isInProgress));
   const [isConfirmed, setIsConfirmed] = useState(false);
 
   const cancel = () => dispatch(UserActions.setShouldCreateAccount(false));
 
+  const signUp = getSocialService<UnknownAction | undefined>({
+    signUpService,
+    createFBAccount: accessToken ? UserActions.facebookTokenSuccess({ accessToken }) : undefined,
+    createAppleAccount: appleCredential ? UserActions.appleTokenSuccess(appleCredential) : undefined,
+    createNewGoogleAccount: accessToken ? UserActions.googleTokenSuccess({ accessToken }) : undefined,
+  });
+  const canSignUp = Boolean(signUp);
+
   useEffect(() => {
-    // The question outlives a restart, the token doesn't.
-    if (isAsked && !accessToken) dispatch(UserActions.setShouldCreateAccount(false));
-  }, [dispatch, isAsked, accessToken]);
+    // The question outlives a restart, the credential doesn't.
+    if (isAsked && !canSignUp) dispatch(UserActions.setShouldCreateAccount(false));
+  }, [dispatch, isAsked, canSignUp]);
 
   function createNewSocialAccount() {
+    if (!signUp) return;
     setIsConfirmed(true);
-    const create = getSocialService<(credential: never) => { type: string }>({
-      signUpService,
-      createFBAccount: UserActions.facebookTokenSuccess,
-      createAppleAccount: UserActions.appleTokenSuccess,
-      createNewGoogleAccount: UserActions.googleTokenSuccess,
-    });
-    if (create) dispatch(create({ accessToken } as never));
+    // A failure has ended the sign-in, so a new try counts as running again.
+    if (!isRunning) dispatch(UserActions.setShouldCreateAccount(true));
+    dispatch(signUp);
   }
 
   const { newAccount, createAccountDesc, yesCreate, cancel: cancelText } = messages.app.auth.login;
   return (
     <BottomModalWithContainer
-      isVisible={isAsked && Boolean(accessToken)}
+      isVisible={isAsked && canSignUp}
       onClose={() => {
         setIsConfirmed(false);
         if (isAsked) cancel();

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Illustration } from '#/ui/picture/Illustration';
 import { circle } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
-import { lastingPicture } from '../../productCard/lastingPicture';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { PublicStation } from './search/PublicStation';
 
 const SIZE = 96;

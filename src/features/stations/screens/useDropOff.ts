@@ -18,10 +18,9 @@ import { selectConfirmScanInProgress } from '../../scanner/scannerSelectors';
 import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { evaluateStation, SEARCH_STATES, type Outcome } from '../components/search/evaluateStation';
 import { StationsActions, type NearestStationResult } from '../stationsSlice';
+import { NO_POSITION } from '../noPositionTexts';
 
-const { check, form, permissions, stationScreen } = messages.app;
-
-const NO_POSITION = [stationScreen.locationPermission.cantFindU.title, permissions.blocked.geolocation.description];
+const { check, form } = messages.app;
 
 type Road = {
   isSearching: boolean;

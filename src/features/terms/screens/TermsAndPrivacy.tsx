@@ -32,9 +32,7 @@ export const TermsAndPrivacy = withStatusBarColor(({ route }: Props) => {
 
   return (
     <View style={styles.screen}>
-      <H1 style={styles.title}>
-        {text(messages.app.termsAndPrivacy.title)}
-      </H1>
+      <H1 style={styles.title}>{text(messages.app.termsAndPrivacy.title)}</H1>
       <TabView
         routes={getRoutes(text)}
         index={index}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
+import { Border } from '#/ui/layout/Border';
 import { Illustration } from '#/ui/picture/Illustration';
 import { FN, H6, PS } from '#/ui/text/Text';
 import { Toaster } from '#/ui/toaster/Toaster';
@@ -27,8 +28,12 @@ export function StationMaterials({ typeIds, kind: { isTrashCan, isGeneralWaste }
   const types = typeIds.flatMap((id) => typesById[id] ?? []);
   const description = isTrashCan && typesById[typeIds[0] ?? '']?.description;
 
+  const hasChips = !isTrashCan && types.length > 0;
+  if (!hasChips && !description && !isUseless && !isGeneralWaste) return null;
+
   return (
     <View style={styles.block}>
+      <Border style={styles.rule} />
       <H6 role="heading" style={styles.capitals}>
         {text(isGeneralWaste ? stationDetails.sortMaterials : stationDetails.recycleMaterials)}
       </H6>
@@ -41,7 +46,7 @@ export function StationMaterials({ typeIds, kind: { isTrashCan, isGeneralWaste }
           <PS>{description}</PS>
         </View>
       ) : null}
-      {!isTrashCan && types.length > 0 && (
+      {hasChips && (
         <View style={styles.chips}>
           {types.map(({ id, name, image }) => (
             <View key={id} style={styles.chip}>
@@ -59,6 +64,7 @@ export function StationMaterials({ typeIds, kind: { isTrashCan, isGeneralWaste }
 
 const styles = StyleSheet.create({
   block: { width: '100%', gap: sizes.SPACING_S },
+  rule: { flex: 0, marginBottom: sizes.SPACING_XXS },
   capitals: { textTransform: 'uppercase' },
   description: {
     padding: sizes.SPACING_BASE,

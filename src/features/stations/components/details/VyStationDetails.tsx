@@ -146,7 +146,6 @@ function StationSheet({
       </View>
       <View style={styles.content}>
         <StationFacts station={station} kind={kind} distance={distance} />
-        <Border style={styles.rule} />
         <StationMaterials typeIds={station.type_id} kind={kind} isUseless={!isBagEmpty && !isUseful} />
         {isDeletable && status === STATION_STATUSES.PENDING_CUSTOMER && (
           <UpdatePhoto isPossible={isListed} onPress={() => leave({ next: editStation })} />

@@ -10,7 +10,17 @@ export function useStationEdit({ id, name, address, image, source, type_id, kind
     const fix = await getUserLocation().catch(() => undefined);
     if (!fix) return;
     const coords = { latitude: station.latitude, longitude: station.longitude };
-    const temp = { id, name, image: { uri: image }, source, type_id, coords, kind_of_recycling, address };
+    const temp = {
+      id,
+      name,
+      image: { uri: image },
+      source,
+      type_id,
+      coords,
+      kind_of_recycling,
+      address,
+      registerStationInfo_id: station.registerStationInfo_id,
+    };
     const { latitude, longitude } = fix.coords;
     dispatch(StationActions.editStationSaveTemp({ temp, coordsUser: { latitude, longitude } }));
   };

@@ -5,7 +5,8 @@ import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
-import { StationCard, StationEmptyState } from '../comingParts';
+import { StationCard } from '../cards/StationCard';
+import { StationEmptyState } from '../cards/StationEmptyState';
 import { mapStyles } from './mapStyles';
 
 type Props = ComponentProps<typeof StationCard> & {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Station } from '#/api/records/station';
 import { selectIsShowCreateStationOnMap } from '#/core/appInfo/accessLevels';
+import { useOnReturn } from '#/core/navigation/useOnReturn';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import type { MapHandle } from '#/platform/map/types';
@@ -20,9 +21,9 @@ import {
 import { StationsActions } from '../../stationsSlice';
 import { selectStationTypes } from '../../stationTypesSelectors';
 import { SelectRecyclingGroupModal } from '../bagChoice/SelectRecyclingGroupModal';
-import { MyStations } from '../comingParts';
 import { VyStationDetails } from '../details/VyStationDetails';
 import { FilterModal } from '../FilterModal';
+import { MyStations } from '../myStations/MyStations';
 import { RoundBadge } from '../RoundBadge';
 import { isCluster, type MarkerEntry } from './clusterStations';
 import { InProgress } from '#/ui/InProgress';
@@ -142,9 +143,16 @@ function StationMapView({
     if (!locationGranted) {
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_USER_EXPLORES_WITH_NO_PERMISSION);
     }
-    if (startRecycleFromScanner) void dropOffWhereTheUserIs();
   });
   useEffect(() => begin(), []);
+
+  const dropOffAsAsked = useEffectEvent(() => void dropOffWhereTheUserIs());
+  useEffect(() => {
+    if (startRecycleFromScanner) dropOffAsAsked();
+  }, [startRecycleFromScanner]);
+
+  // The screens above may have added or changed a station.
+  useOnReturn(refreshStations);
 
   const isPositionWanted = useSelect(selectIsUpdatePositionOnMap);
   const followWish = useEffectEvent(() => {
@@ -233,7 +241,7 @@ function StationMapView({
           isVisible
           onClose={closeDetails}
           stationId={detailsId}
-          stations={[...known, ...ownStations.stations]}
+          stations={[...ownStations.stations, ...known]}
           recyclingBag={recyclingBag}
           isBagEmpty={!recyclingBag.length}
           locationGranted={locationGranted}

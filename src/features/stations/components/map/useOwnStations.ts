@@ -32,8 +32,9 @@ export function useOwnStations() {
     title: hasList ? text(bins.title, { count }) : text(bins.add),
     toggle() {
       if (!isOpen && !hasList) return createStation();
+      // A panel that is drawn anew has collapsed by itself, and opens again first.
       dispatch(StationsActions.setIsMyStationsExpanded(!isExpanded));
-      setIsOpen(!isOpen);
+      setIsOpen(!isExpanded);
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_USER_OPENS_STATIONS_LIST, {
         action: isExpanded ? 'collapse' : 'expand',
       });

@@ -8,7 +8,9 @@ type Props = { count: number | string; isInactive: boolean };
 /** Stands for many stations. */
 export const VyStationsClusterMarker = ({ count, isInactive }: Props) => (
   <View style={[styles.disc, isInactive && styles.inactive]}>
-    <H2 accessibilityRole="text" color={colors.TEXT_WHITE}>{count}</H2>
+    <H2 accessibilityRole="text" color={colors.TEXT_WHITE}>
+      {count}
+    </H2>
   </View>
 );
 

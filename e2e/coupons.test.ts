@@ -1,0 +1,122 @@
+import type { Page } from '@playwright/test';
+import { balanceOf } from '#sandbox/ledger';
+import { linkTo } from '#sandbox/seed/gifts';
+import { demoUser } from '#sandbox/seed/users';
+import type { RunningSandbox } from '#sandbox/server';
+import { expectAccessible } from './support/expectAccessible';
+import { signIn, skipFirstRun, sendLogin } from './support/signIn';
+import { expect, test } from './support/test';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+const openLink = (page: Page, link: string) => page.evaluate((address) => (location.hash = address), link);
+const coinsOf = ({ state }: RunningSandbox) => balanceOf(state, demoUser).points;
+const figure = (page: Page, coins: number) => page.getByText(String(coins), { exact: true }).filter({ visible: true }).first();
+
+async function openTab(page: Page, name: string) {
+  await signIn(page);
+  await page.getByTestId('Rewards_tap').click();
+  await page.getByRole('tab', { name }).click();
+}
+
+test('a coupon is activated, shows its code and is marked as used; another is shared', async ({ page, sandbox }) => {
+  test.slow();
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  const coins = coinsOf(sandbox);
+  await openTab(page, 'Coupons');
+  await button(page, 'A cinnamon bun, on the house, 60 Coins').click();
+  await expect(page.getByText('All Degboden bakeries')).toBeVisible();
+  await expectAccessible(page);
+
+  await button(page, 'Activate voucher').click();
+  await answer(page, 'Cancel');
+  await button(page, 'Activate voucher').dblclick();
+  await answer(page, 'ACTIVATE');
+  await expect(page.getByText(/^952( \d{3}){3}$/)).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  expect(coinsOf(sandbox)).toBe(coins - 60);
+  await expectAccessible(page);
+
+  await button(page, 'Mark coupon as used').click();
+  await answer(page, 'Mark as used');
+  await expect(figure(page, coins - 60)).toBeVisible();
+  await expect.poll(() => sandbox.state.redeems.at(-1)).toMatchObject({ couponId: 'bun', isUsed: true });
+
+  await button(page, 'Activate voucher').click();
+  await expect(page.getByRole('dialog', { name: 'Not so soon' })).toContainText('You can have it again tomorrow.');
+  await button(page, 'Try another voucher').click();
+  await expect(button(page, /^A cinnamon bun, on the house, Redeemed, Available again/)).toBeAttached();
+
+  await openLink(page, 'gettobrin://coupon?id=ice-cream');
+  await button(page, 'Print/Share Coupon').click();
+  await answer(page, 'Share voucher');
+  await expect(button(page, 'Copy')).toBeInViewport();
+  await button(page, 'Copy').click();
+  await expect(page.getByText('URL copied to clipboard')).toBeVisible();
+  await expectAccessible(page);
+  const shared = await page.request.get(await page.evaluate(() => navigator.clipboard.readText()));
+  expect(await shared.text()).toContain(sandbox.state.redeems.at(-1)!.code);
+
+  const sheet = page.getByRole('dialog', { name: 'Here’s the voucher.' });
+  await page.goBack();
+  await answer(page, 'Go back');
+  await sheet.getByRole('button', { name: 'Close' }).click();
+  await answer(page, 'Done');
+  await expect(sheet).toBeHidden();
+  await expect(figure(page, coins - 100)).toBeVisible();
+});
+
+test('too few Coins and sold out say so, and a slow money voucher is paid once', async ({ page, sandbox }) => {
+  test.slow();
+  const coins = coinsOf(sandbox);
+  await signIn(page);
+  await openLink(page, 'gettobrin://coupon?id=tent');
+  await expect(page.getByText(`You need ${2500 - coins}p to redeem this coupon.`)).toBeVisible();
+  await expect(button(page, 'Activate voucher')).toBeDisabled();
+
+  await openLink(page, 'gettobrin://coupon?id=pesto');
+  await button(page, 'Activate voucher').click();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  sandbox.state.coupons.find(({ id }) => id === 'pesto')!.stock = 0;
+  await answer(page, 'ACTIVATE');
+  await expect(page.getByRole('dialog', { name: 'Sold out' })).toContainText('Somebody has just taken the last one.');
+  await button(page, 'Try another voucher').click();
+
+  await page.getByRole('tab', { name: 'Money' }).click();
+  await button(page, '1 SEK, 100 Coins').click();
+  sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, delay: 2000 });
+  await button(page, 'Redeem money voucher').click();
+  await expect(page.getByRole('alertdialog')).toContainText('1 SEK will be added to your Tobrin account and 100 Coins');
+  await answer(page, 'Confirm');
+  await expect(button(page, 'Redeem money voucher')).toBeDisabled();
+  await expect(page.getByText('1 SEK added to your Tobrin account.')).toBeVisible({ timeout: 15_000 });
+  await expect(figure(page, coins - 100)).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Money' })).toBeVisible();
+  expect(coinsOf(sandbox)).toBe(coins - 100);
+});
+
+test('a gift waits for the login and opens once, however often it is tapped', async ({ page, sandbox }) => {
+  test.slow();
+  const coins = coinsOf(sandbox);
+  const gift = page.getByRole('dialog', { name: 'Gift' });
+  await skipFirstRun(page);
+  await page.goto(`/app/#${linkTo({ code: 'JACKPOT' })}`);
+  await expect(page.getByText('Did you tap a gift link?')).toBeVisible();
+  await sendLogin(page);
+  await expect(gift).toContainText('we got a gift for you!', { timeout: 15_000 });
+  await expectAccessible(page);
+
+  sandbox.steer.disturb({ on: 'POST /promotion/redeem', times: 1, delay: 1000 });
+  await button(page, 'Tap the gift box').dblclick();
+  await expect(gift).toContainText('You just got 25 SEK and 3000 Coins!');
+  await gift.getByRole('button', { name: 'Close' }).click();
+  await page.getByTestId('Rewards_tap').click();
+  await expect(page.getByText(new RegExp(`^${String(coins + 3000).replace(/\d{3}$/, '\\D?$&')}$`)).first()).toBeVisible();
+
+  await openLink(page, linkTo({ code: 'JACKPOT' }));
+  await expect(gift).toContainText('Already opened');
+  await page.goBack();
+  await expect(gift).toBeHidden();
+  await openLink(page, linkTo({ code: 'LASTYEAR' }));
+  await expect(gift).toContainText('This gift has expired.');
+});

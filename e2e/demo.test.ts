@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test';
+import type { RunningSandbox } from '#sandbox/server';
+import { expectAccessible } from './support/expectAccessible';
+import { skipFirstRun } from './support/signIn';
+import { expect, test } from './support/test';
+
+test.use({ permissions: [] });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string) => button(page, name).click();
+const demoBar = (page: Page) => page.getByRole('heading', { name: "You're in demo mode" });
+const scanner = (page: Page) => page.getByRole('heading', { name: 'Scan & Sort' });
+
+const dropOffs = ({ state }: RunningSandbox) =>
+  state.history.filter(({ owner, receipt_id }) => owner === state.users.at(-1)!.id && receipt_id);
+
+async function register(page: Page) {
+  await skipFirstRun(page);
+  await page.goto('/app/');
+  await press(page, 'Create account');
+  await press(page, 'Continue with email');
+  await page.getByTestId('onboarding_register_fld_username').fill('new@example.com');
+  await page.getByTestId('onboarding_register_fld_password').fill('secret1');
+  await page.getByTestId('onboarding_btn_submit').click();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await page.getByTestId('Scanner_tap').click();
+}
+
+async function closeSheet(page: Page, name: string) {
+  const sheet = page.getByRole('dialog', { name });
+  await sheet.waitFor();
+  await page.keyboard.press('Escape');
+  await expect(sheet).toBeHidden();
+}
+
+async function exit(page: Page, answer: 'Keep going' | 'Exit demo') {
+  const question = page.getByRole('dialog', { name: 'Wait, don’t leave!' });
+  await press(page, 'Exit demo');
+  await question.getByRole('button', { name: answer }).click();
+  await expect(question).toBeHidden();
+}
+
+async function scanAndFindStation(page: Page, onEachStep = async () => {}) {
+  await press(page, 'Simulate a scan');
+  await closeSheet(page, 'Demo bottle');
+  for (const [hint, answer] of [
+    ['Your scans are saved here', 'Got it'],
+    ['Let’s simulate a drop off!', 'Drop off'],
+    ['Welcome to the map', 'Got it'],
+    ['Let’s do the drop-off', 'Got it'],
+  ] as const) {
+    await expect(page.getByText(hint)).toBeVisible();
+    await onEachStep();
+    await press(page, answer);
+  }
+}
+
+test('a new user without camera or position goes through the demo, and is paid once', async ({ page, sandbox }) => {
+  test.slow();
+  await register(page);
+  for (let step = 1; step < 5; step++) await press(page, 'Next');
+  await press(page, 'Start scanning');
+  await expect(button(page, 'Drop off')).toBeDisabled();
+  await scanAndFindStation(page, () => expectAccessible(page));
+  await exit(page, 'Keep going');
+
+  sandbox.steer.disturb({ on: 'POST /scans/pre', status: 400, times: 1 });
+  const refused = page.waitForResponse('**/scans/pre');
+  await press(page, 'Drop off here');
+  await refused;
+  await button(page, 'Drop off here').dblclick();
+  await expect(page.getByRole('heading', { name: 'Well done!' })).toBeVisible();
+  await expectAccessible(page);
+  expect(dropOffs(sandbox)).toHaveLength(1);
+  expect(sandbox.state.scans).toEqual([]);
+
+  await press(page, 'Explore rewards');
+  await expect(page.getByRole('tab', { name: 'Rewards', selected: true })).toBeVisible();
+  await page.getByTestId('Scanner_tap').click();
+  await expect(scanner(page)).toBeAttached();
+  await expect(demoBar(page)).toBeHidden();
+});
+
+test('the demo begins anew after a restart, and leaving during its drop-off does no harm', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.steer.disturb({ on: 'GET /scans/info', status: 400, times: 1 });
+  await register(page);
+  await closeSheet(page, 'Scan all your waste');
+  await press(page, 'Simulate a scan');
+  await expect(page.getByText('Point your mobile phone')).toBeVisible();
+  await expect(button(page, 'Simulate a scan')).toBeHidden();
+
+  await page.reload();
+  await closeSheet(page, 'Scan all your waste');
+  await scanAndFindStation(page);
+  const held = page.waitForRequest('**/scans/recycle');
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/scans/recycle', (route) => released.then(() => route.continue()));
+  await press(page, 'Drop off here');
+  await held;
+  await exit(page, 'Exit demo');
+  await expect(scanner(page)).toBeAttached();
+  release();
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify(standIns!.productAnalytics!.recorded)))
+    .toContain('Demo: Recycle');
+  await expect(scanner(page)).toBeAttached();
+  await expect(demoBar(page)).toBeHidden();
+});

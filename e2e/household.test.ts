@@ -1,0 +1,220 @@
+import type { Page } from '@playwright/test';
+import { balanceOf } from '#sandbox/ledger';
+import { addToBag } from '#sandbox/recycling';
+import { neighbours } from '#sandbox/seed/households';
+import { demoUser, friendUser, type User } from '#sandbox/seed/users';
+import type { RunningSandbox } from '#sandbox/server';
+import { expectAccessible } from './support/expectAccessible';
+import { DESKTOP, sandboxPage } from './support/sandboxPage';
+import { signIn } from './support/signIn';
+import { expect, test } from './support/test';
+
+const OAT_DRINK = '9520001100215';
+const YOGHURT = '9520001100345';
+const JUICE = '9520001200175';
+const PESTO = '9520001300615';
+
+test.use({ locale: 'en-SE', geolocation: { latitude: 59.3343, longitude: 18.0625 }, permissions: ['geolocation'] });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
+const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+
+const openBag = (page: Page) => button(page, /^(Your bag|Family|Neighbours), \d+$/).click();
+const openLink = (page: Page, code: string) =>
+  page.evaluate((link) => void (location.hash = link), `gettobrin://group?code=${code}`);
+
+const scan = (sandbox: RunningSandbox, user: User, codes: string[], groupId?: string) =>
+  addToBag(
+    sandbox,
+    user,
+    codes.map((code) => ({ code, groupId })),
+  );
+
+test('two users fill one bag, and each is paid for their own packages', async ({ page, sandbox, browser }) => {
+  test.slow();
+  const { state } = sandbox;
+  const points = (user: User) => balanceOf(state, user).points;
+  const before = [points(demoUser), points(friendUser)];
+  scan(sandbox, demoUser, [OAT_DRINK, YOGHURT, PESTO]);
+
+  const otherPage = await browser.newPage({ baseURL: sandbox.url, viewport: DESKTOP, locale: 'en-SE' });
+  const other = sandboxPage(otherPage);
+  await Promise.all([signIn(page), other.openSignedIn(friendUser)]);
+
+  await test.step('the first creates a bag and moves her packages into it', async () => {
+    await openBag(page);
+    await button(page, 'Your bag').click();
+    await button(page, 'Add new bag').click();
+    const name = page.getByLabel('Give your bag a name');
+    await name.fill('Family!');
+    await expect(page.getByText('Not correct')).toBeVisible();
+    await expect(button(page, 'Create bag')).toBeDisabled();
+    await expectAccessible(page);
+    await name.fill(' Family ');
+    await page.getByRole('radio', { name: '8' }).click();
+    await button(page, 'Create bag').click();
+    await expect(heading(page, 'Move your packages?')).toBeVisible({ timeout: 15_000 });
+    await expectAccessible(page);
+    await button(page, 'Yes, move them').click();
+    await expect(page.getByText('3 packages', { exact: true })).toBeVisible({ timeout: 15_000 });
+    expect(state.households.at(-1)).toMatchObject({ name: 'Family', color: '#FFD646' });
+  });
+
+  await test.step('the second holds the drawn QR code before the camera, and joins', async () => {
+    await button(page, 'Invite').click();
+    const code = page.getByRole('img', { name: /group\?code=/ });
+    await expect(code).toBeVisible();
+    await expectAccessible(page);
+    const picture = (await code.screenshot()).toString('base64');
+    await otherPage.route('**/sandbox/qr?*', (route) => route.fulfill({ body: Buffer.from(picture, 'base64') }));
+    const row = other.section('Invitations').getByRole('listitem').filter({ hasText: 'Family' });
+    await row.getByRole('button', { name: 'Show as QR code' }).click();
+    await expect(other.sheet('Demo Recycler wants to share the ”Family” bag with you.')).toBeVisible({
+      timeout: 20_000,
+    });
+    await other.button('Accept').click();
+    await expect(other.app.getByText('3 packages', { exact: true })).toBeVisible();
+    await other.button('Previous').click();
+    await other.show('Orange juice, 1 l');
+    await expect(other.sheet('Orange juice, 1 l')).toBeVisible({ timeout: 20_000 });
+    expect(state.scans.at(-1)).toMatchObject({
+      code: JUICE,
+      owner: friendUser.id,
+      groupId: state.households.at(-1)!.id,
+    });
+    await otherPage.close();
+  });
+
+  await test.step('the first takes a package out, and drops the bag off', async () => {
+    await page.reload();
+    await openBag(page);
+    await expect(page.getByText('Friendly Neighbour')).toBeVisible();
+    await button(page, 'Edit').click();
+    await expect(heading(page, 'Remove scanned packages')).toBeVisible();
+    await expectAccessible(page);
+    await page.getByRole('button', { name: 'Remove' }).nth(2).click();
+    await expect(page.getByRole('button', { name: 'Remove' })).toHaveCount(3);
+    await button(page, 'Close').click();
+    await button(page, 'Unlock rewards').click();
+    await button(page, 'Continue').click();
+    await expect(page.getByText('Total group rewards')).toBeVisible({ timeout: 20_000 });
+    await expectAccessible(page);
+    const [own, others] = [points(demoUser) - before[0]!, points(friendUser) - before[1]!];
+    expect([own, others]).toEqual([5, 1]);
+    await expect(page.getByText('Total group rewards').locator('+ div > div').nth(1)).toHaveText('6');
+    await expect(page.getByText('Your Rewards').locator('+ div > div').nth(1)).toHaveText('5');
+  });
+
+  await test.step('the receipt is shared as a picture in the chosen colours, without its controls', async () => {
+    await page.evaluate(() => {
+      navigator.share = async ({ files = [] } = {}) => {
+        const picture = await createImageBitmap(files[0]!);
+        const pen = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!;
+        pen.drawImage(picture, 0, 0);
+        const pixels = new Uint32Array(pen.getImageData(0, 0, picture.width, picture.height).data.buffer);
+        Object.assign(window, { sharedColors: [...new Set(pixels)] });
+      };
+    });
+    await button(page, 'Share').click();
+    await sheet(page, 'Share').getByRole('radio', { name: '2' }).click();
+    await expectAccessible(page);
+    await sheet(page, 'Share').getByRole('button', { name: 'Share' }).click();
+    const colors = await (await page.waitForFunction('window.sharedColors')).jsonValue();
+    // As a canvas holds them: purple paper and blue ink, but not the yellow of the last swatch.
+    expect(colors).toEqual(expect.arrayContaining([0xffffdfe7, 0xffcc5e00]));
+    expect(colors).not.toContain(0xff46e6ff);
+    await expect(sheet(page, 'Share').getByRole('radio')).toHaveCount(4);
+  });
+});
+
+test('an invitation that has expired, one that is put off and accepted later, and leaving', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await openLink(page, 'EXPIRED');
+  await expect(sheet(page, 'Link has expired')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Close').click();
+
+  await page.goto('/group?code=NEIGHBOURS');
+  await expect(sheet(page, '”Neighbours”')).toBeVisible({ timeout: 15_000 });
+  await expectAccessible(page);
+  await button(page, 'Answer later').click();
+  await openBag(page);
+  await button(page, 'Your bag').click();
+  await expect(page.getByText('Friendly Neighbour invited you to join')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Accept').click();
+  await expect(page.getByRole('radio', { name: /Neighbours/ })).toBeChecked();
+  await page.keyboard.press('Escape');
+
+  await button(page, 'Settings').click();
+  await expect(page.getByText('Can only be edited by the admin')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Leave bag').click();
+  await answer(page, 'Yes, leave bag');
+  await expect(button(page, 'Your bag')).toBeVisible();
+  expect(sandbox.state.households[0]!.members).toEqual([friendUser.id]);
+});
+
+test('the creator renames a bag, removes a member, meets the limit and deletes it', async ({ page, sandbox }) => {
+  const { households } = sandbox.state;
+  const home = households[0]!;
+  home.members.push(demoUser.id);
+  households.push(...['Cabin', 'Office', 'Club'].map((id) => ({ ...neighbours, id, name: id })));
+  scan(sandbox, demoUser, [OAT_DRINK], home.id);
+  scan(sandbox, friendUser, [JUICE], home.id);
+  await signIn(page, friendUser);
+  await openBag(page);
+  await button(page, 'Your bag').click();
+  await button(page, 'Add new bag').click();
+  await sheet(page, 'Too many recycling bags').getByRole('button', { name: 'Close' }).click();
+  await button(page, 'Your bag').click();
+  await page.getByRole('radio', { name: /Neighbours/ }).click();
+
+  await button(page, 'Settings').click();
+  await expect(button(page, 'Save changes')).toBeDisabled();
+  await expectAccessible(page);
+  await page.getByLabel('Name', { exact: true }).fill('Upstairs');
+  await page.getByRole('radio', { name: '6' }).click();
+  sandbox.steer.disturb({ on: 'PATCH /group/:id', status: 400, error: 'Not now', times: 1 });
+  await button(page, 'Save changes').click();
+  await expect(page.getByRole('alert')).toHaveText('Not now');
+  await page.getByRole('alert').getByRole('button').click();
+  await button(page, 'Save changes').click();
+  await expect(button(page, 'Upstairs')).toBeVisible();
+  expect(home.color).toBe('#285F3C');
+
+  await button(page, 'Settings').click();
+  await button(page, 'Remove Demo Recycler').click();
+  await answer(page, 'Yes, remove');
+  await expect(page.getByText('1 package', { exact: true })).toBeVisible();
+  await button(page, 'Not now').click();
+  await expect(page.getByText('Invite others')).toBeHidden();
+
+  await button(page, 'Settings').click();
+  await button(page, 'Delete bag').click();
+  await answer(page, 'Yes, delete bag');
+  await expect(button(page, 'Your bag')).toBeVisible();
+  await expect(page.getByText('1 package', { exact: true })).toBeVisible();
+  await button(page, 'Previous').click();
+  await expect(button(page, 'Your bag, 1')).toBeVisible();
+});
+
+test('the scanner introduces shared bags once, and leads to the first one', async ({ page, sandbox }) => {
+  for (const { accessAndCampaign } of Object.values(sandbox.state.markets)) {
+    accessAndCampaign.push({ system_id: 'SHOW_HOUSEHOLD_MODAL', name: '', type: 'access' });
+  }
+  await signIn(page);
+  await expect(sheet(page, 'Recycle together')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Get started').click();
+  await expect(heading(page, 'Recycle together, share the rewards.')).toBeVisible();
+  await expectAccessible(page);
+  await page.goBack();
+  await expect(button(page, 'Your bag, 0')).toBeVisible();
+  await expect(sheet(page, 'Recycle together')).toBeHidden();
+});

@@ -1,0 +1,304 @@
+import type { Locator, Page } from '@playwright/test';
+import { balanceOf } from '#sandbox/ledger';
+import { addToBag } from '#sandbox/recycling';
+import { demoUser, euroUser, friendUser, type User } from '#sandbox/seed/users';
+import type { RunningSandbox } from '#sandbox/server';
+import { expectAccessible } from './support/expectAccessible';
+import { openByCampaign } from './support/openByCampaign';
+import { readSnapshot } from './support/readSnapshot';
+import { signIn } from './support/signIn';
+import { expect, test } from './support/test';
+
+test.use({ locale: 'en-SE', permissions: ['geolocation'], geolocation: { latitude: 59.3343, longitude: 18.0625 } });
+
+const on = 'POST /transactions/simple';
+const EURO = 0.088;
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const amount = (page: Page) => page.getByRole('textbox', { name: 'Amount' });
+const question = (page: Page) => page.getByRole('alertdialog');
+const refusal = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
+const receipt = (page: Page) => page.getByTestId('Receipt_view_info');
+
+const simulate = (page: Page, service: string, name: string, argument: unknown) =>
+  page.evaluate(([s, n, a]) => (standIns![s]![n] as (given: unknown) => void)(a), [service, name, argument] as const);
+const openLink = (page: Page, link: string) => simulate(page, 'linkOpener', 'simulateLink', `gettobrin://${link}`);
+
+/** Quicker than any finger: the second tap comes before the screen is drawn again. */
+async function tapTwice(control: Locator) {
+  await expect(control).toBeEnabled();
+  await control.evaluate((element: HTMLElement) => [element.click(), element.click()]);
+}
+
+async function chooseRecipient(page: Page, email: string) {
+  await button(page, /^Recipient, /).click();
+  await page.getByRole('textbox', { name: 'Recipient' }).fill(email);
+  await page.keyboard.press('Enter');
+  await button(page, /^Friendly Neighbour/).click();
+}
+
+async function openTransfer(page: Page, sandbox: RunningSandbox, route: string) {
+  await openByCampaign(page, sandbox, route);
+  await chooseRecipient(page, friendUser.email);
+}
+
+async function openWithdrawal(page: Page, sandbox: RunningSandbox, { id: owner }: User) {
+  sandbox.state.bankAccounts.push({ ...sandbox.state.bankAccounts[0]!, id: 77, owner, name: 'Holiday fund' });
+  await openByCampaign(page, sandbox, 'RedeemMoneyForm');
+  await button(page, /^Bank Account, /).click();
+  await page.getByRole('dialog').getByText('Holiday fund').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+}
+
+async function openCharity(page: Page) {
+  await openLink(page, 'donate-money');
+  await button(page, 'Old Woods Trust').click();
+}
+
+async function dropOff(page: Page, sandbox: RunningSandbox) {
+  addToBag(
+    sandbox,
+    sandbox.state.users.find(({ id }) => id === demoUser.id)!,
+    [{ code: '9520001100215' }],
+  );
+  await signIn(page);
+  await openLink(page, 'recycling-bag');
+  await button(page, 'Unlock rewards').click();
+  await button(page, 'Continue').click({ timeout: 20_000 });
+  await button(page, 'Donate').click({ timeout: 20_000 });
+}
+
+/** What the user has paid from now on, and whether the phone's balance is the service's. */
+function watchLedger(page: Page, { state }: RunningSandbox, user: User) {
+  const paid = () => state.history.filter(({ owner, transaction_id }) => owner === user.id && transaction_id);
+  return async function expectPaid(times: number) {
+    await expect.poll(() => paid().length).toBe(times);
+    const { cash, points } = balanceOf(state, user);
+    await expect.poll(async () => (await readSnapshot(page)).balance).toMatchObject({ cash, points });
+    return paid();
+  };
+}
+
+/** The service books the next payment at once; its answer comes when the returned function is called. */
+async function holdAnswer(page: Page) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route(
+    '**/transactions/simple',
+    async (route) => {
+      const response = await route.fetch();
+      await released;
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  return release;
+}
+
+/** What can go wrong before the service has booked anything. The form stays as it was. */
+async function failWithoutPaying(page: Page, sandbox: RunningSandbox, send: () => Promise<void>) {
+  sandbox.steer.disturb({ on, times: 1, status: 400, error: 'Not today.' });
+  await send();
+  await expect(refusal(page, 'Not today.')).toBeVisible();
+
+  const renewed = page.waitForResponse(/renew/i);
+  sandbox.steer.expireTokens();
+  await send();
+  await expect(refusal(page, 'could not be completed')).toBeVisible();
+  await renewed;
+}
+
+async function loseAnswer(page: Page, sandbox: RunningSandbox, send: () => Promise<void>) {
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  await send();
+  await expect(refusal(page, 'may have gone through')).toBeVisible();
+}
+
+/** The session ends while the answer is on its way: nobody is shown a receipt, or a failure. */
+async function logOutMeanwhile(page: Page, sandbox: RunningSandbox, send: () => Promise<unknown>) {
+  const answer = await holdAnswer(page);
+  await send();
+  sandbox.steer.refuseTokens();
+  await openLink(page, 'money-vouchers');
+  await expect(page.getByTestId('BTN_LOGIN').last()).toBeAttached();
+  const answered = page.waitForResponse('**/transactions/simple');
+  answer();
+  await answered;
+  await expect(receipt(page).or(page.getByText(/be completed|gone through/))).toHaveCount(0);
+}
+
+const FORMS = [
+  {
+    name: 'Coins for a friend',
+    user: demoUser,
+    open: (page: Page, sandbox: RunningSandbox) => openTransfer(page, sandbox, 'TransfersCoins'),
+    typed: '25',
+    submit: 'Send',
+    asked: 'Are you sure you want to transfer 25 Coins to Friendly Neighbour?',
+    told: 'Friendly Neighbour25 Coins',
+    entry: { type: 'transfers', points: -25, cash: 0 },
+  },
+  {
+    name: 'euros for a friend',
+    user: euroUser,
+    open: (page: Page, sandbox: RunningSandbox) => openTransfer(page, sandbox, 'TransfersCash'),
+    typed: '2,5',
+    submit: 'Send',
+    asked: 'Are you sure you want to transfer €2.5 to Friendly Neighbour?',
+    told: 'Friendly Neighbour€2.50',
+    entry: { type: 'transfers', points: 0, cash: -2.5 / EURO },
+  },
+  {
+    name: 'a withdrawal of euros',
+    user: euroUser,
+    open: (page: Page, sandbox: RunningSandbox) => openWithdrawal(page, sandbox, euroUser),
+    typed: '4.39',
+    submit: 'Transfer €3.95',
+    asked: 'Are you sure you want to transfer €3.95 to Holiday fund?',
+    told: 'Holiday fund€3.95',
+    entry: { type: 'redeems', cash: -4.39 / EURO, fee: 5 },
+  },
+  {
+    name: 'a donation of euros',
+    user: euroUser,
+    open: openCharity,
+    typed: '1.13',
+    submit: 'Donate',
+    asked: 'Are you sure you want to donate €1.13 to "Old Woods Trust"?',
+    told: 'Old Woods Trust€1.13',
+    entry: { type: 'donations', cash: -1.13 / EURO },
+  },
+];
+
+for (const { name, user, open, typed, submit, asked, told, entry } of FORMS) {
+  test(`${name}: nothing moves twice, and no outcome is told wrongly`, async ({ page, sandbox }) => {
+    test.slow();
+    const expectPaid = watchLedger(page, sandbox, user);
+    const ask = async () => {
+      await tapTwice(button(page, submit));
+      await expect(question(page)).toContainText(asked);
+    };
+    const send = async () => {
+      await ask();
+      await question(page).getByRole('button').last().click();
+    };
+    await signIn(page, user);
+    await open(page, sandbox);
+
+    await test.step('too much is refused, also behind a point', async () => {
+      const anySubmit = button(page, /^(Send|Donate|Transfer €.*)$/);
+      await amount(page).fill('9999');
+      await expect(anySubmit).toBeDisabled();
+      await amount(page).fill('9999.');
+      await anySubmit.click();
+      await expect(refusal(page, 'exceeds the available balance')).toBeVisible();
+    });
+
+    await test.step('a cancelled question, a refusal and a renewal cost nothing', async () => {
+      await amount(page).fill(typed);
+      await expectAccessible(page);
+      await ask();
+      await button(page, 'Cancel').click();
+      await failWithoutPaying(page, sandbox, send);
+      await expectPaid(0);
+    });
+
+    await test.step('a lost answer is told as unknown, and the balance shows the truth', async () => {
+      await loseAnswer(page, sandbox, send);
+      await expectPaid(1);
+    });
+
+    await test.step('a late answer keeps the form locked, and brings the receipt', async () => {
+      const answer = await holdAnswer(page);
+      await send();
+      await expectPaid(2);
+      await expect(button(page, submit)).toBeDisabled();
+      await expect(amount(page)).not.toBeEditable();
+      answer();
+      await expect(receipt(page)).toContainText(told);
+      await expectAccessible(page);
+      expect(await expectPaid(2)).toMatchObject([entry, entry]);
+      await page.getByTestId('receipt_close_btn').click();
+    });
+
+    await test.step('a logout in the middle', async () => {
+      await open(page, sandbox);
+      await amount(page).fill(typed);
+      await logOutMeanwhile(page, sandbox, () => send().then(() => expectPaid(3)));
+    });
+
+    const received = sandbox.state.history.filter(({ owner, type }) => owner === friendUser.id && type === 'transfers');
+    const gain = { cash: 0 - entry.cash, points: 0 - (entry.points ?? 0), from: user.fullname };
+    expect(received).toMatchObject(entry.type === 'transfers' ? [gain, gain, gain] : []);
+  });
+}
+
+test('a withdrawal of euros pays the fee below the threshold only', async ({ page, sandbox }) => {
+  await signIn(page, euroUser);
+  await openWithdrawal(page, sandbox, euroUser);
+  await expect(page.getByText('Available balance: €26.4 (your balance)')).toBeVisible();
+  await amount(page).fill('0.4');
+  await expect(page.getByText('Minimal amount is 1.76.')).toBeVisible();
+  await amount(page).fill('4.39');
+  await expect(page.getByText('€-0.44')).toBeVisible();
+  await amount(page).fill('4.4');
+  await button(page, 'Transfer €4.4').click();
+  await button(page, 'Yes').click();
+  await expect(receipt(page)).toContainText('Total €4.40');
+  expect(await watchLedger(page, sandbox, euroUser)(1)).toMatchObject([{ fee: 0, paid_out: 50 }]);
+
+  const told = await page.evaluate(() => JSON.stringify(standIns!.productAnalytics!.recorded));
+  expect(told).toContain('Redeem Money: Click Redeem');
+  expect(told).not.toContain(sandbox.state.bankAccounts[0]!.account);
+});
+
+test('a recipient of before is looked up again', async ({ page, sandbox }) => {
+  await signIn(page);
+  await openTransfer(page, sandbox, 'TransfersCoins');
+  sandbox.state.users.find(({ id }) => id === friendUser.id)!.email = 'moved@example.com';
+  await button(page, /^Recipient, /).click();
+  const field = page.getByRole('textbox', { name: 'Recipient' });
+  await field.fill(demoUser.email);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText("You can't send Coins or cash to yourself.")).toBeVisible();
+  await button(page, /^Friendly Neighbour/).click();
+  await expect(refusal(page, `could not find a user with the email address: ${friendUser.email}.`)).toBeVisible();
+  await expectAccessible(page);
+});
+
+test.describe('the charity button', () => {
+  test.slow();
+  const donateNow = (page: Page) => () => tapTwice(button(page, 'Donate now'));
+
+  test('works again after a refusal, and thanks with fresh figures', async ({ page, sandbox }) => {
+    const expectPaid = watchLedger(page, sandbox, demoUser);
+    await dropOff(page, sandbox);
+    await expectAccessible(page);
+    await failWithoutPaying(page, sandbox, donateNow(page));
+    const answer = await holdAnswer(page);
+    await donateNow(page)();
+    await expectPaid(1);
+    await expect(button(page, 'Donate now')).toBeDisabled();
+    answer();
+
+    await expect(page.getByText('413 people have made a donation')).toBeVisible();
+    await page.getByText('5 Coins has been donated. Thank you!').click();
+    await expect(page.getByText('You’ve donated 5 Coins')).toBeVisible();
+    await expectAccessible(page);
+    expect(await expectPaid(1)).toMatchObject([{ type: 'donation_campaign', points: -5, to: 'Clean Coast' }]);
+  });
+
+  test('gives once when the answer is lost', async ({ page, sandbox }) => {
+    await dropOff(page, sandbox);
+    await loseAnswer(page, sandbox, donateNow(page));
+    await donateNow(page)();
+    await expect(refusal(page, 'already donated')).toBeVisible();
+    await watchLedger(page, sandbox, demoUser)(1);
+  });
+
+  test('says nothing after a logout', async ({ page, sandbox }) => {
+    await dropOff(page, sandbox);
+    await logOutMeanwhile(page, sandbox, () => donateNow(page)().then(() => watchLedger(page, sandbox, demoUser)(1)));
+  });
+});

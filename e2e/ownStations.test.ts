@@ -1,0 +1,252 @@
+import type { Locator, Page } from '@playwright/test';
+import type { RunningSandbox } from '#sandbox/server';
+import { expectAccessible } from './support/expectAccessible';
+import { DESKTOP, sandboxPage } from './support/sandboxPage';
+import { signIn } from './support/signIn';
+import { expect as expectSoon, test } from './support/test';
+
+const expect = expectSoon.configure({ timeout: 20_000 });
+const OAT_DRINK = 'Oat drink, 1 l';
+/** 40 metres from a public station. */
+const STOCKHOLM = { latitude: 59.334591, longitude: 18.06324 };
+
+test.use({ locale: 'en-US', actionTimeout: 20_000 });
+test.beforeEach(() => test.slow());
+
+async function drag(page: Page, area: Locator, right: number, down: number) {
+  await area.hover();
+  const { x, y, width, height } = (await area.boundingBox())!;
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2 + right, y + height / 2 + down, { steps: 12 });
+  // A hand that has stopped gives the map no swing.
+  await page.waitForTimeout(150);
+  await page.mouse.up();
+}
+
+const newest = (sandbox: RunningSandbox) => sandbox.state.stations.at(-1)!.data;
+
+test.describe('on the page, without camera or position', () => {
+  test.use({ viewport: DESKTOP });
+
+  test('a home bin is registered at the second try, and takes the bag at once', async ({ page, sandbox }) => {
+    const { app, button, sheet, show, section, openSignedIn } = sandboxPage(page);
+    const classifier = (mood: string) => section('Add a station').getByText(mood, { exact: true }).click();
+    await openSignedIn();
+    await show(OAT_DRINK);
+    await expect(sheet(OAT_DRINK)).toBeVisible();
+    await expect(sheet(OAT_DRINK)).toBeHidden();
+    await button('Drop off').click();
+    await button('Explore the map').click();
+
+    await button('Your locations (1)').click();
+    await button('Add a drop-off location').click();
+    await app.getByRole('radio', { name: /Bins at home/ }).click();
+    await button('Continue').click();
+    await button('Confirm location').click();
+    await app.getByRole('checkbox', { name: 'Paper and carton' }).click();
+    await button('Continue').click();
+
+    await classifier('Refuses');
+    await expect.poll(() => sandbox.state.stationClassifier.mood).toBe('Refuses');
+    await show('Bins at home');
+    await button('Take a photo').click();
+    await button('Try again').click();
+    await classifier('Approves');
+    await expect.poll(() => sandbox.state.stationClassifier.mood).toBe('Approves');
+    await show('Bins at home');
+    await button('Take a photo').click();
+
+    await app.getByRole('textbox', { name: 'Name' }).fill('Backyard');
+    await button('Complete registration').click();
+    await button('Yes').click();
+    await expect(app.getByText('Your drop-off location has been approved.')).toBeVisible();
+    expect(newest(sandbox)).toMatchObject({ name: 'Backyard', public: false, status: 'APPROVED', type_id: ['paper'] });
+
+    await button('Drop off your waste').click();
+    await expect(sheet('Ready to Drop off your waste?')).toContainText('Backyard');
+    await button('Continue').click();
+    await expect(app.getByText('Your Rewards')).toBeVisible();
+  });
+});
+
+test.describe('on a phone', () => {
+  test.use({ geolocation: STOCKHOLM, permissions: ['geolocation', 'camera'] });
+
+  function phone(page: Page) {
+    const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+    async function show(address: string) {
+      const buffer = await (await page.request.get(address)).body();
+      await page.locator('input[type=file]').setInputFiles({ name: 'picture.png', mimeType: 'image/png', buffer });
+    }
+    return {
+      button,
+      show,
+      sheet: (name: string) => page.getByRole('dialog', { name }),
+      map: page.getByTestId('create-station-map').filter({ visible: true }).last(),
+      async photograph(kind: string) {
+        await show(`/pictures/photo-${kind}.png`);
+        await button('Take a photo').click();
+      },
+    };
+  }
+
+  test('a public station: the place has a limit, the classifier knows better and doubts', async ({ page, sandbox }) => {
+    const { button, sheet, map, photograph } = phone(page);
+    const seeded = sandbox.state.stations.length;
+    await signIn(page);
+    await page.goto('/app/#gettobrin://stations');
+    await page.getByText('Your bag is empty').waitFor();
+    await button('Your locations (1)').click();
+    await expectAccessible(page);
+    await button('Add a drop-off location').click();
+    await page.getByRole('radio', { name: /Bins at home/ }).click();
+    await expectAccessible(page);
+    await button('Continue').click();
+
+    await drag(page, map, 0, -150);
+    await expect(button('Confirm location')).toBeDisabled();
+    await expect(page.getByText('You can only move the marker up to 50 meters')).toBeVisible();
+    await expectAccessible(page);
+    await drag(page, map, 0, -145);
+    // This drag ends over the disabled button.
+    await drag(page, map, 0, 265);
+    await button('Confirm location').click();
+    await page.getByRole('checkbox', { name: 'Glass' }).click();
+    await expectAccessible(page);
+    await button('Continue').click();
+
+    sandbox.steer.setClassifier({ mood: 'Doubts' });
+    await photograph('recycling_station');
+    await expect(sheet('Change type?')).toBeVisible();
+    await expectAccessible(page);
+    await button('Change to Recycling station').click();
+    await button('Continue').click();
+    await expect(page.getByText("We'll review these details.")).toBeVisible();
+    await expectAccessible(page);
+
+    sandbox.steer.disturb({ on: 'POST /station/v2/create', times: 1, status: 400, error: 'Upload unsuccessful' });
+    await button('Complete registration').click();
+    await button('Yes').click();
+    await expect(sheet('Please try again')).toBeVisible();
+    await button('Close').click();
+    await button('Complete registration').click();
+    await button('Yes').click();
+    await expect(page.getByText('Drop-off location added')).toBeVisible();
+    await expectAccessible(page);
+
+    const { location, ...station } = newest(sandbox);
+    expect(station).toMatchObject({
+      public: true,
+      status: 'PENDING',
+      kind_of_recycling: 'recycling_station',
+      type_id: ['glass'],
+    });
+    expect(location.coordinates[1]).toBeLessThan(STOCKHOLM.latitude - 0.00005);
+
+    await page.goBack();
+    await expect(button('Your locations (2)')).toBeVisible();
+    expect(sandbox.state.stations).toHaveLength(seeded + 1);
+  });
+
+  test('a rejected station gets a new name, materials and photo, and is deleted', async ({ page, sandbox }) => {
+    const { button, sheet, photograph } = phone(page);
+    const home = () => sandbox.state.stations.find(({ _id }) => _id === 'home-of-the-demo-user')?.data;
+    sandbox.steer.reviewStation({ id: 'home-of-the-demo-user', isApproved: false });
+    await signIn(page);
+    await page.goto('/app/#gettobrin://stations');
+    await button('Your locations (1)').click();
+    const tile = (name: string) => page.getByTestId('my-stations').getByRole('button', { name });
+    await tile('Bins at home').click();
+    await button('Update Station').click();
+
+    await page.getByRole('textbox', { name: 'Name' }).fill('Our "bins"');
+    await button('Edit').click();
+    await page.getByRole('checkbox', { name: 'Glass' }).click();
+    await button('Continue').click();
+    await button('Take a photo').click();
+    await photograph('private_bin');
+
+    sandbox.steer.disturb({ on: 'PATCH /station/picture/:id', times: 1, status: 400 });
+    await button('Update station').click();
+    await button('Yes').click();
+    await sheet('Please try again').getByRole('button', { name: 'Close' }).click();
+    expect(home()).toMatchObject({
+      name: 'Our "bins"',
+      type_id: ['plastic', 'paper', 'glass'],
+      status: 'PENDING_CUSTOMER',
+    });
+
+    // Only the picture is missing.
+    sandbox.steer.disturb({ on: 'PATCH /station/:id', status: 400 });
+    await button('Update station').click();
+    await button('Yes').click();
+    await expect(page.getByText('Drop-off location added')).toBeVisible();
+    expect(home()).toMatchObject({ status: 'PENDING', picture: { source: expect.any(String) } });
+
+    await page.goBack();
+    await tile('Our "bins"').click();
+    await expect(sheet('Our "bins"')).toContainText('Glass');
+    await button(/^Delete/).click();
+    await button('Yes').click();
+    await expect(page.getByText('Drop-off locations you add will be shown here.')).toBeVisible();
+    expect(home()).toBeUndefined();
+  });
+
+  test('the cards are swiped, a station is reported once with its photo, and takes the bag', async ({
+    page,
+    sandbox,
+  }) => {
+    const { button, sheet, map, show, photograph } = phone(page);
+    const reports: { collectedData: Record<string, unknown> }[] = [];
+    page.on('request', (request) => {
+      if (request.method() === 'POST' && request.url().endsWith('/problems')) reports.push(request.postDataJSON());
+    });
+    await signIn(page);
+    await show(`/sandbox/barcodes/${sandbox.state.packages.find(({ name }) => name === OAT_DRINK)!.code}`);
+    await expect(sheet(OAT_DRINK)).toBeVisible();
+    await page.goto('/app/#gettobrin://stations');
+
+    const cards = page.getByTestId('stations_stationCard_View_wrapper');
+    await expect(cards.first()).toContainText('40 m away');
+    await expectAccessible(page);
+    await drag(page, cards.first(), -120, 0);
+    await expect(cards.nth(1)).toBeInViewport({ ratio: 1 });
+    await expect(cards.nth(1).getByRole('button', { name: 'Move closer' })).toBeDisabled();
+    await drag(page, cards.nth(1), 120, 0);
+    await expect(cards.first()).toBeInViewport({ ratio: 1 });
+
+    await cards.first().getByRole('button', { name: 'Details' }).click();
+    await page.getByTestId('button-report').click();
+    await page.getByRole('checkbox', { name: 'The location is wrong' }).click();
+    await drag(page, map, 40, 0);
+    await page.getByRole('checkbox', { name: 'Other' }).click();
+    await expect(page.getByText('Description needed')).toBeVisible();
+    await page.getByRole('textbox').fill('It has moved.');
+    await button('Take a photo').click();
+    await photograph('recycling_station');
+    await expect(page.getByTestId('attached-photo')).toBeVisible();
+    await expectAccessible(page);
+
+    sandbox.steer.disturb({ on: 'PATCH /problems/image/:id', times: 1, status: 400, error: 'No room for pictures.' });
+    await button('Send report').click();
+    await expect(page.getByText('No room for pictures.')).toBeVisible();
+    await button('Send report').click();
+    await expect(page.getByText('Report sent')).toBeVisible();
+    await expectAccessible(page);
+    expect(sandbox.state.pictures.size).toBe(1);
+    expect(reports).toMatchObject([
+      {
+        description: 'It has moved.',
+        collectedData: { stationId: 'stockholm-1', reasons: ['station_badPosition', 'station_other'] },
+      },
+    ]);
+    expect(reports[0]!.collectedData.suggestedCoordinates).not.toMatchObject({
+      longitude: expect.closeTo(STOCKHOLM.longitude, 3),
+    });
+
+    await button('Close').click();
+    await cards.first().getByRole('button', { name: 'Drop off here' }).click();
+    await button('Continue').click();
+    await expect(page.getByText('Your Rewards')).toBeVisible();
+  });
+});

@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test';
+import { demoUser } from '#sandbox/seed/users';
+import { expectAccessible } from './support/expectAccessible';
+import { DESKTOP, sandboxPage } from './support/sandboxPage';
+import { signIn } from './support/signIn';
+import { expect, test } from './support/test';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+async function openStore(page: Page) {
+  await signIn(page);
+  await page.getByTestId('Rewards_tap').click();
+}
+
+test('the store is browsed from explore to a partner and its coupons, and each state says so', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  sandbox.state.coupons = sandbox.state.coupons.filter(({ id }) => /bun|beans|coffee|soap|money/.test(id));
+  sandbox.state.redeems = sandbox.state.redeems.filter(({ isUsed }) => !isUsed);
+  await page.setViewportSize({ width: 390, height: 1300 });
+  await openStore(page);
+  await expect(button(page, 'A cinnamon bun, on the house, 60 Coins')).toBeVisible();
+  await expect(button(page, '5 SEK, 450 Coins, Few left')).toBeAttached();
+  await expectAccessible(page);
+
+  await button(page, 'View all: Brands').click();
+  await expect(button(page, 'Bladvik')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Filter by rewards').click();
+  await page.getByRole('checkbox', { name: 'Vouchers' }).click();
+  await expectAccessible(page);
+  await button(page, 'Save').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(button(page, 'Rostverk')).toBeVisible();
+  await expect(button(page, 'Bladvik')).toBeHidden();
+
+  await button(page, 'Rostverk').click();
+  await expect(page.getByRole('dialog', { name: 'Rostverk' })).toContainText('3 Coins per recycled package.');
+  await expectAccessible(page);
+  await button(page, '2 coupons available').click();
+  await expect(tab(page, 'Coupons')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('Active vouchers')).toBeVisible();
+  await expect(button(page, /^A coffee in your own cup, Redeemed, Available again: /)).toBeVisible();
+  await expect(button(page, 'A free refill of hand soap, Sold out')).toBeVisible();
+  await expectAccessible(page);
+
+  await tab(page, 'Money').click();
+  await expect(button(page, '50 SEK, Sold out')).toBeVisible();
+  await expectAccessible(page);
+});
+
+test('an empty store leads on, and a new account hears why money has to wait', async ({ page, sandbox }) => {
+  sandbox.state.coupons = sandbox.state.coupons.filter(({ method }) => method === 'money');
+  sandbox.state.redeems = [];
+  sandbox.state.users.find(({ id }) => id === demoUser.id)!.created = new Date().toISOString();
+  await openStore(page);
+  await tab(page, 'Coupons').click();
+  await button(page, 'Explore other rewards').click();
+  await button(page, 'View all: Money').click();
+  await expect(tab(page, 'Transfer')).toBeHidden();
+  await button(page, 'Read more').click();
+  await expect(page.getByRole('dialog', { name: 'First week is a bit special' })).toBeVisible();
+});
+
+test('the card of a partner’s package suggests its coupon', async ({ page }) => {
+  await page.setViewportSize(DESKTOP);
+  const { openSignedIn, show, sheet } = sandboxPage(page);
+  await openSignedIn();
+  await show('Strawberry yoghurt, 500 g');
+  await expect(sheet('Strawberry yoghurt')).toContainText('30 % off any oat drink', { timeout: 20_000 });
+  await expect(sheet('Strawberry yoghurt').locator('img[src$="brand-havrik.png"]').first()).toBeAttached();
+});
+
+test('a link opens its coupon', async ({ page }) => {
+  await page.setViewportSize(DESKTOP);
+  const { openSignedIn, show, app } = sandboxPage(page);
+  await openSignedIn();
+  await show('Open: A coupon');
+  await expect(app.getByText('Still warm if you come before nine.')).toBeVisible({ timeout: 15_000 });
+});

@@ -1,0 +1,114 @@
+import type { Page } from '@playwright/test';
+import { demoUser, friendUser } from '#sandbox/seed/users';
+import type { RunningSandbox } from '#sandbox/server';
+import { expectAccessible } from './support/expectAccessible';
+import { openByCampaign } from './support/openByCampaign';
+import { signIn } from './support/signIn';
+import { expect, test } from './support/test';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string) => button(page, name).click();
+const box = (page: Page, position: number) => page.getByRole('textbox', { name: `Digit ${position} of 4` });
+const lastMessage = ({ state }: RunningSandbox) => state.messages.at(-1)!;
+
+async function openTransfer(page: Page, sandbox: RunningSandbox) {
+  await signIn(page, friendUser);
+  await openByCampaign(page, sandbox, 'TransfersCoins');
+}
+
+/** Any code but the right one. */
+const mistyped = (code: string) => `${(Number(code[0]) + 1) % 10}${code.slice(1)}`;
+
+test('a phone number is verified past a taken number, a wrong code and an expired one', async ({ page, sandbox }) => {
+  test.slow();
+  await page.clock.install();
+  await openTransfer(page, sandbox);
+  await press(page, 'Verify phone number');
+  const number = page.getByRole('textbox', { name: 'Phone number' });
+  await expect(button(page, 'Send Verification Code')).toBeDisabled();
+  sandbox.state.users.find(({ id }) => id === demoUser.id)!.phone = '+447712345678';
+  await number.fill('+447712345678');
+  await press(page, 'Send Verification Code');
+  await expect(page.getByRole('alert')).toHaveText('The phone is already in use');
+  await expectAccessible(page);
+  await number.fill('7712345679');
+  await button(page, 'Send Verification Code').dblclick();
+
+  await expect(box(page, 1)).toBeFocused();
+  expect(sandbox.state.messages).toMatchObject([{ to: '+447712345679' }]);
+  const { code } = lastMessage(sandbox);
+  await page.keyboard.type(mistyped(code));
+  await expectAccessible(page);
+  await press(page, 'Submit');
+  await expect(page.getByText(`You entered ${mistyped(code)}`)).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'Re-enter code');
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await box(page, 4).press('End');
+  for (let times = 0; times < 4; times++) await page.keyboard.press('Backspace');
+  await page.keyboard.type(code);
+  sandbox.steer.expireCodes();
+  await page.keyboard.press('Enter');
+  await press(page, 'Try again');
+  await expect(async () => {
+    await page.clock.runFor(1000);
+    expect(await page.getByRole('timer').count()).toBe(0);
+  }).toPass({ intervals: [10] });
+  await press(page, 'Request a new code');
+  await press(page, 'Yes! I got the code');
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await expect.poll(() => sandbox.state.messages).toHaveLength(2);
+  await box(page, 1).fill(lastMessage(sandbox).code);
+  await expect(box(page, 2)).toBeFocused();
+  await press(page, 'Submit');
+  await expect(button(page, 'Verify email')).toBeVisible();
+  await expect(button(page, 'Verify phone number')).toBeHidden();
+});
+
+test('an e-mail address is verified by its code, past a wrong one and a resend', async ({ page, sandbox }) => {
+  await openTransfer(page, sandbox);
+  await press(page, 'Verify email');
+  await expect.poll(() => sandbox.state.messages).toMatchObject([{ to: friendUser.email }]);
+  await expectAccessible(page);
+  await press(page, 'Enter code manually');
+
+  await expect(box(page, 1)).toBeFocused();
+  await page.keyboard.type('12');
+  await page.keyboard.press('Backspace');
+  await expect(box(page, 2)).toBeFocused();
+  await expect(box(page, 2)).toHaveValue('2');
+  await box(page, 1).fill('1-23');
+  await expect(button(page, 'Continue')).toBeDisabled();
+  await box(page, 1).fill(mistyped(lastMessage(sandbox).code));
+  await press(page, 'Continue');
+  await expect(page.getByRole('alert')).toHaveText('The code is wrong.');
+  await expectAccessible(page);
+
+  await press(page, 'Tap here to resend email.');
+  await expect(page.getByText('Code has been sent again.')).toBeVisible();
+  await box(page, 1).fill(lastMessage(sandbox).code);
+  await press(page, 'Continue');
+  await expect(page.getByText('Email address verified')).toBeVisible();
+  await expect(button(page, 'Verify phone number')).toBeVisible();
+  await expect(button(page, 'Verify email')).toBeHidden();
+});
+
+test('the link in the e-mail, which is sent once, leads back to where it was asked for', async ({ page, sandbox }) => {
+  await openTransfer(page, sandbox);
+  const sent = page.waitForResponse('**/users/email/verify?mode=TRANSFER_POINTS');
+  await press(page, 'Verify email');
+  await sent;
+  await press(page, 'Previous');
+  await press(page, 'Verify email');
+  await expect(button(page, 'Open mail client')).toBeVisible();
+
+  await page.evaluate(
+    (link) => (standIns!.linkOpener!.simulateLink as (link?: string) => void)(link),
+    lastMessage(sandbox).link,
+  );
+  await expect(page.getByText('Email address verified')).toBeVisible();
+  await expect(button(page, 'Verify phone number')).toBeVisible();
+  expect(sandbox.state.messages).toEqual([]);
+});

@@ -1,0 +1,28 @@
+import { fields } from '../fields';
+import { enter, newEntry } from '../ledger';
+import { refusal } from '../redeeming';
+import type { User } from '../seed/users';
+import type { Routes } from './Routes';
+
+export const giftRoutes: Routes = (app, sandbox) => {
+  function unopened(user: User, code: string, deviceUID?: string) {
+    const gift = sandbox.state.gifts.find((one) => one.code === code);
+    if (!gift) throw refusal('promotion_code_not_found', 'No gift here', 'We don’t know this link.');
+    if (gift.isExpired) throw refusal('promotion_code_is_expired', 'Too late', 'This gift has expired.');
+    if (gift.openedBy.some(({ owner, device }) => owner === user.id || device === deviceUID)) {
+      throw refusal('promotion_code_already_used', 'Already opened', 'You have had this gift.');
+    }
+    return gift;
+  }
+
+  app.post('/promotion/validate', { schema: { body: fields({ code: 'text' }) } }, ({ user, body }) => ({
+    result: { code: unopened(user, body.code).code },
+  }));
+
+  app.post('/promotion/redeem', { schema: { body: fields({ code: 'text', deviceUID: 'text' }) } }, ({ user, body }) => {
+    const { openedBy, reward } = unopened(user, body.code, body.deviceUID);
+    openedBy.push({ owner: user.id, device: body.deviceUID });
+    enter(sandbox, newEntry(user.id, 'gift_reward', reward));
+    return { result: { reward } };
+  });
+};

@@ -1,0 +1,67 @@
+import { balanceIdOf, balanceOf } from '../ledger';
+import { campaign, charities } from '../seed/charities';
+import { demoUser, euroUser, friendUser, type User } from '../seed/users';
+import { startSandbox, type RunningSandbox } from '../server';
+import { sign } from '../signedText';
+import { testClient } from '../testClient';
+
+let sandbox: RunningSandbox;
+beforeAll(async () => void (sandbox = await startSandbox()));
+afterAll(() => sandbox.stop());
+beforeEach(() => sandbox.steer.reset());
+
+const own = (user: User) => ({ balance_id: balanceIdOf(user), account_id: user.id });
+const to = (account_email: string) => ({ account_email });
+
+async function pay(user: User, target: object, value: object, { key = sandbox.signingKey, source = own(user) } = {}) {
+  const client = testClient(sandbox);
+  await client.signIn(user.email, user.password);
+  const record = { source, target, value: { cash: 0, points: 0, type: 'transfers', country_code: 'SE', ...value } };
+  const { body } = await client.post('/transactions/simple', { transaction_token: sign(record, key) });
+  return body.error_code ?? 'paid';
+}
+
+test('a transfer leaves one history and enters the other', async () => {
+  const before = balanceOf(sandbox.state, demoUser);
+  expect(await pay(demoUser, to(friendUser.email), { points: '2.5' })).toBe('paid');
+  expect(balanceOf(sandbox.state, demoUser)).toMatchObject({ points: before.points - 2.5, transferred_coins: 2.5 });
+  expect(balanceOf(sandbox.state, friendUser)).toMatchObject({ points: 2.5, transfers: 0 });
+  const parties = { type: 'transfers', from: 'Demo Recycler', to: 'Friendly Neighbour' };
+  expect(sandbox.state.history.slice(-2)).toMatchObject([
+    { ...parties, owner: demoUser.id, points: -2.5 },
+    { ...parties, owner: friendUser.id, points: 2.5 },
+  ]);
+});
+
+test.each<[string, () => Promise<string>]>([
+  ['invalid_signature', () => pay(demoUser, to(friendUser.email), { points: 5 }, { key: 'another key' })],
+  ['wrong_source', () => pay(euroUser, to(friendUser.email), { points: 5 }, { source: own(demoUser) })],
+  ['insufficient_funds', () => pay(euroUser, to(friendUser.email), { cash: 300.01 })],
+  ['invalid_amount', () => pay(demoUser, to(friendUser.email), { cash: -30 })],
+  ['invalid_amount', () => pay(demoUser, own(demoUser), { cash: 30, type: 'redeems' })],
+  ['amount_too_low', () => pay(demoUser, to(friendUser.email), { cash: 19.99 })],
+  ['transfer_to_self', () => pay(demoUser, to('Demo@example.com'), { points: 5 })],
+  ['bank_account_not_found', () => pay(demoUser, own(demoUser), { account_id: -1, cash: -30, type: 'redeems' })],
+  ['invalid_transaction', () => pay(demoUser, to(friendUser.email), { points: 5, type: 'referral' })],
+])('%s books nothing', async (code, attempt) => {
+  const { length } = sandbox.state.history;
+  expect(await attempt()).toBe(code);
+  expect(sandbox.state.history).toHaveLength(length);
+});
+
+test('euros are spent to the last cent', async () => {
+  const donate = (euros: number) => pay(euroUser, to(charities[0]!.email), { cash: euros / 0.088, type: 'donations' });
+  expect([await donate(2), await donate(24.41), await donate(24.4)]).toEqual(['paid', 'insufficient_funds', 'paid']);
+  expect(balanceOf(sandbox.state, euroUser).cash).toBeCloseTo(0, 10);
+});
+
+test('the Coins of a drop-off are donated once', async () => {
+  const { receipt_id } = sandbox.state.history.find(({ type }) => type === 'scans')!;
+  const value = { points: 5, type: 'donation_campaign', donation_campaign_id: campaign._id, receipt_id };
+  const donate = (user: User) => pay(user, to(campaign.company.email), value);
+  expect([await donate(euroUser), await donate(demoUser), await donate(demoUser)]).toEqual([
+    'receipt_not_found',
+    'paid',
+    'already_donated',
+  ]);
+});

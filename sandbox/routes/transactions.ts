@@ -1,0 +1,43 @@
+import jwt from 'jsonwebtoken';
+import { fields } from '../fields';
+import { enter } from '../ledger';
+import { entriesFor, type Transaction } from '../payments';
+import { Refusal } from '../Refusal';
+import type { User } from '../seed/users';
+import { sign } from '../signedText';
+import type { Routes } from './Routes';
+
+export const transactionRoutes: Routes = (app, sandbox) => {
+  const { state, signingKey } = sandbox;
+
+  /** By a library, so that a fault in the app's own signing can't be repeated here. */
+  function verify(token: string): Transaction & { built?: unknown } {
+    try {
+      return Object(jwt.verify(token, signingKey, { algorithms: ['HS256'] }));
+    } catch {
+      throw new Refusal('invalid_signature', 'The transaction is not signed with the key of this service.');
+    }
+  }
+
+  function book(user: User, transaction: Transaction, id?: string) {
+    const entries = entriesFor(state, user, transaction);
+    const transaction_id = id ?? entries[0]!.id;
+    enter(sandbox, ...entries.map((entry) => ({ ...entry, transaction_id })));
+    return { result: sign({ ...transaction, transaction_id, status: 'SUCCESS' }) };
+  }
+
+  const withToken = { schema: { body: fields({ transaction_token: 'text' }) } };
+
+  app.post('/transactions/simple', withToken, ({ user, body }) => book(user, verify(body.transaction_token)));
+
+  app.post('/transactions/build', withToken, ({ user, body }) => {
+    const transaction = verify(body.transaction_token);
+    return { result: sign({ ...transaction, built: entriesFor(state, user, transaction)[0]!.id, status: 'BUILT' }) };
+  });
+
+  app.post('/transactions/execute', { schema: { body: fields({ transaction_state: 'text' }) } }, ({ user, body }) => {
+    const { built, ...transaction } = verify(body.transaction_state);
+    const isOpen = typeof built === 'string' && state.history.every(({ transaction_id }) => transaction_id !== built);
+    return isOpen ? book(user, transaction, built) : { result: sign({ status: 'FAIL' }) };
+  });
+};

@@ -1,0 +1,19 @@
+import type { EventEmitter } from 'node:events';
+import { enter } from './ledger';
+import type { SandboxEvents } from './sandbox';
+import type { SandboxState } from './state';
+
+type Service = { state: SandboxState; events: EventEmitter<SandboxEvents> };
+export type StationVerdict = { id: string; isApproved: boolean };
+
+/** A human has looked at a station's photo. Approval releases what was earned there; otherwise the owner takes a new one. */
+export function reviewStation(sandbox: Service, { id, isApproved }: StationVerdict): void {
+  const { state } = sandbox;
+  const station = state.stations.find(({ _id }) => _id === id);
+  if (!station) return;
+  station.data.status = isApproved ? 'APPROVED' : 'PENDING_CUSTOMER';
+  if (!isApproved) return;
+  const held = state.history.filter(({ station_id, status }) => station_id === id && status === 'PENDING');
+  state.history = state.history.filter((entry) => !held.includes(entry));
+  enter(sandbox, ...held.map((entry) => ({ ...entry, status: 'SUCCESS' as const })));
+}

@@ -1,0 +1,12 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { readRefusal } from './readRefusal';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import type { Reject } from '#/core/store/fetchState';
+
+/** The `reject` for a screen without a place for errors: what no popup has explained comes as a notice. */
+export const tellRefusal =
+  (dispatch: Dispatch): Reject =>
+  (refusal) => {
+    const { message } = readRefusal(refusal);
+    if (message) dispatch(AppNotificationActions.addNotification({ message, numberOfLines: 5 }));
+  };

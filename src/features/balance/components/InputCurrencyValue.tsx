@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { CURRENCY_TYPES } from '#/core/constants';
+import { TRANSLATION_NOT_TEXT_FOUND } from '#/i18n/messages';
+import { entryStyle } from '#/ui/form/entryStyle';
+import { fillBox, InputWrapper, type FramedProps } from '#/ui/form/InputWrapper';
+import { TextBox } from '#/ui/inputs/TextBox';
+import { colors, sizes } from '#/ui/theme/theme';
+import { CashIcon } from './CashIcon';
+
+type Props = FramedProps<{
+  currencyType?: string;
+  /** Called when the field gets the focus, and when it loses it. */
+  isActive?: () => void;
+  testAlignRight?: boolean;
+  inputWrapper?: StyleProp<ViewStyle>;
+  testID?: string;
+}>;
+
+/** A comma counts as the point, and a second point is not taken. */
+export function normalizeAmount(typed: string) {
+  const text = typed.replace(',', '.');
+  const last = text.lastIndexOf('.');
+  return last === text.indexOf('.') ? text : text.slice(0, last) + text.slice(last + 1);
+}
+
+/** A form's field for an amount of Coins or money. It keeps the text as typed, and tells its error from the first key. */
+export function InputCurrencyValue({
+  currencyType = CURRENCY_TYPES.COINS,
+  isActive,
+  testAlignRight,
+  inputWrapper,
+  testID,
+  ...frame
+}: Props) {
+  const { input, meta, label, disabled } = frame;
+  const [active, setActive] = useState(false);
+  const [touched, setTouched] = useState(false);
+  const errorText = typeof meta?.error === 'string' ? meta.error.replace(TRANSLATION_NOT_TEXT_FOUND, '').trim() : '';
+
+  const change = (typed: string) => {
+    setTouched(true);
+    input?.onChange?.(normalizeAmount(typed));
+  };
+
+  const focus = (hasFocus: boolean) => {
+    setActive(hasFocus);
+    isActive?.();
+  };
+
+  return (
+    <InputWrapper
+      {...frame}
+      meta={{ error: errorText || meta?.error, active, touched }}
+      showErrorText={meta?.error !== TRANSLATION_NOT_TEXT_FOUND}
+    >
+      {() => (
+        <View style={[styles.row, inputWrapper]}>
+          <CashIcon currencyType={currencyType} />
+          <View style={styles.separator} />
+          <TextBox
+            testID={testID}
+            accessibilityLabel={label}
+            value={String(input?.value || '')}
+            editable={!disabled}
+            keyboardType="decimal-pad"
+            autoCorrect={false}
+            autoCapitalize="none"
+            allowFontScaling={false}
+            cursorColor={colors.TEXT_BLACK}
+            selectionColor={colors.TEXT_GREY_MEDIUM}
+            onChangeText={change}
+            onFocus={() => focus(true)}
+            onBlur={() => focus(false)}
+            style={[styles.entry, disabled && styles.disabled, testAlignRight && styles.right]}
+          />
+        </View>
+      )}
+    </InputWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  separator: { width: 1, height: 20, backgroundColor: colors.BORDER_GREY },
+  entry: { ...entryStyle, ...fillBox, flex: 1, minWidth: 0 },
+  disabled: { color: colors.TEXT_GREY_LIGHT },
+  right: { textAlign: 'right' },
+});

@@ -1,0 +1,30 @@
+import { useSelector } from 'react-redux';
+import { balanceMinimums } from '#/core/limits';
+import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
+import { useSelect } from '#/core/store/useSelect';
+import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
+
+const { baseCurrencyToMoney, currencyMarkFormat, moneyToBaseCurrency } = ExchangeCurrencyHelper;
+
+/** A number, or the text of one as it was typed. */
+export type Amount = number | string;
+
+/** Between the service's base currency and the user's money. Without a rate amounts are NaN, and none is written. */
+export function useMoney() {
+  const rate = useSelect(selectUserExchangeRate);
+  const currency = useSelect(selectCurrencySymbol);
+  return {
+    hasRate: Number(rate) > 0,
+    plain: (base: Amount) => baseCurrencyToMoney(base, rate),
+    rounded: (base: Amount) => baseCurrencyToMoney(base, rate, true),
+    /** Without fractions of a cent: what can be spent. */
+    cut: (base: Amount) => baseCurrencyToMoney(base, rate, true, false),
+    toBase: (money: Amount) => moneyToBaseCurrency(money, rate),
+    write: (money: Amount | undefined) => currencyMarkFormat(money, currency),
+  };
+}
+
+export type Money = ReturnType<typeof useMoney>;
+
+/** The minimums lie beside the store, and change just before it takes the app information. */
+export const useMinimum = (name: keyof typeof balanceMinimums) => useSelector(() => balanceMinimums[name]);

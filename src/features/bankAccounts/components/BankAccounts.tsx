@@ -1,0 +1,41 @@
+import { RefreshControl } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+import { useOnMount } from '#/core/components/useOnMount';
+import { navigate } from '#/core/navigation/navigationService';
+import { REDEEM_MONEY_FORM } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectIsPossibleRedeem } from '#/core/user/userSelectors';
+import { selectTrustlyInProgress } from '#/features/balance/balanceSelectors';
+import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { colors } from '#/ui/theme/theme';
+import { isInProgress, selectBankAccounts, selectIsRefreshing } from '../bankAccountsSelectors';
+import { BankAccountsActions } from '../bankAccountsSlice';
+import { useTrustlyPolling } from '../trustly/useTrustlyPolling';
+import { BankAccountsList } from './BankAccountsList';
+import type { WithdrawalMode } from './HeaderComponent';
+
+/** The user's payout accounts: add one, disconnect one, or withdraw to one. */
+export function BankAccounts({ type }: { type?: WithdrawalMode }) {
+  const dispatch = useDispatch();
+  const accounts = useSelect(selectBankAccounts);
+  const isLoading = useSelect(isInProgress);
+  const isTrustlyInProgress = useSelect(selectTrustlyInProgress);
+  const mayWithdraw = useSelect(selectIsPossibleRedeem);
+  const refresh = usePullToRefresh(useSelect(selectIsRefreshing), () => dispatch(BankAccountsActions.refresh()));
+  useOnMount(() => dispatch(BankAccountsActions.getAccountsData()));
+  useTrustlyPolling();
+
+  return (
+    <BankAccountsList
+      data={accounts}
+      type={type}
+      isLoading={isLoading}
+      isTrustlyInProgress={isTrustlyInProgress}
+      redeemDisabled={!mayWithdraw}
+      onDeletePress={({ id }) => dispatch(BankAccountsActions.deleteAccount({ id }, undefined, tellRefusal(dispatch)))}
+      onRedeemPress={(target) => navigate(REDEEM_MONEY_FORM, { target })}
+      refreshControl={<RefreshControl {...refresh} tintColor={colors.TEXT_BLACK} />}
+    />
+  );
+}

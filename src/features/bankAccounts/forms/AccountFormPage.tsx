@@ -1,0 +1,35 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { Platform, StyleSheet, View, type ScrollView } from 'react-native';
+import { FormError } from '#/ui/form/FormError';
+import { useFormStatus } from '#/ui/form/useFormStatus';
+import { KeyboardAwareScrollView } from '#/ui/layout/KeyboardAwareScrollView';
+import { H3 } from '#/ui/text/Text';
+import { sizes } from '#/ui/theme/theme';
+
+const ABOVE_KEYBOARD = Platform.OS === 'android' && Number(Platform.Version) >= 35 ? 120 : 0;
+
+type Props = { picture?: ReactNode; title: string; children: ReactNode };
+
+/** The frame of the forms that add an account. A refusal stands at its top, and is brought into view. */
+export function AccountFormPage({ picture, title, children }: Props) {
+  const { error } = useFormStatus();
+  const scrollView = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (error) scrollView.current?.scrollTo({ y: 0 });
+  }, [error]);
+
+  return (
+    <KeyboardAwareScrollView ref={scrollView} extraScrollHeight={ABOVE_KEYBOARD} keyboardShouldPersistTaps="handled">
+      <View style={styles.page}>
+        {picture}
+        <FormError error={error} />
+        <H3>{title}</H3>
+        {children}
+      </View>
+    </KeyboardAwareScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_L },
+});

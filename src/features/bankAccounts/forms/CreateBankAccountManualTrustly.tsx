@@ -1,0 +1,80 @@
+import { useDispatch } from 'react-redux';
+import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
+import { useRequest } from '#/core/store/useRequest';
+import { useSelect } from '#/core/store/useSelect';
+import { testID } from '#/core/testID';
+import messages, { useText } from '#/i18n/messages';
+import { Form } from '#/ui/form/Form';
+import { useFormStatus } from '#/ui/form/useFormStatus';
+import { BankAccountsActions } from '../bankAccountsSlice';
+import { useShowAccounts } from '../useShowAccounts';
+import { AccountFormPage } from './AccountFormPage';
+import { CountryField, FieldRow, NumberFields, SubmitButton, WordsField } from './fields';
+import { FORMATS, toTrustlyAccount, validateTrustlyAccount, type TrustlyValues } from './trustlyAccount';
+
+const { bankAccounts, common, form } = messages.app;
+
+/** Registers typed bank details with Trustly. */
+export function CreateBankAccountManualTrustly() {
+  const dispatch = useDispatch();
+  const country_code = useSelect(selectCountryCode);
+  const createTrustlyAccount = useRequest(BankAccountsActions.createTrustlyAccount);
+  const showAccounts = useShowAccounts();
+
+  async function handleSubmit(values: TrustlyValues) {
+    await createTrustlyAccount(toTrustlyAccount(values));
+    // A list that is open already asks for nothing when the user returns to it.
+    dispatch(BankAccountsActions.getAccountsData());
+    showAccounts();
+  }
+
+  return (
+    <Form<TrustlyValues>
+      name="createAccountManuallyTrusty"
+      initialValues={{ country_code }}
+      validate={validateTrustlyAccount}
+      onSubmit={handleSubmit}
+    >
+      <Fields />
+    </Form>
+  );
+}
+
+function Fields() {
+  const text = useText();
+  const { country_code: country = '' } = useFormStatus<TrustlyValues>().values;
+  const { example, clearing } = FORMATS[country] ?? {};
+  return (
+    <AccountFormPage title={text(bankAccounts.adding.descManually)}>
+      <CountryField />
+      <FieldRow>
+        <WordsField
+          name="firstName"
+          label={form.field.firstName}
+          share={1}
+          testID={testID.AddManualBankAccountTrustly_textInput_firstName}
+        />
+        <WordsField
+          name="lastName"
+          label={form.field.lastName}
+          share={1}
+          testID={testID.AddManualBankAccountTrustly_textInput_lastName}
+        />
+      </FieldRow>
+      <NumberFields
+        country={country}
+        hasClearing={Boolean(clearing)}
+        isIban={!['SE', 'US', 'UK'].includes(country)}
+        hasHint={!['SE', 'NO', 'UK'].includes(country)}
+        placeholder={example && `${text(common.forExample)} "${example}"`}
+        length={example?.length}
+        clearingTestId={testID.AddManualBankAccountTrustly_textInput_AccountClearing}
+        numberTestId={testID.AddManualBankAccountTrustly_textInput_AccountNumber}
+      />
+      <SubmitButton
+        label={bankAccounts.accounts.addButton}
+        testId={testID.AddManualBankAccountTrustly_textInput_AddAccount}
+      />
+    </AccountFormPage>
+  );
+}

@@ -1,0 +1,29 @@
+import Joi from 'joi';
+import messages, { type TextDescriptor } from '#/i18n/messages';
+import type { Rule } from '#/ui/form/createValidator';
+
+/** Whether a typed text has a certain form. */
+export type Test = (text: string) => boolean;
+
+export const matches =
+  (pattern: RegExp): Test =>
+  (text) =>
+    pattern.test(text);
+
+export const required = (message: TextDescriptor): Rule => ({ schema: Joi.string().required(), message });
+
+/** Says nothing about an empty field. */
+export const ifFilled = (test: Test, message: TextDescriptor): Rule => ({
+  validator: ({ value }) => !value || test(String(value)),
+  message,
+});
+
+const { error } = messages.app.form;
+const never: Test = () => false;
+
+/** What both forms for typed details ask. Where there is no test, no number passes. */
+export const accountRules = (isAccountNumber = never, isClearing = never) => ({
+  country_code: [required(error.accountCountryIsRequired)],
+  accountNumber: [required(error.accountNumberIsRequired), ifFilled(isAccountNumber, error.accountNumberIsCorrect)],
+  accountClearing: [required(error.accountClearingIsRequired), ifFilled(isClearing, error.accountClearingIsInvalid)],
+});

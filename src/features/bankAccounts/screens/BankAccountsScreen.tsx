@@ -1,0 +1,26 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { BALANCE, BALANCE_MAIN, StoreTabIndex } from '#/core/routes';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { HeaderInfo } from '#/ui/header/HeaderInfo';
+import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
+import { BankAccounts } from '../components/BankAccounts';
+import type { WithdrawalMode } from '../components/HeaderComponent';
+
+type Props = { route: { params?: { navMode?: WithdrawalMode } } };
+
+const openWithdrawTab = () =>
+  navigateAnotherStackWithParams(BALANCE, BALANCE_MAIN, { setActiveTab: StoreTabIndex.TRANSFER });
+
+/** The payout accounts outside the store. */
+export function BankAccountsScreen({ route: { params } }: Props) {
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => <VyHeaderBackButton onPress={openWithdrawTab} />,
+      headerRight: () => <HeaderInfo onPress={() => IntercomService.openBankArticle()} />,
+    });
+  }, [navigation]);
+  return <BankAccounts type={params?.navMode} />;
+}

@@ -1,0 +1,82 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { reducers, type RootState } from '#/app/reducers';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { BankAccountsActions } from '../bankAccountsSlice';
+import { FETCHING_NOTICE } from './fetchingNotice';
+import { trustlyWaitWatchers } from './trustlyWaitWorkflows';
+
+const MINUTE = 60_000;
+const [OLD, NEW] = [1, 2].map((id) => ({ id, name: 'Chosen', type: 'trustly' }));
+const list = (...accounts: (typeof OLD)[]) => ({ data: accounts.flatMap((one) => one ?? []), isChanged: true });
+
+function startApp(preloadedState?: Pick<RootState, 'balance'>) {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({
+    reducer: combineReducers(reducers),
+    preloadedState,
+    middleware: () => new Tuple(workflows),
+  });
+  const task = workflows.run(runWatchers, trustlyWaitWatchers(), (failure) => {
+    throw failure;
+  });
+  return {
+    ...store,
+    stop: () => task.cancel(),
+    isWaiting: () => store.getState().balance.trustly_sa_in_progress,
+    notices: () =>
+      store.getState().appNotification.notifications.flatMap(({ visible, message }) => (visible ? message : [])),
+  };
+}
+
+let app: ReturnType<typeof startApp>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  app = startApp();
+  app.dispatch(BankAccountsActions.getAccountsSuccess(list(OLD)));
+  app.dispatch(AppNotificationActions.addNotification({ type: FETCHING_NOTICE, message: 'Fetching' }));
+  app.dispatch(BalanceActions.changeTrustlyInProgressStatus(true));
+  jest.advanceTimersByTime(1);
+  app.dispatch(AppNotificationActions.addNotification({ message: 'Newer' }));
+});
+afterEach(() => {
+  app.stop();
+  jest.useRealTimers();
+});
+
+test.each([
+  ['the same list', list(OLD), true],
+  ['a deletion', list(), true],
+  ['an account of another kind', list(OLD, { id: 3, name: 'Typed', type: 'ermolo' }), true],
+  ['the new account', list(OLD, NEW), false],
+  ['the new account in place of a deleted one', list(NEW), false],
+])('after %s the wait goes on: %#', (_, answer, goesOn) => {
+  app.dispatch(BankAccountsActions.refreshSuccess(answer));
+  expect([app.isWaiting(), app.notices()]).toEqual([goesOn, goesOn ? ['Fetching', 'Newer'] : ['Newer']]);
+});
+
+test('an account that the opening screen finds ends it too', () => {
+  app.dispatch(BankAccountsActions.getAccountsSuccess(list(OLD, NEW)));
+  expect(app.isWaiting()).toBe(false);
+});
+
+test('it lasts five minutes from its beginning, also across a restart', async () => {
+  await jest.advanceTimersByTimeAsync(3 * MINUTE);
+  app.stop();
+  app = startApp({ balance: JSON.parse(JSON.stringify(app.getState().balance)) });
+  app.dispatch(BankAccountsActions.getAccountsData());
+  app.dispatch(BankAccountsActions.getAccountsSuccess(list(OLD)));
+  await jest.advanceTimersByTimeAsync(2 * MINUTE - 10);
+  expect(app.isWaiting()).toBe(true);
+  await jest.advanceTimersByTimeAsync(10);
+  expect(app.isWaiting()).toBe(false);
+});
+
+test('the next user sees no notice', () => {
+  app.dispatch(UserActions.logout());
+  expect([app.isWaiting(), app.notices()]).toEqual([false, ['Newer']]);
+});

@@ -1,0 +1,50 @@
+import { call, delay, put, select } from 'typed-redux-saga';
+import type { RootState } from '#/app/reducers';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { every, latest, outlivingLogout } from '#/core/workflow/watch';
+import { selectTrustlyInProgress, selectTrustlyWait } from '#/features/balance/balanceSelectors';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { selectBankAccounts } from '../bankAccountsSelectors';
+import { BankAccountsActions } from '../bankAccountsSlice';
+import { FETCHING_NOTICE } from './fetchingNotice';
+
+/** As long as the user is asked to wait. */
+const LONGEST_WAIT = 5 * 60 * 1000;
+
+const { changeTrustlyInProgressStatus, setTrustlyWait } = BalanceActions;
+
+function* hideNotice() {
+  const notices = yield* select(({ appNotification }: RootState) => appNotification.notifications);
+  for (const { id, type, visible } of notices) {
+    if (type === FETCHING_NOTICE && visible) yield* put(AppNotificationActions.removeNotification(id));
+  }
+}
+
+/** Ends a wait when its time is up. What it began with is saved, so that it can be taken up after a restart. */
+function* timeWait() {
+  if (!(yield* select(selectTrustlyInProgress()))) return yield* call(hideNotice);
+  let wait = yield* select(selectTrustlyWait());
+  if (!wait) {
+    const accounts = yield* select(selectBankAccounts());
+    wait = { until: Date.now() + LONGEST_WAIT, knownIds: accounts.map(({ id }) => id) };
+    yield* put(setTrustlyWait(wait));
+  }
+  yield* delay(Math.min(Math.max(wait.until - Date.now(), 0), LONGEST_WAIT));
+  yield* put(changeTrustlyInProgressStatus(false));
+}
+
+/** Goes by ids, for the user may delete an account or add another kind meanwhile. */
+export function* refreshSuccessSaga() {
+  const wait = yield* select(selectTrustlyWait());
+  const accounts = yield* select(selectBankAccounts());
+  if (wait && accounts.some(({ id, type }) => type === 'trustly' && !wait.knownIds.includes(id))) {
+    yield* put(changeTrustlyInProgressStatus(false));
+  }
+}
+
+export const trustlyWaitWatchers = () => [
+  latest([changeTrustlyInProgressStatus, BankAccountsActions.getAccountsData], timeWait),
+  every([BankAccountsActions.refreshSuccess, BankAccountsActions.getAccountsSuccess], refreshSuccessSaga),
+  outlivingLogout(every(UserActions.logout, hideNotice)),
+];

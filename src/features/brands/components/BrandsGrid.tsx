@@ -1,0 +1,119 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { ShopDrawing } from '#/assets/illustrations/storeDrawings';
+import { useKeptList } from '#/core/components/useKept';
+import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import messages, { useText } from '#/i18n/messages';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { colors, sizes } from '#/ui/theme/theme';
+import type { PartnerBrand } from '../brandFilter';
+import { modifyFinalListToRender, PARTNERS_IN_A_ROW, type FillerCell } from '../partnerRows';
+import { filterData, withRewards, type Category } from '../rewardFilters';
+import { useBrandImpressions } from '../useBrandImpressions';
+import { ConnectBlock } from './ConnectBlock';
+import { FilterModal } from './FilterModal';
+import { NoDataBlock } from './NoDataBlock';
+import { PartnerCell } from './PartnerCell';
+
+export type BrandsGridProps = {
+  data: PartnerBrand[];
+  onItemPress: (brand: PartnerBrand) => void;
+  onRefreshing: () => void;
+  isRefreshing: boolean;
+};
+
+type Cell = PartnerBrand | FillerCell;
+
+const byName = (one: PartnerBrand, other: PartnerBrand) =>
+  Number(one.name > other.name) - Number(one.name < other.name);
+const impressionOf = (cell: Cell) => ({ origin: 'ourPartners', brandId: 'isEmpty' in cell ? undefined : cell.id });
+
+/** All partners by name, and the filter over them. */
+export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: BrandsGridProps) {
+  const text = useText();
+  const brands = useKeptList(data);
+  const impressions = useBrandImpressions(30, impressionOf);
+  const refresh = usePullToRefresh(isRefreshing, onRefreshing);
+  const [isFilterOpen, setIsFilterOpen] = useState(false);
+  const [activeFilters, setActiveFilters] = useState<Category[]>([]);
+  // A filter narrows the list that it was saved for: a new one shows whole.
+  const [narrowed, setNarrowed] = useState<PartnerBrand[]>();
+
+  function applyFilters(selection: Category[]) {
+    setActiveFilters(selection);
+    setNarrowed(brands);
+    setIsFilterOpen(false);
+  }
+
+  const shown = narrowed === brands ? withRewards(brands, activeFilters) : brands;
+  const cells = modifyFinalListToRender([...shown].sort(byName));
+  const header = (
+    <RewardsTabHeaderCard
+      mainImage={ShopDrawing}
+      title={text(messages.app.rewards.tabs.partners.main.title)}
+      themeColor={colors.BACKGROUND_BEIGE}
+      buttonList={[
+        {
+          key: 'help',
+          icon: 'help',
+          color: colors.MAIN_GREEN_300,
+          isVisible: !activeFilters.length,
+          onPress: IntercomService.openPartnersPageArticle,
+        },
+        {
+          key: 'filter',
+          icon: 'filter',
+          color: colors.MAIN_GREEN_300,
+          label: text(messages.app.brands.filter.title),
+          isVisible: true,
+          flagCount: activeFilters.length,
+          onPress: () => setIsFilterOpen(true),
+        },
+      ]}
+    />
+  );
+
+  return (
+    <>
+      <FlashList
+        {...impressions}
+        data={cells}
+        numColumns={PARTNERS_IN_A_ROW}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <View style={styles.cell}>
+            <PartnerCell brand={item} onPress={'isEmpty' in item ? undefined : () => onItemPress(item)} />
+          </View>
+        )}
+        maintainVisibleContentPosition={{ disabled: true }}
+        contentContainerStyle={styles.content}
+        ListHeaderComponent={header}
+        ListHeaderComponentStyle={styles.header}
+        ListFooterComponent={
+          <View style={styles.footer}>
+            {!data.length && <NoDataBlock />}
+            <ConnectBlock />
+          </View>
+        }
+        refreshControl={<RefreshControl {...refresh} tintColor={colors.TEXT_BLACK} />}
+      />
+      <FilterModal
+        isVisible={isFilterOpen}
+        rewardTypes={filterData}
+        activeRewardTypesId={activeFilters}
+        onPressSave={applyFilters}
+        onClearFiltersPress={() => applyFilters([])}
+        onClose={() => setIsFilterOpen(false)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: sizes.SPACING_BASE },
+  header: { marginHorizontal: -sizes.SPACING_BASE, marginBottom: sizes.SPACING_XS },
+  cell: { alignItems: 'center' },
+  footer: { marginTop: sizes.SPACING_XS, marginBottom: sizes.SPACING_L },
+});

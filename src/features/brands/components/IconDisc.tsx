@@ -1,0 +1,15 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '#/ui/picture/Icon';
+
+type Props = { icon: IconName; color: string; iconColor?: string };
+
+/** Stands before a kind of reward. */
+export const IconDisc = ({ icon, color, iconColor }: Props) => (
+  <View style={[styles.disc, { backgroundColor: color }]}>
+    <Icon name={icon} size={20} color={iconColor} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  disc: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
+});

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { useKept } from '#/core/components/useKept';
+import { useSelect } from '#/core/store/useSelect';
+import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { Border } from '#/ui/layout/Border';
+import { Image } from '#/ui/picture/Image';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
+import { H3, PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import type { PartnerBrand } from '../brandFilter';
+import { getPriceText } from '../getPriceText';
+import { useOfferLinks } from '../useOfferLinks';
+import { OfferLine } from './OfferLine';
+
+const { lines } = messages.app.partners.partnerModal;
+
+type Props = { isVisible: boolean; data?: PartnerBrand; onClosePress: () => void };
+
+/** Presents a partner and what it offers. */
+export function PartnerModal({ isVisible, data, onClosePress }: Props) {
+  const text = useText();
+  const currency = useSelect(selectCurrencySymbol);
+  const rate = useSelect(selectUserExchangeRate);
+  const brand = useKept(data); // stays while the sheet leaves
+  const { handleCouponsPress, handleCashbackPress } = useOfferLinks(brand, onClosePress);
+  if (!brand) return null;
+
+  const { name, description, brandVouchers, cashbackBrands } = brand;
+  const logo = lastingPicture(brand.image?.source);
+  const scans = brand.code_categories?.[0]?.data;
+  return (
+    <DynamicModal isVisible={isVisible} onClose={onClosePress} accessibilityLabel={name} styleContainer={styles.sheet}>
+      {logo && <Image source={logo} style={styles.logo} />}
+      {name ? <H3 style={styles.centred}>{name}</H3> : null}
+      {description ? <PS style={styles.centred}>{description}</PS> : null}
+      <View style={styles.lines}>
+        <OfferLine
+          text={brand.recyclable_packages}
+          icon="recycle"
+          iconColor={colors.TEXT_WHITE}
+          color={colors.BACKGROUND_GREEN_MEDIUM}
+        />
+        <OfferLine
+          text={scans?.type_interval === 'MONTH' && text(lines.interval, { limit: scans.interval_user_scans_limit })}
+          icon="scanner"
+          color={colors.BACKGROUND_BEIGE}
+        />
+        <OfferLine
+          text={getPriceText(brand.packageTypes, { text, rate, currency })}
+          icon="tobrin"
+          color={colors.BACKGROUND_WARNING_LIGHT}
+        />
+        <OfferLine
+          text={brandVouchers.length > 0 && text(lines.coupon, { value: brandVouchers.length })}
+          icon="coupon"
+          color={colors.BACKGROUND_HIGHTLIGH_LIGHT}
+          onPress={handleCouponsPress}
+        />
+        <OfferLine
+          text={cashbackBrands.length > 0 && text(lines.cashback, { value: cashbackBrands.length })}
+          icon="receipt"
+          color={colors.BACKGROUND_HIGHTLIGH_LIGHT}
+          onPress={handleCashbackPress}
+        />
+      </View>
+      <Border />
+      <Button variant={BUTTON_VARIANTS.QUATERNARY} onPress={onClosePress}>
+        {text(messages.app.commons.navigation.close)}
+      </Button>
+    </DynamicModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_M },
+  logo: { width: 80, height: 80, borderRadius: sizes.RADIUS_L },
+  centred: { textAlign: 'center' },
+  lines: { alignSelf: 'stretch', gap: sizes.SPACING_S, marginVertical: sizes.SPACING_S },
+});

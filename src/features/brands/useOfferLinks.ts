@@ -1,0 +1,51 @@
+import { useDispatch } from 'react-redux';
+import { readRefusal } from '#/api/rest/readRefusal';
+import { useOnMount } from '#/core/components/useOnMount';
+import { VOUCHER_SCREEN_MODES } from '#/core/constants';
+import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
+import { navigate } from '#/core/navigation/navigationService';
+import { REWARDS_TABS, VOUCHER } from '#/core/routes';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import type { PartnerBrand } from './brandFilter';
+
+const SHEET_LEAVES = 400;
+
+/** One for all partner sheets. */
+let pending: ReturnType<typeof setTimeout> | undefined;
+
+function afterSheet(go: () => void) {
+  clearTimeout(pending);
+  pending = setTimeout(go, SHEET_LEAVES);
+}
+
+const onlyOf = <Item>(list: Item[] = []) => (list.length === 1 ? list[0] : undefined);
+const openCashbackTab = () => NavigateToScreenTabs(REWARDS_TABS.CASHBACK_TAB_REWARDS);
+
+/** Leads from a partner's sheet to its one offer, or to the tab that holds all of them. */
+export function useOfferLinks(brand: PartnerBrand | undefined, close: () => void) {
+  const dispatch = useDispatch();
+  useOnMount(() => clearTimeout(pending));
+
+  return {
+    handleCouponsPress() {
+      const coupon = onlyOf(brand?.brandVouchers);
+      close();
+      afterSheet(() => {
+        if (coupon) navigate(VOUCHER, { id: coupon.id, mode: VOUCHER_SCREEN_MODES.VOUCHER, isDisabled: false });
+        else NavigateToScreenTabs(REWARDS_TABS.COUPONS_TAB_REWARDS);
+      });
+    },
+    handleCashbackPress() {
+      const coupon = onlyOf(brand?.cashbackBrands);
+      close();
+      if (!coupon) return afterSheet(openCashbackTab);
+      dispatch(
+        RedeemsActions.getNextPossibleRedeemsReceipts(
+          {},
+          () => navigate(VOUCHER, { id: coupon.id, mode: VOUCHER_SCREEN_MODES.RECEIPT, cartInputEnabled: true }),
+          (refusal) => readRefusal(refusal).isCancelled || openCashbackTab(),
+        ),
+      );
+    },
+  };
+}

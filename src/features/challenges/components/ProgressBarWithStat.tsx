@@ -1,0 +1,104 @@
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import type { DateInput } from '#/core/dates/dayjs';
+import { formatDateRange } from '#/core/dates/formatDate';
+import { useDigitGroups } from '#/core/locale/useDigitGroups';
+import { useInLanguage } from '#/core/locale/useInLanguage';
+import { LotteryTicketsCard } from '#/features/productCard/components/LotteryTicketsCard';
+import { Icon } from '#/ui/picture/Icon';
+import { ProgressBar, type ProgressBarProps } from '#/ui/progress/ProgressBar';
+import { FN, H6 } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+
+type Lottery = {
+  isLottery?: boolean;
+  startDate?: DateInput;
+  endDate?: DateInput;
+  participants?: number;
+  userTickets?: number;
+};
+
+type Props = Pick<
+  ProgressBarProps,
+  'challengeStatus' | 'colorProgressBar' | 'colorBackground' | 'styleWrapper' | 'styleProgressBar'
+> & {
+  goal?: number;
+  result?: number;
+  isVisible?: boolean;
+  /** The figure goes on beyond the goal. */
+  shouldShowRealResult?: boolean;
+  hideGoalValue?: boolean;
+  /** The text at the right. */
+  isEndDate?: string | false;
+  data?: Lottery;
+  style?: StyleProp<ViewStyle>;
+  styleTxtResult?: StyleProp<TextStyle>;
+};
+
+/** How far something has come towards its goal. A lottery has none, and tells its dates and tickets. */
+export function ProgressBarWithStat({ isVisible = true, data, ...progress }: Props) {
+  if (!isVisible) return null;
+  return data?.isLottery ? <LotteryLine {...data} /> : <ProgressLine {...progress} />;
+}
+
+function ProgressLine({
+  goal = 0,
+  result = 0,
+  shouldShowRealResult,
+  hideGoalValue,
+  isEndDate,
+  style,
+  styleTxtResult,
+  styleWrapper,
+  ...bar
+}: Omit<Props, 'isVisible' | 'data'>) {
+  const write = useDigitGroups();
+  const shown = Math.min(result, goal);
+  const figure = write(shouldShowRealResult ? result : shown);
+  return (
+    <View style={[styles.line, style]}>
+      <ProgressBar
+        {...bar}
+        aria-label={`${figure}/${write(goal)}`}
+        value={`${(100 * shown) / (goal || 1)}%`}
+        styleWrapper={[styles.bar, styleWrapper]}
+      />
+      {!hideGoalValue && (
+        <View style={styles.row}>
+          {goal ? (
+            <H6 color={colors.TEXT_GREY_LIGHT}>
+              <H6 color={shown > 0 ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={styleTxtResult}>
+                {figure}
+              </H6>
+              /{write(goal)}
+            </H6>
+          ) : null}
+          {isEndDate ? <H6 style={styles.end}>{isEndDate}</H6> : null}
+        </View>
+      )}
+    </View>
+  );
+}
+
+function LotteryLine({ startDate, endDate, participants, userTickets }: Lottery) {
+  const writeRange = useInLanguage(formatDateRange);
+  return (
+    <View style={styles.line}>
+      <View style={[styles.row, styles.facts]}>
+        <Icon name="calendar" size={16} color={colors.TEXT_GREY_MEDIUM} />
+        <FN style={styles.fact}>{writeRange(startDate, endDate, '')}</FN>
+        <Icon name="community" size={16} color={colors.TEXT_GREY_MEDIUM} />
+        <FN style={styles.fact}>{participants}</FN>
+      </View>
+      <LotteryTicketsCard userTickets={userTickets} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { width: '100%' },
+  bar: { height: 12, marginBottom: sizes.SPACING_XS },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  end: { marginLeft: 'auto', color: colors.TEXT_GREY_LIGHT, textTransform: 'uppercase' },
+  facts: { marginTop: sizes.SPACING_XS, marginBottom: sizes.SPACING_S },
+  fact: { marginLeft: sizes.SPACING_XXS, marginRight: sizes.SPACING_BASE, color: colors.TEXT_GREY_MEDIUM },
+});

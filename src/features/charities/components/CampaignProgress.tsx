@@ -1,0 +1,17 @@
+import type { CharityCampaign } from '#/api/records/charity';
+import { useInLanguage } from '#/core/locale/useInLanguage';
+import { ProgressBarWithStat } from '#/features/challenges/components/ProgressBarWithStat';
+import { getEndDate } from '#/services/links/challengeDates';
+
+/** The Coins raised so far, and the campaign's last day. */
+export function CampaignProgress({ campaign: { goal, statistics, end_date } }: { campaign: CharityCampaign }) {
+  const writeEnd = useInLanguage(getEndDate);
+  return (
+    <ProgressBarWithStat
+      goal={goal}
+      result={statistics?.donated_points ?? 0}
+      shouldShowRealResult
+      isEndDate={writeEnd(null, Boolean(end_date), end_date, false)}
+    />
+  );
+}

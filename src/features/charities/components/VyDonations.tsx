@@ -1,0 +1,169 @@
+import { FlashList } from '@shopify/flash-list';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { Charity } from '#/api/records/charity';
+import { DonationDrawing } from '#/assets/illustrations/moneyDrawings';
+import { EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT } from '#/core/limits';
+import { useSelect } from '#/core/store/useSelect';
+import { DonationLoadingCard } from '#/features/balance/components/loadingCards';
+import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { P } from '#/ui/text/Text';
+import { windowWidth } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { isInProgress, selectCharities } from '../charitiesSelectors';
+import { CharitiesActions } from '../charitiesSlice';
+import { CharityCard, createOrganizationHandler } from './CharityCard';
+
+const { donations, rewards } = messages.app;
+const { main, empty } = rewards.tabs.donate;
+
+type DeepLinkData = { organizationEmail?: string };
+type Props = { isHighlight?: boolean; route?: { params?: { deepLinkData?: DeepLinkData } } };
+
+const keyOf = ({ _id }: Charity) => _id;
+
+function useSuggestion() {
+  const text = useText();
+  return () => IntercomService.displayMessageComposer(text(donations.suggestOrgPlaceholder));
+}
+
+/** The charities that take donations: all of them, or the first few in a row. */
+export const VyDonations = ({ isHighlight, route }: Props) =>
+  isHighlight ? <HighlightRow /> : <Grid deepLinkData={route?.params?.deepLinkData} />;
+
+function HighlightRow() {
+  const charities = useSelect(selectCharities);
+  if (!charities.length) return null;
+  return (
+    <FlashList
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      data={charities.slice(0, EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT)}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => <CharityCard charity={item} width={167} height={192} style={styles.highlight} />}
+      contentContainerStyle={styles.inset}
+    />
+  );
+}
+
+function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
+  const dispatch = useDispatch();
+  const charities = useSelect(selectCharities);
+  const isLoading = useSelect(isInProgress);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  if (isRefreshing && !isLoading) setIsRefreshing(false);
+
+  const open = useEffectEvent(() => {
+    const navigateDeepLink = (known: Charity[]) => {
+      const charity = known.find(({ email }) => email === deepLinkData?.organizationEmail);
+      if (charity) createOrganizationHandler(charity)();
+    };
+    if (deepLinkData) dispatch(CharitiesActions.getDonationsData(navigateDeepLink));
+    else if (!charities.length) dispatch(CharitiesActions.getDonationsData());
+  });
+  useEffect(() => open(), []);
+
+  const handleContentRefresh = () => {
+    dispatch(CharitiesActions.getDonationsData());
+    setIsRefreshing(true);
+  };
+
+  const shown = isLoading ? [] : charities;
+  return (
+    <FlashList
+      numColumns={2}
+      data={shown}
+      keyExtractor={keyOf}
+      renderItem={({ item, index }) => (
+        <CharityCard
+          charity={item}
+          width={(windowWidth - 40) / 2}
+          height={215}
+          style={[styles.cell, index % 2 === 0 && styles.left]}
+        />
+      )}
+      refreshing={isRefreshing}
+      onRefresh={handleContentRefresh}
+      showsVerticalScrollIndicator={false}
+      ListHeaderComponent={Header}
+      ListEmptyComponent={isLoading ? Loading : Empty}
+      ListFooterComponent={shown.length ? Footer : null}
+    />
+  );
+}
+
+function Header() {
+  const text = useText();
+  return (
+    <RewardsTabHeaderCard
+      mainImage={DonationDrawing}
+      title={text(main.title)}
+      themeColor={colors.MAIN_RED_100}
+      buttonList={[
+        {
+          key: 'help',
+          icon: 'help',
+          color: colors.MAIN_GREEN_300,
+          isVisible: true,
+          onPress: IntercomService.openDonationArticle,
+        },
+      ]}
+    />
+  );
+}
+
+const Loading = () => (
+  <View>
+    <DonationLoadingCard />
+    <DonationLoadingCard />
+    <DonationLoadingCard />
+  </View>
+);
+
+function Empty() {
+  const openSuggestAnOrganization = useSuggestion();
+  const text = useText();
+  return (
+    <View style={styles.empty}>
+      <P style={styles.centred}>{text(empty.text)}</P>
+      <View>
+        <Button size={BUTTON_SIZE_TYPES.SMALL} onPress={openSuggestAnOrganization}>
+          {text(empty.button)}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+function Footer() {
+  const openSuggestAnOrganization = useSuggestion();
+  const text = useText();
+  return (
+    <View style={styles.footer}>
+      <Button
+        variant={BUTTON_VARIANTS.SECONDARY}
+        iconLeft="contact"
+        analyticsEvent={ANALYTICS_EVENTS.CLICK_CHARITY_SUGGESTION}
+        onPress={openSuggestAnOrganization}
+      >
+        {text(donations.suggestOrganization)}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  inset: { paddingHorizontal: 12 },
+  highlight: { marginLeft: 4, marginRight: 4 },
+  cell: { marginLeft: 4, marginBottom: 8 },
+  left: { marginLeft: 16 },
+  empty: { alignItems: 'center', gap: sizes.SPACING_BASE, padding: sizes.SPACING_M },
+  centred: { textAlign: 'center' },
+  footer: { padding: sizes.SPACING_BASE },
+});

@@ -1,0 +1,69 @@
+import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import type { CharityCampaign } from '#/api/records/charity';
+import { readRefusal } from '#/api/rest/readRefusal';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { useSelect } from '#/core/store/useSelect';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { transactionType } from '#/features/payments/TransactionData';
+import { useTransaction } from '#/features/payments/useTransaction';
+import { selectRecycleReceiptId } from '#/features/scanner/scannerSelectors';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { CharitiesActions } from './charitiesSlice';
+
+/** Gives the Coins of the last drop-off to a campaign, once, after a sheet has asked. */
+export function useCampaignDonation({ _id: campaignId, company }: CharityCampaign, points: number) {
+  const dispatch = useDispatch();
+  const { run, source, isRunning } = useTransaction();
+  const lastReceipt = useSelect(selectRecycleReceiptId);
+  const receiptId = typeof lastReceipt === 'string' ? lastReceipt : undefined;
+  const [isAsking, setIsAsking] = useState(false);
+  const [isDonated, setIsDonated] = useState(false);
+  const [refusal, setRefusal] = useState('');
+  /** A second tap may come before the button has been drawn as busy. */
+  const isTaken = useRef(false);
+
+  function onDonated() {
+    setIsAsking(false);
+    setIsDonated(true);
+    dispatch(CharitiesActions.getCharityButtonDetails());
+    dispatch(BalanceActions.getBalance());
+    dispatch(AppSettingsActions.setPendingLocalPoints(0));
+  }
+
+  function onRefused(error: unknown) {
+    isTaken.current = false;
+    const { message, isCancelled } = readRefusal(error);
+    if (isCancelled) return;
+    setRefusal(message);
+    setIsAsking(true);
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHARITY_BUTTON_ERROR, { error });
+  }
+
+  function donate() {
+    if (isTaken.current) return;
+    isTaken.current = true;
+    setRefusal('');
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHARITY_BUTTON_CLICK_CONFIRM, {
+      amount: points,
+      campaignId,
+      receiptId,
+    });
+    run({
+      target: { account_email: company?.email ?? '' },
+      value: {
+        account_id: source.account_id,
+        cash: 0,
+        points,
+        type: transactionType.DONATION_CAMPAIGN,
+        donation_campaign_id: campaignId,
+        receipt_id: receiptId,
+      },
+    }).then(onDonated, onRefused);
+  }
+
+  return { isAsking, setIsAsking, isRunning, isDonated, refusal, donate };
+}
+
+export type CampaignDonation = ReturnType<typeof useCampaignDonation>;

@@ -1,0 +1,26 @@
+import { FlatList, StyleSheet, type FlatListProps } from 'react-native';
+import { EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT } from '#/core/limits';
+import { windowWidth } from '#/ui/theme/scaling';
+import { sizes } from '#/ui/theme/theme';
+
+type Props<Item> = Omit<FlatListProps<Item>, 'data'> & { data: Item[] };
+
+/** The first few of a list, side by side. */
+export const HighlightRow = <Item,>({ data, ...props }: Props<Item>) => (
+  <FlatList
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    decelerationRate="fast"
+    bounces={false}
+    contentContainerStyle={styles.row}
+    data={data.slice(0, EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT)}
+    {...props}
+  />
+);
+
+/** Of a coupon's card in such a row; on a narrow phone, too, the next one peeps in. */
+export const couponInRow = { width: Math.min(343, windowWidth - 44), marginRight: sizes.SPACING_XS };
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: sizes.SPACING_S },
+});

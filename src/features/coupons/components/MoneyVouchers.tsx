@@ -1,0 +1,103 @@
+import { FlashList } from '@shopify/flash-list';
+import { RefreshControl, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { CoinsToMoneyDrawing } from '#/assets/illustrations/storeDrawings';
+import { useOnMount } from '#/core/components/useOnMount';
+import { useSelect } from '#/core/store/useSelect';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import messages, { useText } from '#/i18n/messages';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { Loader } from '#/ui/Loader';
+import { colors, sizes } from '#/ui/theme/theme';
+import { filterBasedOnTime, type ListedVoucher } from '../availability';
+import { moneyVoucherSortedList } from '../couponListSelectors';
+import { isInProgress } from '../moneyVouchersSelectors';
+import { MoneyVouchersActions } from '../moneyVouchersSlice';
+import { HighlightRow } from './HighlightRow';
+import { MoneyVoucherCard } from './MoneyVoucherCard';
+import { SpecialFirstWeekNotification } from './SpecialFirstWeekNotification';
+
+const HELP = {
+  key: 'help',
+  icon: 'help',
+  color: colors.MAIN_GREEN_300,
+  isVisible: true,
+  onPress: IntercomService.openMoneyVoucherArticle,
+} as const;
+
+const idOf = ({ id }: ListedVoucher) => id;
+
+/** The money vouchers on offer: the store's tab, or with `isHighLight` a row of the first few that loads nothing. */
+export function MoneyVouchers({ isHighLight = false }: { isHighLight?: boolean }) {
+  // The selector knows nothing of a midnight that has passed since.
+  const vouchers = filterBasedOnTime(useSelect(moneyVoucherSortedList));
+  if (!isHighLight) return <MoneyVoucherGrid vouchers={vouchers} />;
+  return (
+    <HighlightRow data={vouchers} keyExtractor={idOf} renderItem={({ item }) => <MoneyVoucherCard voucher={item} />} />
+  );
+}
+
+function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const width = useWindowDimensions().width / 2 - 20;
+  const isLoading = useSelect(isInProgress);
+
+  function load() {
+    dispatch(MoneyVouchersActions.getMoneyVouchersData());
+    dispatch(MoneyVouchersActions.getMoneyVouchersValidation());
+  }
+  function handleContentRefresh() {
+    dispatch(BalanceActions.refresh());
+    load();
+  }
+  useOnMount(load);
+  const refresh = usePullToRefresh(isLoading, handleContentRefresh);
+
+  if (isLoading && !refresh.refreshing) {
+    const title = text(messages.app.rewards.tabs.money.title);
+    return <Loader aria-label={title} color={colors.TEXT_BLACK} style={styles.fill} />;
+  }
+  if (!vouchers.length) return null;
+
+  const { header, desc } = messages.app.specialFirstWeekNotification;
+  return (
+    <View style={styles.fill}>
+      <FlashList
+        data={vouchers}
+        numColumns={2}
+        keyExtractor={idOf}
+        renderItem={({ item, index }) => (
+          <MoneyVoucherCard
+            voucher={item}
+            style={[styles.card, index % 2 ? styles.right : styles.left, { width, height: (width * 60) / 83 }]}
+          />
+        )}
+        maintainVisibleContentPosition={{ disabled: true }}
+        ListHeaderComponent={
+          <>
+            <SpecialFirstWeekNotification header={text(header)} description={text(desc)} />
+            <RewardsTabHeaderCard
+              mainImage={CoinsToMoneyDrawing}
+              title={text(messages.app.rewards.tabs.money.main.title)}
+              themeColor={colors.BACKGROUND_WARNING_LIGHT}
+              buttonList={[HELP]}
+            />
+          </>
+        }
+        contentContainerStyle={styles.content}
+        refreshControl={<RefreshControl {...refresh} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  content: { paddingBottom: sizes.SPACING_M },
+  card: { marginRight: 0, marginBottom: sizes.SPACING_XS },
+  left: { marginLeft: sizes.SPACING_BASE },
+  right: { marginLeft: sizes.SPACING_XXS },
+});

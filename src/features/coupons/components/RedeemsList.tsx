@@ -1,0 +1,46 @@
+import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { H6 } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import type { UnusedRedeem } from '../redeemsSelectors';
+import { RedeemItem } from './RedeemItem';
+
+type Props = {
+  data: UnusedRedeem[];
+  label?: string;
+  /** Centred on white, as in the store's tab. */
+  isRewardStyle?: boolean;
+  styleWrapper?: StyleProp<ViewStyle>;
+};
+
+export function RedeemsList({ data, label, isRewardStyle = false, styleWrapper }: Props) {
+  if (!data.length) return null;
+  return (
+    <View style={[isRewardStyle ? styles.inStore : styles.plain, styleWrapper]}>
+      {label ? <H6 style={[styles.label, isRewardStyle && styles.centredLabel]}>{label}</H6> : null}
+      <FlatList
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        initialNumToRender={5}
+        maxToRenderPerBatch={5}
+        contentContainerStyle={[styles.row, isRewardStyle && styles.centredRow]}
+        data={data}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <RedeemItem id={item.id} voucher={item.voucher} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  plain: { paddingVertical: sizes.SPACING_BASE, backgroundColor: colors.BACKGROUND_CARD_GREEN },
+  inStore: { paddingBottom: sizes.SPACING_BASE, backgroundColor: colors.BACKGROUND_WHITE },
+  label: {
+    marginHorizontal: sizes.SPACING_BASE,
+    marginBottom: sizes.SPACING_XS,
+    textTransform: 'uppercase',
+    color: colors.TEXT_GREY_LIGHT,
+  },
+  centredLabel: { textAlign: 'center' },
+  row: { flexGrow: 1, gap: sizes.SPACING_XXS, paddingHorizontal: sizes.SPACING_S },
+  centredRow: { justifyContent: 'center' },
+});

@@ -1,0 +1,102 @@
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { CouponsDrawing } from '#/assets/illustrations/storeDrawings';
+import { useOnMount } from '#/core/components/useOnMount';
+import { StoreTabIndex } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { inRefresh } from '#/features/balance/balanceSelectors';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import { useRequestBrands } from '#/features/brands/useRequestBrands';
+import messages, { useText } from '#/i18n/messages';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
+import { PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { RedeemsActions } from '../redeemsSlice';
+import { selectVouchers } from '../vouchersSelectors';
+import { VouchersActions } from '../vouchersSlice';
+import { UnusedRedeemsList } from './UnusedRedeemsList';
+import { VouchersList } from './VouchersList';
+
+const { main, empty } = messages.app.rewards.tabs.coupons;
+
+const HELP = {
+  key: 'help',
+  icon: 'help',
+  color: colors.MAIN_GREEN_300,
+  isVisible: true,
+  onPress: IntercomService.openCouponsArticle,
+} as const;
+
+type Props = { onChangeTab?: (tabId: typeof StoreTabIndex.EXPLORE) => void };
+
+/** The store's tab of coupons: those that the user holds, above those on offer. */
+export function VoucherTab({ onChangeTab }: Props) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const isRefreshing = useSelect(inRefresh);
+  const requestBrands = useRequestBrands();
+  const hasVouchers = useSelect(selectVouchers).length > 0;
+
+  function loadDetails() {
+    requestBrands();
+    dispatch(RedeemsActions.getNextPossibleRedeems());
+  }
+
+  useOnMount(() => {
+    loadDetails();
+    dispatch(VouchersActions.getVouchersData());
+  });
+
+  function refresh() {
+    dispatch(BalanceActions.refresh());
+    dispatch(VouchersActions.getVouchersData(hasVouchers ? undefined : { isRemoveEtag: true }));
+    loadDetails();
+  }
+
+  return (
+    <VouchersList
+      ListHeaderComponent={
+        <>
+          <RewardsTabHeaderCard
+            mainImage={CouponsDrawing}
+            title={text(main.title)}
+            themeColor={colors.MAIN_PURPLE_100}
+            buttonList={[HELP]}
+          />
+          <UnusedRedeemsList isRewardStyle />
+        </>
+      }
+      emptyListComponent={
+        <View style={styles.empty}>
+          <PS style={styles.emptyText}>{text(empty.text)}</PS>
+          <Button
+            size={BUTTON_SIZE_TYPES.SMALL}
+            styleWrapper={styles.emptyButton}
+            onPress={() => onChangeTab?.(StoreTabIndex.EXPLORE)}
+          >
+            {text(empty.button)}
+          </Button>
+        </View>
+      }
+      contentContainerStyle={styles.content}
+      refreshControl={
+        <RefreshControl
+          refreshing={isRefreshing}
+          onRefresh={refresh}
+          tintColor={colors.TEXT_GREEN}
+          colors={[colors.TEXT_GREEN]}
+        />
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: sizes.SPACING_M },
+  empty: { alignItems: 'center', gap: sizes.SPACING_BASE, paddingHorizontal: sizes.SPACING_L },
+  emptyButton: { alignSelf: 'center' },
+  emptyText: { textAlign: 'center' },
+});

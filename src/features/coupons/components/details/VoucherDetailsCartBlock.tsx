@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
+import type { Voucher } from '#/api/records/voucher';
+import { selectIsShowPoints } from '#/core/appInfo/accessLevels';
+import { useSelect } from '#/core/store/useSelect';
+import { selectCart, selectCartFreeBalance } from '#/features/cashback/receiptsSelectors';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
+import { useCartEntry } from '#/features/cashback/useCartEntry';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { colors } from '#/ui/theme/theme';
+import { getIsCouponRedeemed } from '../../availability';
+import { selectActiveVouchers } from '../../couponListSelectors';
+import { CoinIcon } from './CoinIcon';
+
+const origin = 'detailScreen';
+
+/** With each change of the cart its coupons get their current records, and those no longer on offer leave. */
+function useCartInStep() {
+  const dispatch = useDispatch();
+  const cart = useSelect(selectCart);
+  const activeVouchers = useSelect(selectActiveVouchers);
+  const firstCart = useRef(cart);
+
+  const refresh = useEffectEvent(() => {
+    for (const id of Object.keys(cart)) {
+      const current = activeVouchers.find((voucher) => voucher.id === id);
+      dispatch(ReceiptsActions.cartSetCustomVoucherData(id, current));
+    }
+  });
+  useEffect(() => {
+    if (cart !== firstCart.current) refresh();
+  }, [cart]);
+}
+
+type Props = { data: Voucher; nextPossibleRedeem?: NextPossibleRedeem; cartInputEnabled?: boolean };
+
+/** Puts a cashback coupon into the cart from its own page, or takes it out. */
+export function VoucherDetailsCartBlock({ data, nextPossibleRedeem = {}, cartInputEnabled }: Props) {
+  const text = useText();
+  const { isInCart, toggle, facts } = useCartEntry(data);
+  const balanceRemained = useSelect(selectCartFreeBalance);
+  const isShowPoints = useSelect(selectIsShowPoints);
+  useCartInStep();
+  if (!cartInputEnabled) return null;
+
+  const points = data.price?.points ?? 0;
+  const isAffordable = balanceRemained.points >= points && balanceRemained.cash >= (data.price?.cash ?? 0);
+  const { redeemsLeft, date } = nextPossibleRedeem;
+
+  return isInCart ? (
+    <Button
+      variant={BUTTON_VARIANTS.SECONDARY}
+      iconLeft="minus"
+      iconStyle={styles.remove}
+      styleText={styles.remove}
+      analyticsEvent={ANALYTICS_EVENTS.CLICK_REMOVE_CASHBACK_COUPON}
+      analyticsEventPayload={{ ...facts, origin, reason: 'userRemoved' }}
+      onPress={toggle}
+    >
+      {text(messages.app.cashback.remove)}
+    </Button>
+  ) : (
+    <Button
+      iconLeft={isShowPoints ? CoinIcon : undefined}
+      textLeft={isShowPoints && points ? String(points) : undefined}
+      disabled={!redeemsLeft || !isAffordable || getIsCouponRedeemed(date)}
+      analyticsEvent={ANALYTICS_EVENTS.CLICK_ADD_CASHBACK_COUPON}
+      analyticsEventPayload={{ ...facts, origin }}
+      onPress={toggle}
+    >
+      {text(messages.app.cashback.add)}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({ remove: { color: colors.TEXT_ERROR } });

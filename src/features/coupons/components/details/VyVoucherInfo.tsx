@@ -1,0 +1,113 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
+import type { Redeem } from '#/api/records/redeem';
+import type { Voucher } from '#/api/records/voucher';
+import { VOUCHER_SCREEN_MODES } from '#/core/constants';
+import { dayjs } from '#/core/dates/dayjs';
+import messages, { useText } from '#/i18n/messages';
+import { openWebLink } from '#/services/links/openWebLink';
+import { Touchable } from '#/ui/button/Touchable';
+import { FN, H1, H5, H6, PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { WarnBlock } from '#/ui/WarnBlock';
+import { hasCode } from '../../couponCode';
+import { StatusTags } from './StatusTags';
+import { VoucherDetailsCartBlock } from './VoucherDetailsCartBlock';
+
+const { coupon, common, voucher, vouchers } = messages.app;
+
+/** The service's null is a limit too. */
+const isSet = (limit?: number | null) => limit === null || Number.isFinite(limit);
+
+const isLimited = ({ userLimit, userLimitPerInterval, userRedeemInterval }: Voucher) =>
+  isSet(userLimit) || (isSet(userLimitPerInterval) && isSet(userRedeemInterval));
+
+type Props = {
+  data: Voucher;
+  /** The user's own copy, which may end before the coupon does. */
+  redeem?: Redeem;
+  mode?: string;
+  nextPossibleRedeem?: NextPossibleRedeem;
+  isCartInputEnabled?: boolean;
+};
+
+/** The text of a coupon's page: what it is, where it is good, and on which terms. */
+export function VyVoucherInfo({ data, redeem, mode, nextPossibleRedeem, isCartInputEnabled }: Props) {
+  const text = useText();
+  const { title, description, url, urlTitle, stores, rules, notificationInfo } = data;
+  const isCashback = mode === VOUCHER_SCREEN_MODES.RECEIPT;
+  const end = dayjs(redeem?.validTo ?? data.redeemEndDate);
+
+  return (
+    <View style={styles.column}>
+      <StatusTags {...nextPossibleRedeem} />
+      <H1>{title}</H1>
+      {isCashback && (
+        <VoucherDetailsCartBlock
+          data={data}
+          nextPossibleRedeem={nextPossibleRedeem}
+          cartInputEnabled={isCartInputEnabled}
+        />
+      )}
+      <Section title={text(coupon.category.description.label)}>
+        {description ? <PS>{description}</PS> : null}
+        {url ? (
+          <Touchable accessibilityRole="link" hitSlop={10} onPress={() => openWebLink(url)} style={styles.link}>
+            <H5 color={colors.TEXT_GREEN}>{urlTitle || text(vouchers.voucherInfo.readMore.text)}</H5>
+          </Touchable>
+        ) : null}
+      </Section>
+      {stores.length > 0 && (
+        <Section title={text(isCashback ? voucher.label.receipt.stores : voucher.label.stores)}>
+          <PS>{stores.join('\n\n')}</PS>
+        </Section>
+      )}
+      {isLimited(data) && rules.length > 0 && (
+        <Section title={text(common.terms.rules)}>
+          {rules.map((rule, index) => (
+            <Rule key={index}>{rule}</Rule>
+          ))}
+          {hasCode(data) && (
+            <>
+              {end.isValid() && <Rule>{`${text(voucher.body.validUntil)} ${end.format('YYYY-MM-DD')}`}</Rule>}
+              <FN color={colors.TEXT_GREY_LIGHT}>{text(voucher.footer.disclaimer)}</FN>
+              {notificationInfo ? <WarnBlock iconName="info" text={notificationInfo} /> : null}
+            </>
+          )}
+        </Section>
+      )}
+    </View>
+  );
+}
+
+const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+  <View style={styles.section}>
+    <H6 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={styles.heading}>
+      {title}
+    </H6>
+    <View style={styles.box}>{children}</View>
+  </View>
+);
+
+const Rule = ({ children }: PropsWithChildren) => (
+  <View style={styles.rule}>
+    <PS aria-hidden>•</PS>
+    <PS style={styles.ruleText}>{children}</PS>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { gap: sizes.SPACING_S },
+  section: { gap: sizes.SPACING_XS, marginTop: sizes.SPACING_XXS },
+  heading: { textTransform: 'uppercase' },
+  box: {
+    gap: sizes.SPACING_XS,
+    padding: sizes.SPACING_BASE,
+    borderRadius: sizes.RADIUS_M,
+    backgroundColor: colors.BACKGROUND_CARD_GREEN,
+  },
+  link: { alignSelf: 'flex-start', minHeight: 24, justifyContent: 'center' },
+  rule: { flexDirection: 'row', gap: sizes.SPACING_XS },
+  ruleText: { flex: 1 },
+});

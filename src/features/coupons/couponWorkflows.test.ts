@@ -1,0 +1,160 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { waitFor } from '@testing-library/react-native';
+import createSagaMiddleware from 'redux-saga';
+import type { Redeem } from '#/api/records/redeem';
+import { readRefusal } from '#/api/rest/readRefusal';
+import { accessToken } from '#/api/token/accessToken';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { deviceInfo } from '#/services/deviceInfo';
+import { issueToken } from '#sandbox/auth';
+import { demoUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { BrandsActions } from '../brands/brandsSlice';
+import { brandWatchers } from '../brands/brandsWorkflows';
+import { moneyVoucherWatchers } from './moneyVouchersWorkflows';
+import { RedeemsActions, type RedeemRequest } from './redeemsSlice';
+import { redeemWatchers } from './redeemsWorkflows';
+import { VouchersActions } from './vouchersSlice';
+import { voucherWatchers } from './vouchersWorkflows';
+
+let sandbox: RunningSandbox;
+let app: ReturnType<typeof startApp>;
+let sent: { path: string; etag?: string; body?: unknown }[];
+/** Answers with status 200, in place of the sandbox's. */
+let played: Record<string, object | undefined>;
+
+const { fetch } = globalThis;
+globalThis.fetch = async (address, options) => {
+  const path = String(address).replace(`${LOCAL_SERVER}/api`, '');
+  const etag = new Headers(options?.headers).get('If-None-Match') ?? undefined;
+  sent.push({ path, etag, body: options?.body && JSON.parse(String(options.body)) });
+  return played[path] ? new Response(JSON.stringify(played[path])) : fetch(sandbox.apiUrl + path, options);
+};
+
+const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
+const isReported = () => sendEvent.mock.calls.some(([event]) => event === ANALYTICS_EVENTS.VOUCHERS_REDEEM_SUCCESS);
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
+  const watchers = [brandWatchers, voucherWatchers, moneyVoucherWatchers, redeemWatchers].flatMap((list) => list());
+  workflows.run(runWatchers, watchers, (failure) => {
+    throw failure;
+  });
+  return store;
+}
+
+const state = () => app.getState();
+const settled = () =>
+  waitFor(() => expect(JSON.stringify(state())).not.toMatch(/[iI]nProgress":true/), { timeout: 10_000 });
+
+const { deviceUID } = deviceInfo;
+const redeem = (voucher_type_id: string, record?: Partial<RedeemRequest>) =>
+  new Promise<Redeem>((...ends) =>
+    app.dispatch(RedeemsActions.redeemVoucher({ voucher_type_id, deviceUID, ...record }, ...ends)),
+  );
+
+const NO = { success: false, error: 'Not today', extra_info: { title: 'No' } };
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+afterEach(() => app.dispatch(UserActions.logout()));
+beforeEach(() => {
+  sandbox.steer.reset();
+  sendEvent.mockClear();
+  [sent, played, app] = [[], {}, startApp()];
+  accessToken.value = issueToken(sandbox.state, demoUser);
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  app.dispatch(AppSettingsActions.setLocalPoints(300));
+});
+
+test('lists load one at a time; coupons with their etag unless it is dropped, brands always whole', async () => {
+  for (const data of [undefined, undefined, { isRemoveEtag: true }]) {
+    for (const action of [VouchersActions.getVouchersData(data), BrandsActions.getBrandsData()]) {
+      app.dispatch(action);
+      app.dispatch(action);
+    }
+    await settled();
+    expect(state().vouchers.data).not.toEqual([]);
+  }
+  const etagsOf = (wanted: string) => sent.filter(({ path }) => path === wanted).map(({ etag }) => etag);
+  expect(etagsOf('/vouchers')).toEqual([undefined, expect.any(String), undefined]);
+  expect(etagsOf('/brands')).toEqual([undefined, undefined, undefined]);
+});
+
+test('a redeem brings its code, lowers the local Coins and has the three maps read again', async () => {
+  const { id, interleavedCode } = await redeem('bun', { couponMethod: 'kupong', price: { points: 60 } });
+  await settled();
+  expect(interleavedCode).toBe(sandbox.state.redeems.at(-1)!.code);
+  expect(state().redeems.data).toMatchObject([{ id }]);
+  expect(state().appSettings.localPoints).toBe(240);
+  expect(isReported()).toBe(true);
+  expect(
+    sent
+      .slice(1)
+      .map(({ path, body }) => [path.split('/').at(-1), body])
+      .sort(),
+  ).toEqual(['GENERAL', 'RECEIPTS', 'money'].map((type) => [type, { deviceUID }]));
+  expect(Date.parse(state().redeems.nextPossibleRedeems.bun!.date!)).toBeGreaterThan(Date.now());
+});
+
+test('money leaves no code and no coupon event, and a record without a price is no failure', async () => {
+  await redeem('money-1', { couponMethod: 'money' });
+  expect(state().redeems).toMatchObject({ data: [], error: '' });
+  expect(state().appSettings.localPoints).toBe(300);
+  expect(isReported()).toBe(false);
+});
+
+test('a second redeem while the first runs is not sent', async () => {
+  const [first, second] = [redeem('beans'), redeem('beans')];
+  expect(readRefusal(await second.catch((refusal) => refusal)).isCancelled).toBe(true);
+  await first;
+  expect(sent.filter(({ path }) => path === '/vouchers/redeem')).toHaveLength(1);
+});
+
+test.each([
+  ['with an error status', undefined, 'Sold out'],
+  ['with status 200', NO, 'No'],
+])('a refusal %s is told in the service’s words and changes nothing', async (_, answer, title) => {
+  played['/vouchers/redeem'] = answer;
+  await expect(redeem('soap', { price: { points: 50 } })).rejects.toBeDefined();
+  await settled();
+  expect(state().redeems).toMatchObject({ data: [], errorExtraInfo: { title } });
+  expect(state().appSettings.localPoints).toBe(300);
+  expect([isReported(), sent.length]).toEqual([false, 1]);
+});
+
+test('a redeem that waits for a renewal ends unsent when that fails', async () => {
+  app.dispatch(TokenActions.renewToken());
+  const waiting = redeem('bun');
+  app.dispatch(TokenActions.renewTokenFail());
+  await expect(waiting).rejects.toBeDefined();
+  expect(sent).toEqual([]);
+});
+
+test('a map that is refused with status 200 stays as it was', async () => {
+  app.dispatch(RedeemsActions.getNextPossibleRedeemsBrand({ brandId: 'loddra' }));
+  await settled();
+  played['/vouchers/redeem/datebytype/GENERAL'] = NO;
+  app.dispatch(RedeemsActions.getNextPossibleRedeems());
+  await settled();
+  expect(state().redeems.nextPossibleRedeems).toEqual({ soap: expect.objectContaining({ soldOut: true }) });
+});
+
+test('a coupon that can’t be marked as used says so at once, and leaves no error for a later screen', async () => {
+  app.dispatch(RedeemsActions.markAsDoneRedeem({ voucherId: 'gone' }));
+  await settled();
+  await waitFor(() => expect(state().appNotification.notifications).toHaveLength(1));
+  expect(state().appNotification.notifications).toMatchObject([{ message: 'Error while sending data' }]);
+  expect(state().redeems.error).toBe('');
+});

@@ -1,0 +1,47 @@
+import { call, put, select } from 'typed-redux-saga';
+import { acceptedResult } from '#/api/rest/acceptedResult';
+import { getMoneyVouchers, getNextPossibleMoneyRedeems } from '#/api/rest/endpoints';
+import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { latest } from '#/core/workflow/watch';
+import { deviceInfo } from '#/services/deviceInfo';
+import { isInProgress, selectEtag } from './moneyVouchersSelectors';
+import { MoneyVouchersActions } from './moneyVouchersSlice';
+import { RedeemsActions } from './redeemsSlice';
+
+const getMoneyVouchersSaga = endpointSagaCreator({
+  endpoint: getMoneyVouchers,
+  extractResult: acceptedResult,
+  success: MoneyVouchersActions.getMoneyVouchersSuccess,
+  fail: MoneyVouchersActions.getMoneyVouchersFail,
+  error: MoneyVouchersActions.getMoneyVouchersError,
+  reloadAction: MoneyVouchersActions.getMoneyVouchersData,
+  etagSelector: selectEtag,
+});
+
+const getValidationSaga = endpointSagaCreator({
+  endpoint: getNextPossibleMoneyRedeems,
+  extractResult: acceptedResult,
+  success: MoneyVouchersActions.getMoneyVouchersValidationSuccess,
+  fail: MoneyVouchersActions.getMoneyVouchersValidationFail,
+  error: MoneyVouchersActions.getMoneyVouchersValidationError,
+});
+
+export function* getMoneyVouchersList() {
+  yield* put(MoneyVouchersActions.getMoneyVouchers({ etag: yield* select(selectEtag()) }));
+}
+
+export function* getVoucherData() {
+  if (!(yield* select(isInProgress()))) yield* call(getMoneyVouchersList);
+}
+
+export function* getNextPossibleDate() {
+  yield* put(MoneyVouchersActions.getMoneyVouchersValidation({ deviceUID: deviceInfo.deviceUID }));
+}
+
+export const moneyVoucherWatchers = () => [
+  latest(MoneyVouchersActions.getMoneyVouchers, getMoneyVouchersSaga),
+  latest(MoneyVouchersActions.getMoneyVouchersData, getVoucherData),
+  latest(MoneyVouchersActions.getMoneyVouchersValidation, getValidationSaga),
+  latest(RedeemsActions.redeemVoucherSuccess, getNextPossibleDate),
+];
+export default moneyVoucherWatchers;

@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
+import type { Voucher } from '#/api/records/voucher';
+import { useOnMount } from '#/core/components/useOnMount';
+import { VOUCHER_SCREEN_MODES } from '#/core/constants';
+import { navigate } from '#/core/navigation/navigationService';
+import { VOUCHER } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectBrands } from '#/features/brands/brandsSelectors';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { H5 } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { availabilityOf, filterBasedOnTime, getImageBrandLogo } from '../availability';
+import { couponStatus } from '../cardStatus';
+import { CouponCard } from '../components/CouponCard';
+import { CouponsTop } from '../components/CouponsTop';
+import { VoucherInfoBlock } from '../components/VoucherInfoBlock';
+import { selectNextPossibleRedeems } from '../redeemsSelectors';
+import { RedeemsActions } from '../redeemsSlice';
+
+/** The store's own lists say `showSoldOut` for `soldOut`. */
+type GivenVoucher = Voucher & { customVoucherData?: NextPossibleRedeem & { showSoldOut?: boolean } };
+
+type Props = { route: { params?: { vouchers?: GivenVoucher[]; brandId?: string } } };
+
+/** The coupons of one brand, as the opener hands them over. */
+export function VoucherList({ route: { params } }: Props) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const nextRedeems = useSelect(selectNextPossibleRedeems);
+  const brandId = params?.brandId;
+  const vouchers = filterBasedOnTime(params?.vouchers ?? []);
+
+  useOnMount(() => {
+    const isAnyUnknown = vouchers.some(({ id }) => !(id in nextRedeems));
+    if (brandId && isAnyUnknown) dispatch(RedeemsActions.getNextPossibleRedeemsBrand({ brandId }));
+  });
+
+  return (
+    <ScrollContainer hiddenBackgroundColorTop={colors.BACKGROUND_WHITE} contentContainerStyle={styles.page}>
+      <CouponsTop />
+      <VoucherInfoBlock brandId={brandId} />
+      <View style={styles.cards}>
+        {vouchers.map((voucher) => (
+          <BrandCoupon key={voucher.id} voucher={voucher} />
+        ))}
+        {!vouchers.length && <H5 style={styles.none}>{text(messages.app.vouchers.noVouchers)}</H5>}
+      </View>
+    </ScrollContainer>
+  );
+}
+
+function BrandCoupon({ voucher }: { voucher: GivenVoucher }) {
+  const { brandImage } = getImageBrandLogo(voucher, useSelect(selectBrands));
+  const { id, brand_id: brandId, title, price, couponMethod, type_interval, customVoucherData: given } = voucher;
+  const availability = availabilityOf({ ...given, soldOut: given?.soldOut || given?.showSoldOut });
+
+  async function open() {
+    const report = { id, brandId, voucherName: title, couponMethod, type_interval };
+    await AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_VOUCHERS_VOUCHER, report);
+    navigate(VOUCHER, { id, mode: VOUCHER_SCREEN_MODES.VOUCHER, isDisabled: availability.isDisabled });
+  }
+
+  return (
+    <CouponCard
+      {...couponStatus({ price, customVoucherData: availability })}
+      isRedeemed={false}
+      image={lastingPicture(voucher.imageMain?.source)}
+      imageBrandLogo={brandImage}
+      textTitle={title}
+      onPress={open}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  cards: {
+    flexGrow: 1,
+    gap: sizes.SPACING_BASE,
+    padding: sizes.SPACING_BASE,
+    backgroundColor: colors.BACKGROUND_GREY_MEDIUM,
+  },
+  none: { fontSize: 15, textAlign: 'center', color: colors.TEXT_GREEN },
+});

@@ -1,0 +1,129 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { useOnMount } from '#/core/components/useOnMount';
+import { VOUCHER_SCREEN_MODES } from '#/core/constants';
+import { share } from '#/core/links/share';
+import { useSelect } from '#/core/store/useSelect';
+import { selectPoints } from '#/features/balance/balanceSelectors';
+import { HeaderRightBalance } from '#/features/balance/components/HeaderRightBalance';
+import { reportImpression } from '#/features/brands/useBrandImpressions';
+import messages, { useText } from '#/i18n/messages';
+import { openWebLink } from '#/services/links/openWebLink';
+import { askUser } from '#/ui/askUser';
+import { ParallaxContainer, RoundBackButton } from '#/ui/layout/ParallaxContainer';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { BottomPopup } from '#/ui/sheet/BottomPopup';
+import { UnseenHeading } from '#/ui/text/UnseenHeading';
+import { scale } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import type { ListedVoucher } from '../availability';
+import { ShareCouponModal } from '../components/details/ShareCouponModal';
+import { VoucherButtons } from '../components/details/VoucherButtons';
+import { VoucherErrorModal } from '../components/details/VoucherErrorModal';
+import { VyVoucherInfo } from '../components/details/VyVoucherInfo';
+import { selectVoucherById } from '../couponListSelectors';
+import { useRedemption } from '../useRedemption';
+
+const { app } = messages;
+const { RECEIPT, VOUCHER } = VOUCHER_SCREEN_MODES;
+
+type Params = {
+  id?: string;
+  /** One of `VOUCHER_SCREEN_MODES`: the list that holds the coupon. */
+  mode?: string;
+  /** The opener knows that it can't be had now. */
+  isDisabled?: boolean;
+  cartInputEnabled?: boolean;
+  /** The route that the back button leads to. */
+  navSource?: string;
+};
+
+const headerRight = () => <HeaderRightBalance style={styles.balance} />;
+
+/** The page of a coupon, a cashback coupon or a money voucher. A link may turn it to another one. */
+export const VyVoucher = ({ route: { params = {} } }: { route: { params?: Params } }) => (
+  <FoundVoucher key={`${params.mode}/${params.id}`} {...params} />
+);
+
+function FoundVoucher({ id = '', ...params }: Params) {
+  const voucher = useSelect(() => selectVoucherById(id, params.mode));
+  return voucher ? <VoucherPage voucher={voucher} {...params} /> : <NoVoucher navSource={params.navSource} />;
+}
+
+function NoVoucher({ navSource }: Params) {
+  const text = useText();
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerLeft: () => <RoundBackButton navSource={navSource} />, headerRight });
+  }, [navigation, navSource]);
+  return <UnseenHeading title={text(app.vouchers.noVouchers)} />;
+}
+
+function VoucherPage({ voucher, mode, isDisabled, cartInputEnabled = true, navSource }: Params & { voucher: ListedVoucher }) {
+  const text = useText();
+  const redemption = useRedemption(voucher);
+  const { sharedUrl } = redemption;
+  const missing = (voucher.price?.points ?? 0) - useSelect(selectPoints);
+  const shortage = missing > 0 ? text(app.voucher.error.lowBalance, { amount: missing }) : undefined;
+
+  useOnMount(() => {
+    if (mode !== RECEIPT && mode !== VOUCHER) return;
+    const campaignType = voucher.couponMethod === 'url' ? 'voucherInner' : 'cashbackInner';
+    reportImpression({ origin: 'voucherDetails', brandId: voucher.brand_id, campaignId: voucher.id, campaignType });
+  });
+
+  async function closeShareSheet() {
+    const { title, description } = app.coupon.share.closeCouponModal;
+    const isSaved = await askUser(text(title), text(description), [
+      { text: text(app.auth.forgotPassword.expired.button.goBack), style: 'cancel' },
+      { text: text(app.commons.navigation.done) },
+    ]);
+    if (isSaved) redemption.forgetSharedUrl();
+  }
+
+  return (
+    <ParallaxContainer
+      backgroundImage={lastingPicture(voucher.imageMain?.source)}
+      navSource={navSource}
+      headerRightComponent={headerRight}
+      renderBottomComponent={() =>
+        mode !== RECEIPT && (
+          <VoucherButtons voucher={voucher} redemption={redemption} isDisabled={isDisabled} shortage={shortage} />
+        )
+      }
+    >
+      <VyVoucherInfo
+        data={voucher}
+        mode={mode}
+        nextPossibleRedeem={voucher.nextPossibleRedeems}
+        isCartInputEnabled={cartInputEnabled}
+      />
+      <BottomPopup
+        isVisible={redemption.lowBalanceNoticeOpen}
+        title={shortage}
+        buttonCloseText={text(app.commons.navigation.ok)}
+        onClosePress={redemption.closeLowBalanceNotice}
+      />
+      <VoucherErrorModal isSubmitting={Boolean(redemption.inProgress)} message={redemption.refusalMessage} />
+      <ShareCouponModal
+        isVisible={Boolean(sharedUrl)}
+        couponUrl={sharedUrl}
+        onShareCoupon={() => share({ title: voucher.title, message: sharedUrl })}
+        onOpenBrowser={() => openWebLink(sharedUrl)}
+        onClose={closeShareSheet}
+      />
+    </ParallaxContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** Readable on any picture. */
+  balance: {
+    height: scale(40),
+    paddingLeft: sizes.SPACING_XS,
+    paddingRight: sizes.SPACING_S,
+    borderRadius: 100,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+});

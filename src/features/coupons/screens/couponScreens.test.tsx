@@ -1,0 +1,170 @@
+import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
+import type { Redeem } from '#/api/records/redeem';
+import type { Voucher } from '#/api/records/voucher';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { dayjs } from '#/core/dates/dayjs';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
+import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
+import { recordedLinks } from '#/platform/linkOpener/index.web';
+import { showSheet } from '#test/sheetStage';
+import { changed, stateAfter } from '#test/stateAfter';
+import { RedeemsActions } from '../redeemsSlice';
+import { VouchersActions } from '../vouchersSlice';
+import { RedeemedCoupon } from './RedeemedCoupon';
+import { VyVoucher } from './VyVoucher';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ setOptions() {} }),
+  useIsFocused: () => true,
+}));
+
+const inDays = (days: number) => dayjs().add(days, 'day').toDate();
+
+const coupon = (fields?: Partial<Voucher>): Voucher => ({
+  id: 'bun',
+  order: 0,
+  title: 'A bun',
+  active: true,
+  couponMethod: 'kupong',
+  couponId: 1,
+  price: { points: 60 },
+  stores: [],
+  rules: [],
+  accessAndCampaign: [],
+  redeemStartDate: inDays(-9),
+  redeemEndDate: inDays(9),
+  createdAt: '',
+  updatedAt: '',
+  ...fields,
+});
+
+type Request = { type: string; resolve?: (result: unknown) => void; reject?: () => void };
+let requests: Request[];
+
+/** A user with 100 Coins. Requests wait until the test answers them. */
+function makeStore(voucher: Voucher, entry: NextPossibleRedeem = {}) {
+  requests = [];
+  const state = stateAfter(
+    VouchersActions.getVouchersSuccess(changed([voucher])),
+    ReceiptsActions.getVouchersReceiptsSuccess(changed([voucher])),
+    RedeemsActions.getNextPossibleRedeemsSuccess({ bun: entry }),
+    RedeemsActions.getNextPossibleRedeemsReceiptsSuccess({ bun: entry }),
+  );
+  const listen: Middleware = () => (next) => (action) => {
+    if ((action as Request).resolve) requests.push(action as Request);
+    return next(action);
+  };
+  return configureStore({
+    reducer: combineReducers(reducers),
+    preloadedState: { ...state, app: { ...state.app, isOnline: true }, balance: { ...state.balance, points: 100 } },
+    middleware: () => new Tuple(listen),
+  });
+}
+
+async function open(voucher: Voucher, entry?: NextPossibleRedeem, mode?: string) {
+  const store = makeStore(voucher, entry);
+  await showSheet(<VyVoucher route={{ params: { id: 'bun', mode } }} />, store);
+  return store;
+}
+
+const button = (name: string) => screen.getByRole('button', { name: new RegExp(name) });
+const press = (name: string) => act(async () => fireEvent.press(button(name)));
+const answer = (index: number, result: unknown) => act(async () => requests[index]!.resolve!(result));
+const choose = (text: string) => act(async () => simulateAlertPress(text));
+const shown = (pattern: RegExp) => screen.queryAllByText(pattern).map(({ props }) => String(props.children).split(':')[0]);
+
+test.each<[string, NextPossibleRedeem, string[]]>([
+  ['today', { date: inDays(0).toISOString() }, []],
+  ['tomorrow', { date: inDays(1).toISOString() }, ['Redeemed', 'Available again']],
+  ['never again', { date: null }, ['Redeemed']],
+  ['sold out', { date: inDays(1).toISOString(), soldOut: true, fewLeft: true }, ['Sold out', 'Few left']],
+])('the tags of a coupon that is to be had %s', async (_when, entry, tags) => {
+  await open(coupon(), entry);
+  expect(shown(/^(Redeemed|Sold out|Few left|Available again)/)).toEqual(tags);
+});
+
+test('two presses ask once and send once', async () => {
+  await open(coupon({ showShare: true }));
+  await press('Activate');
+  await press('Print/Share');
+  await answer(0, true);
+  await answer(1, true);
+  expect(openAlerts).toHaveLength(1);
+  await choose('ACTIVATE');
+  await press('Print/Share');
+  expect(requests.slice(2).map(({ type }) => type)).toEqual([RedeemsActions.redeemVoucher.type]);
+});
+
+test('a shared link stands behind the address of the offer; without an answer nothing is asked', async () => {
+  await open(coupon({ showShare: true, couponId: undefined, couponButtonUrl: 'https://shop.example' }));
+  expect(screen.queryByText('Activate voucher')).toBeNull();
+  await press('Print/Share');
+  await answer(0, null);
+  expect(openAlerts).toEqual([]);
+
+  await press('Print/Share');
+  await answer(1, true);
+  await choose('Share voucher');
+  await answer(2, { url: 'abc' });
+  await press('Open in browser');
+  expect(recordedLinks.at(-1)?.[1]).toBe('https://shop.example/abc');
+});
+
+test('a failure without words of its own still says something, once the phone is online', async () => {
+  const store = await open(coupon({ showShare: true }));
+  await act(async () => {
+    store.dispatch(AppActions.setIsOffline());
+    store.dispatch(VouchersActions.validateVoucherError(new Error('socket hang up')));
+  });
+  expect(button('Activate')).toBeDisabled();
+  expect(button('Print/Share')).toBeEnabled();
+  expect(screen.queryByText(/Something went wrong/)).toBeNull();
+  await act(async () => store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' })));
+  expect(screen.getByText(/Something went wrong/)).toBeTruthy();
+});
+
+test.each<[string, number, NextPossibleRedeem, boolean]>([
+  ['for all the Coins', 100, { redeemsLeft: 1 }, true],
+  ['for one more', 101, { redeemsLeft: 1 }, false],
+  ['of which nothing is known', 1, {}, false],
+  ['that has been had', 1, { redeemsLeft: 1, date: null }, false],
+])('cashback %s', async (_which, points, entry, canBeAdded) => {
+  const store = await open(coupon({ price: { points } }), entry, 'receipt');
+  await press('Add to list');
+  expect('bun' in store.getState().receipts.cart).toBe(canBeAdded);
+});
+
+test('a coupon that has ended leaves the cart with its next change', async () => {
+  const store = makeStore(coupon(), { redeemsLeft: 1 });
+  const inCart = () => Object.keys(store.getState().receipts.cart);
+  store.dispatch(ReceiptsActions.cartSetAmount(coupon({ id: 'ended', price: {} }), 1));
+  await showSheet(<VyVoucher route={{ params: { id: 'bun', mode: 'receipt' } }} />, store);
+  expect(inCart()).toEqual(['ended']);
+  await press('Add to list');
+  expect(inCart()).toEqual(['bun']);
+  await press('Remove from list');
+  expect(inCart()).toEqual([]);
+});
+
+const link = { couponButtonTitle: 'To the shop', couponButtonUrl: 'https://shop.example' };
+
+test.each<[string, Partial<Voucher>, string | RegExp]>([
+  ['1234567890', {}, '12 34 56 78 90'],
+  ['ABCDEFGHIJK', {}, 'ABC DEF GHI JK'],
+  ['1234567', link, '12 34 56 7'],
+  ['1234567', { showSpaceBetweenSymbols: false }, '1234567'],
+  ['1234567', { ...link, couponMethod: 'url' }, 'To the shop'],
+  ['1', { userLimit: 1, rules: ['Once'] }, `Valid until ${dayjs(inDays(1)).format('YYYY-MM-DD')}`],
+])('the code %s of %j shows as "%s"', async (interleavedCode, fields, expected) => {
+  const store = makeStore(coupon(fields));
+  const now = new Date();
+  const dates = { redeemDate: now, createdAt: now, updatedAt: now, validFrom: now, validTo: inDays(1) };
+  const redeem: Redeem = { id: 'mine', voucherId: 'bun', interleavedCode, ...dates };
+  store.dispatch(RedeemsActions.redeemVoucherSuccess({ data: redeem }));
+  await showSheet(<RedeemedCoupon route={{ params: { id: 'mine' } }} />, store);
+  expect(screen.getByText(expected)).toBeTruthy();
+});

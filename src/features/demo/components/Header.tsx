@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { navigate } from '#/core/navigation/navigationService';
+import { SCANNER_INIT } from '#/core/routes';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
+import { Icon } from '#/ui/picture/Icon';
+import { H4 } from '#/ui/text/Text';
+import { scale } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { STEP_PAUSE } from '../useHint';
+import { ExitModal } from './ExitModal';
+
+const { navigation, exitConfirmation } = messages.app.scanner.demo;
+
+/** Tells that the demo is running, and is the way out of it. */
+export function Header({ origin }: { origin: 'scan' | 'map' | 'receipt' }) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const { top } = useSafeAreaInsets();
+  const [isAsking, setIsAsking] = useState(false);
+
+  const closeModal = () => setIsAsking(false);
+  const openExitModal = () => (origin === 'receipt' ? exit() : setIsAsking(true));
+
+  function exit() {
+    closeModal();
+    dispatch(ScannerActions2.setIsDemoScanFinished(true));
+    // It outlives this screen, which an answer may replace meanwhile.
+    setTimeout(() => navigate(SCANNER_INIT), STEP_PAUSE);
+  }
+
+  return (
+    <View style={[styles.bar, { paddingTop: top }]}>
+      <View style={styles.row}>
+        <H4 accessibilityRole="header" color={colors.TEXT_WHITE} style={styles.title}>
+          {text(navigation.title)}
+        </H4>
+        <Button
+          accessibilityLabel={text(exitConfirmation.secondaryButton.text)}
+          size={BUTTON_SIZE_TYPES.SMALL}
+          analyticsEvent={ANALYTICS_EVENTS.DEMO_EXIT}
+          analyticsEventPayload={{ origin }}
+          hitSlop={sizes.SPACING_XS}
+          styleWrapper={styles.exit}
+          onPress={openExitModal}
+        >
+          <Icon name="cross" size={20} color={colors.TEXT_WHITE} />
+        </Button>
+      </View>
+      <ExitModal isVisible={isAsking} onClose={closeModal} onExit={exit} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { zIndex: 2, backgroundColor: colors.MAIN_BLUE_300 },
+  row: { height: scale(50), flexDirection: 'row', alignItems: 'center', paddingHorizontal: sizes.SPACING_S },
+  title: { flex: 1, marginLeft: 46, textAlign: 'center' },
+  exit: {
+    alignSelf: 'center',
+    paddingHorizontal: sizes.SPACING_S,
+    paddingVertical: sizes.SPACING_XXS,
+    borderRadius: scale(16),
+    backgroundColor: colors.MAIN_BLUE_200,
+  },
+});

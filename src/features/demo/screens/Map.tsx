@@ -1,0 +1,129 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { readRefusal } from '#/api/rest/readRefusal';
+import { TownPlan } from '#/assets/illustrations/TownPlan';
+import { replace } from '#/core/navigation/navigationService';
+import { DEMO_RECEIPT } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectConfirmDemoScanInProgress } from '#/features/scanner/scannerSelectors';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { StationDrawing } from '#/features/stations/components/markers/StationDrawing';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { H4 } from '#/ui/text/Text';
+import { scale } from '#/ui/theme/scaling';
+import { sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { AvailableStationCard } from '../components/AvailableStationCard';
+import { Header } from '../components/Header';
+import { MapPoint } from '../components/MapPoint';
+import { Tooltip } from '../components/Tooltip';
+import type { DemoRoute } from '../DemoRoute';
+import { useHint } from '../useHint';
+
+const { map, tooltip4, tooltip5 } = messages.app.scanner.demo;
+
+const ICON_SIZE = 36;
+const LEGEND = [
+  { icon: 'public', label: map.publicBin },
+  { icon: 'private', label: map.privateBin },
+] as const;
+
+/** The demo's second screen: a drawn map with a station next to the user, wherever the phone really is. */
+export const Map = withStatusBarColor(({ route }: { route: DemoRoute }) => {
+  const dispatch = useDispatch();
+  const text = useText();
+  const navigation = useNavigation();
+  const isRecycling = useSelect(selectConfirmDemoScanInProgress);
+  const [isWelcoming, setIsWelcoming] = useState(true);
+  const dropOffHint = useHint();
+  const station = useHint();
+
+  function succeed(data: unknown) {
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_RECYCLE, { data });
+    if (navigation.isFocused()) replace(DEMO_RECEIPT, { items: route.params?.items });
+  }
+
+  function fail(errorResponse: unknown) {
+    if (readRefusal(errorResponse).isCancelled) return;
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_RECYCLE_ERROR, { errorResponse });
+  }
+
+  function closeWelcome() {
+    setIsWelcoming(false);
+    dropOffHint.showSoon();
+  }
+
+  function search() {
+    dropOffHint.hide();
+    station.showSoon();
+  }
+
+  const bubble = { arrowDirection: 'top', showButton: true, tooltipStyle: styles.tooltip } as const;
+  return (
+    <View style={styles.screen}>
+      <View style={StyleSheet.absoluteFill}>
+        <TownPlan />
+      </View>
+      <Header origin="map" />
+      <View style={styles.legend}>
+        {LEGEND.map(({ icon, label }) => (
+          <View key={icon} style={styles.entry}>
+            <StationDrawing icon={icon} size={ICON_SIZE} />
+            <H4>{text(label)}</H4>
+          </View>
+        ))}
+      </View>
+      <View style={styles.town}>
+        <View style={styles.publicStation}>
+          <StationDrawing icon="public" size={48} />
+        </View>
+        <View style={styles.position}>
+          <MapPoint isSearch={station.isShown} showTheAnimation={station.isShown} />
+          {!isWelcoming && (
+            <View style={styles.demoStation}>
+              <StationDrawing icon="private" size={ICON_SIZE} />
+            </View>
+          )}
+        </View>
+      </View>
+      <View style={styles.foot}>
+        <Tooltip
+          {...bubble}
+          visible={isWelcoming}
+          message={text(tooltip4.title)}
+          description={text(tooltip4.desc)}
+          onClose={closeWelcome}
+        />
+        <Tooltip
+          {...bubble}
+          visible={dropOffHint.isShown}
+          message={text(tooltip5.title)}
+          description={text(tooltip5.desc)}
+          onClose={search}
+        />
+        <AvailableStationCard
+          isVisible={station.isShown}
+          isRecycling={isRecycling}
+          onRecyclePress={() => dispatch(ScannerActions2.confirmDemoScan({}, succeed, fail))}
+        />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  legend: { padding: sizes.SPACING_S },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  /** What the tallest tooltip leaves free, so that nothing moves from step to step. */
+  town: { flex: 1, alignItems: 'center', justifyContent: 'center', marginBottom: 230 },
+  publicStation: { position: 'absolute', top: '5%', left: scale(280) },
+  position: { position: 'absolute' },
+  demoStation: { position: 'absolute', top: 20, left: 72 },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: sizes.SPACING_BASE },
+  tooltip: { width: '95%' },
+});

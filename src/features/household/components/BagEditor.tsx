@@ -1,0 +1,74 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
+import { RECYCLING_GROUPS } from '#/core/constants';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button';
+import { sizes } from '#/ui/theme/theme';
+import { faultOfChangedName } from '../bagName';
+import { HouseholdActions } from '../householdSlice';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+import { BagColors } from './BagColors';
+import { BagNameField } from './BagNameField';
+
+/** A burst of presses saves once, this long after the last. */
+const SAVE_AFTER = 500;
+
+const { settings } = messages.app.houseHold;
+
+/** The creator's form for a bag's name and colour. */
+export function BagEditor({ bag }: { bag: SelectedRecyclingBag }) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const [name, setName] = useState(bag.name);
+  const [color, setColor] = useState(bag.color);
+  const [isSaving, setIsSaving] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const fault = faultOfChangedName(name);
+
+  function save() {
+    setIsSaving(true);
+    const data = { groupId: bag.id, name, color, type: RECYCLING_GROUPS.HOUSEHOLD };
+    const end = () => setIsSaving(false);
+    dispatch(
+      HouseholdActions.updateGroup(data, end, (refusal) => {
+        end();
+        tellRefusal(dispatch)(refusal);
+      }),
+    );
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.HOUSEHOLD_SAVE_SETTINGS, { name, color });
+  }
+
+  function saveSoon() {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(save, SAVE_AFTER);
+  }
+
+  return (
+    <View>
+      <BagNameField
+        label={text(settings.inputLabel)}
+        name={name}
+        onChangeName={setName}
+        fault={fault}
+        maxLength={200}
+        style={styles.field}
+      />
+      <BagColors label={text(messages.app.household.colorSelector.label)} color={bag.color} onChoose={setColor} />
+      <Button
+        disabled={Boolean(fault) || (name === bag.name && color === bag.color)}
+        inProgress={isSaving}
+        onPress={saveSoon}
+      >
+        {text(settings.button.save)}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { marginBottom: sizes.SPACING_M },
+});

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { MemberPicture } from '#/ui/sharing/MemberPicture';
+import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
+import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { H4, P } from '#/ui/text/Text';
+import { sizes } from '#/ui/theme/theme';
+import { selectHouseholdInviteDetails } from '../householdSelectors';
+import { HouseholdActions } from '../householdSlice';
+import { QuietAnswer } from './QuietAnswer';
+
+const { text1, text2 } = messages.app.household.invite;
+const { acceptInvite, declineInvite, answerLater } = messages.app.shoppingListInvite;
+
+const reported = (type: string) => ({
+  analyticsEvent: ANALYTICS_EVENTS.HOUSEHOLD_CLICK_INVITE_CONFIRMATION,
+  analyticsEventPayload: { type, origin: 'scanner' },
+});
+
+/** Asks the user to join somebody else's bag. An answer takes the invitation away, so the closing finds none to put off. */
+export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const details = useSelect(selectHouseholdInviteDetails);
+  const invitation = details?._id ? details : undefined;
+  const { name = '', creator } = useLastGiven(invitation)?.data ?? {};
+  const [before, bag, after] = [` ${text(text1)} `, `”${name}”`, ` ${text(text2)}`];
+
+  function close() {
+    dispatch(HouseholdActions.setIsVisibleHouseholdInvitingPopup(false));
+    dispatch(HouseholdActions.setHouseholdInviteDetails(null));
+  }
+  function accept() {
+    if (invitation) dispatch(HouseholdActions.acceptInvite({ groupId: invitation._id, item: invitation }));
+    close();
+  }
+  function putOff() {
+    if (invitation) dispatch(HouseholdActions.setPostponedInviteDetails(invitation));
+    close();
+  }
+
+  return (
+    <BottomModalWithContainer
+      isVisible={isVisible && Boolean(invitation)}
+      accessibilityLabel={[creator?.fullname, before, bag, after].join('')}
+      onClose={() => isVisible && putOff()}
+    >
+      <MemberPicture size={64} image={creator?.img?.source} style={styles.picture} />
+      <P style={styles.sentence}>
+        <H4>{creator?.fullname}</H4>
+        {before}
+        <H4>{bag}</H4>
+        {after}
+      </P>
+      <View style={styles.answers}>
+        <Button
+          variant={BUTTON_VARIANTS.DESTRUCTIVE}
+          onPress={close}
+          styleWrapper={styles.half}
+          {...reported('decline')}
+        >
+          {text(declineInvite)}
+        </Button>
+        <Button onPress={accept} styleWrapper={styles.half} {...reported('approve')}>
+          {text(acceptInvite)}
+        </Button>
+      </View>
+      <QuietAnswer onPress={putOff} {...reported('later')}>
+        {text(answerLater)}
+      </QuietAnswer>
+    </BottomModalWithContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { borderWidth: 0 },
+  sentence: { maxWidth: 300, marginTop: sizes.SPACING_BASE, marginBottom: sizes.SPACING_M, textAlign: 'center' },
+  answers: { width: '100%', flexDirection: 'row', gap: 10 },
+  half: { flex: 1 },
+});

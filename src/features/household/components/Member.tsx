@@ -1,0 +1,38 @@
+import type { UserImage } from '#/core/user/User';
+import messages, { useText } from '#/i18n/messages';
+import { Button, BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button';
+import { MemberRow } from '#/ui/sharing/MemberRow';
+import { BTN } from '#/ui/text/Text';
+import { colors } from '#/ui/theme/theme';
+
+type Props = {
+  id: number;
+  name: string;
+  image?: UserImage | null;
+  /** This member has created the bag. */
+  creator?: boolean;
+  /** The user has. */
+  isCreator: boolean;
+  isMe: boolean;
+  remove: (id: number, name: string) => void;
+};
+
+export function Member({ id, name, image, creator, isCreator, isMe, remove }: Props) {
+  const text = useText();
+  const removal = text(messages.app.shoppingList.remove);
+  return (
+    <MemberRow label={isMe ? text(messages.app.shoppingList.settings.you) : name} image={image?.source}>
+      {creator && <BTN color={colors.TEXT_GREY_LIGHT}>{text(messages.app.common.creator)}</BTN>}
+      {isCreator && !creator && (
+        <Button
+          size={BUTTON_SIZE_TYPES.SMALL}
+          variant={BUTTON_VARIANTS.WARNING}
+          aria-label={`${removal} ${name}`}
+          onPress={() => remove(id, name)}
+        >
+          {removal}
+        </Button>
+      )}
+    </MemberRow>
+  );
+}

@@ -1,0 +1,22 @@
+import { useEffect, type ComponentProps } from 'react';
+import { useDispatch } from 'react-redux';
+import { useSelect } from '#/core/store/useSelect';
+import { InviteByLink } from '#/ui/sharing/InviteByLink';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { selectInviteLinkData, selectIsInProgress } from '../householdSelectors';
+import { HouseholdActions } from '../householdSlice';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+
+type Props = Omit<ComponentProps<typeof InviteByLink>, 'link' | 'inProgress'> & { id: string };
+
+/** Fetches a household's link and offers it. The link of another household is never shown. */
+export const QR = withStatusBarColor(function HouseholdLink({ id, ...texts }: Props) {
+  const dispatch = useDispatch();
+  const stored = useSelect(selectInviteLinkData);
+  const inProgress = useSelect(selectIsInProgress);
+  useEffect(() => {
+    if (id) dispatch(HouseholdActions.getInviteLink({ id }, undefined, tellRefusal(dispatch)));
+  }, [dispatch, id]);
+  const link = stored?.householdId === id ? stored.data.invite_link : undefined;
+  return <InviteByLink {...texts} link={link} inProgress={inProgress} />;
+});

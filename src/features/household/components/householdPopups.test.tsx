@@ -1,0 +1,69 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { moved, showSheet } from '#test/sheetStage';
+import { HouseholdActions } from '../householdSlice';
+import { HouseholdErrorPopup } from './HouseholdErrorPopup';
+import { HouseholdInvitation } from './householdOverlays';
+
+const createStore = () => configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+let store: ReturnType<typeof createStore>;
+beforeEach(() => {
+  store = createStore();
+});
+
+const household = () => store.getState().household;
+
+function invite(name: string) {
+  const invitation = { _id: name, data: { name, color: '', creator: { fullname: 'Anna' } } };
+  store.dispatch(HouseholdActions.getInviteDetailsSuccess(invitation));
+  store.dispatch(HouseholdActions.setIsVisibleHouseholdInvitingPopup(true));
+}
+
+/** Closes the sheet from its own side, as a swipe does. */
+async function dismiss() {
+  act(() => void store.dispatch(AppActions.disposeBottomSheetRefs(true)));
+  await moved();
+}
+
+test('a declined invitation is dropped, and the next one is put off when its sheet is dismissed', async () => {
+  invite('Family');
+  await showSheet(<HouseholdInvitation />, store);
+  fireEvent.press(screen.getByText('Decline'));
+  await moved();
+  expect(household().postponedInviteDetails).toBeNull();
+
+  act(() => invite('Cabin'));
+  await dismiss();
+  expect(household()).toMatchObject({
+    postponedInviteDetails: [{ _id: 'Cabin' }],
+    householdInviteDetails: null,
+    isVisibleHouseholdInvitingPopup: false,
+  });
+});
+
+test('a refused link takes the place of an open invitation, and is never put off', async () => {
+  invite('Family');
+  await showSheet(<HouseholdInvitation />, store);
+  act(() => {
+    store.dispatch(HouseholdActions.setHouseholdErrorCode('group_not_found'));
+    store.dispatch(HouseholdActions.getInviteDetailsSuccess({ error: true }));
+  });
+  await moved();
+  expect(screen.getByText('Oops, something went wrong')).toBeOnTheScreen();
+  expect(household()).toMatchObject({ postponedInviteDetails: null, isVisibleHouseholdInvitingPopup: false });
+});
+
+test.each(['Close', 'a swipe'])("the host's close runs once after %s", async (way) => {
+  const onClosePress = jest.fn();
+  const popup = (isVisible: boolean) => (
+    <HouseholdErrorPopup isVisible={isVisible} householdErrorCode="group_max_limit" onClosePress={onClosePress} />
+  );
+  const update = await showSheet(popup(true), store);
+  expect(screen.getByText(/You can use 5 sorting bags/)).toBeOnTheScreen();
+  if (way === 'Close') fireEvent.press(screen.getByText('Close'));
+  else await dismiss();
+  await update(popup(false));
+  expect(onClosePress).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,226 @@
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { navigate, navigatePush } from '#/core/navigation/navigationService';
+import type { Reject } from '#/core/store/fetchState';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { simulateLocation } from '#/platform/location/index.web';
+import { simulatePermission } from '#/platform/permissions/index.web';
+import { issueToken } from '#sandbox/auth';
+import { addToBag } from '#sandbox/recycling';
+import { neighbours } from '#sandbox/seed/households';
+import { demoUser, friendUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { ScannerActions2 } from '../scanner/scannerSlice';
+import { scannerWatchers } from '../scanner/scannerWorkflows';
+import { accountOf, householdBag } from './bagRecords';
+import { HouseholdActions } from './householdSlice';
+import { householdWatchers } from './householdWatchers';
+
+jest.mock('#/core/navigation/navigationService');
+
+const FAMILY = { name: 'Family', color: '#CCE4FF', type: 'HOUSEHOLD' };
+const INVITATION = { _id: neighbours.id, data: { name: 'Next door', color: '', creator: { fullname: '' } } };
+const ACCEPTANCE = { groupId: neighbours.id, item: INVITATION };
+
+let sandbox: RunningSandbox;
+let app: ReturnType<typeof startApp>;
+let lastSent: unknown;
+
+const { fetch } = globalThis;
+globalThis.fetch = (address, options) => {
+  if (options?.method === 'POST') lastSent = JSON.parse(String(options.body));
+  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+};
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
+  workflows.run(runWatchers, [...householdWatchers(), ...scannerWatchers()], (failure) => {
+    throw failure;
+  });
+  return store;
+}
+
+const household = () => app.getState().household;
+const selected = () => app.getState().appSettings.selectedRecyclingBag;
+const notices = () => app.getState().appNotification.notifications.map(({ message }) => message);
+
+async function until(isDone: () => unknown) {
+  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
+}
+const settled = () => until(() => !household().inProgress && !app.getState().scanner2.recyclingBagInProgress);
+
+/** Whether the caller was resolved, and not rejected. */
+async function ask<Data>(creator: (data: Data, resolve: () => void, reject: Reject) => Action, data: Data) {
+  const outcome = await new Promise((tell) =>
+    app.dispatch(
+      creator(
+        data,
+        () => tell(true),
+        () => tell(false),
+      ),
+    ),
+  );
+  await settled();
+  return outcome;
+}
+const fetchList = () => ask(HouseholdActions.getHouseholdAccounts, undefined);
+
+/** Gives the user these households, and selects the first. */
+async function own(...ids: string[]) {
+  const members = [demoUser.id, friendUser.id];
+  sandbox.state.households.push(...ids.map((id) => ({ ...FAMILY, id, name: id, owner: demoUser.id, members })));
+  await fetchList();
+  app.dispatch(AppSettingsActions.setSelectedRecyclingBag(householdBag(household().householdAccounts![0]!)));
+}
+const onServer = (id: string) => sandbox.state.households.find((one) => one.id === id)!;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => {
+  jest.clearAllMocks();
+  sandbox.steer.reset();
+  app = startApp();
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
+  app.dispatch(UserActions.loginSuccess({ id: demoUser.id }));
+});
+
+describe('creating a bag', () => {
+  test.each([
+    ['granted', { coords: { lat: 59.3, lng: 18.1 } }],
+    ['denied', {}],
+  ] as const)('with the position %s selects it, and leads on', async (permission, place) => {
+    simulatePermission('location', permission);
+    simulateLocation({ latitude: 59.3, longitude: 18.1 });
+    expect(await ask(HouseholdActions.createHousehold, { ...FAMILY, root: 'Dashboard' })).toBe(true);
+    expect(lastSent).toEqual({ ...FAMILY, root: 'Dashboard', ...place });
+    expect(selected()).toMatchObject({ ...FAMILY, id: household().createdHousehold!._id });
+    expect(household()).toMatchObject({ inProgressCreateBag: false, householdAccounts: [{ data: FAMILY }] });
+    expect(navigatePush).toHaveBeenCalledWith('FetchingNewBag', { color: FAMILY.color, root: 'Dashboard' });
+  });
+
+  test.each([
+    ['the limit', () => own('a', 'b', 'c', 'd'), 'group_max_limit'],
+    ['a broken service', () => sandbox.steer.disturb({ on: 'POST /group', status: 500 }), ''],
+    ['a lost network', () => app.dispatch(AppActions.setIsOffline()), ''],
+  ])('comes to an end at %s', async (_what, prepare, error) => {
+    await prepare();
+    expect(await ask(HouseholdActions.createHousehold, FAMILY)).toBe(false);
+    expect(household()).toMatchObject({ inProgressCreateBag: false, error });
+    expect(navigatePush).not.toHaveBeenCalled();
+  });
+});
+
+describe('the selected bag', () => {
+  test('follows a new name, a removed member and every fetched list', async () => {
+    await own('home');
+    await ask(HouseholdActions.updateGroup, { ...FAMILY, groupId: 'home', color: '#285F3C' });
+    expect(selected()).toMatchObject({ id: 'home', name: 'Family', color: '#285F3C' });
+    await ask(HouseholdActions.removeGroupMember, { groupId: 'home', memberAccountId: String(friendUser.id) });
+    expect(accountOf(selected()).data?.members).toMatchObject([{ accountId: demoUser.id }]);
+    onServer('home').name = 'Upstairs';
+    await fetchList();
+    expect(selected().name).toBe('Upstairs');
+  });
+
+  test('stays as it is when packages are moved', async () => {
+    await own('home', 'cabin');
+    addToBag(sandbox, demoUser, [{ code: '1' }]);
+    await ask(HouseholdActions.moveHousehold, { groupId: 'cabin' });
+    expect(app.getState().scanner2.recyclingBag).toMatchObject([{ group_id: 'cabin' }]);
+    expect(selected().id).toBe('home');
+  });
+
+  test('is the own one after deleting, and after leaving', async () => {
+    await own('home', 'cabin', 'club');
+    await ask(HouseholdActions.deleteBag, { groupId: 'home' });
+    expect(selected()).toMatchObject({ id: '', type: 'PRIVATE', data: null });
+    expect(household().householdAccounts).toHaveLength(2);
+    expect(notices()).toEqual([]);
+
+    await own();
+    onServer('cabin').owner = friendUser.id;
+    await ask(HouseholdActions.leaveGroup, { groupId: 'cabin' });
+    expect([selected().id, selected().data]).toEqual(['', {}]);
+    expect(notices()).toEqual(["The shared bag cabin was deleted. You're now scanning into your private bag."]);
+    expect(navigate).toHaveBeenCalledWith('RecyclingBag');
+  });
+
+  test('gives way when it is missing among others, and the user is told of their own packages', async () => {
+    await own('home', 'cabin');
+    for (const user of [demoUser, demoUser, friendUser]) addToBag(sandbox, user, [{ code: '1', groupId: 'home' }]);
+    await ask(ScannerActions2.getRecyclingBag, undefined);
+    onServer('home').members = [];
+    await fetchList();
+    expect(selected()).toMatchObject({ id: '', data: null });
+    expect(notices()).toEqual(['The shared bag home was deleted. Your packages (2) are now in your private bag.']);
+  });
+
+  test('stays when the list is empty, and its check ends with the refusal', async () => {
+    await own('home');
+    onServer('home').members = [];
+    await fetchList();
+    expect([selected().id, notices()]).toEqual(['home', []]);
+    expect(await ask(HouseholdActions.getSelectedBagDetails, { groupId: 'home' })).toBe(false);
+    expect(household()).toMatchObject({ inProgress: false, error: 'group_not_owned' });
+  });
+});
+
+describe('an invitation', () => {
+  const open = () => ask(HouseholdActions.getInviteDetails, { invite_code: 'NEIGHBOURS' });
+
+  test('that is accepted selects the joined bag, also in place of another household', async () => {
+    await own('home');
+    await open();
+    expect(household().isVisibleHouseholdInvitingPopup).toBe(true);
+    await ask(HouseholdActions.acceptInvite, ACCEPTANCE);
+    expect(selected()).toMatchObject({ id: neighbours.id, name: 'Neighbours' });
+    expect(household()).toMatchObject({ isVisibleHouseholdInvitingPopup: false, householdInviteDetails: null });
+    expect(notices()).toEqual(['You can now recycle using the bag "Next door".']);
+  });
+
+  test('counts as accepted when only the list is refused', async () => {
+    await open();
+    sandbox.steer.disturb({ on: 'GET /group', status: 400, errorCode: 'other' });
+    expect(await ask(HouseholdActions.acceptInvite, ACCEPTANCE)).toBe(true);
+    expect([household().householdErrorCode, selected().id]).toEqual([null, '']);
+  });
+
+  test.each([
+    ['is kept for later without an answer', { drop: true }, { postponedInviteDetails: [INVITATION] }],
+    [
+      'is explained and gone when it is refused',
+      { status: 400, errorCode: 'group_max_members' },
+      {
+        postponedInviteDetails: null,
+        householdErrorCode: 'group_max_members',
+        householdInviteDetails: { error: true },
+      },
+    ],
+  ])('%s', async (_what, disturbance, outcome) => {
+    sandbox.steer.disturb({ on: 'PATCH /group/:id/members/accept', ...disturbance });
+    app.dispatch(HouseholdActions.acceptInvite(ACCEPTANCE));
+    await settled();
+    expect(household()).toMatchObject(outcome);
+  });
+
+  test('is stored with the household that its link leads to', async () => {
+    await own('home', 'cabin');
+    await ask(HouseholdActions.getInviteLink, { id: 'home' });
+    sandbox.steer.disturb({ on: 'PATCH /group/share/:id', status: 400 });
+    await ask(HouseholdActions.getInviteLink, { id: 'cabin' });
+    expect(household().inviteLinkData).toMatchObject({
+      householdId: 'home',
+      data: { invite_link: expect.any(String) },
+    });
+  });
+});

@@ -1,0 +1,108 @@
+import { call, put, select } from 'typed-redux-saga';
+import {
+  acceptInviteHouseholdApi,
+  getHouseholdAccountsApi,
+  getInviteDetailsForHouseholdApi,
+  getInviteLinkHouseholdApi,
+} from '#/api/rest/endpoints';
+import { endWithFailure } from '#/api/rest/endWithFailure';
+import { failureBody } from '#/api/rest/failureBody';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { navigate } from '#/core/navigation/navigationService';
+import { RECYCLING_BAG } from '#/core/routes';
+import messages, { formatMessage } from '#/i18n/messages';
+import { ScannerActions2 } from '../scanner/scannerSlice';
+import { getHouseholdSuccessTransitionalSaga } from './accountWorkflows';
+import { selectPostponedInviteDetails } from './householdSelectors';
+import { HouseholdActions } from './householdSlice';
+import { ask, chooseHousehold, isRefused, type Served } from './householdSteps';
+
+/** Has the error popup explain the code. */
+export function* invitationErrorHadling(code?: string) {
+  if (code) yield* put(HouseholdActions.setHouseholdErrorCode(code));
+}
+
+/** The end of every invitation that is refused or has expired. */
+export function* refuseInvitation(code?: string) {
+  yield* invitationErrorHadling(code);
+  yield* put(HouseholdActions.getInviteDetailsSuccess({ error: true }));
+}
+
+export function* getInviteDetailsSaga({ data, resolve, reject }: Served<typeof HouseholdActions.getInviteDetails>) {
+  try {
+    const { result = null } = yield* ask(getInviteDetailsForHouseholdApi, data);
+    yield* put(HouseholdActions.getInviteDetailsSuccess(result));
+    yield* put(HouseholdActions.setIsVisibleHouseholdInvitingPopup(true));
+    resolve?.(null);
+  } catch (err) {
+    if (isRefused(err)) return yield* refuseInvitation(failureBody(err)?.error_code);
+    yield* call(endWithFailure, {
+      err,
+      failAction: HouseholdActions.getInviteDetailsFail,
+      errorAction: HouseholdActions.getInviteDetailsError,
+      reject,
+      extraInfo: { module: 'getInviteDetailsSaga' },
+    });
+  }
+}
+
+export function* getInviteLinkSaga({ data, resolve, reject }: Served<typeof HouseholdActions.getInviteLink>) {
+  try {
+    const { result } = yield* ask(getInviteLinkHouseholdApi, data);
+    yield* put(HouseholdActions.getInviteLinkSuccess(result ? { ...result, householdId: data.id } : null));
+    resolve?.(null);
+  } catch (err) {
+    yield* call(endWithFailure, {
+      err,
+      failAction: HouseholdActions.getInviteLinkFail,
+      errorAction: HouseholdActions.getInviteLinkError,
+      reject,
+      extraInfo: { module: 'getInviteLinkSaga' },
+    });
+  }
+}
+
+/** The user is in, whatever becomes of this: a later fetch brings the household. */
+function* fetchAccounts() {
+  try {
+    return (yield* ask(getHouseholdAccountsApi)).results;
+  } catch {
+    return undefined;
+  }
+}
+
+export function* acceptInviteSaga({ data, resolve, reject }: Served<typeof HouseholdActions.acceptInvite>) {
+  const { groupId, item } = data;
+  try {
+    yield* ask(acceptInviteHouseholdApi, { groupId });
+  } catch (err) {
+    if (isRefused(err)) return yield* refuseInvitation(failureBody(err)?.error_code);
+    yield* put(HouseholdActions.setPostponedInviteDetails(item));
+    yield* call(endWithFailure, {
+      err,
+      failAction: HouseholdActions.acceptInviteFail,
+      errorAction: HouseholdActions.acceptInviteError,
+      reject,
+      extraInfo: { module: 'acceptInviteSaga' },
+    });
+    return;
+  }
+  yield* put(HouseholdActions.acceptInviteSuccess());
+  const postponed = yield* select(selectPostponedInviteDetails());
+  if (postponed?.some(({ _id }) => _id === groupId)) yield* put(HouseholdActions.deletePostponedInviteDetails(groupId));
+
+  const accounts = yield* fetchAccounts();
+  if (accounts) {
+    // Called, not put: storing the list selects the old bag anew, which must be over before the new one is chosen.
+    yield* call(getHouseholdSuccessTransitionalSaga, { data: { data: accounts } });
+    const joined = accounts.find(({ _id }) => _id === groupId);
+    if (joined) yield* chooseHousehold(joined);
+  }
+  yield* put(ScannerActions2.getRecyclingBag());
+  yield* put(HouseholdActions.setIsVisibleHouseholdInvitingPopup(false));
+  yield* put(HouseholdActions.setHouseholdInviteDetails(null));
+  navigate(RECYCLING_BAG);
+  const message = formatMessage(messages.app.household.notification.acceptInvite, { name: item.data.name });
+  yield* put(AppNotificationActions.addNotification({ message, icon: 'check', autoClose: true, numberOfLines: 3 }));
+  resolve?.(undefined);
+}

@@ -1,0 +1,131 @@
+import { call, delay, put, select } from 'typed-redux-saga';
+import { toHousehold, type HouseholdAccount } from '#/api/records/household';
+import {
+  createHouseholdApi,
+  deleteBagApi,
+  leaveGroupApi,
+  moveHouseholdApi,
+  removeGroupMemberApi,
+  updateGroupApi,
+} from '#/api/rest/endpoints';
+import { endWithFailure } from '#/api/rest/endWithFailure';
+import type { FailureAction } from '#/api/rest/handleError';
+import { Refusal } from '#/api/rest/Refusal';
+import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
+import { navigate, navigatePush } from '#/core/navigation/navigationService';
+import { FETCHING_NEW_BAG, RECYCLING_BAG } from '#/core/routes';
+import type { Reject, Resolve } from '#/core/store/fetchState';
+import type { Workflow } from '#/core/workflow/watch';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
+import { PermissionStatus } from '#/services/permissions/PermissionStatus';
+import { getLocation } from '../scanner/getLocation';
+import { ScannerActions2 } from '../scanner/scannerSlice';
+import { getHouseholdAccountsSaga } from './accountWorkflows';
+import { selectHouseholdAccounts } from './householdSelectors';
+import { HouseholdActions } from './householdSlice';
+import { ask, chooseHousehold, choosePrivateBag, isRefusedWith, requireOnline, type Served } from './householdSteps';
+
+const { GROUP_MAX_LIMIT } = HOUSEHOLD_ERROR_MESSAGES;
+
+type DataOf<Name extends 'moveHousehold' | 'deleteBag' | 'leaveGroup' | 'updateGroup' | 'removeGroupMember'> =
+  ReturnType<(typeof HouseholdActions)[Name]>['data'];
+
+/** Makes the workflow that takes the steps, and tells its caller how they have ended. */
+const serving = <Data>(module: string, steps: (data: Data) => Workflow, failAction?: FailureAction) =>
+  function* serve({ data, resolve, reject }: { data: Data; resolve?: Resolve; reject?: Reject }) {
+    try {
+      yield* steps(data);
+      resolve?.(undefined);
+    } catch (err) {
+      yield* call(endWithFailure, { err, failAction, errorAction: failAction, reject, extraInfo: { module } });
+    }
+  };
+
+/** Changes one household in the stored list, and selects it. */
+function* amend(id: string, change: (data: HouseholdAccount['data']) => Partial<HouseholdAccount['data']>) {
+  const accounts = ((yield* select(selectHouseholdAccounts())) ?? []).map((account) =>
+    account._id === id ? { ...account, data: { ...account.data, ...change(account.data) } } : account,
+  );
+  const changed = accounts.find(({ _id }) => _id === id);
+  if (changed) yield* chooseHousehold(changed);
+  yield* put(HouseholdActions.getHouseholdAccountsSuccess({ data: accounts }));
+}
+
+export function* createHouseholdSaga({ data, resolve, reject }: Served<typeof HouseholdActions.createHousehold>) {
+  try {
+    yield* requireOnline();
+    const permission = yield* call(() => LocationPermissionsService.check().catch(() => undefined));
+    const location = permission === PermissionStatus.GRANTED ? yield* call(getLocation) : null;
+    const { result } = yield* ask(createHouseholdApi, { ...data, ...(location && { coords: location.coords }) });
+    if (!result) throw new Refusal(undefined);
+
+    const account = toHousehold(result);
+    const { name, color } = account.data;
+    if (account._id) yield* chooseHousehold(account);
+    yield* call(getHouseholdAccountsSaga);
+    navigatePush(FETCHING_NEW_BAG, { color, root: data.root });
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.HOUSEHOLD_CREATE_BAG, { name, color });
+    resolve?.(account.data);
+    yield* put(HouseholdActions.createHouseholdSuccess(account));
+  } catch (err) {
+    if (isRefusedWith(err, GROUP_MAX_LIMIT)) {
+      yield* put(HouseholdActions.createHouseholdError(GROUP_MAX_LIMIT));
+      reject?.();
+      return;
+    }
+    yield* put(HouseholdActions.resetCreateHouseholdProgress(false));
+    yield* call(endWithFailure, { err, reject, extraInfo: { module: 'createHouseholdSaga' } });
+  }
+}
+
+/** Moves all packages of the user's own bag into a household's. */
+export const moveHouseholdSaga = serving(
+  'moveHouseholdSaga',
+  function* (data: DataOf<'moveHousehold'>) {
+    yield* ask(moveHouseholdApi, data);
+    yield* put(ScannerActions2.getRecyclingBag());
+  },
+  HouseholdActions.moveHouseholdError,
+);
+
+export const deleteBagSaga = serving('deleteBagSaga', function* (data: DataOf<'deleteBag'>) {
+  yield* requireOnline();
+  yield* ask(deleteBagApi, data);
+  yield* choosePrivateBag(null);
+  const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
+  yield* put(
+    HouseholdActions.getHouseholdAccountsSuccess({ data: accounts.filter(({ _id }) => _id !== data.groupId) }),
+  );
+  yield* put(ScannerActions2.getRecyclingBag());
+});
+
+export const leaveGroupSaga = serving('leaveGroupSaga', function* (data: DataOf<'leaveGroup'>) {
+  yield* requireOnline();
+  yield* ask(leaveGroupApi, data);
+  yield* call(getHouseholdAccountsSaga);
+  yield* delay(0); // the list is stored first
+  yield* choosePrivateBag({});
+  yield* put(ScannerActions2.getRecyclingBag());
+  navigate(RECYCLING_BAG);
+});
+
+export const updateGroupSaga = serving('updateGroupSaga', function* (data: DataOf<'updateGroup'>) {
+  yield* requireOnline();
+  const { result } = yield* ask(updateGroupApi, data);
+  const { name, color } = result?.data ?? data;
+  yield* amend(data.groupId, () => ({ name, color }));
+  navigate(RECYCLING_BAG);
+});
+
+export const removeGroupMemberSaga = serving('removeGroupMemberSaga', function* (data: DataOf<'removeGroupMember'>) {
+  yield* requireOnline();
+  yield* ask(removeGroupMemberApi, data);
+  yield* amend(data.groupId, ({ members }) => ({
+    members: members.filter(({ accountId }) => accountId !== Number(data.memberAccountId)),
+  }));
+  // Their packages have gone with them, and a drop-off that names one would be refused.
+  yield* put(ScannerActions2.getRecyclingBag());
+  navigate(RECYCLING_BAG);
+});

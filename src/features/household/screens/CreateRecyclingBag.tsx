@@ -1,0 +1,90 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { HOUSEHOLD_ERROR_MESSAGES, RECYCLING_GROUPS } from '#/core/constants';
+import { recyclingBagColors } from '#/core/limits';
+import { back } from '#/core/navigation/navigationService';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { Button } from '#/ui/button';
+import { HeaderInfo } from '#/ui/header/HeaderInfo';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { faultOfNewName, LONGEST_BAG_NAME } from '../bagName';
+import { BagColors } from '../components/BagColors';
+import { BagNameField } from '../components/BagNameField';
+import { HouseholdErrorPopup } from '../components/HouseholdErrorPopup';
+import { useBetaTitle, type CreationProps } from '../creationFlow';
+import { selectError, selectIsInProgressCreateBag } from '../householdSelectors';
+import { HouseholdActions } from '../householdSlice';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+
+/** A press counts only after this long without one. */
+const QUIET_TIME = 1500;
+
+const { GROUP_MAX_LIMIT } = HOUSEHOLD_ERROR_MESSAGES;
+const { createBag, createRecyclingBag } = messages.app.household;
+
+const help = () => <HeaderInfo icon="info" onPress={() => IntercomService.openIntroHouseholdArticle()} />;
+
+function CreateScreen({ route: { params: { isShowBetaHousehold, root } = {} } }: CreationProps) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const error = useSelect(selectError);
+  const inProgress = useSelect(selectIsInProgressCreateBag);
+  const [name, setName] = useState('');
+  const [color, setColor] = useState<string>(recyclingBagColors[0]);
+  const lastPress = useRef(0);
+  const fault = faultOfNewName(name);
+  useBetaTitle(createBag.headerTitle, isShowBetaHousehold, help);
+  useEffect(() => void dispatch(HouseholdActions.resetCreateHouseholdProgress(false)), [dispatch]);
+
+  function create() {
+    const isRepeated = Date.now() - lastPress.current < QUIET_TIME;
+    lastPress.current = Date.now();
+    if (isRepeated) return;
+    const bag = { name: name.trim(), color, type: RECYCLING_GROUPS.HOUSEHOLD, root };
+    dispatch(HouseholdActions.createHousehold(bag, undefined, tellRefusal(dispatch)));
+    setName('');
+  }
+
+  function giveUp() {
+    dispatch(HouseholdActions.resetError());
+    back();
+  }
+
+  return (
+    <ScrollContainer keyboardAware contentContainerStyle={styles.content}>
+      <BagNameField
+        label={text(createRecyclingBag.input.label)}
+        name={name}
+        onChangeName={setName}
+        fault={fault}
+        // One more than is allowed, so that the user is told of the limit.
+        maxLength={LONGEST_BAG_NAME + 1}
+        returnKeyType="next"
+      />
+      <View style={styles.colors}>
+        <BagColors label={text(createRecyclingBag.label)} color={color} onChoose={setColor} />
+      </View>
+      <Button disabled={!name || Boolean(fault)} inProgress={inProgress} onPress={create}>
+        {text(createBag.button)}
+      </Button>
+      <HouseholdErrorPopup
+        isVisible={error === GROUP_MAX_LIMIT}
+        householdErrorCode={GROUP_MAX_LIMIT}
+        onClosePress={giveUp}
+      />
+    </ScrollContainer>
+  );
+}
+
+/** Names and colours a new bag to share. */
+export const CreateRecyclingBag = withStatusBarColor(CreateScreen);
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: sizes.SPACING_BASE },
+  colors: { flexGrow: 1, marginTop: sizes.SPACING_M },
+});

@@ -1,0 +1,116 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { back, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { DASHBOARD, SCANNER } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { useAfter } from '#/core/time/useAfter';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button, BUTTON_VARIANTS } from '#/ui/button';
+import { H2, H4, P, PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { selectPrivateBagAmount } from '../bagSelectors';
+import { BagsMovingProcess } from '../components/BagsMovingProcess';
+import type { CreationProps } from '../creationFlow';
+import { selectCreatedHousehold } from '../householdSelectors';
+import { HouseholdActions } from '../householdSlice';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+
+const MOVING_FOR = 2000;
+
+const { moveConfirm, moveConfirmFetching } = messages.app.household;
+
+const reported = (type: string) => ({
+  analyticsEvent: ANALYTICS_EVENTS.HOUSEHOLD_MOVE_ITEMS,
+  analyticsEventPayload: { type },
+});
+
+function MoveScreen({ route: { params: { root } = {} } }: CreationProps) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const household = useSelect(selectCreatedHousehold);
+  const privateAmount = useSelect(selectPrivateBagAmount);
+  /** Fulfilled only by a move that has succeeded. */
+  const [move, setMove] = useState<Promise<unknown>>();
+  const isFetching = Boolean(move);
+
+  function goBackOption() {
+    if (root === DASHBOARD) navigateAnotherStackWithParams(SCANNER, SCANNER);
+    back(2);
+  }
+
+  const moveInto = (groupId: string) =>
+    setMove(
+      new Promise((moved) => dispatch(HouseholdActions.moveHousehold({ groupId }, moved, tellRefusal(dispatch)))),
+    );
+
+  useAfter(isFetching && isFocused, MOVING_FOR, () => {
+    goBackOption();
+    const done = { message: text(messages.app.notification.packagesMoved), icon: 'check', autoClose: true };
+    void move?.then(() => dispatch(AppNotificationActions.addNotification(done)));
+  });
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.offer}>
+        <BagsMovingProcess
+          privateAmount={privateAmount}
+          isFetching={isFetching}
+          hColor={household?.data.color}
+          hName={household?.data.name}
+        />
+        <View aria-live="polite" style={styles.texts}>
+          {isFetching ? (
+            <>
+              <H4 accessibilityRole="header" style={styles.grey}>
+                {text(moveConfirmFetching.title)}
+              </H4>
+              <PS style={styles.grey}>{text(moveConfirmFetching.desc)}</PS>
+            </>
+          ) : (
+            <>
+              <H2 style={styles.title}>{text(moveConfirm.title)}</H2>
+              <P style={styles.grey}>{text(moveConfirm.desc)}</P>
+            </>
+          )}
+        </View>
+      </View>
+      <View aria-hidden={isFetching} style={[styles.buttons, isFetching && styles.unseen]}>
+        <Button
+          disabled={isFetching || !household}
+          onPress={() => household && moveInto(household._id)}
+          {...reported('accept')}
+        >
+          {text(moveConfirm.moveButton)}
+        </Button>
+        <Button
+          variant={BUTTON_VARIANTS.SECONDARY}
+          disabled={isFetching}
+          onPress={goBackOption}
+          {...reported('decline')}
+        >
+          {text(moveConfirm.keepButton)}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+/** Offers to move what waits in the user's own bag into the one just created. */
+export const HouseholdMoveConfirm = withStatusBarColor(MoveScreen);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  offer: { flex: 1, justifyContent: 'center', gap: sizes.SPACING_M },
+  /** As high with either text, so that the bags stay where they are. */
+  texts: { minHeight: 132, gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_M },
+  title: { textAlign: 'center' },
+  grey: { color: colors.TEXT_GREY_LIGHT, textAlign: 'center' },
+  buttons: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
+  unseen: { opacity: 0 },
+});

@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+import { selectIsShowBetaHousehold } from '#/core/appInfo/accessLevels';
+import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
+import { RECYCLING_GROUPS } from '#/core/constants';
+import { navigate } from '#/core/navigation/navigationService';
+import { HOUSEHOLD_QR_SHARE } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectEmail, selectId } from '#/core/user/userSelectors';
+import messages, { useText } from '#/i18n/messages';
+import { Beta } from '#/ui/Beta';
+import { Button, BUTTON_VARIANTS } from '#/ui/button';
+import { AddRow } from '#/ui/button/AddRow';
+import { InputText } from '#/ui/form/InputText';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { H4, H5, PS } from '#/ui/text/Text';
+import { circle } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { accountOf } from '../bagRecords';
+import { BagEditor } from '../components/BagEditor';
+import { Member } from '../components/Member';
+import { RecyclingBagIcon } from '../components/RecyclingBagIcon';
+import { useBagConfirmations } from '../useBagConfirmations';
+
+const { household, houseHold, common } = messages.app;
+
+function SettingsScreen() {
+  const text = useText();
+  const bag = useSelect(selectSelectedRecyclingBag);
+  const userId = useSelect(selectId);
+  const ownEmail = useSelect(selectEmail);
+  const { askToDelete, askToLeave, askToRemove } = useBagConfirmations(bag);
+  const { data, meta } = accountOf(bag);
+  const members = data?.members ?? [];
+  const isCreator = Boolean(meta?.owner && userId) && Number(meta?.owner) === Number(userId);
+
+  return (
+    <ScrollContainer keyboardAware contentContainerStyle={styles.content}>
+      {isCreator ? <BagEditor bag={bag} /> : <BagAsItIs bag={bag} />}
+      {members.length > 0 && (
+        <View>
+          <H4 accessibilityRole="header">{text(common.title.members)}</H4>
+          <View role="list">
+            {members.map(({ accountId, fullname, email, img, creator }) => (
+              <Member
+                key={accountId}
+                id={accountId}
+                name={fullname}
+                image={img}
+                creator={creator}
+                isCreator={isCreator}
+                isMe={Boolean(email) && email === ownEmail}
+                remove={askToRemove}
+              />
+            ))}
+          </View>
+          {isCreator && (
+            <AddRow label={text(household.recyclingBag.invite.btnPos)} onPress={() => navigate(HOUSEHOLD_QR_SHARE)} />
+          )}
+        </View>
+      )}
+      <RewardDistribution />
+      {bag.type !== RECYCLING_GROUPS.PRIVATE && (
+        <Button variant={BUTTON_VARIANTS.WARNING} onPress={isCreator ? askToDelete : askToLeave}>
+          {text(household.settings[isCreator ? 'deleteBag' : 'leaveBag'].button)}
+        </Button>
+      )}
+    </ScrollContainer>
+  );
+}
+
+/** The selected bag's name, colour and members. */
+export const HouseholdSettings = withStatusBarColor(SettingsScreen);
+
+function BagAsItIs({ bag }: { bag: SelectedRecyclingBag }) {
+  const text = useText();
+  const { inputLabel, inputLabelNote } = houseHold.settings;
+  return (
+    <View>
+      <RecyclingBagIcon color={bag.color} iconSize={36} styleWrapper={styles.icon} />
+      <InputText label={text(inputLabel)} description={text(inputLabelNote)} input={{ value: bag.name }} disabled />
+    </View>
+  );
+}
+
+function RewardDistribution() {
+  const text = useText();
+  const { rewardDistribution } = household;
+  return (
+    <View style={styles.distribution}>
+      <View style={styles.heading}>
+        <H4 accessibilityRole="header">{text(rewardDistribution)}</H4>
+        <Beta isVisible={useSelect(selectIsShowBetaHousehold)} />
+      </View>
+      <View style={styles.note}>
+        <H5>{text(rewardDistribution.note)}</H5>
+        <PS color={colors.TEXT_GREY_MEDIUM}>{text(rewardDistribution.text)}</PS>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: sizes.SPACING_M, padding: sizes.SPACING_BASE },
+  icon: { ...circle(64), alignSelf: 'center', marginRight: 0, marginVertical: sizes.SPACING_XS },
+  /** Pushes the button to the foot of a short page. */
+  distribution: { flexGrow: 1, gap: sizes.SPACING_XS },
+  heading: { flexDirection: 'row', alignItems: 'center' },
+  note: { padding: sizes.SPACING_BASE, borderRadius: sizes.RADIUS_L, backgroundColor: colors.BACKGROUND_CARD_GREEN },
+});

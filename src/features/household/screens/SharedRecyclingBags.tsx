@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { SharedBags } from '#/assets/illustrations/SharedBags';
+import { navigate } from '#/core/navigation/navigationService';
+import { CREATE_RECYCLING_BAG } from '#/core/routes';
+import messages, { useText } from '#/i18n/messages';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { Button, BUTTON_VARIANTS } from '#/ui/button';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { H2, P } from '#/ui/text/Text';
+import { isSmallScreenHeight600, isSmallScreenHeightBase } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { AnimatedCircles } from '../components/AnimatedCircles';
+import { useBetaTitle, type CreationProps } from '../creationFlow';
+
+const { shareRecyclingBags, commons } = messages.app;
+
+function IntroductionScreen({ route: { params: { isShowBetaHousehold, root } = {} } }: CreationProps) {
+  const text = useText();
+  useBetaTitle(shareRecyclingBags.headerTitle, isShowBetaHousehold);
+  return (
+    <View style={styles.screen}>
+      <ScrollContainer tabIndex={0} contentContainerStyle={styles.content}>
+        <View style={styles.picture}>
+          <AnimatedCircles />
+          <View style={styles.bags}>
+            <SharedBags />
+          </View>
+        </View>
+        <H2 style={styles.title}>{text(shareRecyclingBags.title)}</H2>
+        <P style={styles.text}>{text(shareRecyclingBags.text)}</P>
+      </ScrollContainer>
+      <View style={styles.buttons}>
+        <Button onPress={() => navigate(CREATE_RECYCLING_BAG, { isShowBetaHousehold, root })}>
+          {text(commons.navigation.continue)}
+        </Button>
+        <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={() => IntercomService.openIntroHouseholdArticle()}>
+          {text(commons.learnMore)}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+/** Tells what a shared bag is, before the user creates one. */
+export const SharedRecyclingBags = withStatusBarColor(IntroductionScreen);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: isSmallScreenHeightBase ? 'flex-start' : 'center',
+    paddingHorizontal: sizes.SPACING_M,
+  },
+  picture: {
+    width: 210,
+    height: 173,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: isSmallScreenHeight600 ? 0 : 41,
+  },
+  bags: { position: 'absolute', top: -25 },
+  title: { maxWidth: 200, marginBottom: sizes.SPACING_XS, textAlign: 'center' },
+  text: { color: colors.TEXT_GREY_LIGHT, textAlign: 'center' },
+  buttons: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
+});

@@ -1,0 +1,49 @@
+import { useDispatch } from 'react-redux';
+import { reset } from '#/core/navigation/navigationService';
+import { RECYCLING_BAG } from '#/core/routes';
+import messages, { useText, type TextDescriptor } from '#/i18n/messages';
+import { alert } from '#/platform/alert';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
+import { HouseholdActions } from './householdSlice';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+
+const { deleteBag, leaveBag, removeMember } = messages.app.household.settings;
+
+type Question = Record<'title' | 'desc' | 'yes', TextDescriptor>;
+
+/** What can't be undone with a bag; each asks first. */
+export function useBagConfirmations({ id: groupId, name }: { id: string; name: string }) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const refused = tellRefusal(dispatch);
+
+  function confirm({ title, desc, yes }: Question, event: AnalyticsEvent, act: () => void, member = '') {
+    const report = (type: string) => void AnalyticsService.sendEvent(event, { type });
+    function agree() {
+      act();
+      report('confirm');
+    }
+    alert(text(title, { name, member }), text(desc, { name, member }), [
+      { text: text(yes), style: 'destructive', onPress: agree },
+      { text: text(messages.app.commons.navigation.cancel), style: 'cancel', onPress: () => report('cancel') },
+    ]);
+  }
+
+  return {
+    askToDelete: () =>
+      confirm(deleteBag.confirm, ANALYTICS_EVENTS.HOUSEHOLD_DELETE_BAG, () => {
+        dispatch(HouseholdActions.deleteBag({ groupId }, undefined, refused));
+        reset(RECYCLING_BAG);
+      }),
+    askToLeave: () =>
+      confirm(leaveBag.confirm, ANALYTICS_EVENTS.HOUSEHOLD_LEAVE_BAG, () => {
+        dispatch(HouseholdActions.leaveGroup({ groupId }, undefined, refused));
+      }),
+    askToRemove(id: number, member: string) {
+      const remove = () =>
+        dispatch(HouseholdActions.removeGroupMember({ groupId, memberAccountId: String(id) }, undefined, refused));
+      confirm(removeMember.confirm, ANALYTICS_EVENTS.HOUSEHOLD_REMOVE_MEMBER, remove, member);
+    },
+  };
+}

@@ -1,0 +1,3 @@
+import { HowItWorksSlider } from '../components/HowItWorksSlider';
+
+export const VyHowItWorks = () => <HowItWorksSlider mode="howItWorks" />;

@@ -1,0 +1,46 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
+import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { colors, sizes } from '#/ui/theme/theme';
+import { AuthScreensHeader } from './AuthScreensHeader';
+
+type Props = PropsWithChildren<{ title: string; description: string; hasBackButton?: boolean }>;
+
+/** A form under a purple band that says what it is for. */
+export function PurplePage({ title, description, hasBackButton = false, children }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
+      <View style={[styles.strip, { paddingTop: top + sizes.SPACING_BASE }]}>
+        {hasBackButton && <VyHeaderBackButton color={colors.TEXT_HIGHLIGHT} />}
+      </View>
+      <ScrollContainer hiddenBackgroundColorTop={colors.BACKGROUND_PURPLE} contentContainerStyle={styles.column}>
+        <AuthScreensHeader
+          title={title}
+          description={description}
+          colorBackground={colors.BACKGROUND_PURPLE}
+          colorText={colors.TEXT_HIGHLIGHT}
+        />
+        <View style={styles.form}>
+          {children}
+          <KeyboardHeight />
+        </View>
+      </ScrollContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  strip: { alignItems: 'flex-start', backgroundColor: colors.BACKGROUND_PURPLE },
+  column: { flexGrow: 1 },
+  form: {
+    flexGrow: 1,
+    padding: sizes.SPACING_BASE,
+    paddingTop: sizes.SPACING_M,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+});

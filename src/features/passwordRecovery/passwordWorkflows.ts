@@ -1,0 +1,39 @@
+import { changePassword, recoverPassword, validatePasswordCode } from '#/api/rest/endpoints';
+import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { UserActions } from '#/core/user/userSlice';
+import { every, leading } from '#/core/workflow/watch';
+import { loginProcessSaga } from '#/features/signIn/loginWorkflows';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+
+export const recoverPasswordSaga = endpointSagaCreator({
+  endpoint: recoverPassword,
+  success: () => UserActions.recoverPasswordSuccess(),
+  fail: UserActions.recoverPasswordFail,
+  error: UserActions.recoverPasswordError,
+});
+
+/** The code from the e-mail signs its user in. */
+export const validatePasswordCodeSaga = (action: ReturnType<typeof UserActions.validatePasswordCode>) =>
+  loginProcessSaga(
+    validatePasswordCode,
+    action,
+    UserActions.validatePasswordCodeFail,
+    UserActions.validatePasswordCodeError,
+  );
+
+export const updatePasswordSaga = endpointSagaCreator({
+  endpoint: changePassword,
+  // The user's record stays as it is.
+  extractResult: () => ({}),
+  success: UserActions.updatePasswordSuccess,
+  fail: UserActions.updatePasswordFail,
+  error: UserActions.updatePasswordError,
+  analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_PASSWORD_UPDATED,
+});
+
+export const passwordWatchers = () => [
+  every(UserActions.recoverPassword, recoverPasswordSaga),
+  // A code is good for once: a second check would be refused.
+  leading(UserActions.validatePasswordCode, validatePasswordCodeSaga),
+  every(UserActions.updatePassword, updatePasswordSaga),
+];

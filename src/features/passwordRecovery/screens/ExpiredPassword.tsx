@@ -1,0 +1,22 @@
+import { EnvelopeDrawing } from '#/assets/illustrations/EnvelopeDrawing';
+import { navigate } from '#/core/navigation/navigationService';
+import { AUTH_LOGIN } from '#/core/routes';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
+import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+
+const OldLetter = (props: object) => <EnvelopeDrawing mark="clock" {...props} />;
+
+export const ExpiredPassword = withStatusBarColor(() => {
+  const text = useText();
+  const { title, desc, button } = messages.app.auth.forgotPassword.expired;
+  return (
+    <WhiteScreenWithHeader disableHeader>
+      <WithHeaderAndDescription filled image={OldLetter} header={text(title)} description={text(desc)}>
+        <Button onPress={() => navigate(AUTH_LOGIN)}>{text(button.goBack)}</Button>
+      </WithHeaderAndDescription>
+    </WhiteScreenWithHeader>
+  );
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { selectLastSavedEmail } from '#/core/appSettings/appSettingsSelectors';
+import { navigate } from '#/core/navigation/navigationService';
+import { useSelect } from '#/core/store/useSelect';
+import { InputEmail } from '#/features/signIn/components/InputEmail';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { Field } from '#/ui/form/Field';
+import { Form } from '#/ui/form/Form';
+import { FormError } from '#/ui/form/FormError';
+import { sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { PurplePage } from '../components/PurplePage';
+import { validateAddress } from '../passwordRules';
+
+/** Asks for the address. The next screen sends the e-mail. */
+export const ForgotPassword = withStatusBarColor(({ linkRecoverPassword }: { linkRecoverPassword: string }) => {
+  const text = useText();
+  const savedEmail = useSelect(selectLastSavedEmail);
+  const { title, deescription } = messages.app.forgotPassword.authHeader;
+  return (
+    <PurplePage hasBackButton title={text(title)} description={text(deescription)}>
+      <Form<{ email: string }>
+        name="recoverPassword"
+        initialValues={{ email: savedEmail || undefined }}
+        validate={validateAddress}
+        onSubmit={({ email }) => navigate(linkRecoverPassword, { email })}
+      >
+        {({ error, invalid, submitting, submit }) => (
+          <>
+            <FormError error={error} />
+            <Field name="email" component={InputEmail} testID="fld-email" onSubmitEditing={submit} />
+            <View style={styles.filler} />
+            <Button testId="btn-reset-password" disabled={invalid} inProgress={submitting} onPress={submit}>
+              {text(messages.app.auth.forgotPassword.sendInstructions)}
+            </Button>
+          </>
+        )}
+      </Form>
+    </PurplePage>
+  );
+});
+
+const styles = StyleSheet.create({
+  filler: { flexGrow: 1, minHeight: sizes.SPACING_M },
+});

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
+import { navigate } from '#/core/navigation/navigationService';
+import { promisifyAction } from '#/core/store/promisifyAction';
+import { useSelect } from '#/core/store/useSelect';
+import type { PasswordCode } from '#/core/user/accountRequests';
+import { recoverPasswordEmail } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
+import { signInAppData } from '#/features/signIn/signInAppData';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { Field } from '#/ui/form/Field';
+import { Form } from '#/ui/form/Form';
+import { FormError } from '#/ui/form/FormError';
+import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
+import { H1, P } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { Bold } from '#/ui/text/Bold';
+import { InputSixDigitsNew } from '../components/InputSixDigitsNew';
+import { ResendLine } from '../components/ResendLine';
+import { CODE_LENGTH, validateCode } from '../passwordRules';
+import { useRecoveryRequest } from '../useRecoveryRequest';
+
+type Props = { linkRecoverPasswordNewPass: string; route: { params?: { email?: string } } };
+
+export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, route }: Props) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const country = useSelect(selectCountryCode);
+  const lastEmail = useSelect(recoverPasswordEmail);
+  const email = route.params?.email ?? lastEmail ?? '';
+  const { sendRequest } = useRecoveryRequest(email);
+  const check = promisifyAction<PasswordCode, unknown>((...request) =>
+    dispatch(UserActions.validatePasswordCode(...request)),
+  );
+
+  async function handleSubmit({ code }: { code: string }) {
+    await check({ email, code, app_data: signInAppData(country) });
+    // The code has signed the user in, so this screen may be gone by now.
+    navigate(linkRecoverPasswordNewPass);
+  }
+
+  const { codeManually, didntget, tapResend } = messages.app.common.email;
+  return (
+    <Form name="RecoverPasswordForm" validate={validateCode} onSubmit={handleSubmit}>
+      {({ error, invalid, submitting, submit }) => (
+        <ScrollContainer contentContainerStyle={styles.column}>
+          <View style={styles.middle}>
+            <H1 style={styles.centred}>{text(codeManually.header)}</H1>
+            <P color={colors.TEXT_GREY_MEDIUM} style={styles.centred}>
+              {text(codeManually.description1)} <Bold>{lastEmail ?? email}</Bold>{' '}
+              {text(codeManually.description2, { number: CODE_LENGTH })}
+            </P>
+            <Field name="code" component={InputSixDigitsNew} />
+            <FormError error={error} style={styles.centred} />
+            <ResendLine question={text(didntget)} action={text(tapResend)} onPress={() => sendRequest(true)} />
+          </View>
+          <Button disabled={invalid} inProgress={submitting} onPress={submit}>
+            {text(messages.app.commons.navigation.continue)}
+          </Button>
+          <KeyboardHeight />
+        </ScrollContainer>
+      )}
+    </Form>
+  );
+}
+
+export const RecoverPasswordCode = withStatusBarColor((props: Props) => (
+  <WhiteScreenWithHeader>
+    <RecoverPasswordCodeComponent {...props} />
+  </WhiteScreenWithHeader>
+));
+
+const styles = StyleSheet.create({
+  column: { flexGrow: 1, padding: sizes.SPACING_BASE },
+  middle: { flexGrow: 1, justifyContent: 'center', gap: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_L },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,17 @@
+import { navigate } from '#/core/navigation/navigationService';
+import { DASHBOARD } from '#/core/routes';
+import messages, { useText } from '#/i18n/messages';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { PurplePage } from '../components/PurplePage';
+import { VyPasswordForm } from '../components/VyPasswordForm';
+
+/** Lies over the app until the user has chosen a new password. */
+export const RecoverPasswordNewPass = withStatusBarColor(() => {
+  const text = useText();
+  const { newPassHeader, newPassDesc } = messages.app.auth.login.forgotPassword;
+  return (
+    <PurplePage title={text(newPassHeader)} description={text(newPassDesc)}>
+      <VyPasswordForm afterSubmit={() => navigate(DASHBOARD)} />
+    </PurplePage>
+  );
+});

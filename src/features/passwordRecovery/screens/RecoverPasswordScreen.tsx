@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent } from 'react';
+import { EnvelopeDrawing } from '#/assets/illustrations/EnvelopeDrawing';
+import { navigate } from '#/core/navigation/navigationService';
+import { useSelect } from '#/core/store/useSelect';
+import { recoverPasswordEmail, recoverPasswordInProgress, selectEmail } from '#/core/user/userSelectors';
+import messages from '#/i18n/messages';
+import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { CheckYourInbox } from '../components/CheckYourInbox';
+import { useRecoveryRequest } from '../useRecoveryRequest';
+
+type Props = { linkRecoverPasswordCode: string; route: { params?: { email?: string } } };
+
+const { forgotPassword } = messages.app.auth.login;
+const { didntget, tapResend, openMailApp } = messages.app.common.email;
+
+const SENT = {
+  textHeader: forgotPassword.inboxHeader,
+  textDesc1: forgotPassword.inboxDesc1,
+  textDesc2: forgotPassword.inboxDesc2,
+};
+const UNSENT = {
+  textHeader: forgotPassword.unsentHeader,
+  textDesc1: forgotPassword.unsentDesc1,
+  textDesc2: forgotPassword.unsentDesc2,
+};
+
+/** Sends the recovery e-mail, unless this address has just been sent one. */
+export function EmailVerifyScreen({ linkRecoverPasswordCode, route }: Props) {
+  const email = route.params?.email;
+  const ownEmail = useSelect(selectEmail);
+  const isUnderWay = useSelect(recoverPasswordInProgress);
+  const lastEmail = useSelect(recoverPasswordEmail);
+  const { sendRequest, isUnsent } = useRecoveryRequest(email);
+
+  const sendFirstRequest = useEffectEvent(() => {
+    if (email && !(isUnderWay && email === lastEmail)) sendRequest();
+  });
+  useEffect(() => sendFirstRequest(), [email]);
+
+  return (
+    <CheckYourInbox
+      {...(isUnsent ? UNSENT : SENT)}
+      picture={<EnvelopeDrawing mark={isUnsent ? 'cross' : 'check'} />}
+      email={email ?? ownEmail}
+      didntgetText={didntget}
+      resendText={tapResend}
+      submitBtnText={openMailApp}
+      sendRequest={() => sendRequest(true)}
+      handleEnterManuallyPress={() => navigate(linkRecoverPasswordCode, { email })}
+    />
+  );
+}
+
+export const RecoverPasswordScreen = withStatusBarColor((props: Props) => (
+  <WhiteScreenWithHeader>
+    <EmailVerifyScreen {...props} />
+  </WhiteScreenWithHeader>
+));

@@ -1,0 +1,61 @@
+import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
+import { checkCovered } from '#/features/balance/amountRules';
+import { normalizeAmount } from '#/features/balance/components/InputCurrencyValue';
+import { validateDonation } from '#/features/balance/donationValidator';
+import { TRANSLATION_NOT_TEXT_FOUND, formatMessage, type FormatText } from '#/i18n/messages';
+import { getFeeUsedAmount } from './serviceFee';
+import type { TransactionData } from './TransactionData';
+import { getTransactionAmounts } from './transactionReceipt';
+
+test.each([
+  ['12,5', '12.5'],
+  ['1.2.', '1.2'],
+  ['1.2.3', '1.23'],
+  ['1,2,3', '1.2,3'],
+])('%s is kept as %s', (typed, kept) => expect(normalizeAmount(typed)).toBe(kept));
+
+const text: FormatText = (message, ...values) => formatMessage(message, ...values) || TRANSLATION_NOT_TEXT_FOUND;
+const TOO_LOW = 'Minimal amount is 1.';
+
+test.each([
+  ['20', undefined],
+  ['20.01', TRANSLATION_NOT_TEXT_FOUND],
+  ['25.', undefined],
+  ['0.99', TOO_LOW],
+  ['', TOO_LOW],
+  ['1.2,3', TOO_LOW],
+  ['0x10', TOO_LOW],
+])('a donation of "%s" out of 20 reads %s', (amount, error) =>
+  expect(validateDonation({ amount }, { balanceCash: 20, intl: { formatMessage: text } }).amount).toBe(error),
+);
+
+test.each([
+  ['25.', 20],
+  [25, 20],
+  ['5', NaN],
+])('%j is not sent out of %d', (amount, balance) => expect(() => checkCovered(amount, balance)).toThrow('exceeds'));
+
+test.each([
+  ['4.4', '4.4', false],
+  ['4.39', '3.95', true],
+  ['0.43', 0, false],
+])('a withdrawal of %s brings %s', (amount, finalAmount, withFee) =>
+  expect(getFeeUsedAmount(amount, 4.4, 0.44)).toEqual({ finalAmount, withFee }),
+);
+
+test.each<[TransactionData['value']['type'], number, number | undefined, string]>([
+  ['redeems', -30, 1, '25.00 SEK'],
+  ['redeems', -3, 1, '0.00 SEK'],
+  ['redeems_trustly', -50, 1, '50.00 SEK'],
+  ['redeems', -4.8 / 0.096, 0.096, '4.80 SEK'],
+  ['redeems', -49.99999999999999, 1, '50.00 SEK'],
+  ['redeems_paypal', -30, 1, '30.00 SEK'],
+  ['donations', 2 / 0.088, 0.088, '2.00 SEK'],
+  ['donations', 20, undefined, ''],
+])('the receipt of %s, %d at the rate %s, reads "%s"', (type, cash, rate, written) => {
+  const money = {
+    plain: (base: number | string) => ExchangeCurrencyHelper.baseCurrencyToMoney(base, rate),
+    write: (amount?: number | string) => ExchangeCurrencyHelper.currencyMarkFormat(amount, 'SEK'),
+  };
+  expect(getTransactionAmounts({ type, cash, points: 0 }, { money, fee: 5, coins: 'Coins' })).toBe(written);
+});

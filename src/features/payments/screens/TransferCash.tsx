@@ -1,0 +1,37 @@
+import { CURRENCY_TYPES, EMAIL_VERIFY_SCREENS_TYPES, PHONE_VERIFY_SCREENS_MODES } from '#/core/constants';
+import { useSelect } from '#/core/store/useSelect';
+import { atLeast } from '#/features/balance/amountRules';
+import { selectCash } from '#/features/balance/balanceSelectors';
+import { CashAmounts } from '#/features/balance/components/CashAmounts';
+import { NEED_VERIFY_DESCRIPTION_MODES } from '#/features/balance/components/NeedVerifyBlock';
+import { useMinimum, useMoney } from '#/features/balance/useMoney';
+import messages from '#/i18n/messages';
+import { TransferForm } from '../components/TransferForm';
+
+const MODES = {
+  description: NEED_VERIFY_DESCRIPTION_MODES.SEND_MONEY,
+  email: EMAIL_VERIFY_SCREENS_TYPES.TRANSFER_MONEY,
+  phone: PHONE_VERIFY_SCREENS_MODES.TRANSFER_MONEY,
+};
+
+const Hint = () => <CashAmounts minimum={useMinimum('BALANCE_TRANSFER_CASH_MIN')} />;
+
+/** Sends money. */
+export function VyTransfers() {
+  const money = useMoney();
+  const cash = useSelect(selectCash);
+  const minimum = useMinimum('BALANCE_TRANSFER_CASH_MIN');
+
+  return (
+    <TransferForm
+      field="amountCash"
+      currencyType={CURRENCY_TYPES.CASH}
+      balance={money.hasRate ? money.cut(cash) : NaN}
+      minimum={atLeast(money.plain(minimum), messages.app.form.error.amount.cash.amountTooLow)}
+      Hint={Hint}
+      write={money.write}
+      toValue={(amount) => ({ cash: money.toBase(amount), points: 0 })}
+      modes={MODES}
+    />
+  );
+}

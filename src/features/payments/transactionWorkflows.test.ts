@@ -1,0 +1,172 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { readRefusal } from '#/api/rest/readRefusal';
+import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { decode, encode } from '#/core/money/transactionToken';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { balanceWatchers } from '#/features/balance/balanceWorkflows';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { deviceInfo } from '#/services/deviceInfo';
+import { issueToken } from '#sandbox/auth';
+import { balanceIdOf, balanceOf } from '#sandbox/ledger';
+import { demoUser, friendUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import type { TransactionData } from './TransactionData';
+import { TransactionActions } from './transactionSlice';
+import { transactionWatchers } from './transactionWorkflows';
+
+let sandbox: RunningSandbox;
+let app: ReturnType<typeof startApp>;
+
+jest.mock('#/core/money/transactionToken', () => ({
+  ...jest.requireActual('#/core/money/transactionToken'),
+  getSigningKey: () => mockKey(),
+}));
+const mockKey = () => sandbox.signingKey;
+
+const on = 'POST /transactions/simple';
+const events = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
+const reported = jest.fn();
+
+/** The bodies of the payments that have left, and an answer that takes the place of the service's. */
+let sent: string[];
+let answer: unknown;
+const { fetch } = globalThis;
+globalThis.fetch = async (address, options) => {
+  if (options?.body) sent.push(String(options.body));
+  if (options?.body && answer) return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer));
+  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+};
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
+  workflows.run(runWatchers, [...transactionWatchers(), ...balanceWatchers()], reported);
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  return store;
+}
+
+const transfer = (points: string): TransactionData => ({
+  source: { balance_id: balanceIdOf(demoUser), account_id: demoUser.id },
+  target: { account_email: friendUser.email },
+  value: { cash: 0, points, type: 'transfers' },
+});
+
+/** What the caller is told: "paid", "cancelled" or the text for the user. */
+const run = (points = '5') =>
+  new Promise<string>((tell) => {
+    const reject = (refusal: unknown) =>
+      tell(readRefusal(refusal).isCancelled ? 'cancelled' : readRefusal(refusal).message);
+    app.dispatch(TransactionActions.run(transfer(points), () => tell('paid'), reject));
+  });
+
+const received = () => balanceOf(sandbox.state, friendUser).points;
+const successEvents = () =>
+  events.mock.calls.filter(([event]) => event === ANALYTICS_EVENTS.TRANSFER_TRANSACTION_SUCCESS);
+
+async function until(isDone: () => unknown) {
+  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
+}
+const balanceArrives = () => until(() => app.getState().balance.points === balanceOf(sandbox.state, demoUser).points);
+
+beforeAll(async () => void (sandbox = await startSandbox()));
+afterAll(() => sandbox.stop());
+beforeEach(() => {
+  sandbox.steer.reset();
+  updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
+  jest.clearAllMocks();
+  sent = [];
+  answer = undefined;
+  app = startApp();
+});
+
+test('the record leaves as it was built, with device and country, and the balance follows', async () => {
+  expect(await run()).toBe('paid');
+  const { source, target } = transfer('5');
+  const value = { cash: 0, points: '5', type: 'transfers', deviceUID: deviceInfo.deviceUID, country_code: 'SE' };
+  expect(sent).toEqual([JSON.stringify({ transaction_token: encode({ source, target, value }, sandbox.signingKey) })]);
+  expect(successEvents()).toMatchObject([[{}, { cash: 0, points: '5' }]]);
+  await balanceArrives();
+});
+
+const NOT_PAID = /could not be completed/;
+const UNKNOWN = /may have gone through/;
+
+test.each<[string, () => unknown, RegExp, number]>([
+  ['a refusal', () => sandbox.steer.disturb({ on, status: 400, error: 'Not today.' }), /^Not today\.$/, 0],
+  ['an expired token', () => sandbox.steer.expireTokens(), NOT_PAID, 0],
+  ['a no with a good status', () => (answer = { success: false, error: 'Not today.' }), /^Not today\.$/, 0],
+  ['a signed no', () => (answer = { success: true, result: encode({ status: 'FAIL' }, 'key') }), NOT_PAID, 0],
+  ['a hotspot’s page', () => (answer = '<html>'), UNKNOWN, 0],
+  ['a lost request', () => sandbox.steer.disturb({ on, drop: true }), UNKNOWN, 0],
+  ['a lost answer', () => sandbox.steer.disturb({ on, drop: true, afterwards: true }), UNKNOWN, 5],
+  ['a gateway that gives up', () => sandbox.steer.disturb({ on, status: 504, afterwards: true }), UNKNOWN, 5],
+])('%s is no success, and is not sent again', async (_case, arrange, told, moved) => {
+  arrange();
+  expect(await run()).toMatch(told);
+  if (told === UNKNOWN) await balanceArrives();
+  expect([sent.length, received(), successEvents(), app.getState().transaction.inProgress]).toEqual([
+    1,
+    moved,
+    [],
+    false,
+  ]);
+});
+
+test('offline nothing is sent', async () => {
+  app.dispatch(AppActions.setIsOffline());
+  expect([await run(), sent]).toEqual(['', []]);
+});
+
+test('a yes without a token is a yes', async () => {
+  answer = { success: true };
+  expect(await run()).toBe('paid');
+});
+
+test('a caller that fails after the payment is not told to try again', async () => {
+  const reject = jest.fn();
+  const resolve = () => {
+    throw new Error('No screen');
+  };
+  app.dispatch(TransactionActions.run(transfer('5'), resolve, reject));
+  await until(() => reported.mock.calls.length);
+  expect(reject).not.toHaveBeenCalled();
+  expect(app.getState().transaction).toEqual({ inProgress: false, error: '' });
+});
+
+test('a second payment does not start beside the first, and a logout ends the wait', async () => {
+  sandbox.steer.disturb({ on, delay: 200, afterwards: true });
+  const first = run();
+  expect(await run()).toBe('cancelled');
+  await until(received);
+  expect(app.getState().transaction.inProgress).toBe(true);
+  app.dispatch(UserActions.logout());
+  expect([await first, sent.length, app.getState().transaction.inProgress]).toEqual(['cancelled', 1, false]);
+});
+
+describe('build and execute', () => {
+  const step = (name: 'build' | 'execute', data: object) =>
+    new Promise<object>((resolve, reject) => void app.dispatch(TransactionActions[name](data, resolve, reject)));
+
+  test('what was built is executed once', async () => {
+    const built = await step('build', transfer('5'));
+    expect([decode(JSON.parse(sent[0]!).transaction_token).payload, received()]).toEqual([transfer('5'), 0]);
+    await step('execute', built);
+    await expect(step('execute', built)).rejects.toEqual({ status: 'FAIL' });
+    expect(received()).toBe(5);
+  });
+
+  test('they end with a renewal that fails', async () => {
+    app.dispatch(TokenActions.renewToken());
+    const building = step('build', transfer('5'));
+    app.dispatch(TokenActions.renewTokenError(new Error('down')));
+    await expect(building).rejects.toBeDefined();
+    expect(sent).toEqual([]);
+  });
+});

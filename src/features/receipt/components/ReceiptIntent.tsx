@@ -1,0 +1,44 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { GpcCategory } from '#/api/records/scan';
+import { STATIONS } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectVouchersReceipts } from '#/features/cashback/receiptsSelectors';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { selectVouchers } from '#/features/coupons/vouchersSelectors';
+import { IntentCard } from '#/features/productCard/components/IntentCard';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { presentReward } from '#/features/productCard/presentReward';
+import { TYPES } from '#/features/productCard/productIntents';
+import { useText } from '#/i18n/messages';
+
+type Props = { intentData?: GpcCategory; wrapperStyle?: StyleProp<ViewStyle> };
+
+/** A coupon or a cashback that goes with a recycled product. */
+export function ReceiptIntent({ intentData: { type, item_id } = {}, wrapperStyle }: Props) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const lists = { [TYPES.CASHBACK]: useSelect(selectVouchersReceipts), [TYPES.COUPON]: useSelect(selectVouchers) };
+  if (type !== TYPES.CASHBACK && type !== TYPES.COUPON) return null;
+  const voucher = lists[type].find(({ id, active }) => id === item_id && active);
+  if (!voucher) return null;
+
+  const { title, desc, picture, leftColor, open } = presentReward({ type, voucher });
+  function onPress() {
+    dispatch(RedeemsActions.getNextPossibleRedeemsReceipts());
+    return open(STATIONS);
+  }
+  return (
+    <IntentCard
+      type={type}
+      title={title}
+      desc={desc && text(desc)}
+      image={lastingPicture(picture)}
+      leftColor={leftColor}
+      voucherData={voucher}
+      cashbackOrigin="recyclingReceipt"
+      wrapperStyle={wrapperStyle}
+      onPress={onPress}
+    />
+  );
+}

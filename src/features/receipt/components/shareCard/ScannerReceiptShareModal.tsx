@@ -1,0 +1,120 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SCREENSHOT_CONFIG } from '#/core/links/SCREENSHOT_CONFIG';
+import { share } from '#/core/links/share';
+import { sleep } from '#/core/time/sleep';
+import messages, { useText } from '#/i18n/messages';
+import { captureView } from '#/platform/viewCapture';
+import { screenHeight } from '#/platform/windowSize';
+import { Button } from '#/ui/button';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
+import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { Card } from './Card';
+import { Circle } from './Circle';
+import { NotificationToaster, type NotificationToasterHandle } from './NotificationToaster';
+import { CARD_ANIMATION_DURATION, CIRCLE_DIAMETER_ACTIVE, CIRCLES } from './shareCardLooks';
+
+/** Lets the card come to rest without its controls. */
+const BEFORE_CAPTURE = 500;
+/** What an iPhone answers when the picture went to its photos. */
+const SAVED_TO_PHOTOS = 'com.apple.UIKit.activity.SaveToCameraRoll';
+
+const texts = messages.app.scannerReceiptShare;
+
+type Props = { isVisible: boolean; cardText: string; onClosePress: () => void };
+
+/** Shares the receipt as a picture, in colours of the user's choice. */
+export function ScannerReceiptShareModal({ isVisible, cardText, onClosePress }: Props) {
+  const text = useText();
+  const [look, setLook] = useState(CIRCLES[0]);
+  const [hasControls, setHasControls] = useState(true);
+  const area = useRef<View>(null);
+  const toaster = useRef<NotificationToasterHandle>(null);
+
+  async function send(url: string) {
+    const options = { url, type: 'image/png' };
+    const { method } = await share({ title: text(texts.share.title), message: cardText, options });
+    if (method === SAVED_TO_PHOTOS) toaster.current?.show({ duration: 2000 });
+  }
+
+  async function shareCard() {
+    setHasControls(false);
+    await sleep(BEFORE_CAPTURE);
+    const picture = area.current && (await captureView(area.current, SCREENSHOT_CONFIG).catch(() => null));
+    if (picture) void send(picture);
+    setHasControls(true);
+  }
+
+  return (
+    <DynamicModal
+      isVisible={isVisible}
+      accessibilityLabel={text(texts.buttons.share)}
+      contentHeight="70%"
+      onClose={onClosePress}
+      styleScrollViewContent={styles.filling}
+      styleContainer={styles.sheet}
+    >
+      <View ref={area} collapsable={false} style={[styles.area, !hasControls && styles.captured]}>
+        <Card
+          text={cardText}
+          colorBackground={look.cardColorBackground}
+          colorText={look.cardColorText}
+          duration={CARD_ANIMATION_DURATION}
+        />
+        {hasControls && (
+          <View style={styles.controls}>
+            <View role="radiogroup" style={styles.swatches}>
+              {CIRCLES.map((one, index) => (
+                <Circle
+                  key={one.value}
+                  colors={one.colors}
+                  label={String(index + 1)}
+                  active={one.value === look.value}
+                  onPress={() => setLook(one)}
+                />
+              ))}
+            </View>
+            <Button onPress={shareCard} styleWrapper={styles.button}>
+              {text(texts.buttons.share)}
+            </Button>
+          </View>
+        )}
+      </View>
+      <NotificationToaster
+        ref={toaster}
+        icon="check"
+        title={text(texts.screenshotSaved)}
+        styleWrapper={styles.toaster}
+      />
+    </DynamicModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flexGrow: 1 },
+  sheet: { padding: 0, paddingBottom: 0 },
+  area: {
+    flex: 1,
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+  captured: { justifyContent: 'center' },
+  controls: {
+    width: '100%',
+    alignItems: 'center',
+    gap: isSmallScreenHeightBase ? sizes.SPACING_XS : 0.025 * screenHeight,
+    marginBottom: isSmallScreenHeightBase ? 0 : sizes.SPACING_M,
+  },
+  swatches: {
+    width: 250,
+    height: CIRCLE_DIAMETER_ACTIVE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  button: { width: '80%' },
+  toaster: { top: 56 },
+});

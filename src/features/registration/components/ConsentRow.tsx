@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, type ColorValue } from 'react-native';
+import { VyCheckboxGreenFilled } from '#/ui/checkbox/VyCheckboxGreenFilled';
+import { PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+
+type Props = {
+  label: string;
+  /** In place of the label's plain text. */
+  children?: ReactNode;
+  value: boolean;
+  onChange: (value: boolean) => void;
+  color?: ColorValue;
+  isLarge?: boolean;
+};
+
+/** A box to tick, by a press anywhere on its row. To a screen reader the box is the control, beside the text's links. */
+export const ConsentRow = ({ label, children = label, value, onChange, color, isLarge = false }: Props) => (
+  <Pressable accessible={false} tabIndex={-1} onPress={() => onChange(!value)} style={styles.row}>
+    <VyCheckboxGreenFilled
+      accessibilityLabel={label}
+      value={value}
+      onChange={onChange}
+      checkboxStyle={isLarge && [styles.large, value && styles.dark]}
+    />
+    <PS color={color} style={styles.text}>
+      {children}
+    </PS>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  text: { flexShrink: 1 },
+  large: { width: 24, height: 24, borderRadius: sizes.RADIUS_M },
+  dark: { borderColor: colors.BRAND_GREEN_DARK, backgroundColor: colors.BACKGROUND_GREEN_DARK },
+});

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { testID } from '#/core/testID';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
+import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
+import { Icon } from '#/ui/picture/Icon';
+import { BTN, H5, PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { ReferralEditor } from './ReferralEditor';
+
+type Props = {
+  input?: FieldInput<string>;
+  meta?: FieldMeta;
+  /** A code that is neither among these nor refused has had no answer yet, and gets no mark. */
+  acceptedCodes: unknown[];
+};
+
+/** One line with the friend's code, which opens to be changed. */
+export function InputReferralCode({ input = {}, meta = {}, acceptedCodes }: Props) {
+  const text = useText();
+  const [isOpen, setIsOpen] = useState(false);
+  const { value: code } = input;
+  const error = typeof meta.error === 'object' ? text(meta.error) : meta.error;
+  const { withCode, withoutCode } = messages.app.register.InputReferralCode.opener;
+  return (
+    <View style={[styles.frame, Boolean(error) && styles.refused]}>
+      {isOpen ? (
+        <ReferralEditor input={input} meta={meta} onClose={() => setIsOpen(false)} />
+      ) : (
+        <AnalyticsTouchable
+          testId={testID.onboarding_register_refferal_code}
+          analyticsEvent={ANALYTICS_EVENTS.CREATE_ACCOUNT_CLICK_ADD_CODE}
+          onPress={() => setIsOpen(true)}
+          style={styles.opener}
+        >
+          {code ? (
+            <>
+              <PS numberOfLines={1} color={colors.TEXT_WHITE}>
+                {text(withCode)} <BTN color={colors.TEXT_WHITE}>{code}</BTN>
+              </PS>
+              {error ? <Mark isAccepted={false} /> : acceptedCodes.includes(code) && <Mark isAccepted />}
+            </>
+          ) : (
+            <H5 style={styles.question}>{text(withoutCode)}</H5>
+          )}
+        </AnalyticsTouchable>
+      )}
+      <PS role="alert" isVisible={Boolean(error)} style={styles.error}>
+        {error}
+      </PS>
+    </View>
+  );
+}
+
+const Mark = ({ isAccepted }: { isAccepted: boolean }) => (
+  <View testID={isAccepted ? 'referral-accepted' : 'referral-refused'}>
+    <Icon
+      name={isAccepted ? 'check-circle' : 'cross-fill'}
+      size={18}
+      color={isAccepted ? colors.MAIN_GREEN_200 : colors.MAIN_RED_200}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: { borderWidth: 1, borderRadius: sizes.RADIUS_M, borderColor: '#FFFFFF40', backgroundColor: '#101318B3' },
+  refused: { borderColor: colors.BORDER_ERROR },
+  opener: {
+    minHeight: 46,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: sizes.SPACING_XS,
+    paddingHorizontal: sizes.SPACING_BASE,
+  },
+  question: { color: colors.TEXT_WHITE, textAlign: 'center' },
+  error: {
+    paddingHorizontal: sizes.SPACING_S,
+    paddingBottom: sizes.SPACING_S,
+    color: colors.MAIN_RED_100,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,32 @@
+import { StyleSheet, Text, type ColorValue } from 'react-native';
+import { selectPrivacyPolicyLink, selectTermsOfUseLink } from '#/core/appInfo/appInfoSelectors';
+import { useSelect } from '#/core/store/useSelect';
+import { openDocument } from '#/features/terms/openDocument';
+import messages, { useText } from '#/i18n/messages';
+import { LINK_KEYS } from '#/ui/button/Touchable';
+
+type Props = { color: ColorValue; /** Stands after the first link. */ separator?: string };
+
+/** The end of a sentence: the terms of use and the privacy policy, each a link. */
+export function LegalLinks({ color, separator = ' ' }: Props) {
+  const text = useText();
+  const termsOfUse = useSelect(selectTermsOfUseLink);
+  const privacyPolicy = useSelect(selectPrivacyPolicyLink);
+  const { commons, onboarding } = messages.app;
+  const style = [styles.link, { color }];
+  return (
+    <>
+      <Text role="link" {...LINK_KEYS} style={style} onPress={() => openDocument(termsOfUse)}>
+        {text(onboarding.consent.terms)}
+      </Text>
+      {`${separator}${text(commons.and)} `}
+      <Text role="link" {...LINK_KEYS} style={style} onPress={() => openDocument(privacyPolicy)}>
+        {text(onboarding.consent.privacyPolicy)}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DarkButton } from '#/features/signIn/components/DarkButton';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
+import { InputTextWrapped } from '#/ui/inputs/InputText';
+import { H5 } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+
+type Props = { input: FieldInput<string>; meta: FieldMeta; onClose: () => void };
+
+/** Works on a draft: the form learns of a code only when it is saved. */
+export function ReferralEditor({ input, meta, onClose }: Props) {
+  const text = useText();
+  const saved = input.value ?? '';
+  const [draft, setDraft] = useState(saved);
+  const code = draft.trim();
+
+  function close() {
+    onClose();
+    if (meta.active) input.onBlur?.();
+  }
+
+  function save() {
+    input.onChange?.(code);
+    close();
+  }
+
+  const { commons, onboarding, register } = messages.app;
+  const label = text(onboarding.createAccount.referral.label);
+  return (
+    <View style={styles.column}>
+      <H5 color={colors.TEXT_WHITE}>{label}</H5>
+      <InputTextWrapped
+        autoFocus
+        showClearButton
+        aria-label={label}
+        placeholder={text(register.InputReferralCode.input.placeholder)}
+        input={{ ...input, value: draft, onChange: setDraft }}
+        meta={{ active: meta.active }}
+        styleWrapper={styles.box}
+        onSubmitEditing={save}
+      />
+      <View style={styles.buttons}>
+        <View style={styles.half}>
+          <DarkButton onPress={close}>{text(commons.navigation.cancel)}</DarkButton>
+        </View>
+        <View style={styles.half}>
+          <Button
+            disabled={code === saved}
+            analyticsEvent={ANALYTICS_EVENTS.CREATE_ACCOUNT_CLICK_SAVE_CODE}
+            onPress={save}
+          >
+            {text(commons.navigation.save)}
+          </Button>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: sizes.SPACING_XS, padding: sizes.SPACING_S },
+  box: { borderRadius: sizes.RADIUS_M, backgroundColor: colors.BACKGROUND_WHITE },
+  buttons: { flexDirection: 'row', gap: sizes.SPACING_XS },
+  half: { flex: 1 },
+});

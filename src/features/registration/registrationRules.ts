@@ -1,0 +1,4 @@
+import { emailRules, newPasswordRules } from '#/features/signIn/credentialRules';
+import { createValidator } from '#/ui/form/createValidator';
+
+export const validateRegistration = createValidator({ email: emailRules, password: newPasswordRules });

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScanRecord } from '#/api/records/scan';
+import { ProductImage } from '#/features/productCard/components/ProductImage';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Touchable } from '#/ui/button/Touchable';
+import { Icon } from '#/ui/picture/Icon';
+import { hexIsDark } from '#/ui/shade';
+import { H5 } from '#/ui/text/Text';
+import { circle, windowWidth } from '#/ui/theme/scaling';
+import { colors } from '#/ui/theme/theme';
+import { ScannerActions2 } from '../scannerSlice';
+
+/** The height of all controls in the scanner's top row. */
+export const CONTROL_SIZE = windowWidth / 7;
+const MOST_SHOWN = 99;
+
+/** The place of one package. A press opens its card. */
+export function PackageSlot({ item }: { item?: ScanRecord }) {
+  const dispatch = useDispatch();
+  if (!item) return <View style={[styles.circle, styles.empty]} />;
+
+  const openCard = () => {
+    dispatch(ScannerActions2.setScanDetails(item));
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PRODUCT_PREVIEW_VIEW_DETAILS, { item });
+  };
+
+  return (
+    <Touchable accessibilityLabel={item.name} onPress={openCard} style={[styles.circle, styles.filled]}>
+      <ProductImage image={item.image} scan={item} />
+    </Touchable>
+  );
+}
+
+/** A bag in its colour, with the number of its packages. */
+export function BagCircle({ color = colors.BACKGROUND_CONFIRM_LIGHT, amount }: { color?: string; amount: number }) {
+  const ink = hexIsDark(color) ? colors.TEXT_WHITE : colors.TEXT_BLACK;
+  const badge = amount
+    ? { backgroundColor: color, borderColor: ink }
+    : { backgroundColor: colors.BACKGROUND_BLACK, borderColor: colors.TEXT_WHITE };
+  return (
+    <View style={[styles.circle, { backgroundColor: color }]}>
+      <Icon name="recycling-bag" size={32} color={ink} />
+      <View style={[styles.badge, badge]}>
+        <H5 color={badge.borderColor}>{amount > MOST_SHOWN ? `${MOST_SHOWN}+` : amount}</H5>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: { ...circle(CONTROL_SIZE), alignItems: 'center', justifyContent: 'center' },
+  filled: { overflow: 'hidden', backgroundColor: colors.BACKGROUND_WHITE },
+  empty: { borderWidth: 3, borderStyle: 'dotted', borderColor: colors.BACKGROUND_WHITE },
+  badge: {
+    ...circle(CONTROL_SIZE / 2),
+    position: 'absolute',
+    top: -10,
+    right: -10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+  },
+});

@@ -1,0 +1,39 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Logo } from '#/assets/brand/Logo';
+import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { colors, sizes } from '#/ui/theme/theme';
+import { Dusk } from './Dusk';
+import { SplashGround } from './SplashGround';
+
+const LOWEST_WINDOW_WITH_LOGO = 740;
+
+/** The ground of logging in and of creating an account. The children stand at its end. */
+export function SignInPage({ hasLogo = true, children }: PropsWithChildren<{ hasLogo?: boolean }>) {
+  const { top, bottom } = useSafeAreaInsets();
+  const hasRoom = useWindowDimensions().height >= LOWEST_WINDOW_WITH_LOGO;
+  return (
+    <View style={styles.screen}>
+      <SplashGround />
+      <Dusk />
+      <ScrollContainer
+        keyboardAware
+        contentContainerStyle={[styles.column, { paddingTop: top + sizes.SPACING_BASE, paddingBottom: bottom }]}
+      >
+        <VyHeaderBackButton color={colors.TEXT_WHITE} styleWrapper={styles.back} />
+        <View style={styles.middle}>{hasLogo && hasRoom && <Logo />}</View>
+        <View style={styles.content}>{children}</View>
+      </ScrollContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  column: { flexGrow: 1 },
+  back: { alignSelf: 'flex-start' },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  content: { alignItems: 'center', paddingHorizontal: sizes.SPACING_BASE },
+});

@@ -1,0 +1,131 @@
+import type { Action } from '@reduxjs/toolkit';
+import { jwtDecode } from 'jwt-decode';
+import { call, put, select } from 'typed-redux-saga';
+import { checkOnline } from '#/api/rest/checkOnline';
+import { checkIfUserExistsApi } from '#/api/rest/endpoints';
+import { NO_INTERNET_CONNECTION } from '#/api/rest/endpointSagaCreator';
+import { handleError } from '#/api/rest/handleError';
+import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { AppConfig } from '#/core/config/AppConfig';
+import { SIGN_UP_SERVICE } from '#/core/constants';
+import { getValueFromPath } from '#/core/data/getValueFromPath';
+import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
+import { AUTH_LOGIN } from '#/core/routes';
+import type { UnknownSocialUser } from '#/core/user/accountRequests';
+import { UserActions } from '#/core/user/userSlice';
+import { leading, started } from '#/core/workflow/watch';
+import messages, { type TextDescriptor } from '#/i18n/messages';
+import { appleSignIn } from '#/platform/appleSignIn';
+import { facebookSignIn } from '#/platform/facebookSignIn';
+import { fetchUncached } from '#/platform/fetchUncached';
+import { googleSignIn, GoogleSignInErrors } from '#/platform/googleSignIn';
+import { isIOSGt144 } from '#/services/deviceInfo';
+import { AppTrackingPermissionsService } from '#/services/permissions/AppTrackingPermissionsService';
+import { PermissionStatus } from '#/services/permissions/CorePermissionsService';
+
+const { google, facebook } = messages.app.auth.error;
+
+const GOOGLE_FAILURES: Partial<Record<string, TextDescriptor>> = {
+  [GoogleSignInErrors.IN_PROGRESS]: google.inProgress,
+  [GoogleSignInErrors.PLAY_SERVICES_NOT_AVAILABLE]: google.playServiceNotAvailable,
+  [GoogleSignInErrors.CANCELLED]: google.loginCancel,
+};
+
+export function* requireOnline() {
+  if (!(yield* call(checkOnline))) throw new Error(NO_INTERNET_CONNECTION);
+}
+
+/** An address that can't be checked counts as unknown. */
+export function* checkIfUserExists({ email }: { email: string }) {
+  try {
+    yield* call(waitForRenewal);
+    const { body } = yield* call(async () => checkIfUserExistsApi({ email: email.toLowerCase() }));
+    return Boolean(getValueFromPath(body, 'isEmailExists'));
+  } catch (error) {
+    yield* put(UserActions.userExistsError(error));
+    return false;
+  }
+}
+
+/** Who came to log in is asked before an account is made. Without an address the service says what is missing. */
+function* signInOrAsk(signIn: Action, user: UnknownSocialUser) {
+  const isUnknown = Boolean(user.email) && !(yield* call(checkIfUserExists, user));
+  const isAsked = isUnknown && (yield* select(selectActiveRouteName())) === AUTH_LOGIN;
+  yield* put(isAsked ? UserActions.userExistsSuccess(user) : signIn);
+}
+
+export function* googleToken() {
+  try {
+    yield* call(requireOnline);
+    const account = yield* call(googleSignIn.signIn);
+    if (!account) return yield* put(UserActions.googleTokenFail(google.loginCancel));
+    const { email, accessToken } = account;
+    const token = { accessToken };
+    yield* call(signInOrAsk, UserActions.googleTokenSuccess(token), { token, email, service: SIGN_UP_SERVICE.GOOGLE });
+  } catch (error) {
+    const code = getValueFromPath<string>(error, 'code');
+    const known = GOOGLE_FAILURES[code ?? ''];
+    yield* put(known ? UserActions.googleTokenFail({ code, ...known }) : UserActions.googleTokenError(error));
+  }
+}
+
+/** The address of a Facebook account; empty when it has none, or keeps it to itself. */
+export async function initUser(accessToken: string): Promise<string> {
+  const query = new URLSearchParams({ fields: 'email', access_token: accessToken });
+  const answer = await fetchUncached(`${facebookSignIn.graphUrl()}/v22.0/me?${query}`, {});
+  if (!answer.ok) throw new Error(`Facebook answered with status ${answer.status}`);
+  return (await answer.json()).email ?? '';
+}
+
+/** Without the permission, an iPhone gets a limited login only. The answer is the user's business. */
+async function askForTracking() {
+  const { check, request } = AppTrackingPermissionsService;
+  if (isIOSGt144 && (await check()) !== PermissionStatus.GRANTED) await request();
+}
+
+export function* facebookToken() {
+  try {
+    yield* call(requireOnline);
+    facebookSignIn.logOut();
+    yield* call(askForTracking);
+    const login = yield* call(facebookSignIn.logIn, ['public_profile', 'email']);
+    if (!login) return yield* put(UserActions.facebookTokenFail(facebook.loginCancel));
+    const token = { accessToken: login.accessToken };
+    const email = yield* call(initUser, token.accessToken);
+    const service = SIGN_UP_SERVICE.FACEBOOK;
+    yield* call(signInOrAsk, UserActions.facebookTokenSuccess(token), { token, email, service });
+  } catch (err) {
+    yield* call(handleError, {
+      err,
+      errorAction: UserActions.facebookTokenError,
+      extraInfo: { module: 'facebookToken' },
+    });
+  }
+}
+
+export function* appleToken() {
+  try {
+    yield* call(requireOnline);
+    const response = yield* call(appleSignIn.signIn);
+    if (!(yield* call(appleSignIn.isAuthorized, response.user))) return yield* put(UserActions.appleTokenFail());
+    if (response.email) return yield* put(UserActions.appleTokenSuccess(response));
+
+    const { email = '' } = jwtDecode<{ email?: string }>(response.identityToken ?? '');
+    const appleAuthRequestResponse = { ...response, email };
+    const user = { appleAuthRequestResponse, email, service: SIGN_UP_SERVICE.APPLE };
+    yield* call(signInOrAsk, UserActions.appleTokenSuccess(appleAuthRequestResponse), user);
+  } catch (err) {
+    yield* call(handleError, { err, errorAction: UserActions.appleTokenError, extraInfo: { module: 'appleToken' } });
+  }
+}
+
+function* startFacebook() {
+  yield* call(facebookSignIn.start, AppConfig.FACEBOOK_APP_ID);
+}
+
+export const socialTokenWatchers = () => [
+  started(startFacebook),
+  leading(UserActions.googleToken, googleToken),
+  leading(UserActions.facebookToken, facebookToken),
+  leading(UserActions.appleToken, appleToken),
+];

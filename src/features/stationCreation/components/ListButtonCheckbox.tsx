@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { ButtonCheckbox } from '#/ui/button/ButtonCheckbox';
+import { sizes } from '#/ui/theme/theme';
+
+type Props = {
+  options: { label: string; description?: string; value: string }[];
+  value?: string;
+  onChange: (value: string) => void;
+  accessibilityLabel?: string;
+};
+
+export const ListButtonCheckbox = ({ options, value: chosen, onChange, accessibilityLabel }: Props) => (
+  <View role="radiogroup" aria-label={accessibilityLabel} style={styles.list}>
+    {options.map(({ label, description, value }) => (
+      <ButtonCheckbox
+        key={value}
+        title={label}
+        description={description}
+        isChecked={value === chosen}
+        onPress={() => onChange(value)}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({ list: { width: '100%', gap: sizes.SPACING_BASE } });

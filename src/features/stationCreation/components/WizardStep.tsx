@@ -1,0 +1,51 @@
+import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { CREATE_STATIONS_MODES } from '#/core/constants';
+import messages from '#/i18n/messages';
+import { GradientBox } from '#/ui/GradientBox';
+import { ScreenHeader } from '#/ui/header/ScreenHeader';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { colors, sizes } from '#/ui/theme/theme';
+import type { WizardParams } from '../wizardParams';
+
+export const subtitleOf = ({ mode, binTypeAddTitle }: WizardParams) =>
+  mode === CREATE_STATIONS_MODES.DASHBOARD ? messages.app.newOnboardingFlow.uk.title : binTypeAddTitle;
+
+/** A screen under the wizard's header. */
+export const WizardStep = ({
+  children,
+  subtitle = '',
+  ...header
+}: PropsWithChildren<ComponentProps<typeof ScreenHeader>>) => (
+  <View style={styles.fill}>
+    <ScreenHeader {...header} subtitle={subtitle} />
+    <View style={styles.fill}>{children}</View>
+  </View>
+);
+
+type PageProps = PropsWithChildren<{ footer: ReactNode; style?: StyleProp<ViewStyle> }>;
+
+/** What scrolls, with the buttons that stay at its lower edge. */
+export const StepPage = ({ children, footer, style }: PageProps) => (
+  <View style={styles.fill}>
+    <ScrollContainer keyboardAware contentContainerStyle={[styles.page, style]}>
+      {children}
+    </ScrollContainer>
+    <GradientBox locations={[0, 0.25]} style={styles.footer}>
+      {footer}
+    </GradientBox>
+  </View>
+);
+
+const FADE = sizes.SPACING_M;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  page: {
+    gap: sizes.SPACING_M,
+    paddingTop: sizes.SPACING_M,
+    paddingHorizontal: sizes.SPACING_BASE,
+    paddingBottom: 2 * FADE,
+  },
+  footer: { gap: sizes.SPACING_XS, marginTop: -FADE, paddingTop: FADE },
+});

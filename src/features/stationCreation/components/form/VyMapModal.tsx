@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
+import type { MapPoint } from '#/platform/map/types';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { FormError } from '#/ui/form/FormError';
+import { Modal } from '#/ui/modal/Modal';
+import { windowHeight } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { isBeyond } from '../../../stations/components/position/isBeyond';
+import { CentrePin } from '../../../stations/components/position/pins';
+import { VyMapView } from '../../../stations/components/position/VyMapView';
+
+const { button: update } = messages.app.stations.createStation.updateLocation;
+
+type Props = {
+  coords: MapPoint;
+  coordsUser: MapPoint;
+  maxDistanceForCreateStation: number;
+  isVisible: boolean;
+  onClose: () => void;
+  onCoordChanges: (coords: MapPoint) => void;
+};
+
+/** Moves a new station, within reach of the user. */
+export function VyMapModal({ isVisible, ...editor }: Props) {
+  const text = useText();
+  return (
+    <Modal
+      isVisible={isVisible}
+      accessibilityLabel={text(update)}
+      onBackButtonPress={editor.onClose}
+      styleContainer={styles.card}
+    >
+      <Editor {...editor} />
+    </Modal>
+  );
+}
+
+function Editor({
+  coords,
+  coordsUser,
+  maxDistanceForCreateStation: number,
+  onClose,
+  onCoordChanges,
+}: Omit<Props, 'isVisible'>) {
+  const text = useText();
+  const [{ latitude, longitude }, setCentre] = useState(coords);
+  const isTooFar = isBeyond(number, coordsUser, { latitude, longitude });
+
+  function save() {
+    onCoordChanges({ latitude, longitude });
+    onClose();
+  }
+
+  return (
+    <>
+      <View style={styles.map}>
+        <VyMapView coords={coords} showMyPositionButton onRegionChanged={setCentre} />
+        <CentrePin icon="icon-pin" size={40} />
+        {isTooFar && (
+          <FormError
+            error={text(messages.app.station.error.stations.create.distance, { number })}
+            style={styles.error}
+          />
+        )}
+      </View>
+      <View style={styles.buttons}>
+        <Button disabled={isTooFar} onPress={save}>
+          {text(update)}
+        </Button>
+        <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={onClose}>
+          {text(messages.app.commons.navigation.cancel)}
+        </Button>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '100%', borderRadius: sizes.RADIUS_M, overflow: 'hidden', backgroundColor: colors.BACKGROUND_WHITE },
+  map: { height: windowHeight * 0.45 },
+  error: {
+    position: 'absolute',
+    top: 0,
+    paddingHorizontal: sizes.SPACING_BASE,
+    backgroundColor: 'rgba(255, 255, 255, 0.85)',
+  },
+  buttons: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
+});

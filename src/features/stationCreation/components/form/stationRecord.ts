@@ -1,0 +1,64 @@
+import type { RootState } from '#/app/reducers';
+import { selectMLStationReview, selectMLStationReviewAutomatic } from '#/core/appInfo/accessLevels';
+import messages, { formatMessage } from '#/i18n/messages';
+import type { MapPoint } from '#/platform/map/types';
+import { createValidator } from '#/ui/form/createValidator';
+import { selectTempStation } from '../../../stations/stationSelectors';
+import { ML_TRIES, PredictedStatuses } from '../../photoVerdict';
+import type { WizardParams } from '../../wizardParams';
+
+const { createStation } = messages.app.stations;
+const LONGEST_NAME = 100;
+
+export type StationValues = { name: string; type_id: string[] };
+
+/** The materials have no field, so only the name can be wrong. */
+export const validateStation = createValidator({
+  name: [
+    { validator: ({ value }) => Boolean(value), message: createStation.form.name.error },
+    {
+      validator: ({ value }) => String(value ?? '').length <= LONGEST_NAME,
+      message: messages.app.form.error.maxCharsAllowed,
+      messageValues: { max: LONGEST_NAME },
+    },
+  ],
+});
+
+export function getStationName(state: RootState): string {
+  const { name } = selectTempStation()(state);
+  const { fullname } = state.user;
+  if (name) return name;
+  return fullname?.trim() ? fullname + formatMessage(createStation.station) : formatMessage(createStation.myStation);
+}
+
+/** Only a photo that the classifier has approved with a try to spare needs no human. */
+export const isManualReview = (state: RootState, { mlResult, isTrashCan }: WizardParams): boolean =>
+  selectMLStationReview()(state) ||
+  !selectMLStationReviewAutomatic()(state) ||
+  mlResult?.predicted_status !== PredictedStatuses.Approve ||
+  mlResult.mlTries === ML_TRIES ||
+  Boolean(isTrashCan);
+
+/** What a new station and an edited one both tell the service. */
+export function stationFields({ name, type_id }: StationValues, { selectedMaterials, mlResult }: WizardParams) {
+  const fields = { name, type_id: selectedMaterials?.length ? selectedMaterials.map(({ id }) => id) : type_id };
+  if (!mlResult) return fields;
+  const { mlTries, predicted_confidence: _confidence, ...verdict } = mlResult;
+  return { ...fields, user_ml_tries: mlTries, ml_result: verdict };
+}
+
+export const newStation = (values: StationValues, params: WizardParams, place: MapPoint, isManual: boolean) => ({
+  ...stationFields(values, params),
+  public: params.public,
+  coords: { lat: place.latitude, lng: place.longitude },
+  registerStationInfo_id: params.stationTypeId,
+  type_of_house: params.buildingType || '-',
+  kind_of_recycling: params.systemId || '-',
+  location_regarding_house: params.binLocation || '-',
+  distance_from_house: params.distance || '-',
+  mode: isManual ? 'manual' : 'auto',
+  img: params.img,
+});
+
+/** The name goes into a header of the upload. */
+export const pictureName = (stationName: string) => `${stationName.replace(/["'/\\\p{Cc}]/gu, '') || 'station'}.jpg`;

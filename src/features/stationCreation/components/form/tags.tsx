@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '#/ui/button/Touchable';
+import { Icon, type IconName } from '#/ui/picture/Icon';
+import { Illustration } from '#/ui/picture/Illustration';
+import { FN } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import type { Material } from '../../wizardParams';
+
+export const MaterialTag = ({ material: { name, image } }: { material: Material }) => (
+  <View style={styles.tag}>
+    <Illustration source={image} width={20} height={20} resizeMode="contain" />
+    <FN style={styles.label}>{name}</FN>
+  </View>
+);
+
+export const ActionTag = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
+  <Touchable onPress={onPress} style={styles.tag}>
+    <Icon name={icon} size={20} color={colors.TEXT_GREEN} />
+    <FN color={colors.TEXT_GREEN} numberOfLines={1} style={styles.label}>
+      {label}
+    </FN>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  tag: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.SPACING_XS,
+    paddingVertical: sizes.SPACING_XS,
+    paddingHorizontal: sizes.SPACING_S,
+    borderWidth: 1,
+    borderRadius: 20,
+    borderColor: colors.BORDER_GREY,
+  },
+  label: { flexShrink: 1, textTransform: 'uppercase' },
+});

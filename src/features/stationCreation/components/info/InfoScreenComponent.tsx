@@ -1,0 +1,61 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { infoScreensTypes } from '#/core/constants';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { SnapScroll, type SnapScrollHandle } from '#/platform/snapScroll';
+import { Button } from '#/ui/button/Button';
+import { GradientBox } from '#/ui/GradientBox';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { Loader } from '#/ui/Loader';
+import { SwiperPagination } from '#/ui/SwiperPagination';
+import { windowWidth } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { selectInfoScreens, selectInfoScreensInProgress } from '../../stationInfoScreensSelectors';
+import { StationInfoScreensActions } from '../../stationInfoScreensSlice';
+import { InfoScreenSlide } from './InfoScreenSlide';
+
+const PAGES = [infoScreensTypes.APPROVED, infoScreensTypes.REJECTED];
+
+export function InfoScreenComponent({ onContinuePress }: { onContinuePress: () => void }) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const screens = useSelect(selectInfoScreens);
+  const inProgress = useSelect(selectInfoScreensInProgress);
+  const pager = useRef<SnapScrollHandle>(null);
+  const [index, setIndex] = useState(0);
+  useEffect(() => void dispatch(StationInfoScreensActions.getInfoScreens()), [dispatch]);
+
+  return (
+    <View style={styles.screen}>
+      <SnapScroll ref={pager} pageWidth={windowWidth} onMove={(position) => setIndex(Math.round(position))}>
+        {PAGES.map((type) => {
+          const data = screens[type];
+          return (
+            <ScrollContainer key={type} tabIndex={0} contentContainerStyle={styles.page}>
+              {inProgress ? (
+                <Loader color={colors.BRAND_BLACK} />
+              ) : (
+                data && <InfoScreenSlide screenType={type} data={data} />
+              )}
+            </ScrollContainer>
+          );
+        })}
+      </SnapScroll>
+      <GradientBox style={styles.footer}>
+        {SwiperPagination(index, PAGES.length, undefined, { styleContainer: styles.dots })}
+        <Button inProgress={inProgress} onPress={() => (index === 0 ? pager.current?.showPage(1) : onContinuePress())}>
+          {text(messages.app.commons.navigation.continue)}
+        </Button>
+      </GradientBox>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  page: { padding: sizes.SPACING_BASE, paddingBottom: 130 },
+  footer: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 112 },
+  dots: { top: -10 },
+});

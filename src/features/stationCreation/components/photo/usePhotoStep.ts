@@ -1,0 +1,124 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import type { RegisterStationInfo } from '#/api/records/stationKind';
+import { selectMaxDistanceForCreateStation } from '#/core/appInfo/appInfoSelectors';
+import { STATION_FORM_MODES } from '#/core/constants';
+import { navigatePush } from '#/core/navigation/navigationService';
+import {
+  SCANNER_CREATE_STATION_CONFIRM_LOCATION,
+  SCANNER_CREATE_STATION_SELECT_MATERIALS,
+  SCANNER_STATION_FORM,
+} from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import type { MapPoint } from '#/platform/map/types';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import type { CapturedPhoto } from '#/ui/photo/useCapture';
+import { isBeyond } from '../../../stations/components/position/isBeyond';
+import { selectStationsInfo, selectTempStation } from '../../../stations/stationSelectors';
+import { StationActions } from '../../../stations/stationSlice';
+import { getPreciseFix } from '../../getPreciseFix';
+import { getBinFromPredictedLabel } from '../../photoVerdict';
+import { kindParams, type WizardParams } from '../../wizardParams';
+import { preparePhoto } from './preparePhoto';
+import { usePhotoJudge } from './usePhotoJudge';
+
+export const PhotoModalTypes = {
+  NoResult: 'NO_RESULT',
+  FromHelp: 'FROM_HELP',
+  WrongType: 'WRONG_TYPE',
+  WrongPosition: 'WRONG_POSITION',
+} as const;
+const { NoResult, FromHelp, WrongType, WrongPosition } = PhotoModalTypes;
+
+export type PhotoAdvice =
+  | { type: typeof NoResult | typeof FromHelp }
+  | { type: typeof WrongType; detected: RegisterStationInfo }
+  | { type: typeof WrongPosition; coordsUser?: MapPoint };
+
+/** From the shutter to the next step, or to the sheet that says what is wrong. */
+export function usePhotoStep(params: WizardParams) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const judge = usePhotoJudge(params);
+  const kinds = useSelect(selectStationsInfo);
+  const maxDistance = useSelect(selectMaxDistanceForCreateStation);
+  const { coords: saved } = useSelect(selectTempStation);
+  const photo = useRef<WizardParams['img']>(undefined);
+  const [inProgress, setInProgress] = useState(false);
+  const [advice, setAdvice] = useState<PhotoAdvice>({ type: FromHelp });
+  const [isAdviceOpen, setIsAdviceOpen] = useState(false);
+
+  // From the form the parameters bring the last photo's place, and retakes would drift away with it.
+  const confirmed = params.coords && (saved ?? params.coords);
+
+  function advise(next: PhotoAdvice) {
+    setAdvice(next);
+    setIsAdviceOpen(navigation.isFocused());
+  }
+
+  function open(route: string, own: WizardParams) {
+    setIsAdviceOpen(false);
+    const taken = { img: photo.current, mlResult: judge.mlResult(), formMode: STATION_FORM_MODES.CREATE };
+    if (navigation.isFocused()) navigatePush(route, { ...params, ...taken, ...own });
+  }
+
+  async function checkPositionAndNavigateToForm() {
+    const coords = await getPreciseFix();
+    if (!navigation.isFocused()) return;
+    if (coords && !saved) dispatch(StationActions.saveStateCreateStation({ coords }));
+    if (coords && !(confirmed && isBeyond(maxDistance, confirmed, coords)))
+      return open(SCANNER_STATION_FORM, { coords });
+    judge.sendErrorEvent('wrongPosition');
+    advise({ type: WrongPosition, coordsUser: coords });
+  }
+
+  async function check({ img: taken }: CapturedPhoto) {
+    const img = await preparePhoto(taken);
+    photo.current = img;
+    if (params.isABasedBinCreation) {
+      const found = await judge.checkGetMaterialPrediction(img);
+      return found ? open(SCANNER_CREATE_STATION_SELECT_MATERIALS, found) : advise({ type: NoResult });
+    }
+    const outcome = await judge.checkMLResult(img);
+    if (outcome === 'accepted') return checkPositionAndNavigateToForm();
+    const detected = outcome !== 'noResult' && getBinFromPredictedLabel(kinds, outcome.otherLabel);
+    advise(detected ? { type: WrongType, detected } : { type: NoResult });
+  }
+
+  async function whileBusy(work: Promise<void>) {
+    setInProgress(true);
+    // Only a logout ends it with a failure.
+    await work.catch(() => undefined);
+    judge.end();
+    setInProgress(false);
+  }
+
+  return {
+    inProgress,
+    phase: judge.phase,
+    advice,
+    isAdviceOpen: isAdviceOpen && !judge.phase,
+    closeAdvice: () => setIsAdviceOpen(false),
+    takePhoto: (taken: CapturedPhoto) => whileBusy(check(taken)),
+    openHelpGuides() {
+      advise({ type: FromHelp });
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_STATIONS_HELP_BUTTON);
+    },
+    keepMyChoice() {
+      setIsAdviceOpen(false);
+      void whileBusy(checkPositionAndNavigateToForm());
+    },
+    changeBinType: (kind: RegisterStationInfo) =>
+      open(SCANNER_CREATE_STATION_SELECT_MATERIALS, {
+        ...kindParams(kind),
+        binTypeAddTitle: params.binTypeAddTitle,
+        changedTypeByMl: { name: kind.data.name, icon: kind.data.station_icon?.source },
+        guideImg: params.photoGuideLine,
+        isFirstCheck: false,
+      }),
+    changeLocation: (coordsUser?: MapPoint) =>
+      open(SCANNER_CREATE_STATION_CONFIRM_LOCATION, { coords: coordsUser ?? confirmed, isFirstCheck: false }),
+  };
+}

@@ -1,0 +1,49 @@
+import type { Station } from '#/api/records/station';
+import { navigate } from '#/core/navigation/navigationService';
+import {
+  SCANNER_CREATE_STATION_CONFIRM_LOCATION,
+  SCANNER_CREATE_STATION_KIND_OF_STATION_NEW,
+  SCANNER_INIT,
+} from '#/core/routes';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { H2, P } from '#/ui/text/Text';
+import { StationSummary } from '../../stations/components/cards/StationSummary';
+import { StepPage, subtitleOf, WizardStep } from '../components/WizardStep';
+import type { WizardParams } from '../wizardParams';
+
+const { onboarding, stationSubmitted } = messages.app;
+const { found } = onboarding.locationsNearby;
+
+type Props = { route: { params?: WizardParams & { nearbyPublicStations?: Station[] } } };
+
+/** A new user wants to add a public station where there are some already. */
+export function NearbyPublicStations({ route }: Props) {
+  const text = useText();
+  const { nearbyPublicStations = [], ...params } = route.params ?? {};
+  const next = params.stationTypeId
+    ? SCANNER_CREATE_STATION_CONFIRM_LOCATION
+    : SCANNER_CREATE_STATION_KIND_OF_STATION_NEW;
+
+  return (
+    <WizardStep subtitle={subtitleOf(params)} title={onboarding.createStation.typeOfStation} progress={0.2}>
+      <StepPage
+        footer={
+          <>
+            <Button onPress={() => navigate(SCANNER_INIT)}>{text(stationSubmitted.buttons.goScanner)}</Button>
+            <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={() => navigate(next, params)}>
+              {text(found.addAnother)}
+            </Button>
+          </>
+        }
+      >
+        <H2>{text(found.title)}</H2>
+        <P>{text(found.desc)}</P>
+        {nearbyPublicStations.map((station) => (
+          <StationSummary key={station.id} station={station} distance={station.distance ?? 0} />
+        ))}
+      </StepPage>
+    </WizardStep>
+  );
+}

@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigate, navigatePush } from '#/core/navigation/navigationService';
+import { SCANNER_CREATE_STATION_TAKE_PHOTO, SCANNER_STATION_FORM, STATIONS_STATION_FORM } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { H2 } from '#/ui/text/Text';
+import { colors } from '#/ui/theme/theme';
+import { StationActions } from '../../stations/stationSlice';
+import { selectStationTypes } from '../../stations/stationTypesSelectors';
+import { StationTypesActions } from '../../stations/stationTypesSlice';
+import { CircleCheck } from '../components/CircleCheck';
+import { NoteOfAIPrediction } from '../components/NoteOfAIPrediction';
+import { TrashCanNote } from '../components/TrashCanNote';
+import { StepPage, subtitleOf, WizardStep } from '../components/WizardStep';
+import type { Material, StepProps } from '../wizardParams';
+
+const { createStation } = messages.app.stations;
+
+/** Which materials does the station take? */
+export function RegisterStationMaterials({ route }: StepProps) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const { isFirstCheck, ...params } = route.params ?? {};
+  const { stationTypeId = '', isABasedBinCreation, isTrashCan } = params;
+  const [chosen, setChosen] = useState(params.selectedMaterials ?? []);
+
+  useEffect(() => void dispatch(StationTypesActions.getStationTypesData()), [dispatch]);
+  const offered = useSelect(selectStationTypes)
+    .filter(({ supported_station_information: kinds }) => kinds.includes(stationTypeId))
+    .map(({ name, id, image }) => ({ name, id, image }));
+  const selection = chosen.filter((material) => isAmong(offered, material));
+
+  function toggle(material: Material) {
+    dispatch(StationActions.clearAiBasedMaterialDetected());
+    setChosen(
+      isAmong(selection, material) ? selection.filter(({ id }) => id !== material.id) : [...selection, material],
+    );
+  }
+
+  function goOn() {
+    const next = { ...params, selectedMaterials: isTrashCan ? offered.slice(0, 1) : selection };
+    if (isFirstCheck)
+      navigatePush(isABasedBinCreation ? STATIONS_STATION_FORM : SCANNER_CREATE_STATION_TAKE_PHOTO, next);
+    else navigate(SCANNER_STATION_FORM, next);
+  }
+
+  const progress = params.public ? 0.5 : 0.6;
+  return (
+    <WizardStep
+      subtitle={subtitleOf(params)}
+      title={createStation.header.materials}
+      progress={isABasedBinCreation ? 0.75 : progress}
+    >
+      <StepPage
+        footer={
+          <Button disabled={!isTrashCan && !selection.length} onPress={goOn}>
+            {text(messages.app.commons.navigation.continue)}
+          </Button>
+        }
+      >
+        {isTrashCan ? (
+          <TrashCanNote />
+        ) : (
+          <>
+            <H2>{text(createStation.materials.title)}</H2>
+            <NoteOfAIPrediction />
+            <View style={styles.grid}>
+              {offered.map((material) => (
+                <CircleCheck
+                  key={material.id}
+                  title={material.name}
+                  img={material.image}
+                  active={isAmong(selection, material)}
+                  selected={selection.length > 0}
+                  onPress={() => toggle(material)}
+                  style={styles.cell}
+                  containerStyle={styles.frame}
+                  imageStyle={styles.picture}
+                  titleStyle={styles.name}
+                />
+              ))}
+            </View>
+          </>
+        )}
+      </StepPage>
+    </WizardStep>
+  );
+}
+
+const isAmong = (materials: Material[], { id }: Material) => materials.some((one) => one.id === id);
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: '33.33%' },
+  frame: { borderWidth: 1, borderColor: colors.BORDER_GREY },
+  picture: { width: 50, height: 50 },
+  name: { textAlign: 'center', textTransform: 'uppercase' },
+});

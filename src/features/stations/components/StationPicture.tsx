@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+import { Illustration } from '#/ui/picture/Illustration';
+import { PublicStation } from './search/PublicStation';
+
+type Props = { image?: string; size: number; radius: number };
+
+/** A station's picture in a list, over the drawing that stands in for it. */
+export const StationPicture = ({ image, size, radius }: Props) => (
+  <View style={{ width: size, height: size, borderRadius: radius, overflow: 'hidden' }}>
+    <PublicStation size={size} />
+    {image ? (
+      <View style={StyleSheet.absoluteFill}>
+        <Illustration source={image} width={size} height={size} resizeMode="cover" />
+      </View>
+    ) : null}
+  </View>
+);

@@ -1,0 +1,71 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { ScanRecord } from '#/api/records/scan';
+import type { Station } from '#/api/records/station';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { sizes } from '#/ui/theme/theme';
+import { sortRecyclingBagItemsByMaterial } from '../../sortRecyclingBagItemsByMaterial';
+import { cardStyles } from './cardStyles';
+import type { Candidate } from './nearbyCandidates';
+import { RecycleButton } from './RecycleButton';
+import { StationSummary } from './StationSummary';
+
+/** Of a station that names none, in metres. */
+const DEFAULT_REACH = 100;
+
+type Props = {
+  station: Candidate;
+  recyclingBag: ScanRecord[];
+  onOpenStation: (id: string) => void;
+  startRecycling: (station: Station) => void;
+  showOnMap: (station: Station) => void;
+};
+
+export function NearbyStationCard({ station, recyclingBag, onOpenStation, startRecycling, showOnMap }: Props) {
+  const text = useText();
+  const { id, distanceToStation, scanDistance } = station;
+  const { supported } = sortRecyclingBagItemsByMaterial({ station, recyclingBag });
+
+  function open() {
+    showOnMap(station);
+    onOpenStation(id);
+  }
+
+  return (
+    // Keyboards and screen readers have the "Details" button.
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      testID="stations_stationCard_View_wrapper"
+      onPress={open}
+      style={cardStyles.card}
+    >
+      <StationSummary station={station} distance={distanceToStation} />
+      <View style={cardStyles.divider} />
+      <View testID="stations_stationCard_CTA_wrapper" style={styles.buttons}>
+        <Button
+          testId="stations_stationCard_btn_stationDetails"
+          variant={BUTTON_VARIANTS.SECONDARY}
+          styleWrapper={[cardStyles.tight, styles.button]}
+          styleText={cardStyles.label}
+          onPress={() => onOpenStation(id)}
+        >
+          {text(messages.app.stationCard.details)}
+        </Button>
+        <RecycleButton
+          station={station}
+          startRecycling={startRecycling}
+          shouldMoveCloser={distanceToStation > (scanDistance || DEFAULT_REACH)}
+          doesStationAllowMaterial={supported.length}
+          style={[cardStyles.tight, styles.button]}
+        />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: sizes.SPACING_XS },
+  button: { flex: 1, width: 'auto' },
+});

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import type { Station } from '#/api/records/station';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { Loader } from '#/ui/Loader';
+import { colors } from '#/ui/theme/theme';
+import { cardStyles } from './cardStyles';
+
+const { moveCloser, recycleHere } = messages.app.stationCard;
+const BUSY_TIME = 800;
+
+type Props = {
+  station: Station;
+  startRecycling: (station: Station) => void;
+  shouldMoveCloser: boolean;
+  /** How many of the bag's packages the station takes. */
+  doesStationAllowMaterial?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Starts the drop-off at a station in reach. It thinks for a moment before it asks the user to move closer. */
+export function RecycleButton({ station, startRecycling, shouldMoveCloser, doesStationAllowMaterial, style }: Props) {
+  const text = useText();
+  const [isBusy, setIsBusy] = useState(shouldMoveCloser);
+  const [wasFar, setWasFar] = useState(shouldMoveCloser);
+  if (wasFar !== shouldMoveCloser) {
+    setWasFar(shouldMoveCloser);
+    if (shouldMoveCloser) setIsBusy(true);
+  }
+  useEffect(() => {
+    if (!isBusy) return;
+    const timer = setTimeout(() => setIsBusy(false), BUSY_TIME);
+    return () => clearTimeout(timer);
+  }, [isBusy]);
+
+  if (!doesStationAllowMaterial) return null;
+  const label = text(shouldMoveCloser ? moveCloser : recycleHere);
+  return (
+    <Button
+      testId="stations_button_recycleHere"
+      accessibilityLabel={label}
+      disabled={shouldMoveCloser || isBusy}
+      analyticsEvent={ANALYTICS_EVENTS.SCANNER_CLICK_RECYCLE_PRODUCTS}
+      analyticsEventPayload={{ origin: 'stationCard', buttonState: 'enabled' }}
+      styleWrapper={[style, isBusy && styles.busy]}
+      styleText={cardStyles.label}
+      onPress={() => startRecycling(station)}
+    >
+      {isBusy ? <Loader aria-hidden /> : label}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({ busy: { backgroundColor: colors.BACKGROUND_GREEN_DARK } });

@@ -1,0 +1,121 @@
+import { useEffect, useEffectEvent, useState, type ComponentProps, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScanRecord } from '#/api/records/scan';
+import type { Station } from '#/api/records/station';
+import messages from '#/i18n/messages';
+import type { MapHandle, MapPoint } from '#/platform/map/types';
+import { SnapScroll } from '#/platform/snapScroll';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { windowWidth } from '#/ui/theme/scaling';
+import { regionAround } from '../map/regions';
+import { cardStyles } from './cardStyles';
+import { nearbyCandidates, type Candidate } from './nearbyCandidates';
+import { NearbyStationCard } from './NearbyStationCard';
+import { LoadingCard, NoStationCard } from './placeholderCards';
+
+const { stationCard, bins, myStations } = messages.app;
+const MOVE = 400;
+const CARD_PITCH = Math.round(windowWidth * 0.905);
+/** A card that covers this share of the row, and is the only one to do so, counts as viewed. */
+const VIEWED = 0.45;
+
+type Props = {
+  mapRef?: RefObject<MapHandle | null>;
+  /** All that the map has fetched. */
+  stations?: Station[];
+  /** Those of them that are of use. */
+  recycleBagMaterialRecycleStations: Station[];
+  recyclingBag: ScanRecord[];
+  userLocationCoords: MapPoint;
+  stationTypesIds?: string[] | null;
+  isLoadingMap: boolean;
+  onOpenStation: (id: string) => void;
+  startRecycling: (station: Station) => void;
+  addNewStation: () => void;
+  clearFilters: () => void;
+  setViewedStationCard: (station: Station) => void;
+};
+
+/** The stations within a walk at which the bag can be dropped off, or why there are none. */
+export function StationCard({
+  mapRef,
+  stations,
+  recycleBagMaterialRecycleStations,
+  userLocationCoords,
+  stationTypesIds,
+  isLoadingMap,
+  addNewStation,
+  clearFilters,
+  ...cards
+}: Props) {
+  if (isLoadingMap) return <LoadingCard />;
+
+  if (!stations?.length) {
+    return stationTypesIds?.length ? (
+      <NoStationCard
+        title={stationCard.noMatchingStations}
+        description={stationCard.noStationToRecycleMaterialByFilter}
+        action={stationCard.clearFilters}
+        variant={BUTTON_VARIANTS.SECONDARY}
+        onPress={clearFilters}
+      />
+    ) : (
+      <NoStationCard
+        title={stationCard.noStationNearby}
+        description={stationCard.browseOnMap}
+        action={stationCard.addStation}
+        onPress={addNewStation}
+      />
+    );
+  }
+
+  const candidates = nearbyCandidates(recycleBagMaterialRecycleStations, userLocationCoords);
+  if (!candidates.length) {
+    return (
+      <NoStationCard
+        title={bins.find.title}
+        description={bins.find.description}
+        action={myStations.bins.add.button}
+        onPress={addNewStation}
+      />
+    );
+  }
+
+  const showOnMap = (station: Station) => mapRef?.current?.showRegion(regionAround(station), MOVE);
+  return <Carousel {...cards} candidates={candidates} showOnMap={showOnMap} />;
+}
+
+type CarouselProps = Omit<ComponentProps<typeof NearbyStationCard>, 'station'> &
+  Pick<Props, 'setViewedStationCard'> & { candidates: Candidate[] };
+
+function Carousel({ candidates, setViewedStationCard, ...card }: CarouselProps) {
+  const [index, setIndex] = useState(0);
+  const viewed = candidates[Math.min(index, candidates.length - 1)];
+
+  const tell = useEffectEvent(() => {
+    if (!viewed) return;
+    setViewedStationCard(viewed);
+    card.showOnMap(viewed);
+  });
+  useEffect(() => tell(), [viewed?.id]);
+
+  function follow(position: number) {
+    const nearest = Math.max(0, Math.round(position));
+    if (Math.abs(position - nearest) < VIEWED) setIndex(nearest);
+  }
+
+  const cards = candidates.map((station) => (
+    <View key={station.id} style={candidates.length === 1 ? cardStyles.alone : styles.page}>
+      <NearbyStationCard {...card} station={station} />
+    </View>
+  ));
+  if (cards.length === 1) return cards;
+  return (
+    <SnapScroll pageWidth={CARD_PITCH} inset={(windowWidth - CARD_PITCH) / 2} onMove={follow}>
+      {cards}
+    </SnapScroll>
+  );
+}
+
+// The padding leaves room for the shadow.
+const styles = StyleSheet.create({ page: { paddingHorizontal: 8, paddingVertical: 4 } });

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps } from '#/ui/button/Button';
+import { PS } from '#/ui/text/Text';
+import { windowHeight, windowWidth } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { cardStyles } from './cardStyles';
+
+type Props = Pick<ButtonProps, 'analyticsEvent' | 'analyticsEventPayload'> & {
+  description: string;
+  buttonText: string;
+  onRecyclePress: () => void;
+};
+
+/** Stands in place of the cards while the bag is empty. */
+export const StationEmptyState = ({ description, buttonText, onRecyclePress, ...event }: Props) => (
+  <View style={styles.strip}>
+    <PS style={styles.description}>{description}</PS>
+    <Button
+      {...event}
+      styleWrapper={[cardStyles.tight, styles.button]}
+      styleText={cardStyles.label}
+      onPress={() => onRecyclePress()}
+    >
+      {buttonText}
+    </Button>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  strip: {
+    minHeight: windowHeight / 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.SPACING_XS,
+    paddingVertical: sizes.SPACING_XS,
+    paddingHorizontal: sizes.SPACING_BASE,
+    borderTopLeftRadius: sizes.RADIUS_L,
+    borderTopRightRadius: sizes.RADIUS_L,
+    backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT,
+  },
+  description: { flex: 1 },
+  button: { width: windowWidth * 0.44 },
+});

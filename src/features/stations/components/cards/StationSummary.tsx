@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import type { Station } from '#/api/records/station';
+import { STATION_STATUSES } from '#/core/constants';
+import messages, { useText } from '#/i18n/messages';
+import { Icon } from '#/ui/picture/Icon';
+import { FN, H5 } from '#/ui/text/Text';
+import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { StationStatusIndicator } from '../myStations/StationStatusIndicator';
+import { StationPicture } from '../StationPicture';
+
+const { metersAway, materials } = messages.app.stationCard;
+
+/** A station in one row: its picture, its name, how far it is and how much it takes. */
+export function StationSummary({ station, distance }: { station: Station; distance: number }) {
+  const text = useText();
+  const { image, status, name, address, type_id } = station;
+  return (
+    <View style={styles.row}>
+      <View>
+        <StationPicture image={image} size={isSmallScreenHeight600 ? 40 : 52} radius={sizes.RADIUS_M} />
+        {status === STATION_STATUSES.PENDING && <StationStatusIndicator status={status} withIcon />}
+      </View>
+      <View style={styles.texts}>
+        <H5 numberOfLines={1}>{name || address}</H5>
+        <View style={styles.facts}>
+          <Icon name="distance" size={ICON} color={colors.TEXT_GREY_LIGHT} />
+          <FN style={styles.fact}>{`${distance} ${text(metersAway)}`}</FN>
+          <Icon name="plastic" size={ICON} color={colors.TEXT_GREY_LIGHT} />
+          <FN numberOfLines={1} style={styles.last}>{`${type_id.length} ${text(materials)}`}</FN>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const ICON = isSmallScreenHeight600 ? 18 : 24;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  texts: { flex: 1, gap: 2 },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  fact: { marginRight: sizes.SPACING_XS },
+  last: { flexShrink: 1 },
+});

@@ -1,0 +1,73 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import type { Station } from '#/api/records/station';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
+import { Loader } from '#/ui/Loader';
+import { colors } from '#/ui/theme/theme';
+import { CreateStationButton } from '../../../stationCreation/components/CreateStationButton';
+import { StationPicture } from '../StationPicture';
+import { AddFirstStation } from './AddFirstStation';
+import { StationStatusIndicator } from './StationStatusIndicator';
+
+const { add } = messages.app.myStations.bins;
+const { STATIONS_USER_OPENS_STATIONS_LIST } = ANALYTICS_EVENTS;
+const TILE = 80;
+
+export type MyStationsListProps = {
+  isLoading: boolean;
+  stations?: Station[];
+  isExpanded: boolean;
+  showPlusButton: boolean;
+  onPlusButtonPress: () => void;
+  onStationPress: (station: Station) => void;
+};
+
+export function MyStationsList({
+  isLoading,
+  stations = [],
+  isExpanded,
+  showPlusButton,
+  onPlusButtonPress,
+  onStationPress,
+}: MyStationsListProps) {
+  const text = useText();
+  if (isLoading) return isExpanded && <Loader size="large" color={colors.TEXT_GREEN} style={styles.loader} />;
+
+  if (!stations.length) {
+    return (
+      showPlusButton && (
+        <AddFirstStation
+          description={text(add.details)}
+          buttonText={text(add.button)}
+          onPlusButtonPress={onPlusButtonPress}
+          analyticsEvent={STATIONS_USER_OPENS_STATIONS_LIST}
+          analyticsEventPayload={{ action: 'addStation' }}
+        />
+      )
+    );
+  }
+
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
+      {stations.map((station) => (
+        <AnalyticsTouchable
+          key={station.id}
+          accessibilityLabel={station.name || station.address}
+          analyticsEvent={STATIONS_USER_OPENS_STATIONS_LIST}
+          analyticsEventPayload={{ action: 'viewExistingStation' }}
+          onPress={() => onStationPress(station)}
+        >
+          <StationPicture image={station.image} size={TILE} radius={TILE / 2} />
+          <StationStatusIndicator status={station.status} withIcon />
+        </AnalyticsTouchable>
+      ))}
+      {showPlusButton && <CreateStationButton onPressAvailable={onPlusButtonPress} />}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  loader: { flex: 1 },
+  tiles: { alignItems: 'center', gap: 10, paddingHorizontal: 16 },
+});

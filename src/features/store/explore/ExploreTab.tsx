@@ -1,0 +1,59 @@
+import type { ComponentType } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { RootState } from '#/app/reducers';
+import {
+  selectIsShowDonation,
+  selectIsShowMoneyVoucher,
+  selectIsShowPartners,
+  selectIsShowReceipts,
+  selectIsShowVouchers,
+  selectRewardPageOrder,
+} from '#/core/appInfo/accessLevels';
+import { StoreTabIndex } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { colors } from '#/ui/theme/theme';
+import { selectIsShowTransaction, type ChangeTab } from '../storeSelectors';
+import { CashbackHighlight } from './CashbackHighlight';
+import { CouponHighlight } from './CouponHighlight';
+import { DonationHighlight } from './DonationHighlight';
+import type { HighlightProps } from './HighlightCardBaseComponent';
+import { MoneyVoucherHighlight } from './MoneyVoucherHighlight';
+import { PartnersHighlight } from './PartnersHighlight';
+import { TransferButton } from './TransferButton';
+
+type Block = { Highlight: ComponentType<HighlightProps>; selectIsShow: () => (state: RootState) => boolean };
+
+const BLOCKS = new Map<string, Block>([
+  [StoreTabIndex.MONEY, { Highlight: MoneyVoucherHighlight, selectIsShow: selectIsShowMoneyVoucher }],
+  [StoreTabIndex.PARTNERS, { Highlight: PartnersHighlight, selectIsShow: selectIsShowPartners }],
+  [StoreTabIndex.DONATE, { Highlight: DonationHighlight, selectIsShow: selectIsShowDonation }],
+  [StoreTabIndex.COUPONS, { Highlight: CouponHighlight, selectIsShow: selectIsShowVouchers }],
+  [StoreTabIndex.CASHBACK, { Highlight: CashbackHighlight, selectIsShow: selectIsShowReceipts }],
+  [StoreTabIndex.TRANSFER, { Highlight: TransferButton, selectIsShow: selectIsShowTransaction }],
+]);
+
+type Props = { onViewAllPress: ChangeTab };
+
+/** A taste of each kind of reward: the blocks that the service names, in its order. */
+export function ExploreTab({ onViewAllPress }: Props) {
+  const order = useSelect(selectRewardPageOrder);
+  return (
+    <ScrollView style={styles.tab} contentContainerStyle={styles.content}>
+      {[...new Set(order)].map((tabId) => {
+        const block = BLOCKS.get(tabId);
+        return block && <PlacedBlock key={tabId} {...block} onViewAllPress={onViewAllPress} />;
+      })}
+    </ScrollView>
+  );
+}
+
+function PlacedBlock({ Highlight, selectIsShow, onViewAllPress }: Block & Props) {
+  const isShow = useSelect(selectIsShow);
+  return <Highlight isShow={isShow} onViewAllPress={onViewAllPress} />;
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, backgroundColor: colors.BACKGROUND_GREY_MEDIUM },
+  // The first block's upper line lies under that of the tab bar.
+  content: { marginTop: -1, paddingBottom: 60 },
+});

@@ -1,0 +1,56 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useKeptList } from '#/core/components/useKept';
+import { StoreTabIndex } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import type { PartnerBrand } from '#/features/brands/brandFilter';
+import { PartnerCell } from '#/features/brands/components/PartnerCell';
+import { PartnerModal } from '#/features/brands/components/PartnerModal';
+import { getBrands } from '#/features/brands/partnerRows';
+import { selectPartnerBrands } from '#/features/brands/partnerSelectors';
+import { reportImpression } from '#/features/brands/useBrandImpressions';
+import messages, { useText } from '#/i18n/messages';
+import { sizes } from '#/ui/theme/theme';
+import { HighlightCardBaseComponent, type HighlightProps } from './HighlightCardBaseComponent';
+
+const { tabs } = messages.app.rewards;
+
+/** Its memo holds the random picks still, until the brands or their offers change. */
+const selectRows = () => createSelector([selectPartnerBrands()], (brands) => (brands.length ? getBrands(brands) : []));
+
+export function PartnersHighlight({ isShow, onViewAllPress }: HighlightProps) {
+  const text = useText();
+  const rows = useKeptList(useSelect(selectRows));
+  const [chosen, setChosen] = useState<PartnerBrand>();
+
+  useEffect(() => {
+    if (!isShow) return;
+    for (const cell of rows.flat()) {
+      if (!('isEmpty' in cell)) reportImpression({ origin: 'explore page', brandId: cell.id });
+    }
+  }, [rows, isShow]);
+
+  return (
+    <HighlightCardBaseComponent
+      icon="partners"
+      title={text(tabs.exploreTab.partners.title)}
+      shortTitle={text(tabs.partners.title)}
+      isShow={isShow && rows.length > 0}
+      viewAllAction={() => onViewAllPress(StoreTabIndex.PARTNERS)}
+    >
+      {rows.map((row, index) => (
+        <View key={index} style={styles.row}>
+          {row.map((cell) => (
+            <PartnerCell key={cell.id} brand={cell} onPress={'isEmpty' in cell ? undefined : () => setChosen(cell)} />
+          ))}
+        </View>
+      ))}
+      <PartnerModal isVisible={Boolean(chosen)} data={chosen} onClosePress={() => setChosen(undefined)} />
+    </HighlightCardBaseComponent>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: sizes.SPACING_BASE },
+});

@@ -1,0 +1,151 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { combineReducers, configureStore, Tuple, type Action, type Middleware } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { Voucher } from '#/api/records/voucher';
+import { reducers } from '#/app/reducers';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { navigationRef } from '#/core/navigation/navigationService';
+import { BALANCE_MAIN, VOUCHER } from '#/core/routes';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
+import { MoneyVouchersActions } from '#/features/coupons/moneyVouchersSlice';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { VouchersActions } from '#/features/coupons/vouchersSlice';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
+import { StoreTabs } from './StoreTabs';
+
+jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
+
+const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
+const reported = (wanted: AnalyticsEvent) =>
+  sendEvent.mock.calls.filter(([event]) => event === wanted).map(([, payload]) => payload);
+
+function market(flags: string[], order: string[] = []) {
+  const ORDER = { type: 'reward_page_tab_order', extra: { reward_page_tab_order: order } };
+  const accessLevels = { ORDER, ...Object.fromEntries(flags.map((flag) => [`SHOW_${flag}`, { type: 'access' }])) };
+  return AppInfoActions.setAppInfo({ accessLevels, params: {} } as never, null);
+}
+
+const now = new Date();
+const offers = (couponMethod: string, length = 1) => ({
+  isChanged: true,
+  data: Array.from({ length }, (_, index) => {
+    const id = `${couponMethod} ${index}`;
+    return { id, title: id, couponMethod, active: true, redeemStartDate: now, redeemEndDate: now } as Voucher;
+  }).map((voucher) => ({ ...voucher, accessAndCampaign: [] })),
+});
+
+const Stack = createStackNavigator();
+const Nothing = () => null;
+
+async function open(start: Action[], params?: object) {
+  const types: string[] = [];
+  const log: Middleware = () => (next) => (action) => (types.push((action as Action).type), next(action));
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(log) });
+  start.forEach(store.dispatch);
+  sendEvent.mockClear();
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name={BALANCE_MAIN} component={StoreTabs} initialParams={params} />
+          <Stack.Screen name={VOUCHER} component={Nothing} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await act(async () => {});
+  return {
+    state: store.getState,
+    dispatch: (action: Action) => act(async () => void store.dispatch(action)),
+    times: ({ type }: Action) => types.filter((one) => one === type).length,
+  };
+}
+
+const press = (name: string | RegExp, role = 'button') =>
+  act(async () => fireEvent.press(screen.getByRole(role, { name })));
+const tabs = () => screen.getAllByRole('tab').map(({ props }) => props.testID);
+const activeTab = () => screen.queryByRole('tab', { selected: true })?.props.testID;
+const headings = () => screen.queryAllByRole('header').map(({ props }) => props.children);
+
+const FLAGS = ['VOUCHERS', 'DONATION', 'MONEY_VOUCHERS', 'CHALLENGES'];
+
+test.each([
+  [[], [], ['explore']],
+  [FLAGS, [], ['explore', 'coupons', 'donate', 'money']],
+  [FLAGS, ['money', 'lottery', 'partners', 'explore'], ['money', 'explore', 'coupons', 'donate']],
+])('with %j in the order %j the tabs are %j', async (flags, order, expected) => {
+  const { state } = await open([market(flags, order)]);
+  expect([tabs(), activeTab()]).toEqual([expected, expected[0]]);
+  expect(state().household.isProfileRewardsCardShown).toBe(true);
+});
+
+test('a tab that the route asks for opens when it appears, and only once', async () => {
+  const { dispatch } = await open([market([])], { setActiveTab: 'money' });
+  expect(activeTab()).toBe('explore');
+  await dispatch(market(FLAGS));
+  expect(activeTab()).toBe('money');
+  await press('Explore', 'tab');
+  expect(reported(ANALYTICS_EVENTS.CLICK_REWARD_TAB_SELECT)).toEqual(
+    ['explore', 'money', 'explore'].map((tab) => ({ tab })),
+  );
+});
+
+test('a tab that the settings ask for opens now or never; when it goes, the coupons stand in', async () => {
+  const { dispatch, state } = await open([market([]), AppSettingsActions.setSelectedRewardTab('money')]);
+  await dispatch(market(FLAGS));
+  expect(activeTab()).toBe('explore');
+  await dispatch(AppSettingsActions.setSelectedRewardTab('money'));
+  expect([activeTab(), state().appSettings.selectedRewardTab]).toEqual(['money', null]);
+  await dispatch(market([]));
+  expect([activeTab(), headings()]).toEqual([undefined, ['Save money with coupons']]);
+});
+
+test('explore shows the blocks that are named, granted and filled, and loads anew with each visit', async () => {
+  const { dispatch, times } = await open([
+    market(FLAGS, ['explore', 'money', 'cashback', 'lottery', 'partners', 'coupons']),
+    VouchersActions.getVouchersSuccess(offers('kupong', 7)),
+    MoneyVouchersActions.getMoneyVouchersSuccess(offers('money')),
+    ReceiptsActions.getVouchersReceiptsSuccess(offers('receipt')),
+  ]);
+  const loads = () =>
+    [
+      MoneyVouchersActions.getMoneyVouchersData(),
+      RedeemsActions.getNextPossibleRedeems(),
+      RedeemsActions.getNextPossibleRedeemsReceipts(),
+    ].map(times);
+
+  expect(headings()).toEqual(['Turn Coins into money', 'Save money with coupons']);
+  expect(screen.getAllByRole('button', { name: /^kupong/ })).toHaveLength(5);
+  await dispatch(RedeemsActions.getNextPossibleRedeemsSuccess({}));
+  await dispatch(RedeemsActions.getNextPossibleRedeemsReceiptsSuccess({}));
+  expect(loads()).toEqual([1, 1, 1]);
+
+  await press('View all: Money');
+  expect([activeTab(), headings()]).toEqual(['money', ['Turn Coins into money']]);
+  expect(reported(ANALYTICS_EVENTS.CLICK_VIEW_ALL_EXPLORE_TAB)).toEqual([{ tab: 'money' }]);
+  await press('Explore', 'tab');
+  expect(loads()).toEqual([3, 2, 2]);
+});
+
+test('a cashback coupon goes into the cart and out again, and opens also when it is sold out', async () => {
+  const { state } = await open([
+    market(['CASHBACK'], ['explore', 'cashback']),
+    ReceiptsActions.getVouchersReceiptsSuccess(offers('receipt', 2)),
+    RedeemsActions.getNextPossibleRedeemsReceiptsSuccess({ 'receipt 0': { soldOut: true } }),
+  ]);
+  await press('Add to list');
+  expect(Object.keys(state().receipts.cart)).toEqual(['receipt 1']);
+  expect(reported(ANALYTICS_EVENTS.CLICK_ADD_CASHBACK_COUPON)).toMatchObject([{ origin: 'rewards-explore' }]);
+  await press('Remove from list');
+  expect(state().receipts.cart).toEqual({});
+
+  await press('receipt 0, Sold out');
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: VOUCHER,
+    params: { id: 'receipt 0', mode: 'receipt', cartInputEnabled: true, isDisabled: true },
+  });
+});

@@ -1,0 +1,34 @@
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { selectSelectedRewardTab } from '#/core/appSettings/appSettingsSelectors';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { useSelect } from '#/core/store/useSelect';
+
+type Params = { setActiveTab?: string };
+
+/** The index of the active tab. It follows what the route and the device's settings ask for, once each. */
+export function useActiveTab(tabIds: readonly string[]) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation<StackNavigationProp<Record<string, Params>>>();
+  const { setActiveTab }: Params = useRoute().params ?? {};
+  const isFocused = useIsFocused();
+  const selectedRewardTab = useSelect(selectSelectedRewardTab);
+  const [activeIndex, setActiveIndex] = useState(0);
+
+  // The route's request waits for a tab that isn't there yet; that of the settings is dropped.
+  const byRoute = isFocused && setActiveTab ? tabIds.indexOf(setActiveTab) : -1;
+  const bySettings = selectedRewardTab ? tabIds.indexOf(selectedRewardTab) : -1;
+  const requested = bySettings >= 0 ? bySettings : byRoute;
+  if (requested >= 0 && requested !== activeIndex) setActiveIndex(requested);
+
+  useEffect(() => {
+    if (byRoute >= 0) navigation.setParams({ setActiveTab: undefined });
+  }, [navigation, byRoute]);
+  useEffect(() => {
+    if (selectedRewardTab) dispatch(AppSettingsActions.setSelectedRewardTab(null));
+  }, [dispatch, selectedRewardTab]);
+
+  return [activeIndex, setActiveIndex] as const;
+}

@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { useDispatch } from 'react-redux';
+import { promisifyAction } from '#/core/store/promisifyAction';
+import type { UserActions } from '#/core/user/userSlice';
+import { Form } from '#/ui/form/Form';
+import { useFormStatus, type FormStatus } from '#/ui/form/useFormStatus';
+import { validateCode } from '../verificationRules';
+
+type Values = { code: string };
+
+type Verdict = {
+  /** What the user's record says. */
+  isVerified: boolean;
+  /** Called when a code of this form has made it so. */
+  onVerified: () => void;
+};
+
+type Props = Verdict & {
+  name: string;
+  check: typeof UserActions.verifyPhone | typeof UserActions.verifyEmail;
+  children: (form: FormStatus<Values>) => ReactNode;
+};
+
+/** The form around a `CodeField`. */
+export function CodeForm({ name, check, children, ...verdict }: Props) {
+  const dispatch = useDispatch();
+  const send = promisifyAction<Values, unknown>((...request) => dispatch(check(...request)));
+  return (
+    <Form<Values> name={name} validate={validateCode} onSubmit={send}>
+      {(form) => (
+        <>
+          {children(form)}
+          <AwaitVerdict {...verdict} />
+        </>
+      )}
+    </Form>
+  );
+}
+
+/** An effect, so that an answer moves nobody who has left the screen. */
+function AwaitVerdict({ isVerified, onVerified }: Verdict) {
+  const isDone = useFormStatus().submitSucceeded && isVerified;
+  const finish = useEffectEvent(onVerified);
+  useEffect(() => {
+    if (isDone) finish();
+  }, [isDone]);
+  return null;
+}

@@ -1,0 +1,39 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { keyboard } from '#/platform/keyboard';
+import { Touchable } from '#/ui/button/Touchable';
+import { useKeyboardHeight } from '#/ui/layout/useKeyboardHeight';
+import { H5 } from '#/ui/text/Text';
+import { windowHeight } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+
+/** Last in a screen, it keeps the rest above the keyboard, and closes a number pad, which has no key for that. */
+export function KeyboardBar({ closeText }: { closeText: string }) {
+  const keyboardHeight = useKeyboardHeight();
+  const end = useRef<View>(null);
+  /** What lies between the screen and the window's edge, such as the tab bar. */
+  const [below, setBelow] = useState(0);
+  const measure = () => end.current?.measureInWindow((_x, y, _width, height) => setBelow(windowHeight - y - height));
+
+  return (
+    <View ref={end} onLayout={measure} style={{ paddingBottom: Math.max(0, keyboardHeight - Math.max(0, below)) }}>
+      {keyboardHeight > 0 && (
+        <View style={styles.bar}>
+          <Touchable onPress={() => keyboard.hide()} style={styles.button}>
+            <H5 color={colors.TEXT_GREEN}>{closeText}</H5>
+          </Touchable>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'flex-end',
+    borderTopWidth: 1,
+    borderTopColor: colors.BORDER_GREY,
+    backgroundColor: colors.BACKGROUND_GREY_MEDIUM,
+  },
+  button: { paddingHorizontal: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_S },
+});

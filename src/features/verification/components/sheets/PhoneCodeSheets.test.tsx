@@ -1,0 +1,101 @@
+import { combineReducers, configureStore, isAction, Tuple, type Action, type Middleware } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { reducers } from '#/app/reducers';
+import { UserActions } from '#/core/user/userSlice';
+import { SheetHost } from '#/ui/sheet/SheetHost';
+import { PhoneCodeSheets, type SheetName } from './PhoneCodeSheets';
+
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const metrics = { frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+
+function Owner({ first }: { first?: SheetName }) {
+  const [shown, show] = useState(first);
+  return <PhoneCodeSheets number="+46 70 123 45 67" code="1234" shown={shown} show={show} />;
+}
+
+function open(first?: SheetName) {
+  const actions: Action[] = [];
+  const recorder: Middleware = () => (next) => (action) => {
+    if (isAction(action)) actions.push(action);
+    return next(action);
+  };
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(recorder) });
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <Provider store={store}>
+        <SheetHost>
+          <Owner first={first} />
+        </SheetHost>
+      </Provider>
+    </SafeAreaProvider>,
+  );
+  const isRequest = (action: Action): action is ReturnType<typeof UserActions.requestCode> =>
+    action.type === UserActions.requestCode.type;
+  return { store, actions, requests: () => actions.filter(isRequest) };
+}
+
+function wait(seconds: number) {
+  for (let left = seconds; left > 0; left--) act(() => jest.advanceTimersByTime(1000));
+}
+
+const button = (name: string) => screen.getByRole('button', { name });
+
+/** Takes a second, in which the sheets change places. */
+async function press(name: string) {
+  await act(async () => fireEvent.press(button(name)));
+  wait(1);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation(); // the sheet component misses its native scroll view
+});
+afterEach(() => jest.useRealTimers());
+
+test('there is one code in 59 seconds', async () => {
+  const { requests } = open('checkPhone');
+  await press('Yes, looks good');
+  expect(screen.getByText('00:58')).toBeOnTheScreen();
+  wait(57);
+  expect(button('Request a new code')).toBeDisabled();
+  wait(1);
+  expect(screen.getByText('Let’s send you a new code. Ready?')).toBeOnTheScreen();
+
+  await press('Request a new code');
+  await press('Nope');
+  expect(screen.getByText('Want to try again?')).toBeOnTheScreen();
+  expect(button('Visit our help centre')).toBeEnabled();
+  expect(button('Request a new code')).toBeDisabled();
+  expect(requests()).toMatchObject([{ data: { phone: '+46701234567' } }]);
+});
+
+test('a refused resend is not called sent, and may be tried again at once', async () => {
+  const { store, requests } = open('checkPhone');
+  wait(59);
+  await press('Yes, looks good');
+  expect(screen.getByText('Did you get the code?')).toBeOnTheScreen();
+
+  act(() => requests()[0]!.reject!({}));
+  wait(1);
+  expect(screen.queryByText('Did you get the code?')).toBeNull();
+  expect(store.getState().appNotification.notifications).toMatchObject([
+    { message: 'No code was sent. Please try again.' },
+  ]);
+
+  act(() => void store.dispatch(UserActions.verifyUserPhoneFail('code_expired')));
+  await press('Request a new code');
+  expect(requests()).toHaveLength(2);
+});
+
+test('a sheet that has gone ends no check that has begun since its closing', async () => {
+  const { store, actions } = open();
+  act(() => void store.dispatch(UserActions.verifyUserPhoneFail('wrong_code')));
+  await act(async () => fireEvent.press(button('Re-enter code')));
+  actions.length = 0;
+  wait(1);
+  expect(screen.queryByText('Hmm. That didn’t work.')).toBeNull();
+  expect(actions).toEqual([]);
+});

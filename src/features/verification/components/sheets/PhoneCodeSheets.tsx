@@ -1,0 +1,85 @@
+import { useEffect, useState, type Dispatch, type SetStateAction } from 'react';
+import { useDispatch } from 'react-redux';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { PHONE_VERIFICATION_ERROR } from '#/core/constants';
+import { useSelect } from '#/core/store/useSelect';
+import { selectPhoneVerifyError } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
+import messages, { useText } from '#/i18n/messages';
+import { keyboard } from '#/platform/keyboard';
+import { useResend } from '../../useResend';
+import { CODE_LENGTH } from '../../verificationRules';
+import { CheckPhoneBS } from './CheckPhoneBS';
+import { CodeExpiredBS } from './CodeExpiredBS';
+import { GotCodeBS } from './GotCodeBS';
+import { HelpBS } from './HelpBS';
+import { RequestCodeBS } from './RequestCodeBS';
+import { WrongCodeBS } from './WrongCodeBS';
+import { WrongPhoneBS } from './WrongPhoneBS';
+
+const { WRONG_CODE, EXPIRED_CODE } = PHONE_VERIFICATION_ERROR;
+
+export type SheetName = 'help' | 'checkPhone' | 'requestCode' | 'wrongPhone' | 'gotCode';
+
+type Props = {
+  number: string;
+  /** What has been typed so far. */
+  code?: string;
+  shown?: SheetName;
+  show: Dispatch<SetStateAction<SheetName | undefined>>;
+};
+
+/** Guides a user whose code doesn't come or doesn't work. */
+export function PhoneCodeSheets({ number, code = '', shown, show }: Props) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const checkError = useSelect(selectPhoneVerifyError);
+  const [requestedAgain, setRequestedAgain] = useState(false);
+
+  useEffect(() => {
+    if (shown) keyboard.hide();
+  }, [shown]);
+
+  /** By the time a sheet is gone, the next one may be open. */
+  const close = (name: SheetName) => show((open) => (open === name ? undefined : open));
+  const sheet = (name: SheetName) => ({ isVisible: shown === name, onClose: () => close(name) });
+
+  const refusalSheet = (error: string) => ({
+    code,
+    isVisible: checkError === error && code.length === CODE_LENGTH,
+    onClose() {
+      if (checkError !== error) return; // clearing it again would end a check that has begun since
+      dispatch(UserActions.setVerifyPhoneError({ error: null }));
+      dispatch(UserActions.verifyUserPhoneFail({ error: null }));
+    },
+  });
+
+  const resend = useResend(number, () => {
+    close('gotCode');
+    const message = text(messages.app.phoneVerification.notSent);
+    dispatch(AppNotificationActions.addNotification({ message, icon: 'info-filled' }));
+  });
+  const newCode = { ...resend, onOpenRequestCodeBS: () => show('requestCode'), onOpenGotCodeBS: () => show('gotCode') };
+
+  function offerAnotherTry() {
+    setRequestedAgain(true);
+    show('requestCode');
+  }
+
+  return (
+    <>
+      <HelpBS {...sheet('help')} />
+      <CheckPhoneBS
+        {...sheet('checkPhone')}
+        {...newCode}
+        number={number}
+        onOpenWrongPhoneBS={() => show('wrongPhone')}
+      />
+      <RequestCodeBS {...sheet('requestCode')} {...newCode} requestedAgain={requestedAgain} />
+      <WrongPhoneBS {...sheet('wrongPhone')} />
+      <GotCodeBS {...sheet('gotCode')} number={number} onCodeMissing={offerAnotherTry} />
+      <WrongCodeBS {...refusalSheet(WRONG_CODE)} {...newCode} />
+      <CodeExpiredBS {...refusalSheet(EXPIRED_CODE)} {...newCode} />
+    </>
+  );
+}

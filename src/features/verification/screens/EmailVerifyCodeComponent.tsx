@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { reset } from '#/core/navigation/navigationService';
+import { PROFILE } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { isEmailVerified, selectEmail } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
+import { ResendLine } from '#/features/passwordRecovery/components/ResendLine';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { FormError } from '#/ui/form/FormError';
+import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
+import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
+import { Bold } from '#/ui/text/Bold';
+import { P } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { CodeField } from '../components/CodeField';
+import { CodeForm } from '../components/CodeForm';
+import { KeyboardBar } from '../components/KeyboardBar';
+import { emailReturnRoute } from '../flowRoutes';
+import { returnTo, type StackNavigation } from '../returnTo';
+import { useEmailRequest } from '../useEmailRequest';
+import { CODE_LENGTH } from '../verificationRules';
+
+const texts = messages.app.settings.verifyemailNew.enterpin;
+
+type Props = { navigation: StackNavigation; route: { params?: { mode?: string } } };
+
+/** Takes the code from the verification e-mail. */
+export function EmailVerifyCodeComponent({ navigation, route }: Props) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const email = useSelect(selectEmail);
+  const isVerified = useSelect(isEmailVerified);
+  const { resend } = useEmailRequest();
+
+  function finish() {
+    if (navigation.getState().routeNames.includes(PROFILE)) reset(PROFILE);
+    else returnTo(emailReturnRoute(route.params?.mode), navigation);
+    const message = text(messages.app.verifyEmail.emailVerified);
+    dispatch(AppNotificationActions.addNotification({ message, icon: 'check-circle' }));
+  }
+
+  return (
+    <WhiteScreenWithHeader disableHeader>
+      <View style={styles.header}>
+        <VyHeaderBackButton styleWrapper={styles.back} />
+        <VyHeaderTitle title={texts.header} />
+      </View>
+      <CodeForm name="codeEmailForm" check={UserActions.verifyEmail} isVerified={isVerified} onVerified={finish}>
+        {({ error, invalid, submitting, submit }) => (
+          <>
+            <ScrollContainer contentContainerStyle={styles.column}>
+              <P style={styles.centred}>
+                {text(texts.des1)} <Bold>{email}</Bold> {text(texts.des2, { number: CODE_LENGTH })}
+              </P>
+              <View>
+                <CodeField />
+                <FormError error={error} style={styles.centred} />
+              </View>
+              <ResendLine
+                question={text(texts.bottomNote)}
+                action={text(texts.resendText)}
+                onPress={() => resend('check-circle')}
+              />
+            </ScrollContainer>
+            <View style={styles.footer}>
+              <Button disabled={invalid || submitting} inProgress={submitting} onPress={submit}>
+                {text(texts.button)}
+              </Button>
+            </View>
+          </>
+        )}
+      </CodeForm>
+      <KeyboardBar closeText={text(texts.close)} />
+    </WhiteScreenWithHeader>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: colors.BORDER_GREY,
+  },
+  back: { position: 'absolute', left: 0 },
+  column: { gap: sizes.SPACING_M, padding: sizes.SPACING_M },
+  centred: { textAlign: 'center' },
+  footer: { padding: sizes.SPACING_BASE },
+});

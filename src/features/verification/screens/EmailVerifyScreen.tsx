@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent } from 'react';
+import { EMAIL_VERIFY_SCREENS_TYPES } from '#/core/constants';
+import { navigate } from '#/core/navigation/navigationService';
+import { EMAIL_VERIFY_CODE, SETTINGS_EMAIL_VERIFY_CODE } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { isEmailVerifyInProgress, selectEmail } from '#/core/user/userSelectors';
+import { CheckYourInbox } from '#/features/passwordRecovery/components/CheckYourInbox';
+import messages from '#/i18n/messages';
+import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
+import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
+import { useEmailRequest } from '../useEmailRequest';
+
+const texts = messages.app.settings.verifyemailNew;
+
+/** Has the verification e-mail sent, unless one is waiting in the inbox already. */
+export function EmailVerifyScreen({ route }: { route: { params?: { mode?: string } } }) {
+  const mode = route.params?.mode;
+  const email = useSelect(selectEmail);
+  const isWaiting = useSelect(isEmailVerifyInProgress);
+  const { send, resend } = useEmailRequest(mode);
+  const codeRoute = mode === EMAIL_VERIFY_SCREENS_TYPES.SETTINGS ? SETTINGS_EMAIL_VERIFY_CODE : EMAIL_VERIFY_CODE;
+
+  const open = useEffectEvent(() => {
+    if (!isWaiting) send();
+  });
+  useEffect(() => open(), []);
+
+  return (
+    <WhiteScreenWithHeader>
+      <CheckYourInbox
+        email={email}
+        picture={isSmallScreenHeight600 ? null : undefined}
+        textHeader={texts.title}
+        textDesc1={texts.des1}
+        textDesc2={texts.des2}
+        didntgetText={texts.des3}
+        resendText={texts.resendNote}
+        submitBtnText={texts.submitBtnText}
+        sendRequest={() => resend('check')}
+        handleEnterManuallyPress={() => navigate(codeRoute, { mode })}
+      />
+    </WhiteScreenWithHeader>
+  );
+}

@@ -1,0 +1,85 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useSelect } from '#/core/store/useSelect';
+import { isPhoneVerified, selectPhoneRaw } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { HeaderInfo } from '#/ui/header/HeaderInfo';
+import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
+import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { Bold } from '#/ui/text/Bold';
+import { H1, P } from '#/ui/text/Text';
+import { sizes } from '#/ui/theme/theme';
+import { CodeField } from '../components/CodeField';
+import { CodeForm } from '../components/CodeForm';
+import { KeyboardBar } from '../components/KeyboardBar';
+import { PhoneCodeSheets, type SheetName } from '../components/sheets/PhoneCodeSheets';
+import { phoneReturnRoute } from '../flowRoutes';
+import { returnTo, type StackNavigation } from '../returnTo';
+
+const texts = messages.app.phoneVerification;
+
+type Props = { mode?: string; navigation: StackNavigation; route: { params?: { mode?: string; number?: string } } };
+
+/** Takes the code that has been sent to the phone. */
+export function PhoneVerifyCodeComponent({ mode, navigation, route: { params } }: Props) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const isVerified = useSelect(isPhoneVerified);
+  const storedNumber = useSelect(selectPhoneRaw);
+  const [sheet, setSheet] = useState<SheetName>();
+  const number = params?.number ?? storedNumber;
+  const returnRoute = phoneReturnRoute(params?.mode || mode);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitle: () => <VyHeaderTitle title={messages.app.phoneVerifyScreen.header.title} />,
+      headerLeft: () => <VyHeaderBackButton onPress={() => returnTo(returnRoute, navigation)} />,
+      headerRight: () => <HeaderInfo icon="help" onPress={() => setSheet('help')} />,
+    });
+  }, [navigation, returnRoute]);
+
+  function finish() {
+    dispatch(UserActions.setShouldShowPhoneVerifyNotification(true));
+    returnTo(returnRoute, navigation);
+  }
+
+  return (
+    <CodeForm name="codeForm" check={UserActions.verifyPhone} isVerified={isVerified} onVerified={finish}>
+      {({ values, invalid, submitting, submit }) => (
+        <View style={styles.screen}>
+          <ScrollContainer contentContainerStyle={styles.column}>
+            <View style={styles.group}>
+              <H1 style={styles.centred}>{text(texts.enterCode)}</H1>
+              <P style={styles.centred}>
+                {text(texts.weSentCodeTo)} <Bold>{number}</Bold> {text(texts.enterItHere)}
+              </P>
+            </View>
+            <CodeField />
+            <View style={styles.group}>
+              <Button disabled={invalid || submitting} inProgress={submitting} onPress={submit}>
+                {text(texts.submit)}
+              </Button>
+              <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={() => setSheet('checkPhone')}>
+                {text(texts.notWorking)}
+              </Button>
+            </View>
+          </ScrollContainer>
+          <KeyboardBar closeText={text(messages.app.settings.phonenumber.verifiedBottomSheet.btn)} />
+          <PhoneCodeSheets number={number} code={values.code} shown={sheet} show={setSheet} />
+        </View>
+      )}
+    </CodeForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  column: { gap: sizes.SPACING_M, padding: sizes.SPACING_M },
+  group: { gap: sizes.SPACING_S },
+  centred: { textAlign: 'center' },
+});

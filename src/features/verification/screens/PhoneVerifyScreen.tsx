@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { selectAllowedPhoneCountryCodes, selectDefaultPhoneCode } from '#/core/appInfo/appInfoSelectors';
+import { navigate } from '#/core/navigation/navigationService';
+import { normalizePhoneNumber } from '#/core/phone/normalizePhoneNumber';
+import { promisifyAction } from '#/core/store/promisifyAction';
+import { useSelect } from '#/core/store/useSelect';
+import { isPhoneVerified, selectPhoneRaw } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { Field } from '#/ui/form/Field';
+import { Form } from '#/ui/form/Form';
+import { FormError } from '#/ui/form/FormError';
+import { InputPhoneWrapped } from '#/ui/inputs/phone/InputPhone';
+import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
+import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
+import { sizes } from '#/ui/theme/theme';
+import { phoneCodeRoute } from '../flowRoutes';
+import type { StackNavigation } from '../returnTo';
+import { validatePhone } from '../verificationRules';
+
+const { phoneVerify, phoneVerifyScreen, settings } = messages.app;
+
+type Values = { phone: string };
+type Props = { mode?: string; navigation: StackNavigation; route: { params?: { mode?: string } } };
+
+/** Adds or confirms the user's phone number, and has a code sent to it. */
+export function PhoneVerifyScreen({ mode: fixedMode, navigation, route }: Props) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const isVerified = useSelect(isPhoneVerified);
+  const countries = useSelect(selectAllowedPhoneCountryCodes);
+  const defaultCountry = useSelect(selectDefaultPhoneCode);
+  const [storedPhone] = useState(useSelect(selectPhoneRaw));
+  const purpose = storedPhone ? 'verify' : 'add';
+  const mode = route.params?.mode || fixedMode;
+
+  useEffect(() => void dispatch(UserActions.setPhoneAlreadyInUse(false)), [dispatch]);
+
+  const requestCode = promisifyAction<Values, unknown>((...request) => dispatch(UserActions.requestCode(...request)));
+
+  async function send({ phone }: Values) {
+    const number = normalizePhoneNumber(phone);
+    await requestCode({ phone: number });
+    if (navigation.isFocused()) navigate(phoneCodeRoute(mode), { mode, number });
+  }
+
+  return (
+    <Form<Values>
+      name="phoneVerifyModal"
+      initialValues={{ phone: storedPhone }}
+      validate={validatePhone}
+      onSubmit={send}
+    >
+      {({ error, invalid, submitting, submit }) => (
+        <WithHeaderAndDescription
+          align="left"
+          header={text(phoneVerify.header[purpose])}
+          description={text(phoneVerify.description[purpose])}
+        >
+          <Field
+            name="phone"
+            component={InputPhoneWrapped}
+            label={text(phoneVerifyScreen.phoneFieldLabel)}
+            modalTitle={text(settings.phonenumber.country.title)}
+            allowedCountries={countries?.length ? countries : undefined}
+            fallbackCountryCode={defaultCountry || countries?.[0]}
+            disabled={isVerified}
+          />
+          <FormError error={error} style={styles.error} />
+          <View style={styles.space} />
+          <Button disabled={invalid || isVerified} inProgress={submitting} onPress={submit}>
+            {text(phoneVerify.buttons.sendCode)}
+          </Button>
+          <KeyboardHeight />
+        </WithHeaderAndDescription>
+      )}
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: { textAlign: 'center' },
+  space: { flex: 1, minHeight: sizes.SPACING_BASE },
+});

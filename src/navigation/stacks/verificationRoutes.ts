@@ -1,0 +1,34 @@
+import { STATUS_BAR_CONFIGS } from '#/core/limits';
+import messages from '#/i18n/messages';
+import { lazyComponent } from '#/platform/lazyComponent';
+import { hidden, titled, type StackRoute } from './StackRoute';
+
+type Row = Omit<StackRoute, 'name'>;
+
+// The verification screens, which several stacks have under several names.
+
+export const phoneEntry: Row = {
+  header: titled(messages.app.phoneVerifyScreen.header.title),
+  screen: lazyComponent(() => import('#/features/verification/screens/PhoneVerifyScreen'), 'PhoneVerifyScreen'),
+};
+
+export const phoneCode: Row = {
+  screen: lazyComponent(
+    () => import('#/features/verification/screens/PhoneVerifyCodeComponent'),
+    'PhoneVerifyCodeComponent',
+  ),
+};
+
+export const emailInbox: Row = {
+  header: hidden,
+  statusBar: STATUS_BAR_CONFIGS.WHITE,
+  screen: lazyComponent(() => import('#/features/verification/screens/EmailVerifyScreen'), 'EmailVerifyScreen'),
+};
+
+export const emailCode: Row = {
+  ...emailInbox,
+  screen: lazyComponent(
+    () => import('#/features/verification/screens/EmailVerifyCodeComponent'),
+    'EmailVerifyCodeComponent',
+  ),
+};

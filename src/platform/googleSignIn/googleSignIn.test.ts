@@ -1,0 +1,47 @@
+import { GoogleSignInErrors, type GoogleSignIn } from './types';
+
+const mockKit = { playServicesAvailable: jest.fn(), signOut: jest.fn(), signIn: jest.fn() };
+
+jest.mock('react-native', () => {
+  const codes = {
+    SIGN_IN_CANCELLED: '12501',
+    IN_PROGRESS: 'ASYNC_OP_IN_PROGRESS',
+    PLAY_SERVICES_NOT_AVAILABLE: 'NO_PLAY',
+  };
+  const native = {
+    getConstants: () => codes,
+    configure: async () => {},
+    getTokens: async () => ({ accessToken: 'access', idToken: 'identity' }),
+    playServicesAvailable: () => mockKit.playServicesAvailable(),
+    signOut: () => mockKit.signOut(),
+    signIn: () => mockKit.signIn(),
+  };
+  const played: Record<string | symbol, unknown> = {
+    Platform: { OS: 'android' },
+    TurboModuleRegistry: { getEnforcing: () => native },
+  };
+  return new Proxy(jest.requireActual('react-native'), { get: (actual, name) => played[name] ?? actual[name] });
+});
+
+// Not imported: the browser's type check would hold this half against the package's own browser half.
+const { googleSignIn } = jest.requireActual<{ googleSignIn: GoogleSignIn }>('./index.native');
+
+const failure = (code: string) => Object.assign(new Error(code), { code });
+
+beforeEach(() => Object.values(mockKit).forEach((call) => call.mockReset()));
+
+test('asks for the account anew, and keeps the identity token to itself', async () => {
+  mockKit.signIn.mockResolvedValue({ user: { email: 'a@b.se' } });
+  expect(await googleSignIn.signIn()).toEqual({ email: 'a@b.se', accessToken: 'access' });
+  expect(mockKit.signOut).toHaveBeenCalled();
+});
+
+test('a closed question is no failure', async () => {
+  mockKit.signIn.mockRejectedValue(failure('12501'));
+  expect(await googleSignIn.signIn()).toBeNull();
+});
+
+test('the kit’s own codes become ours', async () => {
+  mockKit.playServicesAvailable.mockRejectedValue(failure('NO_PLAY'));
+  await expect(googleSignIn.signIn()).rejects.toMatchObject({ code: GoogleSignInErrors.PLAY_SERVICES_NOT_AVAILABLE });
+});

@@ -1,0 +1,29 @@
+import { Children, useImperativeHandle, useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import type { SnapScrollProps } from './types';
+
+export type * from './types';
+
+/** Pages side by side, which come to rest with one in the middle. */
+export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLabel, children }: SnapScrollProps) {
+  const row = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => ({ showPage: (index) => row.current?.scrollTo({ x: index * pageWidth }) }));
+
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      accessibilityLabel={accessibilityLabel}
+      showsHorizontalScrollIndicator={false}
+      snapToInterval={pageWidth}
+      decelerationRate="fast"
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => onMove?.(nativeEvent.contentOffset.x / pageWidth)}
+      contentContainerStyle={{ paddingHorizontal: inset }}
+    >
+      {Children.map(children, (page) => (
+        <View style={{ width: pageWidth }}>{page}</View>
+      ))}
+    </ScrollView>
+  );
+}

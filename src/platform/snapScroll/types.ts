@@ -1,0 +1,17 @@
+import type { ReactNode, Ref } from 'react';
+
+export interface SnapScrollHandle {
+  showPage(index: number): void;
+}
+
+export interface SnapScrollProps {
+  ref?: Ref<SnapScrollHandle>;
+  pageWidth: number;
+  /** Free before the first page and after the last; the neighbours show there. */
+  inset?: number;
+  /** How far the row has moved, in pages: 1.5 is half-way from the second to the third. */
+  onMove?: (position: number) => void;
+  accessibilityLabel?: string;
+  /** A page each. */
+  children: ReactNode;
+}

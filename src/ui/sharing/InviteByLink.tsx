@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '../button/Button';
+import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
+import { ScrollContainer } from '../layout/ScrollContainer';
+import { Loader } from '../Loader';
+import { Icon } from '../picture/Icon';
+import { FN, H2, P } from '../text/Text';
+import { scale, windowHeight } from '../theme/scaling';
+import { colors, sizes } from '../theme/theme';
+import { QrCode } from './QrCode';
+
+const LOW_WINDOW = 600;
+const HEADER_HEIGHT = 56;
+
+const CLEAR_HEADER = {
+  headerTransparent: true,
+  headerTitle: '',
+  headerLeft: () => <VyHeaderBackButton color={colors.TEXT_WHITE} />,
+  headerBackground: () => null,
+};
+
+type Props = {
+  title: string;
+  description: string;
+  /** Under the code. */
+  footnote?: string;
+  link?: string;
+  /** A link is on its way. */
+  inProgress?: boolean;
+  /** Without it there is no button. */
+  shareText?: string;
+  onShare?: (link: string) => unknown;
+};
+
+/** A whole screen, with its header, that offers an invitation's link as a QR code and to share. */
+export function InviteByLink({ title, description, footnote, link, inProgress, shareText, onShare }: Props) {
+  const navigation = useNavigation();
+  const { top } = useSafeAreaInsets();
+  const size = useWindowDimensions().height <= LOW_WINDOW ? 120 : 160;
+  useLayoutEffect(() => navigation.setOptions(CLEAR_HEADER), [navigation]);
+
+  return (
+    <View style={[styles.screen, { paddingTop: top + HEADER_HEIGHT }]}>
+      <ScrollContainer contentContainerStyle={styles.content}>
+        <Icon name="invite" size={35} color={colors.TEXT_WHITE} />
+        <H2 style={styles.text}>{title}</H2>
+        <P style={styles.text}>{description}</P>
+        <View style={[styles.code, { height: size + 2 * sizes.SPACING_BASE }]}>
+          {inProgress ? <Loader aria-label={title} /> : !!link && <QrCode value={link} size={size} label={link} />}
+        </View>
+        {!!footnote && <FN style={styles.text}>{footnote}</FN>}
+      </ScrollContainer>
+      {!!shareText && (
+        <Button iconLeft="share" disabled={!link} onPress={() => link && onShare?.(link)} styleWrapper={styles.share}>
+          {shareText}
+        </Button>
+      )}
+    </View>
+  );
+}
+
+const isCompact = windowHeight <= LOW_WINDOW;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_GREEN_DARK },
+  content: {
+    alignItems: 'center',
+    paddingTop: isCompact ? 0 : scale(50),
+    paddingBottom: sizes.SPACING_XS,
+    paddingHorizontal: isCompact ? sizes.SPACING_BASE : scale(55),
+  },
+  text: { marginTop: sizes.SPACING_XS, color: colors.TEXT_WHITE, textAlign: 'center' },
+  code: { justifyContent: 'center', marginTop: isCompact ? 10 : scale(32), marginBottom: isCompact ? 0 : scale(16) },
+  share: { width: '90%', alignSelf: 'center', marginBottom: sizes.SPACING_BASE },
+});
