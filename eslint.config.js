@@ -29,6 +29,19 @@ module.exports = [
     ignores: ['**/*.test.*'],
     rules: { 'no-restricted-syntax': ['error', ...frozenTexts] },
   },
+  {
+    files: ['src/features/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          name: 'react-native',
+          importNames: ['RefreshControl'],
+          message: 'This does nothing in a browser. Take `usePullToRefresh`.',
+        },
+      ],
+    },
+  },
   { files: ['sandbox/**', 'tools/**', 'bench/**', 'e2e/**'], rules: { 'no-console': 'off' } },
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off' } },
 ];

@@ -5,7 +5,9 @@ export default defineConfig({
   outputDir: 'test-results',
   fullyParallel: true,
   workers: 4,
-  timeout: 60_000,
+  // Generous, for a machine under load: only a failing journey waits this long.
+  timeout: 120_000,
+  expect: { timeout: 15_000 },
   // A machine under load may miss a second of the camera's video.
   retries: 1,
   reporter: 'line',

@@ -1,4 +1,5 @@
 /** `npx tsx bench/rewards.ts`: scrolling through 500 coupons and 200 partners, beside plain boxes of a coupon's height. */
+import type { Page } from '@playwright/test';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { buildApp } from './support/builds';
 import { printTable } from './support/numbers';
@@ -21,6 +22,11 @@ function stock({ state }: RunningSandbox) {
   state.coupons = repeat(offered, COUPONS);
 }
 
+/** After its start the app loads its other screens one by one, and their long frames are not the list's. */
+async function untilLoadedAhead(page: Page) {
+  while (await page.waitForRequest('**/*.js', { timeout: 1500 }).catch(() => false));
+}
+
 async function main() {
   const app = await startSandbox({ staticDir: await buildApp() });
   stock(app);
@@ -38,7 +44,7 @@ async function main() {
   for (const [tab, first] of Object.entries({ coupons: 'Active vouchers', partners: 'Bladvik' })) {
     await store.getByTestId(tab).click();
     await store.getByText(first).first().waitFor();
-    await store.waitForTimeout(1000);
+    await untilLoadedAhead(store);
     rows.push(await measureScrolling(tab, store));
   }
   printTable(`Longest frame, median of ${ROUNDS} ways through ${COUPONS} coupons and ${PARTNERS} partners`, rows);

@@ -138,6 +138,28 @@ test('an account chosen on the bank’s page is awaited, also across a restart',
   await expectWithdrawal(page, sandbox, 'Everyday account', 'redeems_trustly');
 });
 
+test('the list tells the truth after answers that were lost', async ({ page, sandbox }) => {
+  await signIn(page);
+  await openAccounts(page);
+  for (const on of ['POST /bank/accounts', 'DELETE /bank/accounts/:id']) {
+    sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  }
+  await add(page, 'PayPal');
+  await button(page, 'Link with email').click();
+  await box(page, 'Email').fill('demo@example.com');
+  const listed = page.waitForResponse(
+    (response) => response.url().endsWith('/bank/accounts') && response.request().method() === 'GET',
+  );
+  await button(page, 'Link PayPal Account').click();
+  await listed;
+  await button(page, 'Previous').click();
+  await expect(withdrawTo(page, 'demo@example.com')).toBeVisible();
+
+  await button(page, 'Disconnect bank account: Salary account').click();
+  await button(page, 'Yes, disconnect').click();
+  await expect(page.getByText('Salary account')).toHaveCount(0);
+});
+
 test('a PayPal address is linked and paid out to', async ({ page, sandbox }) => {
   await signIn(page);
   await openAccounts(page);

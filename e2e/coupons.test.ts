@@ -11,7 +11,8 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
 const openLink = (page: Page, link: string) => page.evaluate((address) => (location.hash = address), link);
 const coinsOf = ({ state }: RunningSandbox) => balanceOf(state, demoUser).points;
-const figure = (page: Page, coins: number) => page.getByText(String(coins), { exact: true }).filter({ visible: true }).first();
+const figure = (page: Page, coins: number) =>
+  page.getByText(String(coins), { exact: true }).filter({ visible: true }).first();
 
 async function openTab(page: Page, name: string) {
   await signIn(page);
@@ -54,6 +55,7 @@ test('a coupon is activated, shows its code and is marked as used; another is sh
   await button(page, 'Copy').click();
   await expect(page.getByText('URL copied to clipboard')).toBeVisible();
   await expectAccessible(page);
+  await page.getByRole('alert').getByRole('button', { name: 'Close' }).click();
   const shared = await page.request.get(await page.evaluate(() => navigator.clipboard.readText()));
   expect(await shared.text()).toContain(sandbox.state.redeems.at(-1)!.code);
 
@@ -66,7 +68,10 @@ test('a coupon is activated, shows its code and is marked as used; another is sh
   await expect(figure(page, coins - 100)).toBeVisible();
 });
 
-test('too few Coins and sold out say so, and a slow money voucher is paid once', async ({ page, sandbox }) => {
+test('too few Coins and sold out say so, and a slow money voucher that the browser repeats is paid once', async ({
+  page,
+  sandbox,
+}) => {
   test.slow();
   const coins = coinsOf(sandbox);
   await signIn(page);
@@ -84,7 +89,14 @@ test('too few Coins and sold out say so, and a slow money voucher is paid once',
 
   await page.getByRole('tab', { name: 'Money' }).click();
   await button(page, '1 SEK, 100 Coins').click();
-  sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, delay: 2000 });
+  sandbox.steer.disturb({
+    on: 'POST /vouchers/redeem',
+    times: 1,
+    delay: 2000,
+    afterwards: true,
+    drop: true,
+    silently: true,
+  });
   await button(page, 'Redeem money voucher').click();
   await expect(page.getByRole('alertdialog')).toContainText('1 SEK will be added to your Tobrin account and 100 Coins');
   await answer(page, 'Confirm');
@@ -111,7 +123,9 @@ test('a gift waits for the login and opens once, however often it is tapped', as
   await expect(gift).toContainText('You just got 25 SEK and 3000 Coins!');
   await gift.getByRole('button', { name: 'Close' }).click();
   await page.getByTestId('Rewards_tap').click();
-  await expect(page.getByText(new RegExp(`^${String(coins + 3000).replace(/\d{3}$/, '\\D?$&')}$`)).first()).toBeVisible();
+  await expect(
+    page.getByText(new RegExp(`^${String(coins + 3000).replace(/\d{3}$/, '\\D?$&')}$`)).first(),
+  ).toBeVisible();
 
   await openLink(page, linkTo({ code: 'JACKPOT' }));
   await expect(gift).toContainText('Already opened');

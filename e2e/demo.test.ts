@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RunningSandbox } from '#sandbox/server';
+import { lowerPhone, test as withCamera } from './support/camera';
 import { expectAccessible } from './support/expectAccessible';
 import { skipFirstRun } from './support/signIn';
 import { expect, test } from './support/test';
@@ -64,10 +65,9 @@ test('a new user without camera or position goes through the demo, and is paid o
   await scanAndFindStation(page, () => expectAccessible(page));
   await exit(page, 'Keep going');
 
-  sandbox.steer.disturb({ on: 'POST /scans/pre', status: 400, times: 1 });
-  const refused = page.waitForResponse('**/scans/pre');
+  sandbox.steer.disturb({ on: 'POST /scans/recycle', status: 400, error: 'The station is closed.', times: 1 });
   await press(page, 'Drop off here');
-  await refused;
+  await expect(page.getByText('The station is closed.')).toBeVisible();
   await button(page, 'Drop off here').dblclick();
   await expect(page.getByRole('heading', { name: 'Well done!' })).toBeVisible();
   await expectAccessible(page);
@@ -109,4 +109,34 @@ test('the demo begins anew after a restart, and leaving during its drop-off does
     .toContain('Demo: Recycle');
   await expect(scanner(page)).toBeAttached();
   await expect(demoBar(page)).toBeHidden();
+});
+
+withCamera.describe(() => {
+  withCamera.use({
+    camera: { sees: [{ text: '9520001100215' }] },
+    geolocation: { latitude: 59.3343, longitude: 18.0625 },
+    locale: 'en-SE',
+  });
+
+  withCamera('after the demo comes a real package, which a logout and a login leave in the bag', async ({ page }) => {
+    withCamera.slow();
+    await register(page);
+    await closeSheet(page, 'Scan all your waste');
+    await scanAndFindStation(page);
+    await press(page, 'Drop off here');
+    await page.getByRole('heading', { name: 'Well done!' }).waitFor();
+    await press(page, 'Close');
+    await page.getByRole('dialog', { name: 'Oat drink, 1 l' }).waitFor();
+    await lowerPhone(page);
+    await closeSheet(page, 'Oat drink, 1 l');
+
+    await page.evaluate(() => (standIns!.linkOpener!.simulateLink as (link: string) => void)('gettobrin://settings'));
+    await page.getByTestId('btn-logout').click();
+    await page.getByRole('button', { name: /^Continue as/ }).click();
+    await page.getByTestId('fld-password').fill('secret1');
+    await page.getByTestId('btn-login').click();
+    await page.getByTestId('Scanner_tap').click();
+    await expect(page.getByRole('button', { name: 'Your bag, 1' })).toBeVisible();
+    await expect(demoBar(page)).toBeHidden();
+  });
 });

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { balanceOf } from '#sandbox/ledger';
 import { addToBag } from '#sandbox/recycling';
 import { neighbours } from '#sandbox/seed/households';
@@ -24,6 +24,15 @@ const answer = (page: Page, name: string) => page.getByRole('alertdialog').getBy
 const openBag = (page: Page) => button(page, /^(Your bag|Family|Neighbours), \d+$/).click();
 const openLink = (page: Page, code: string) =>
   page.evaluate((link) => void (location.hash = link), `gettobrin://group?code=${code}`);
+
+/** With the mouse, and from a row that a click would open. */
+async function pullDown(page: Page, row: Locator) {
+  await row.hover();
+  const { x, y } = (await row.boundingBox())!;
+  await page.mouse.down();
+  await page.mouse.move(x, y + 150, { steps: 3 });
+  await page.mouse.up();
+}
 
 const scan = (sandbox: RunningSandbox, user: User, codes: string[], groupId?: string) =>
   addToBag(
@@ -88,8 +97,9 @@ test('two users fill one bag, and each is paid for their own packages', async ({
   });
 
   await test.step('the first takes a package out, and drops the bag off', async () => {
-    await page.reload();
-    await openBag(page);
+    await button(page, 'Previous').click();
+    await button(page, 'Not now').click();
+    await pullDown(page, page.getByText('Green pesto, 190 g'));
     await expect(page.getByText('Friendly Neighbour')).toBeVisible();
     await button(page, 'Edit').click();
     await expect(heading(page, 'Remove scanned packages')).toBeVisible();
@@ -105,6 +115,7 @@ test('two users fill one bag, and each is paid for their own packages', async ({
     expect([own, others]).toEqual([5, 1]);
     await expect(page.getByText('Total group rewards').locator('+ div > div').nth(1)).toHaveText('6');
     await expect(page.getByText('Your Rewards').locator('+ div > div').nth(1)).toHaveText('5');
+    await expect(page.getByText('Three jars of pesto for two')).toBeVisible();
   });
 
   await test.step('the receipt is shared as a picture in the chosen colours, without its controls', async () => {
@@ -126,6 +137,13 @@ test('two users fill one bag, and each is paid for their own packages', async ({
     expect(colors).toEqual(expect.arrayContaining([0xffffdfe7, 0xffcc5e00]));
     expect(colors).not.toContain(0xff46e6ff);
     await expect(sheet(page, 'Share').getByRole('radio')).toHaveCount(4);
+  });
+
+  await test.step('a capture that fails brings the controls back', async () => {
+    await page.evaluate('HTMLCanvasElement.prototype.toDataURL = null');
+    await sheet(page, 'Share').getByRole('button', { name: 'Share' }).click();
+    await expect(sheet(page, 'Share').getByRole('radio')).toHaveCount(0);
+    await expect(sheet(page, 'Share').getByRole('radio')).toHaveCount(4, { timeout: 15_000 });
   });
 });
 
@@ -155,7 +173,9 @@ test('an invitation that has expired, one that is put off and accepted later, an
   await expect(page.getByText('Can only be edited by the admin')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Leave bag').click();
+  sandbox.steer.disturb({ on: 'DELETE /group/:id/members/leave', delay: 1500 });
   await answer(page, 'Yes, leave bag');
+  await expect(button(page, 'Leave bag')).toBeDisabled();
   await expect(button(page, 'Your bag')).toBeVisible();
   expect(sandbox.state.households[0]!.members).toEqual([friendUser.id]);
 });
@@ -208,13 +228,17 @@ test('the scanner introduces shared bags once, and leads to the first one', asyn
   for (const { accessAndCampaign } of Object.values(sandbox.state.markets)) {
     accessAndCampaign.push({ system_id: 'SHOW_HOUSEHOLD_MODAL', name: '', type: 'access' });
   }
+  scan(sandbox, demoUser, [OAT_DRINK]);
   await signIn(page);
   await expect(sheet(page, 'Recycle together')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Get started').click();
   await expect(heading(page, 'Recycle together, share the rewards.')).toBeVisible();
   await expectAccessible(page);
-  await page.goBack();
-  await expect(button(page, 'Your bag, 0')).toBeVisible();
+  await button(page, 'Continue').click();
+  await page.getByLabel('Give your bag a name').fill('Family');
+  await button(page, 'Create bag').click();
+  await button(page, 'No, keep them private').click();
+  await expect(button(page, 'Family, 0')).toBeVisible();
   await expect(sheet(page, 'Recycle together')).toBeHidden();
 });

@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import jwt from 'jsonwebtoken';
 import { balanceOf } from '#sandbox/ledger';
 import { addToBag } from '#sandbox/recycling';
 import { demoUser, euroUser, friendUser, type User } from '#sandbox/seed/users';
@@ -13,6 +14,7 @@ test.use({ locale: 'en-SE', permissions: ['geolocation'], geolocation: { latitud
 
 const on = 'POST /transactions/simple';
 const EURO = 0.088;
+const FINLAND = { locale: 'en-FI', geolocation: { latitude: 60.17, longitude: 24.94 } };
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -44,7 +46,7 @@ async function openTransfer(page: Page, sandbox: RunningSandbox, route: string) 
 }
 
 async function openWithdrawal(page: Page, sandbox: RunningSandbox, { id: owner }: User) {
-  sandbox.state.bankAccounts.push({ ...sandbox.state.bankAccounts[0]!, id: 77, owner, name: 'Holiday fund' });
+  sandbox.state.bankAccounts[1] ??= { ...sandbox.state.bankAccounts[0]!, id: 77, owner, name: 'Holiday fund' };
   await openByCampaign(page, sandbox, 'RedeemMoneyForm');
   await button(page, /^Bank Account, /).click();
   await page.getByRole('dialog').getByText('Holiday fund').click();
@@ -171,68 +173,86 @@ const FORMS = [
   },
 ];
 
-for (const { name, user, open, typed, submit, asked, told, entry } of FORMS) {
-  test(`${name}: nothing moves twice, and no outcome is told wrongly`, async ({ page, sandbox }) => {
-    test.slow();
-    const expectPaid = watchLedger(page, sandbox, user);
-    const ask = async () => {
-      await tapTwice(button(page, submit));
-      await expect(question(page)).toContainText(asked);
-    };
-    const send = async () => {
-      await ask();
-      await question(page).getByRole('button').last().click();
-    };
-    await signIn(page, user);
-    await open(page, sandbox);
+for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
+  test.describe(name, () => {
+    if (user === euroUser) test.use(FINLAND);
 
-    await test.step('too much is refused, also behind a point', async () => {
-      const anySubmit = button(page, /^(Send|Donate|Transfer €.*)$/);
-      await amount(page).fill('9999');
-      await expect(anySubmit).toBeDisabled();
-      await amount(page).fill('9999.');
-      await anySubmit.click();
-      await expect(refusal(page, 'exceeds the available balance')).toBeVisible();
-    });
-
-    await test.step('a cancelled question, a refusal and a renewal cost nothing', async () => {
-      await amount(page).fill(typed);
-      await expectAccessible(page);
-      await ask();
-      await button(page, 'Cancel').click();
-      await failWithoutPaying(page, sandbox, send);
-      await expectPaid(0);
-    });
-
-    await test.step('a lost answer is told as unknown, and the balance shows the truth', async () => {
-      await loseAnswer(page, sandbox, send);
-      await expectPaid(1);
-    });
-
-    await test.step('a late answer keeps the form locked, and brings the receipt', async () => {
-      const answer = await holdAnswer(page);
-      await send();
-      await expectPaid(2);
-      await expect(button(page, submit)).toBeDisabled();
-      await expect(amount(page)).not.toBeEditable();
-      answer();
-      await expect(receipt(page)).toContainText(told);
-      await expectAccessible(page);
-      expect(await expectPaid(2)).toMatchObject([entry, entry]);
-      await page.getByTestId('receipt_close_btn').click();
-    });
-
-    await test.step('a logout in the middle', async () => {
+    test('nothing moves twice, and no outcome is told wrongly', async ({ page, sandbox }) => {
+      test.slow();
+      const expectPaid = watchLedger(page, sandbox, user);
+      const ask = async () => {
+        await tapTwice(button(page, submit));
+        await expect(question(page)).toContainText(asked);
+      };
+      const send = async () => {
+        await ask();
+        await question(page).getByRole('button').last().click();
+      };
+      await signIn(page, user);
       await open(page, sandbox);
-      await amount(page).fill(typed);
-      await logOutMeanwhile(page, sandbox, () => send().then(() => expectPaid(3)));
-    });
 
-    const received = sandbox.state.history.filter(({ owner, type }) => owner === friendUser.id && type === 'transfers');
-    const gain = { cash: 0 - entry.cash, points: 0 - (entry.points ?? 0), from: user.fullname };
-    expect(received).toMatchObject(entry.type === 'transfers' ? [gain, gain, gain] : []);
+      await test.step('too much is refused, also behind a point', async () => {
+        const anySubmit = button(page, /^(Send|Donate|Transfer €.*)$/);
+        await amount(page).fill('9999');
+        await expect(anySubmit).toBeDisabled();
+        await amount(page).fill('9999.');
+        await anySubmit.click();
+        await expect(refusal(page, 'exceeds the available balance')).toBeVisible();
+      });
+
+      await test.step('a cancelled question, a refusal and a renewal cost nothing', async () => {
+        await amount(page).fill(typed);
+        await expectAccessible(page);
+        await ask();
+        await button(page, 'Cancel').click();
+        await failWithoutPaying(page, sandbox, send);
+        await expectPaid(0);
+      });
+
+      await test.step('a lost answer is told as unknown, and the balance shows the truth', async () => {
+        await loseAnswer(page, sandbox, send);
+        await expectPaid(1);
+      });
+
+      await test.step('sent again it is the same payment; a late answer keeps the form locked', async () => {
+        const answer = await holdAnswer(page);
+        const sent = page.waitForRequest('**/transactions/simple');
+        await send();
+        const { value } = jwt.decode((await sent).postDataJSON().transaction_token, { json: true })!;
+        expect(value.country_code).toBe(user === euroUser ? 'FI' : 'SE');
+        await expect(button(page, submit)).toBeDisabled();
+        await expect(amount(page)).not.toBeEditable();
+        answer();
+        await expect(receipt(page)).toContainText(told);
+        await expect(page.getByText('check your internet connection')).toBeHidden();
+        await expectAccessible(page);
+        await expectPaid(1);
+        await page.getByTestId('receipt_close_btn').click();
+      });
+
+      await test.step('the browser’s own repeat of a request is booked once', async () => {
+        await open(page, sandbox);
+        await amount(page).fill(typed);
+        sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true, silently: true });
+        await send();
+        await expect(receipt(page)).toContainText(told);
+        expect(await expectPaid(2)).toMatchObject([entry, entry]);
+        await page.getByTestId('receipt_close_btn').click();
+      });
+
+      await test.step('a logout in the middle', async () => {
+        await open(page, sandbox);
+        await amount(page).fill(typed);
+        await logOutMeanwhile(page, sandbox, () => send().then(() => expectPaid(3)));
+      });
+
+      const received = sandbox.state.history.filter(
+        ({ owner, type }) => owner === friendUser.id && type === 'transfers',
+      );
+      const gain = { cash: 0 - entry.cash, points: 0 - (entry.points ?? 0), from: user.fullname };
+      expect(received).toMatchObject(entry.type === 'transfers' ? [gain, gain, gain] : []);
+    });
   });
-}
 
 test('a withdrawal of euros pays the fee below the threshold only', async ({ page, sandbox }) => {
   await signIn(page, euroUser);
@@ -251,6 +271,30 @@ test('a withdrawal of euros pays the fee below the threshold only', async ({ pag
   const told = await page.evaluate(() => JSON.stringify(standIns!.productAnalytics!.recorded));
   expect(told).toContain('Redeem Money: Click Redeem');
   expect(told).not.toContain(sandbox.state.bankAccounts[0]!.account);
+});
+
+test.describe('in pounds, at a rate that gives no whole pence', () => {
+  test.use({ locale: 'en-GB', geolocation: { latitude: 51.51, longitude: -0.12 } });
+
+  test('form, receipt and ledger agree on both sides of the threshold', async ({ page, sandbox }) => {
+    sandbox.state.users.find(({ id }) => id === euroUser.id)!.currency = 'GBP';
+    // The threshold is £3.754, the fee £0.3754.
+    sandbox.state.exchangeRates.find(({ currency }) => currency === 'GBP')!.rate = 0.07508;
+    await signIn(page, euroUser);
+    for (const [typed, paidOut, fee] of [
+      ['3.75', '£3.37', 5],
+      ['3.76', '£3.76', 0],
+    ] as const) {
+      await openWithdrawal(page, sandbox, euroUser);
+      await amount(page).fill(typed);
+      await expect(page.getByText('Transfer over £3.76 to avoid the service fee.')).toBeVisible();
+      await button(page, `Transfer ${paidOut}`).click();
+      await button(page, 'Yes').click();
+      await expect(receipt(page)).toContainText(`Total ${paidOut}`);
+      expect(sandbox.state.history.at(-1)).toMatchObject({ fee });
+      await page.getByTestId('receipt_close_btn').click();
+    }
+  });
 });
 
 test('a recipient of before is looked up again', async ({ page, sandbox }) => {
@@ -293,7 +337,7 @@ test.describe('the charity button', () => {
     await dropOff(page, sandbox);
     await loseAnswer(page, sandbox, donateNow(page));
     await donateNow(page)();
-    await expect(refusal(page, 'already donated')).toBeVisible();
+    await expect(page.getByText('5 Coins has been donated. Thank you!')).toBeVisible();
     await watchLedger(page, sandbox, demoUser)(1);
   });
 

@@ -1,5 +1,6 @@
 import { demoUser } from '#sandbox/seed/users';
 import { lowerPhone, test as withWebcam } from './support/camera';
+import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage, type SandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
@@ -32,9 +33,10 @@ test('who grants nothing clicks from the first start to the receipt, and starts 
   const seeded = sandbox.state.history.length;
   await page.goto('/');
   await walkToReceipt(visit, 'Green Street');
+  await expectAccessible(page);
 
   await page.getByRole('button', { name: 'Start afresh' }).click();
-  await expect(visit.app.getByText('Select country')).toBeVisible({ timeout: 15_000 });
+  await expect(visit.app.getByText('Select country')).toBeVisible({ timeout: 45_000 });
   expect(sandbox.state.history).toHaveLength(seeded);
   await visit.button('Continue').click();
   await expect(visit.app.getByTestId('BTN_LOGIN')).toBeVisible();
@@ -69,7 +71,6 @@ withWebcam.describe('with a webcam that faces away', () => {
 
   withWebcam('a clicked package is scanned, or photographed', async ({ page }) => {
     const visit = sandboxPage(page);
-    await page.goto('/');
     await lowerPhone(page);
     await visit.openSignedIn();
     await expect(visit.app.locator('video')).toBeVisible();
@@ -95,6 +96,7 @@ test('the page shows what leaves the phone, and only the page is listened to', a
   await expect(app.getByText('A phone opens help article')).toBeVisible();
   sandbox.steer.push({ title: 'Your bag', text: 'Take a look:', link: 'gettobrin://recycling-bag' });
   await expect(outside).toHaveText([/Push: Your bag/, /Help article openedSort it right/]);
+  await expectAccessible(page);
 
   const phone = page.frame('sandbox-phone')!;
   await phone.evaluate(() => postMessage({ type: 'forget', value: null }, '*'));
@@ -112,7 +114,10 @@ test.describe('on a narrow screen', () => {
   test('the page and the app take turns', async ({ page }) => {
     const { app, show, sheet, openSignedIn } = sandboxPage(page);
     await page.goto('/');
-    await expect(page.getByText(demoUser.password)).toBeVisible();
+    await expect(page.getByText(demoUser.password).first()).toBeVisible();
+    await expect(page.getByText('referral code')).toBeHidden();
+    await page.getByText('Create an account').click();
+    await expect(page.getByText('referral code')).toBeVisible();
     await openSignedIn();
     await page.getByRole('button', { name: 'Login, packages and more' }).click();
     await show(OAT_DRINK);

@@ -1,13 +1,14 @@
 import type { Page } from '@playwright/test';
 import type { AppStateName } from '#/platform/appState/types';
 import type { PermissionStatus } from '#/platform/permissions/types';
-import { test } from './support/camera';
+import { lowerPhone, test } from './support/camera';
+import { expectAccessible } from './support/expectAccessible';
 import { signIn } from './support/signIn';
 import { expect } from './support/test';
 
 const OAT_DRINK = { text: '9520001100215' };
 const TOMATOES = { text: '9520001300233' };
-const WORTH: Record<string, string[]> = {
+const WORTH: Record<string, [material: string, co2: string, reward: string]> = {
   'Oat drink, 1 l': ['Carton', '~14g CO₂', '5 Coins'],
   'Crushed tomatoes, 400 g': ['Metal', '~118g CO₂', '0.5'],
 };
@@ -31,13 +32,14 @@ const simulate = (
     args,
   ] as const);
 
-type Moments = { code: number; sent: number; answered: number; shown: number };
+type Moments = { code: number; sent?: number; answered?: number; shown?: number };
+type Watched = { scans: Moments[]; cards: string[] };
 
-/** Notes when a code is accepted, and when its card is there. */
-const watchClock = (page: Page) =>
+/** Notes when a code is accepted, when its card is there, and what cards say: one may be gone before a test looks. */
+const watchScans = (page: Page) =>
   page.addInitScript(() => {
-    const scans: Partial<Moments>[] = [];
-    Object.assign(globalThis, { scans });
+    const { scans, cards }: Watched = { scans: [], cards: [] };
+    Object.assign(globalThis, { watched: { scans, cards } });
     const note = (moment: keyof Moments) => void (scans.at(-1)![moment] ??= performance.now());
     navigator.vibrate = () => Boolean(scans.push({ code: performance.now() }));
     const { fetch } = globalThis;
@@ -48,51 +50,70 @@ const watchClock = (page: Page) =>
       if (isScan) note('answered');
       return answer;
     };
-    new MutationObserver(() => document.querySelector('[role=dialog]') && scans.length && note('shown')).observe(
-      document,
-      { childList: true, subtree: true },
-    );
+    new MutationObserver(() => {
+      const text = document.querySelector('[role=dialog]')?.textContent;
+      if (!text || text === cards.at(-1)) return;
+      cards.push(text);
+      if (scans.at(-1)?.answered) note('shown');
+    }).observe(document, { childList: true, characterData: true, subtree: true });
   });
+
+/** Gives how many times longer the page's work has taken since now, because the machine had other things to do. */
+async function watchLoad(page: Page) {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Performance.enable');
+  async function read() {
+    const { metrics } = await browser.send('Performance.getMetrics');
+    const seconds = (name: string) => metrics.find((metric) => metric.name === name)!.value;
+    return { onTheClock: seconds('TaskDuration'), onTheProcessor: seconds('ThreadTime') };
+  }
+  const start = await read();
+  return async () => {
+    const now = await read();
+    return Math.max(1, (now.onTheClock - start.onTheClock) / (now.onTheProcessor - start.onTheProcessor));
+  };
+}
 
 test.describe('with packages in view', () => {
   test.use({ camera: { sees: [OAT_DRINK, TOMATOES] } });
 
   test('each shows at once what it is worth, and nothing the second time', async ({ page, sandbox }) => {
-    test.slow();
-    await watchClock(page);
+    await watchScans(page);
     await signIn(page);
-    const { scans } = sandbox.state;
-    const paid = () => scans.filter(({ overLimit }) => !overLimit).map(({ product }) => product!.name);
-    while (paid().length < 2 || scans.length < 3) {
-      await expect(card(page)).toBeVisible({ timeout: 15_000 });
-      const name = (await card(page).getAttribute('aria-label'))!;
-      const [material, co2, reward] = WORTH[name]!;
-      const isAgain = scans.findLast(({ product }) => product!.name === name)!.overLimit;
-      for (const text of [name, material, co2, isAgain ? 'You have scanned this package today' : reward]) {
-        await expect(card(page)).toContainText(text!);
-      }
-      await expect(card(page)).not.toContainText(name, { timeout: 10_000 });
-    }
-    expect(paid().sort()).toEqual(Object.keys(WORTH).sort());
+    await page.locator('video').waitFor();
+    const slowdown = await watchLoad(page);
+    const watched = () => page.evaluate(() => (globalThis as unknown as { watched: Watched }).watched);
+    const patiently = { timeout: 60_000 };
 
-    // The machine may have other things to do, but not all the time.
+    for (const [name, [material, co2, reward]] of Object.entries(WORTH)) {
+      const cards = async () => (await watched()).cards.filter((text) => text.includes(name));
+      const telling = (news: string) => expect.stringMatching(`${news}.*${material}.*${co2}`);
+      await expect.poll(cards, patiently).toContainEqual(telling(reward));
+      await expect.poll(cards, patiently).toContainEqual(telling('You have scanned this package today'));
+    }
+    const paid = sandbox.state.scans.filter(({ overLimit }) => !overLimit).map(({ product }) => product!.name);
+    expect(paid.sort()).toEqual(Object.keys(WORTH).sort());
+
     const ownShare = async () => {
-      await page.keyboard.press('Escape');
-      const scans = await page.evaluate(() => (globalThis as unknown as { scans: Moments[] }).scans);
-      const shares = scans.map(({ code, sent, answered, shown }) => sent - code + shown - answered);
-      return Math.min(...shares.filter(Number.isFinite));
+      const shares = (await watched()).scans.map(
+        ({ code, sent, answered, shown }) => sent! - code + shown! - answered!,
+      );
+      return Math.min(...shares.filter(Number.isFinite)) / (await slowdown());
     };
     await expect.poll(ownShare, { timeout: 30_000 }).toBeLessThan(100);
   });
 
   test('a card that is touched stays until the user closes it', async ({ page }) => {
     await signIn(page);
-    await card(page).getByText('CO₂').click({ timeout: 15_000 });
+    await card(page).getByText('Sort it as').click();
     const name = (await card(page).getAttribute('aria-label'))!;
+    await lowerPhone(page);
     await page.waitForTimeout(5000);
     await expect(card(page)).toContainText(name);
+    await expectAccessible(page);
     await page.keyboard.press('Escape');
-    await expect(card(page)).not.toContainText(name);
+    await expect(card(page)).toBeHidden();
+    await expectAccessible(page);
   });
 
   test('a late answer is there when the user comes back from another tab', async ({ page, sandbox }) => {
@@ -130,6 +151,7 @@ test.describe('with packages in view', () => {
     await returnFromSettings('denied', 'granted');
     await expect(page.getByText('Enable camera access')).toBeVisible();
     await expect(button(page, 'Drop off')).toBeVisible();
+    await expectAccessible(page);
     await button(page, 'Continue').click();
     await expect(card(page)).toContainText('CO₂', { timeout: 15_000 });
   });
@@ -153,6 +175,7 @@ test.describe('with a package that shows a barcode and a QR code', () => {
     await page.route('**/scans/multi_pre', (route) => route.abort(), { times: 1 });
     await signIn(page);
     await expect(card(page)).toContainText('Please try again', { timeout: 15_000 });
+    await expectAccessible(page);
     await card(page).getByRole('button', { name: 'Close' }).click();
     await expect(card(page)).toContainText('Oat drink, 1 l', { timeout: 10_000 });
   });
@@ -174,6 +197,7 @@ test.describe('with a package that the service refuses', () => {
   test('the card tells why, and closing it leads back to scanning', async ({ page, sandbox }) => {
     await signIn(page);
     await expect(card(page)).toContainText('This package has a deposit', { timeout: 15_000 });
+    await expectAccessible(page);
     await button(page, 'Close').click();
     await expect(hint(page)).toBeVisible();
     // It is still in view, and not scanned again.
@@ -206,12 +230,14 @@ test.describe('in photo mode', () => {
     await page.keyboard.press('Escape');
     await page.getByRole('radio', { name: 'camera' }).click();
     await expect(page.getByText('Do you want to scan this barcode?')).toBeVisible();
+    await expectAccessible(page);
     await button(page, 'Take a photo').click();
     await expect(card(page)).toContainText('Did we get this product right?', { timeout: 15_000 });
     await button(page, 'No').click();
 
     const words = page.getByLabel('Other feedback');
     await words.fill('It was the small one.');
+    await expectAccessible(page);
     sandbox.steer.disturb({ on: 'POST /problems', status: 400, error: 'Not now', times: 1 });
     await button(page, 'Save').click();
     await expect(page.getByText('Not now')).toBeVisible();

@@ -3,6 +3,7 @@ import type { AppStateName } from '#/platform/appState/types';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser, friendUser } from '#sandbox/seed/users';
+import { expectAccessible } from './support/expectAccessible';
 import { readSnapshot } from './support/readSnapshot';
 import { sendLogin, signIn, skipFirstRun } from './support/signIn';
 import { expect, test } from './support/test';
@@ -17,15 +18,19 @@ const setAppState = (page: Page, state: AppStateName) =>
 test('a first start leads over country and language into the app, and a reload stays there', async ({ page }) => {
   await page.goto('/app/');
   await expect(page.getByRole('radio', { name: 'English' })).toBeChecked();
+  await expectAccessible(page);
   await button(page, 'Change').click();
+  await expectAccessible(page);
   await button(page, 'Sweden').first().click();
   await expect(page.getByRole('radio')).toHaveCount(3);
   await button(page, 'Continue').click();
   await expect(welcome(page)).toBeVisible();
   await expect(button(page, 'Sweden / EN')).toBeVisible();
+  await expectAccessible(page);
 
   await sendLogin(page, { ...demoUser, password: 'recycle2' });
   await expect(page.getByRole('alert')).toHaveText('Please double-check email and password');
+  await expectAccessible(page);
   await page.getByTestId('fld-password').fill(demoUser.password);
   await page.getByTestId('btn-login').click();
   await expect(app(page)).toBeVisible();
@@ -58,6 +63,7 @@ test('logging out leaves nothing of the user, and the next one sees only their o
   await setAppState(page, 'background');
   await setAppState(page, 'active');
   await expect(page.getByText('Your session has expired')).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'Close').click();
   await expect(welcome(page)).toBeVisible();
   await expect.poll(() => streams.countOf(demoUser)).toBe(0);
@@ -86,6 +92,7 @@ test('a service that fails says so, and the next attempt works', async ({ page, 
   sandbox.steer.disturb({ on: 'POST /users/login', status: 500, times: 1 });
   await sendLogin(page);
   await expect(page.getByText('We’re currently working on the app')).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'Close').click();
   await page.getByTestId('btn-login').click();
   await expect(app(page)).toBeVisible();

@@ -117,6 +117,12 @@ test('who has logged out continues the way they came', async ({ page, sandbox })
 test('a lost password is replaced by the code from the e-mail', async ({ page, sandbox }) => {
   await openRecovery(page);
   await expectAccessible(page);
+  await askForRecovery(page, 'nobody@example.com');
+  await button(page, 'Tap here to resend.').click();
+  await expect(page.getByText('Code has been resent'), 'nobody learns who has an account').toBeVisible();
+  await page.getByRole('alert').getByRole('button', { name: 'Close' }).click();
+
+  await button(page, 'Previous').last().click();
   await askForRecovery(page, 'friend@example.com');
   await expect.poll(() => sandbox.state.messages.length).toBe(1);
 

@@ -17,6 +17,8 @@ export type Disturbance = {
   drop?: boolean;
   /** The service does its work first: only the answer is late, lost or replaced. */
   afterwards?: boolean;
+  /** Such a drop comes before the answer's first byte, so that a browser sends the request again by itself. */
+  silently?: boolean;
 };
 
 /** The disturbance that strikes the next answer of a route. The latest goes first, and its delay has passed. */

@@ -4,7 +4,8 @@ import { Refusal } from './Refusal';
 import type { User } from './seed/users';
 import type { SandboxState } from './state';
 
-const LIFE = 7 * 24 * 60 * 60 * 1000;
+const DAY = 24 * 60 * 60 * 1000;
+const LIFE = { group: 7 * DAY, shoppingList: DAY };
 
 /** What users share, by the word that its links and its routes begin with. */
 export const INVITATION_KINDS = ['group', 'shoppingList'] as const;
@@ -34,7 +35,12 @@ export const pathOf = ({ kind, code }: Invitation) => `${kind}?code=${code}`;
 export function inviteLink(state: SandboxState, shared: Shared, { protocol, host }: FastifyRequest): string {
   let invitation = invitationsTo(state, shared).find((one) => one.expiresAt && holds(one));
   if (!invitation) {
-    invitation = { ...shared, code: randomBytes(9).toString('hex'), expiresAt: Date.now() + LIFE, openedBy: [] };
+    invitation = {
+      ...shared,
+      code: randomBytes(9).toString('hex'),
+      expiresAt: Date.now() + LIFE[shared.kind],
+      openedBy: [],
+    };
     state.invitations.push(invitation);
   }
   return `${protocol}://${host}/${pathOf(invitation)}`;

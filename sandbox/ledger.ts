@@ -42,6 +42,13 @@ export function enter({ state, events }: Pick<Sandbox, 'state' | 'events'>, ...e
   }
 }
 
+/** What is undone leaves no trace in the history. */
+export function takeBack({ state, events }: Sandbox, owner: number, isUndone: (entry: HistoryEntry) => boolean): void {
+  state.history = state.history.filter((entry) => !isUndone(entry));
+  const user = state.users.find(({ id }) => id === owner);
+  if (user) events.emit('balance', user);
+}
+
 /** Not to cents: a whole amount in another currency is a long fraction in this one. */
 export const withoutNoise = (amount: number) => Number(amount.toFixed(11));
 
@@ -67,7 +74,7 @@ export function balanceOf({ history }: SandboxState, { id }: User) {
     pending_cash: sum(pending, 'cash'),
     pending_points: sum(pending, 'points'),
     pending_co2: sum(pending, 'co2'),
-    scans: count('pre_scan'),
+    scans: count('scans'),
     vouchers: count('vouchers'),
     receipt_vouchers: count('receipts'),
     referral: count('referral'),

@@ -4,7 +4,7 @@ import { linkTo } from './seed/gifts';
 import { helpArticles } from './seed/helpArticles';
 import { stationKinds } from './seed/stationKinds';
 import { towns } from './seed/towns';
-import { demoUser, euroUser, friendUser } from './seed/users';
+import { demoUser, euroUser, friendUser, veteranUser } from './seed/users';
 import type { SandboxState } from './state';
 
 /** Something to hold before the phone's camera: the address of its picture, of its code, or both. */
@@ -14,7 +14,8 @@ const titleOf = (key: string) =>
   key
     .replace(/^INTERCOM_(ARTICLE_)?|_ID$/g, '')
     .replaceAll('_', ' ')
-    .replace(/(?<=.).+/, (rest) => rest.toLowerCase());
+    .replace(/(?<=.).+/, (rest) => rest.toLowerCase())
+    .replace(/co2/i, 'CO₂');
 
 /** What the page shows beside the app. A feature's section adds its line here. */
 export const overviewOf = (state: SandboxState, appUrl?: string) => ({
@@ -25,9 +26,10 @@ export const overviewOf = (state: SandboxState, appUrl?: string) => ({
     .filter(({ code }) => /^\d+$/.test(code))
     .map(({ code, name, image }): Showable => ({ name, picture: image, code: `/sandbox/barcodes/${code}` })),
   money: { recipient: friendUser.email, euro: { email: euroUser.email, password: euroUser.password } },
+  veteran: { email: veteranUser.email, password: veteranUser.password },
   towns: towns.map(({ name, centre }) => ({ name, centre })),
   invitations: state.invitations.flatMap((invitation) => {
-    const shared = state.households.find(({ id }) => id === invitation.targetId);
+    const shared = [...state.households, ...state.shoppingLists].find(({ id }) => id === invitation.targetId);
     if (!shared) return [];
     const from = creatorDocument(state, shared).fullname;
     return { name: shared.name, from, path: pathOf(invitation), isExpired: !holds(invitation) };

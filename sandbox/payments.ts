@@ -1,7 +1,6 @@
 import { balanceIdOf, balanceOf, newEntry, withoutNoise, type HistoryEntry } from './ledger';
 import { Refusal } from './Refusal';
 import type { Market } from './seed/markets';
-import { exchangeRates } from './seed/rates';
 import type { User } from './seed/users';
 import type { SandboxState } from './state';
 
@@ -35,11 +34,13 @@ function need(condition: unknown, code: string, message: string): asserts condit
 
 const isOwn = (user: User, { balance_id, account_id }: Fields) =>
   balance_id === balanceIdOf(user) && account_id === user.id;
-const nameOf = ({ fullname, email }: User) => fullname || email;
-const rateOf = (user: User) => exchangeRates.find(({ currency }) => currency === user.currency)?.rate ?? 1;
+/** As the app names the user, for that is how it tells a transfer's direction. */
+const nameOf = ({ fullname, id }: User) => fullname || `Flitt #${id}`;
+const rateOf = ({ state, user }: Order) =>
+  state.exchangeRates.find(({ currency }) => currency === user.currency)?.rate ?? 1;
 
-/** Limits are judged as the user reads them: in their own money, in whole cents. */
-const inCents = (user: User, base: number) => Math.floor(base * rateOf(user) * 100 + 1e-6);
+/** Minimums are judged as the user reads them: in their own money, in whole cents. */
+const inCents = (order: Order, base: number) => Math.floor(base * rateOf(order) * 100 + 1e-6);
 
 const needAtLeast = (amount: number, minimum: unknown) =>
   need(amount > 0 && amount >= Number(minimum ?? 0), 'amount_too_low', 'The amount is below the minimum.');
@@ -57,7 +58,7 @@ function transfer(order: Order) {
   need(recipient, 'profile_user_not_found', 'There is no account with this e-mail address.');
   need(recipient !== user, 'transfer_to_self', "You can't send Coins or cash to yourself.");
   if (points) needAtLeast(points, market.BALANCE_TRANSFER_COINS_MIN);
-  else needAtLeast(inCents(user, cash), inCents(user, Number(market.BALANCE_TRANSFER_CASH_MIN ?? 0)));
+  else needAtLeast(inCents(order, cash), inCents(order, Number(market.BALANCE_TRANSFER_CASH_MIN ?? 0)));
 
   const parties = { from: nameOf(user), to: nameOf(recipient) };
   return [debit(order, parties), newEntry(recipient.id, 'transfers', { cash, points, ...parties })];
@@ -73,18 +74,18 @@ function withdrawal(order: Order) {
     'This payout account is not yours.',
   );
   const smallFee = Number(market.REDEEMS_FEE ?? 0);
-  needAtLeast(inCents(user, cash), inCents(user, Math.max(smallFee, Number(market.BALANCE_REDEEM_CASH_MIN ?? 0))));
+  needAtLeast(inCents(order, cash), inCents(order, Math.max(smallFee, Number(market.BALANCE_REDEEM_CASH_MIN ?? 0))));
 
-  const fee = inCents(user, cash) < inCents(user, FEE_THRESHOLD) ? smallFee : 0;
+  const fee = withoutNoise(cash) < FEE_THRESHOLD ? smallFee : 0;
   return [debit(order, { to: account.name, fee, paid_out: withoutNoise(cash - fee) })];
 }
 
 function donation(order: Order) {
-  const { state, user, market, target, cash } = order;
+  const { state, market, target, cash } = order;
   const charity = state.charities.find(({ email, disabled }) => email === target.account_email && !disabled);
   need(charity, 'charity_not_found', 'This organization takes no donations.');
   // This minimum is the same figure in every currency.
-  needAtLeast(inCents(user, cash) / 100, market.BALANCE_DONATION_CASH_MIN);
+  needAtLeast(inCents(order, cash) / 100, market.BALANCE_DONATION_CASH_MIN);
   return [debit(order, { to: charity.name })];
 }
 

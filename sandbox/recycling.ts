@@ -1,5 +1,5 @@
 import { asMember, packagesOf } from './households';
-import { enter } from './ledger';
+import { enter, takeBack } from './ledger';
 import { newId } from './newId';
 import { Refusal } from './Refusal';
 import type { Sandbox } from './sandbox';
@@ -44,11 +44,11 @@ export function addToBag(sandbox: Sandbox, user: User, items: Item[]): Scan[] {
 }
 
 /** Takes a package out of the bag again, and with it what scanning it has earned. */
-export function removeFromBag({ state, events }: Sandbox, user: User, id: string): void {
+export function removeFromBag(sandbox: Sandbox, user: User, id: string): void {
+  const { state } = sandbox;
   const scan = findInBag(state, user, id);
   state.scans = state.scans.filter((one) => one !== scan);
-  state.history = state.history.filter(({ scan_id }) => scan_id !== id);
-  events.emit('balance', state.users.find(({ id }) => id === scan.owner) ?? user);
+  takeBack(sandbox, scan.owner, ({ scan_id }) => scan_id === id);
 }
 
 export function dropOff(sandbox: Sandbox, user: User, scanIds: string[], stationId: string): DropOff {

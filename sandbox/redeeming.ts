@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import { balanceOf, enter, newEntry } from './ledger';
+import { balanceOf, enter, newEntry, takeBack } from './ledger';
 import { newId } from './newId';
 import { Refusal } from './Refusal';
 import type { Sandbox } from './sandbox';
@@ -62,14 +62,13 @@ export function redeemable(state: SandboxState, user: User, id: string): Coupon 
   return coupon;
 }
 
-const entryOf = ({ owner, id }: Redeem, { method, title, brand, picture, points, cash = 0 }: Coupon, times: 1 | -1) =>
+export const redeemEntry = ({ owner, id, date }: Redeem, { method, title, points, cash = 0 }: Coupon) =>
   newEntry(owner, method === 'money' ? 'money_vouchers' : 'vouchers', {
-    points: -points * times,
-    cash: cash * times,
+    date,
+    points: 0 - points, // never a negative zero
+    cash,
     redeem_id: id,
-    title,
-    brand_id: brand,
-    image: picture,
+    voucher: { title },
   });
 
 /** Takes the Coins and one of the stock, and hands out a code or the money. */
@@ -85,12 +84,12 @@ export function redeemCoupon(sandbox: Sandbox, user: User, coupon: Coupon, isSha
   };
   coupon.stock -= 1;
   sandbox.state.redeems.push(redeem);
-  enter(sandbox, entryOf(redeem, coupon, 1));
+  enter(sandbox, redeemEntry(redeem, coupon));
   return redeem;
 }
 
 export function undoRedeem(sandbox: Sandbox, redeem: Redeem, coupon: Coupon): void {
   coupon.stock += 1;
   sandbox.state.redeems = sandbox.state.redeems.filter((one) => one !== redeem);
-  enter(sandbox, entryOf(redeem, coupon, -1));
+  takeBack(sandbox, redeem.owner, ({ redeem_id }) => redeem_id === redeem.id);
 }

@@ -13,6 +13,8 @@ import { households } from './seed/households';
 import { invitations } from './seed/invitations';
 import { markets } from './seed/markets';
 import { packages } from './seed/packages';
+import { exchangeRates } from './seed/rates';
+import { shoppingLists } from './seed/shoppingLists';
 import { socialAccounts } from './seed/socialAccounts';
 import { stations } from './seed/stations';
 import { users } from './seed/users';
@@ -30,16 +32,20 @@ export type Picture = { type: string; bytes: Buffer };
 export const createState = () => ({
   ...structuredClone({ brands, countries, guides, history, markets, packages, socialAccounts, stations, users }),
   ...structuredClone({ coupons, gifts, redeems }),
-  ...structuredClone({ households, invitations }),
-  ...structuredClone({ campaign, charities }),
+  ...structuredClone({ households, invitations, shoppingLists }),
+  ...structuredClone({ campaign, charities, exchangeRates }),
   /** The accounts that money is paid out to. A withdrawal reads these four fields. */
   bankAccounts: structuredClone(bankAccounts),
   lastAccountId: Math.max(...bankAccounts.map(({ id }) => id)),
   accountOrders: [] as AccountOrder[],
+  /** The answers to booked payments, by payer, `Idempotency-Key` and what was asked for. */
+  paymentAnswers: new Map<string, object>(),
   /** The packages in all bags, oldest first. */
   scans: [] as Scan[],
   /** Uploads by name. */
   pictures: new Map<string, Picture>(),
+  /** Their ids are never given out again. */
+  deletedAccounts: [] as { id: number; reasons: string[]; description?: string }[],
   messages: [] as Message[],
   pushes: [] as Push[],
   stationClassifier: { mood: 'Approves' as ClassifierMood, lastKind: 'private_bin' },

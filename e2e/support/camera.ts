@@ -20,6 +20,7 @@ export const test = base.extend<{ camera: { sees: VideoScene[] } }>({
 
 const darken = () => {
   const { mediaDevices } = navigator;
+  if (!mediaDevices) return; // a blank page
   const stop = (stream: MediaStream) => stream.getVideoTracks().forEach((track) => (track.enabled = false));
   const open = mediaDevices.getUserMedia.bind(mediaDevices);
   mediaDevices.getUserMedia = async (wanted) => {

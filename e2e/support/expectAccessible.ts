@@ -17,10 +17,12 @@ async function findFaults(page: Page) {
 
 /**
  * What is in view has a heading, or is a named sheet, and axe finds nothing serious or critical in it. Call it once
- * the screen shows what the journey came for; one that is still sliding in is looked at again.
+ * the screen shows what the journey came for; one that is still sliding in is looked at again. On the sandbox's page,
+ * axe looks into the phone's frame too.
  */
 export async function expectAccessible(page: Page) {
-  const heading = page.getByRole('main').getByRole('heading', { name: /\S/ });
-  await expect(heading.or(page.getByRole('dialog', { name: /\S/ })).first(), 'a heading').toBeAttached();
+  const app = page.frame('sandbox-phone') ?? page.mainFrame();
+  const heading = app.getByRole('main').getByRole('heading', { name: /\S/ });
+  await expect(heading.or(app.getByRole('dialog', { name: /\S/ })).first(), 'a heading').toBeAttached();
   await expect.poll(() => findFaults(page), { message: 'what axe finds', timeout: 15_000 }).toEqual([]);
 }

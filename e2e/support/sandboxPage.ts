@@ -4,6 +4,17 @@ import { skipFirstRun } from './signIn';
 
 export const DESKTOP = { width: 1440, height: 900 };
 
+/** Keeps every folded section of the page open. */
+function unfoldAll() {
+  if (window !== top) return;
+  new MutationObserver(() =>
+    document.querySelectorAll('details[name]').forEach((fold) => {
+      fold.removeAttribute('name');
+      fold.setAttribute('open', '');
+    }),
+  ).observe(document, { childList: true, subtree: true });
+}
+
 /** Drives the sandbox's page and the app in its frame, by clicks as a visitor does. */
 export function sandboxPage(page: Page) {
   const app = page.frameLocator('iframe[title=Tobrin]');
@@ -30,9 +41,10 @@ export function sandboxPage(page: Page) {
     /** The lines of what the phone and the service have sent, newest first. */
     outside: section('The world outside').getByRole('listitem'),
     logIn,
-    /** Opens the page with somebody signed in. */
+    /** Opens the page with somebody signed in, and all its sections open. */
     async openSignedIn(user = demoUser) {
       await skipFirstRun(page);
+      await page.addInitScript(unfoldAll);
       await page.goto('/');
       await logIn(user);
     },

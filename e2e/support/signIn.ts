@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
 
 type Account = { email: string; password: string };
@@ -21,10 +21,24 @@ export async function sendLogin(page: Page, { email, password }: Account = demoU
   await page.getByTestId('btn-login').click();
 }
 
-/** Opens the app with somebody signed in. */
+/** The app shows a moment before its token is in the keychain. */
+const isTokenKept = () =>
+  new Promise<boolean>((resolve) => {
+    const opening = indexedDB.open('keychain');
+    opening.onupgradeneeded = () => opening.transaction!.abort(); // the app has not made it yet
+    opening.onerror = () => resolve(false);
+    opening.onsuccess = () => {
+      const keys = opening.result.transaction('entries').objectStore('entries').getAllKeys();
+      keys.onsuccess = () => resolve(keys.result.some((key) => String(key).endsWith('/authorizationToken')));
+      opening.result.close();
+    };
+  });
+
+/** Opens the app with somebody signed in, who still is after a reload. */
 export async function signIn(page: Page, account?: Account) {
   await skipFirstRun(page);
   await page.goto('/app/');
   await sendLogin(page, account);
   await page.getByTestId('Home_tap').waitFor();
+  await expect.poll(() => page.evaluate(isTokenKept), { intervals: [20] }).toBe(true);
 }

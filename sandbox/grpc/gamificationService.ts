@@ -31,6 +31,12 @@ function paged<Item>(items: Item[], { page, limit }: { page: number; limit: numb
   };
 }
 
+/** Gives a record's picture the address under which the caller came. */
+const withPictureAt = <Item extends { image?: { source: string } }>(url: string, item: Item) => ({
+  ...item,
+  image: item.image && { ...item.image, source: new URL(item.image.source, url).href },
+});
+
 /** The lotteries whose prize a user has claimed. A reset makes new users, who have claimed nothing. */
 const claims = new WeakMap<User, Set<string>>();
 const claimedBy = (user: User) => claims.get(user) ?? claims.set(user, new Set()).get(user)!;
@@ -81,11 +87,15 @@ export function gamificationService(sandbox: Sandbox): ServiceImpl<typeof Gamifi
       }
       claimed.add(lotteryHistoryId);
       const { points, cash } = prize;
-      if (points || cash) enter(sandbox, newEntry(user.id, 'lottery', { points, cash }));
+      if (points || cash) enter(sandbox, newEntry(user.id, 'lottery', { points, cash, lottery_name: lottery.name }));
       return { success: true, result: { prize, status: ClaimStatus.VALID } };
     },
 
     getChallenges: () => ({ success: true, results: challenges }),
-    getUsersChallengesHistory: (request) => paged(challengesHistory, request),
+    getUsersChallengesHistory: (request, { url }) =>
+      paged(
+        challengesHistory.map((one) => withPictureAt(url, one)),
+        request,
+      ),
   };
 }

@@ -203,6 +203,7 @@ export const challengesHistory = all(ChallengeHistorySchema, [
     id: 'challenge-first',
     systemId: 'FIRST_DROP_OFF',
     name: 'First drop-off',
+    image: { source: '/pictures/trophy-first.png' },
     description: 'You have found the way to a station',
     trophyType: 'package_challenge',
     category,

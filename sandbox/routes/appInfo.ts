@@ -1,4 +1,4 @@
-import { exchangeRates, pointsRates } from '../seed/rates';
+import { pointsRates } from '../seed/rates';
 import { OPEN, type Routes } from './Routes';
 
 export const appInfoRoutes: Routes = (app, { state }) => {
@@ -9,7 +9,7 @@ export const appInfoRoutes: Routes = (app, { state }) => {
       result: {
         privacy_policy: { link: `${pages}/privacy.html`, data_updated: '2026-01-15T00:00:00.000Z' },
         term_of_user: { link: `${pages}/terms.html`, data_updated: '2026-01-15T00:00:00.000Z' },
-        exchange_rate: exchangeRates,
+        exchange_rate: state.exchangeRates,
         points_rate: pointsRates,
         // A country without a market of its own is served by the global one.
         params: { ...state.markets, [country]: state.markets[country] ?? state.markets.GLOBAL },

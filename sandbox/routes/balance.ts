@@ -1,5 +1,6 @@
 import { fields } from '../fields';
 import { balanceIdOf, balanceOf } from '../ledger';
+import type { User } from '../seed/users';
 import { sign } from '../signedText';
 import type { Routes } from './Routes';
 
@@ -31,6 +32,7 @@ export const balanceRoutes: Routes = (app, { state }) => {
         .filter(
           (entry) => entry.owner === user.id && entry.date.startsWith(year) && (!status || entry.status === status),
         )
+        .reverse()
         .sort((one, other) => other.date.localeCompare(one.date));
       return {
         results: entries.slice((page - 1) * limit, page * limit),
@@ -39,12 +41,18 @@ export const balanceRoutes: Routes = (app, { state }) => {
     },
   );
 
-  app.get('/users/recycleHistory', ({ user }) => {
+  function recycleHistoryOf(user: User) {
     const dropOffs = new Map(
       state.history
         .filter(({ owner, type }) => owner === user.id && type === 'scans')
         .map(({ receipt_id, date }) => [receipt_id, date]),
     );
-    return { result: [...dropOffs].map(([receipt_id, date]) => ({ receipt_id, date, amountTimes: 1 })) };
-  });
+    return [...dropOffs].map(([receipt_id, date]) => ({ receipt_id, date, amountTimes: 1 }));
+  }
+
+  app.get('/users/recycleHistory', ({ user }) => ({ result: recycleHistoryOf(user) }));
+
+  app.get('/users/information', ({ user }) => ({
+    result: { trophies: [], recycleHistory: recycleHistoryOf(user), challengePreferences: [], permission_flags: [] },
+  }));
 };

@@ -5,6 +5,7 @@ import type { FieldsProvider } from '../fields';
 import { Refusal } from '../Refusal';
 import type { Sandbox } from '../sandbox';
 import type { SandboxState } from '../state';
+import { accountDeletionRoutes } from './accountDeletion';
 import { appInfoRoutes } from './appInfo';
 import { balanceRoutes } from './balance';
 import { bankRoutes } from './banks';
@@ -20,18 +21,22 @@ import { problemRoutes } from './problems';
 import { profileRoutes } from './profile';
 import type { Routes } from './Routes';
 import { scanRoutes } from './scans';
+import { shoppingListRoutes } from './shoppingLists';
 import { signInRoutes } from './signIn';
 import { binClassifierRoutes } from './stationPhotos';
 import { stationRoutes } from './stations';
+import { communityStatisticsRoutes, personalStatisticsRoutes } from './statistics';
 import { transactionRoutes } from './transactions';
 import { verificationRoutes } from './verification';
 
 const API: Routes[] = [
+  accountDeletionRoutes,
   appInfoRoutes,
   balanceRoutes,
   bankRoutes,
   brandRoutes,
   charityRoutes,
+  communityStatisticsRoutes,
   couponRoutes,
   giftRoutes,
   guideRoutes,
@@ -41,13 +46,14 @@ const API: Routes[] = [
   problemRoutes,
   profileRoutes,
   scanRoutes,
+  shoppingListRoutes,
   signInRoutes,
   stationRoutes,
   transactionRoutes,
   verificationRoutes,
 ];
 
-const ANALYTICS: Routes[] = [binClassifierRoutes];
+const ANALYTICS: Routes[] = [binClassifierRoutes, personalStatisticsRoutes];
 
 /** Everything that the app asks of the service over REST. */
 export function registerService(app: FastifyInstance, sandbox: Sandbox): void {
@@ -68,13 +74,13 @@ function disturbAnswers(part: FastifyInstance, state: SandboxState) {
     `${method} ${routeOptions.url?.slice(part.prefix.length)}`;
 
   part.addHook('onSend', async (request, reply, payload) => {
-    const { drop, status } = (await nextDisturbance(state, routeOf(request), true)) ?? {};
+    const { drop, silently, status } = (await nextDisturbance(state, routeOf(request), true)) ?? {};
     if (status) {
       reply.code(status);
       return '{"success":false}';
     }
-    // In mid-answer, for a browser sends a request again by itself when not one byte has come back.
-    if (drop) await new Promise(() => request.raw.socket.end('HTTP/1.1 200 OK\r\ncontent-length: 2\r\n\r\n{'));
+    const beginning = silently ? '' : 'HTTP/1.1 200 OK\r\ncontent-length: 2\r\n\r\n{';
+    if (drop) await new Promise(() => request.raw.socket.end(beginning));
     return payload;
   });
 

@@ -25,8 +25,4 @@ export const invitationRoutes: Routes = (app, sandbox) => {
     const type = findByLink(sandbox.state, query.inviteLink)?.kind;
     return { result: type ? { type: 'link', data: { type } } : { type: 'invalid' } };
   });
-
-  // The service keeps no shopping lists yet; their routes take this over.
-  const creator = { fullname: 'Friendly Neighbour', img: null };
-  invitationLookups('shoppingList', (_id) => ({ _id, data: { name: 'Weekend', creator } }))(app, sandbox);
 };

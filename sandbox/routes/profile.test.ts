@@ -11,7 +11,10 @@ beforeAll(async () => {
 afterAll(() => sandbox.stop());
 
 test('changes only what was sent', async () => {
+  sandbox.state.users[0]!.date_of_birth = null;
   await client.send('PATCH', '/users', { first_name: 'Green', date_of_birth: '02-29-2000' });
+  const again = await client.send('PATCH', '/users', { first_name: 'Young', date_of_birth: '03-01-2000' });
+  expect(again.body.error_code).toBe('date_of_birth_locked');
   await client.send('PATCH', '/users/preferences', { enable_email: true });
   const { result } = (await client.get('/users/profile')).body;
   expect(result).toMatchObject({ first_name: 'Green', last_name: 'Recycler', preferences: { enable_email: true } });

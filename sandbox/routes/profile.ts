@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import { fields } from '../fields';
 import { Refusal } from '../Refusal';
 import type { User } from '../seed/users';
@@ -7,11 +8,11 @@ import type { Routes } from './Routes';
 /** The user's record as the user may see it. */
 export const profileOf = ({ password, ...profile }: User): Omit<User, 'password'> => profile;
 
-/** `05-17-1990`, as the app sends a birthday, as a moment that falls on that day wherever the phone is. */
+/** `05-17-1990`, as the app sends a birthday, as a time without a zone: the same day wherever the phone is. */
 function birthday(text: string): string | null {
   const [month, day, year] = text.split('-');
-  const date = new Date(`${year}-${month}-${day}T12:00:00.000Z`);
-  return Number.isNaN(date.getTime()) ? null : date.toISOString();
+  const noon = `${year}-${month}-${day}T12:00:00`;
+  return Number.isNaN(Date.parse(noon)) ? null : noon;
 }
 
 export const profileRoutes: Routes = (app, { state }) => {
@@ -35,9 +36,13 @@ export const profileRoutes: Routes = (app, { state }) => {
     gender: 'text?',
     date_of_birth: 'text?',
   });
-  app.patch('/users', { schema: { body: generalInfo } }, ({ user, body: { date_of_birth, ...changes } }) =>
-    update(user, { ...changes, date_of_birth: date_of_birth ? birthday(date_of_birth) : user.date_of_birth }),
-  );
+  app.patch('/users', { schema: { body: generalInfo } }, ({ user, body: { date_of_birth, ...changes } }) => {
+    const given = date_of_birth ? birthday(date_of_birth) : null;
+    if (given && user.date_of_birth && given.slice(0, 10) !== user.date_of_birth.slice(0, 10)) {
+      throw new Refusal('date_of_birth_locked', 'Only support can change a date of birth.');
+    }
+    return update(user, { ...changes, date_of_birth: user.date_of_birth ?? given });
+  });
 
   app.patch('/users/email', { schema: { body: fields({ email: 'text' }) } }, ({ user, body }) => {
     const email = body.email.trim().toLowerCase();
@@ -79,6 +84,9 @@ export const profileRoutes: Routes = (app, { state }) => {
 
   app.patch('/users/profile/picture', async (request) => {
     const { source } = await receiveUpload(request, state);
+    if (!state.pictures.get(basename(source))?.type.startsWith('image/')) {
+      throw new Refusal('invalid_upload', 'This file is not a picture.');
+    }
     return update(request.user, { img: { source } });
   });
 };

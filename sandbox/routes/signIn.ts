@@ -28,7 +28,7 @@ export const signInRoutes: Routes = (app, sandbox) => {
   };
 
   const signUp = (given: Omit<Parameters<typeof newUser>[0], 'id'>, referralCode = '') => {
-    const id = Math.max(...state.users.map((user) => user.id)) + 1;
+    const id = Math.max(...[...state.users, ...state.deletedAccounts].map((user) => user.id)) + 1;
     const user = newUser({ ...given, email: given.email.trim().toLowerCase(), id });
     state.users.push(user);
     const inviter = findInviter(referralCode);

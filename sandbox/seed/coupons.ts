@@ -168,7 +168,6 @@ export const coupons: Coupon[] = [
 
 const taken = { owner: demoUser.id, isShared: false };
 
-/** Both were free, so the balance knows nothing of them. */
 export const redeems: Redeem[] = [
   { ...taken, id: 'redeem-book', couponId: 'book', code: '952700418263', date: inDays(-15), isUsed: true },
   { ...taken, id: 'redeem-coffee', couponId: 'coffee', code: '952700731954', date: inDays(0), isUsed: false },

@@ -15,6 +15,8 @@ export type Package = {
   co2: number;
   /** What dropping it off earns; cash in kronor, the service's base currency. */
   reward: Amounts;
+  /** Food when absent. */
+  category?: string;
   ageLimit?: number;
   /** The id of a coupon that its card suggests. */
   coupon?: string;
@@ -31,6 +33,7 @@ export const packages: Package[] = [
   {
     code: '9520001100215',
     name: 'Oat drink, 1 l',
+    category: 'Drinks',
     brand: 'havrik',
     material: 'carton',
     image: '/pictures/oat-drink.png',
@@ -52,6 +55,7 @@ export const packages: Package[] = [
   {
     code: '9520001200175',
     name: 'Orange juice, 1 l',
+    category: 'Drinks',
     brand: 'solbrygd',
     material: 'carton',
     image: '/pictures/orange-juice.png',
@@ -62,6 +66,7 @@ export const packages: Package[] = [
   {
     code: '9520001200489',
     name: 'Apple cider 4.5 %, 750 ml',
+    category: 'Drinks',
     brand: 'solbrygd',
     material: 'glass',
     image: '/pictures/cider.png',
@@ -114,6 +119,7 @@ export const packages: Package[] = [
   {
     code: '9520001500374',
     name: 'Birch shampoo, 250 ml',
+    category: 'Personal care',
     brand: 'bjorka',
     material: 'plastic',
     image: '/pictures/shampoo.png',
@@ -124,6 +130,7 @@ export const packages: Package[] = [
   {
     code: '9520001600128',
     name: 'Sparkling lemon, 330 ml',
+    category: 'Drinks',
     brand: 'sprudla',
     material: 'metal',
     image: '/pictures/lemon-can.png',
@@ -145,6 +152,7 @@ export const packages: Package[] = [
   {
     code: 'xxekoy_jywl_bbsv',
     name: 'Demo bottle',
+    category: 'Drinks',
     brand: 'havrik',
     material: 'plastic',
     image: '/pictures/demo-bottle.png',

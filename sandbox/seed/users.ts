@@ -81,7 +81,7 @@ export const demoUser = newUser({
   phone: '+46701740605',
   phone_verified: true,
   email_verified: true,
-  date_of_birth: '1990-05-17T12:00:00.000Z',
+  date_of_birth: '1990-05-17T12:00:00',
   created: '2025-03-08T10:00:00.000Z',
   app_data: acceptedTerms,
 });
@@ -114,4 +114,19 @@ export const euroUser = newUser({
   app_data: acceptedTerms,
 });
 
-export const users = [demoUser, friendUser, euroUser];
+/** Somebody with years of history, in which every kind of entry stands. */
+export const veteranUser = newUser({
+  id: 1080,
+  email: 'veteran@example.com',
+  password: 'recycle4',
+  first_name: 'Seasoned',
+  last_name: 'Sorter',
+  fullname: 'Seasoned Sorter',
+  phone: '+46701740680',
+  phone_verified: true,
+  email_verified: true,
+  created: '2024-04-22T10:00:00.000Z',
+  app_data: acceptedTerms,
+});
+
+export const users = [demoUser, friendUser, veteranUser, euroUser];

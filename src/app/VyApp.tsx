@@ -8,6 +8,7 @@ import { loadFirstScreen, RootStack } from '#/navigation/RootStack';
 import { AppsFlyerService } from '#/services/attribution/AppsFlyerService';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { HightLevelComponents } from './overlays/HightLevelComponents';
+import { Notices } from './overlays/Notices';
 
 /** Draws the app once the saved state is back and the service has answered. */
 export function VyApp() {
@@ -28,7 +29,7 @@ export function VyApp() {
 
   if (!isLoaded || !isReady) return null;
   return (
-    <SheetHost>
+    <SheetHost notices={<Notices />}>
       <RootStack initialRoute={initialRoute} firstInit={firstInit} />
       <HightLevelComponents />
     </SheetHost>

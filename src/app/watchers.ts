@@ -9,12 +9,16 @@ import { moneyVoucherWatchers } from '#/features/coupons/moneyVouchersWorkflows'
 import { redeemWatchers } from '#/features/coupons/redeemsWorkflows';
 import { voucherWatchers } from '#/features/coupons/vouchersWorkflows';
 import { profileDataWatchers } from '#/features/profile/profileDataWorkflows';
+import { challengeWatchers } from '#/features/challenges/challengesWorkflows';
+import { historyRefreshWatchers, infiniteScrollWatchers } from '#/features/feeds/feedWorkflows';
+import { impactWatchers } from '#/features/impact/impactWorkflows';
 import { guidesWatchers } from '#/features/guides/guidesWorkflows';
 import { passwordWatchers } from '#/features/passwordRecovery/passwordWorkflows';
 import { registerWatchers } from '#/features/registration/registerWorkflows';
 import { householdWatchers } from '#/features/household/householdWatchers';
 import { problemReportWatchers } from '#/features/problemReport/problemReportWorkflows';
 import { recycleEventWatchers, scannerWatchers } from '#/features/scanner/scannerWorkflows';
+import { shoppingListWatchers } from '#/features/shoppingLists/shoppingListWatchers';
 import { signInWatchers } from '#/features/signIn/signInWatchers';
 import { stationCreationWatchers } from '#/features/stationCreation/stationCreationWorkflows';
 import { locationWatchers, stationsWatchers } from '#/features/stations/nearestStationWorkflows';
@@ -23,7 +27,9 @@ import { stationWatchers } from '#/features/stations/stationWorkflows';
 import { levelWatchers } from '#/features/levels/levelsWorkflows';
 import { missionWatchers } from '#/features/missions/missionsWorkflows';
 import { streakWatchers } from '#/features/streaks/streaksWorkflows';
-import { termsWatchers } from '#/features/terms/termsWorkflows';
+import { accountDeletionWatchers } from '#/features/settings/deletionWorkflows';
+import { profilePictureWatchers } from '#/features/settings/pictureWorkflows';
+import { profilePreferenceWatchers } from '#/features/settings/settingsWorkflows';
 import { emailVerificationWatchers } from '#/features/verification/emailVerificationWorkflows';
 import { phoneVerificationWatchers } from '#/features/verification/phoneVerificationWorkflows';
 import { deepLinkWatchers } from '#/navigation/deepLinkWatchers';
@@ -46,7 +52,9 @@ export const watchers = [
   ...passwordWatchers(),
   ...phoneVerificationWatchers(),
   ...emailVerificationWatchers(),
-  ...termsWatchers(),
+  ...profilePictureWatchers(),
+  ...profilePreferenceWatchers(),
+  ...accountDeletionWatchers(),
   ...profileDataWatchers(),
   ...tokenWatchers(),
   ...stationWatchers(),
@@ -64,6 +72,7 @@ export const watchers = [
   ...scannerWatchers(),
   ...stationsWatchers(),
   ...householdWatchers(),
+  ...shoppingListWatchers(),
   ...guidesWatchers(),
   ...brandWatchers(),
   ...voucherWatchers(),
@@ -72,5 +81,9 @@ export const watchers = [
   ...levelWatchers(),
   ...missionWatchers(),
   ...streakWatchers(),
+  ...challengeWatchers(),
+  ...infiniteScrollWatchers(),
+  ...historyRefreshWatchers(),
+  ...impactWatchers(),
   ...recycleEventWatchers(),
 ];

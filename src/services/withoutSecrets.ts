@@ -16,6 +16,10 @@ const KEPT_OUT = {
 /** A picture or document from the phone, whatever its field is called. */
 const isOwnFile = (value: unknown) => typeof value === 'string' && /^(data|blob|file|content):/.test(value);
 
+/** A picker's route holds its form's `value`; the recipient's is another user's address. */
+const isRecipient = (field: string, value: unknown) =>
+  field === 'value' && typeof value === 'string' && value.includes('@');
+
 const isPlain = (value: unknown): value is Record<string, unknown> =>
   isRecord(value) && [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
@@ -29,10 +33,16 @@ const without = (isKeptOut: (field: string, value: unknown) => boolean) =>
 
 const isAmong = (names: RegExp[], field: string) => names.some((name) => name.test(field));
 
-/** A copy without secret fields, at any depth. */
-export const withoutSecrets = without((field) => isAmong(KEPT_OUT.secrets, field));
+export const isSecret = (field: string) => isAmong(KEPT_OUT.secrets, field);
 
-/** A copy without secrets, codes, pictures, receipts, payout accounts and functions, at any depth. */
+/** A copy without secret fields, at any depth. */
+export const withoutSecrets = without(isSecret);
+
+/** A copy without secrets, codes, pictures, receipts, payout accounts, recipients and functions, at any depth. */
 export const withoutPrivateData = without(
-  (field, value) => isAmong(Object.values(KEPT_OUT).flat(), field) || isOwnFile(value) || typeof value === 'function',
+  (field, value) =>
+    isAmong(Object.values(KEPT_OUT).flat(), field) ||
+    isOwnFile(value) ||
+    isRecipient(field, value) ||
+    typeof value === 'function',
 );

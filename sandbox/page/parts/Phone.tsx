@@ -26,7 +26,12 @@ export function Phone({ isFramed, isCovered }: { isFramed: boolean; isCovered: b
     <div className="stand" inert={isCovered}>
       <div className="phone">
         {appUrl ? (
-          <iframe name={FRAME_NAME} src={appUrl} title="Tobrin" allow="camera; clipboard-write; web-share" />
+          <iframe
+            name={FRAME_NAME}
+            src={appUrl}
+            title="Tobrin"
+            allow="camera; clipboard-write; screen-wake-lock; web-share"
+          />
         ) : (
           <p>
             The app is not built yet. Run <code>npm start</code> and come back.

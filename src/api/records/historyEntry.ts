@@ -20,7 +20,7 @@ export type HistoryEntry = HistoryAmounts & {
   to?: string;
   from?: string;
   scan_id?: string;
-  scan_code?: string;
+  scan_code?: string | null;
   scan?: { name?: string; code?: string };
   gpcCategory?: { age_restriction?: number };
   voucher?: { title?: string };
@@ -32,9 +32,9 @@ export type HistoryEntry = HistoryAmounts & {
   achievement?: { name?: string };
   extra_challenge_information?: {
     image_recycling_id?: string;
-    reward_per_item?: HistoryAmounts;
+    reward_per_item?: boolean;
     items_count?: number;
-    listOfValidCodes: unknown[];
+    listOfValidCodes: string[];
   };
   mission_counter?: number;
   extra?: Streak;

@@ -1,8 +1,10 @@
 import type { Picture } from './Picture';
 
+type AgeLimited = { gpcCategory?: { age_restriction?: number | null } | null };
+
 export type ShoppingListProduct = {
   _id: string;
-  data: {
+  data: AgeLimited & {
     /** "-" for a product without a name. */
     name: string;
     amount: number;
@@ -36,3 +38,11 @@ export type ShoppingListInvitation = {
 };
 
 export type ShoppingListInviteLink = { data: { invite_link: string } };
+
+/** What the service knows of a barcode. */
+export type KnownProduct = AgeLimited & { name: string; code?: string; image?: string };
+
+/** One scan of the user's history. */
+export type HistoryScan = { _id: string; data: KnownProduct; meta?: { timestamp?: { createdAt?: string } } };
+
+export type ScanHistoryPage = { results: HistoryScan[]; meta?: { pages?: number } };

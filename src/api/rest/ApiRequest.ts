@@ -60,6 +60,15 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
     return this.outcome.then(onFulfilled, onRejected);
   }
 
+  /**
+   * An HTTP client sends even a POST again when a kept connection dies before the answer's first byte. By this key a
+   * service can tell the repeat from a new request.
+   */
+  withIdempotencyKey(key: string): this {
+    this.header['Idempotency-Key'] = key;
+    return this;
+  }
+
   /** What an answer with an error status means for this request, or for an upload that has borrowed its headers. */
   failureOf(status: number, response?: ApiResponse): RequestFailure {
     const { hasOldToken } = this.options;

@@ -10,6 +10,7 @@ import { normalizeFAQ } from '../records/faq';
 import { normalizeGuide } from '../records/guide';
 import { normalizeHelpcenterSwiperData } from '../records/helpSlide';
 import { normalizeHistory } from '../records/historyEntry';
+import type { CommunityImpact, PersonalImpact } from '../records/impact';
 import {
   normalizeHouseholdAccounts,
   type HouseholdAccount,
@@ -33,6 +34,13 @@ import {
   normalizePreScans,
   normalizeRecyclingBag,
 } from '../records/scan';
+import type {
+  HistoryScan,
+  KnownProduct,
+  ShoppingListInvitation,
+  ShoppingListInviteLink,
+  ShoppingListRecord,
+} from '../records/shoppingList';
 import { normalizeStations } from '../records/station';
 import { normalizeRegisterStationInfoScreens } from '../records/stationInfoScreen';
 import { normalizeStationKinds } from '../records/stationKind';
@@ -96,7 +104,7 @@ export const getPreScans = api.endpoint('getPreScans', { normalize: normalizePre
 export const getRecyclingBag = api.endpoint('getRecyclingBag', { normalize: normalizeRecyclingBag });
 export const getProductInfo = api.endpoint('getProductInfo', { normalize: normalizeDemoScan });
 export const recycleBag = api.endpoint('recycleBag', { normalize: normalizeConfirmPreScans });
-export const scanHistoryApi = api.endpoint('scanHistory');
+export const scanHistoryApi = api.endpoint<ApiEnvelope<HistoryScan>>('scanHistory');
 
 // Stations
 export const getStations = api.endpoint('getStations', { normalize: normalizeStations });
@@ -214,26 +222,26 @@ export const updatePackageImage = api.endpoint('updatePackageImage');
 export const createNewPackageV2 = api.endpoint('createNewPackageV2');
 
 // Statistics
-export const getImpactData = api.endpoint('getImpactData');
-export const getPersonalImpactApi = analyticsApi.endpoint('getPersonalImpact');
+export const getImpactData = api.endpoint<ApiEnvelope<CommunityImpact>>('getImpactData');
+export const getPersonalImpactApi = analyticsApi.endpoint<ApiEnvelope<PersonalImpact>>('getPersonalImpact');
 
 // Shopping lists
 export const addProductManuallyApi = api.endpoint('addProductManually');
 export const updateProductApi = api.endpoint('updateProduct');
 export const deleteProductApi = api.endpoint('deleteProduct');
-export const getShoppingListByIdApi = api.endpoint('getShoppingListById');
+export const getShoppingListByIdApi = api.endpoint<ApiEnvelope<ShoppingListRecord>>('getShoppingListById');
 export const cleanShoppingListApi = api.endpoint('cleanShoppingList');
 export const removeMemberFromShoppingListApi = api.endpoint('removeMemberFromShoppingList');
 export const updateShoppingListApi = api.endpoint('updateShoppingList');
 export const deleteShoppingListApi = api.endpoint('deleteShoppingList');
 export const leaveShoppingListApi = api.endpoint('leaveShoppingList');
-export const getAllShoppingListsApi = api.endpoint('getAllShoppingLists');
-export const addShoppingListApi = api.endpoint('addShoppingList');
-export const getInviteLinkApi = api.endpoint('getInviteLink');
+export const getAllShoppingListsApi = api.endpoint<ApiEnvelope<ShoppingListRecord>>('getAllShoppingLists');
+export const addShoppingListApi = api.endpoint<ApiEnvelope<ShoppingListRecord>>('addShoppingList');
+export const getInviteLinkApi = api.endpoint<ApiEnvelope<ShoppingListInviteLink>>('getInviteLink');
 export const acceptInviteApi = api.endpoint('acceptInvite');
-export const getInviteDetailsApi = api.endpoint('getInviteDetails');
+export const getInviteDetailsApi = api.endpoint<ApiEnvelope<ShoppingListInvitation>>('getInviteDetails');
 export const getInviteDetailsByLinkApi = api.endpoint('getInviteDetailsByLink');
-export const scanShoppingListProductApi = api.endpoint('scanShoppingListProduct');
+export const scanShoppingListProductApi = api.endpoint<ApiEnvelope<{ data: KnownProduct }>>('scanShoppingListProduct');
 export const scanShoppingListAddItemApi = api.endpoint('scanShoppingListAddItem');
 export const addProductFromHistoryApi = api.endpoint('addProductFromHistoryApi');
 

@@ -15,6 +15,7 @@ import { simulateContentCards } from '#/platform/marketing';
 import { recordedProductAnalytics } from '#/platform/productAnalytics';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { HightLevelComponents } from './HightLevelComponents';
+import { Notices } from './Notices';
 
 const startStore = () => configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
 let store: ReturnType<typeof startStore>;
@@ -43,7 +44,7 @@ beforeEach(() => {
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <Provider store={store}>
-        <SheetHost>
+        <SheetHost notices={<Notices />}>
           <HightLevelComponents />
         </SheetHost>
       </Provider>

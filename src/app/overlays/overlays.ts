@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import {
   selectShowAppUpdatePopup,
-  selectShowCheckNetworkPopup,
   selectShowMaintenancePopup,
   selectShowSocialEmptyEmailPopup,
   selectShowSoftUpdatePopup,
@@ -15,15 +14,20 @@ import { GiftOverlay } from '#/features/gift/GiftOverlay';
 import { HouseholdInvitation, TooManyBags } from '#/features/household/components/householdOverlays';
 import { RecyclingBagModal } from '#/features/recyclingBag/components/RecyclingBagModal';
 import { ProductCard } from '#/features/scanner/components/ProductCard';
+import { FirstListOffer } from '#/features/shoppingLists/components/FirstListOffer';
+import { ShoppingListInviteExpiredPopup } from '#/features/shoppingLists/components/ShoppingListInviteExpiredPopup';
+import { ShoppingListInvitePopup } from '#/features/shoppingLists/components/ShoppingListInvitePopup';
+import {
+  selectIsVisibleErrorInvitingPopup,
+  selectIsVisibleInvitingPopup,
+} from '#/features/shoppingLists/shoppingListSelectors';
 import messages from '#/i18n/messages';
 import { AppErrorNotificationList } from './AppErrorNotificationList';
-import { AppNotificationList } from './AppNotificationList';
 import { ExistingUserCampaign } from './ExistingUserContentCard';
 import { OverlimitInfoModal } from './OverlimitInfoModal';
 import { popup } from './popup';
 import { VyAppSoftUpdateModal } from './VyAppSoftUpdateModal';
 import { VyAppUpdateModal } from './VyAppUpdateModal';
-import { VyCheckNetworkModal } from './VyCheckNetworkModal';
 import { VyInformationWithEmailModal } from './VyInformationWithEmailModal';
 import { VyMaintenanceModal } from './VyMaintenanceModal';
 
@@ -38,13 +42,13 @@ const { tokenExpiredPopup, userBlockedPopup, popup: popupTexts } = messages.app.
 export const systemOverlays: ComponentType[] = [
   popup(VyAppUpdateModal, selectShowAppUpdatePopup),
   popup(VyAppSoftUpdateModal, selectShowSoftUpdatePopup, AppActions.setShowSoftUpdatePopup),
-  popup(VyCheckNetworkModal, selectShowCheckNetworkPopup, AppActions.setStatusCheckNetworkPopup),
   popup(VyMaintenanceModal, selectShowMaintenancePopup, AppActions.setStatusMaintenancePopup),
   AppErrorNotificationList,
 ];
 
 export const appOverlays: ComponentType[] = [
-  AppNotificationList,
+  popup(ShoppingListInvitePopup, selectIsVisibleInvitingPopup),
+  popup(ShoppingListInviteExpiredPopup, selectIsVisibleErrorInvitingPopup),
   HouseholdInvitation,
   GiftOverlay,
   popup(OverlimitInfoModal, selectIsOverlimitInfoModal, AppSettingsActions.setIsOverlimitInfoModal),
@@ -69,5 +73,6 @@ export const appOverlays: ComponentType[] = [
   RecyclingBagModal,
   TooManyBags,
   ProductCard,
+  FirstListOffer,
   ExistingUserCampaign,
 ];

@@ -1,25 +1,17 @@
-import { call, put } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
 import { updatePreferences } from '#/api/rest/endpoints';
 import { handleError } from '#/api/rest/handleError';
 import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import type { User } from '#/core/user/User';
 import { UserActions } from '#/core/user/userSlice';
 import { deviceInfo } from '#/services/deviceInfo';
-
-type PushAccess = { success: boolean; token?: string | null };
-
-function* askForPushAccess() {
-  let answer!: (access: PushAccess) => void;
-  const access = new Promise<PushAccess>((resolve) => (answer = resolve));
-  yield* put(UserActions.getPushNotificationAccess(answer));
-  return yield* call(() => access);
-}
+import { getPushNotificationAccess } from '#/services/permissions/pushAccess';
 
 /** Tells the service where this phone takes the push messages of a user who wants them. */
 export function* checkPushNotificationsPermissionsAfterLogin({ preferences }: Pick<User, 'preferences'>) {
   if (!preferences?.enabledPushNotifications || deviceInfo.isEmulator) return;
   try {
-    const { token } = yield* call(askForPushAccess);
+    const { token } = yield* getPushNotificationAccess();
     yield* call(waitForRenewal);
     yield* call(async () =>
       updatePreferences({

@@ -5,6 +5,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { LinkActions } from '#/navigation/links/LinkActions';
+import { notificationOpenHandler } from '#/navigation/push/notificationOpenHandler';
 import { simulateAttributionLink, simulateConversion } from '#/platform/attribution';
 import { linkOpener, simulateLink } from '#/platform/linkOpener';
 import { simulatePhoneNotification } from '#/platform/phoneNotifications';
@@ -66,6 +67,18 @@ test('however often the user signs in and out, a link and a notification count o
     AppActions.notificationOpenHandler.type,
   ]);
   actions.length = 0;
+});
+
+test('the link of a tapped push is followed once, although the system hands it over too', () => {
+  const url = 'gettobrin://verify-email?code=1';
+  workflows.run(notificationOpenHandler, { notification: { url } });
+  simulateLink(url);
+  expect(opened()).toEqual(['verify-email?code=1']);
+
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5000);
+  simulateLink(url);
+  later.mockRestore();
+  expect(opened()).toEqual([url]);
 });
 
 test('a campaign is kept for the onboarding, or for the user who is there', () => {

@@ -3,11 +3,13 @@ import { buffers, eventChannel } from 'redux-saga';
 import { call, fork, put, race, select, take } from 'typed-redux-saga';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import type { Workflow } from '#/core/workflow/watch';
 import { interactiveSignIns } from '#/features/signIn/interactiveSignIns';
 import { LinkActions } from '#/navigation/links/LinkActions';
 import { firebaseOpenedNotificationCheck } from '#/navigation/push/openedNotifications';
+import { isEchoOfPush } from '#/navigation/push/pushEcho';
 import type { ConversionResult } from '#/platform/attribution';
 import { linkOpener } from '#/platform/linkOpener';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -56,7 +58,7 @@ const takeConversion = (result: ConversionResult) =>
   };
 
 function listen(respond: (response: Response) => void) {
-  linkOpener.subscribe((url) => url && respond(openLink(url)));
+  linkOpener.subscribe((url) => url && !isEchoOfPush(url) && respond(openLink(url)));
   firebaseOpenedNotificationCheck((notification) => respond(openNotification(notification)));
   try {
     AppsFlyerService.init(
@@ -73,7 +75,7 @@ function listen(respond: (response: Response) => void) {
 
 function* offerAtEachSignIn(url: string) {
   while (true) {
-    yield* put(AppActions.deepLinkRedirect(url));
+    if (!isEchoOfPush(url)) yield* put(AppActions.deepLinkRedirect(url));
     yield* take(interactiveSignIns.map(({ type }) => type));
   }
 }
@@ -84,7 +86,11 @@ function* openLaunchLink() {
   if (!url) return;
   const isTakenByUser = (action: Action) => {
     const link = action as ReturnType<typeof LinkActions.follow>;
-    return link.type === LinkActions.follow.type && link.url === url && link.isSignedIn;
+    return (
+      link.type === LinkActions.follow.type &&
+      link.isSignedIn &&
+      deepLinkUrlRefiner(link.url) === deepLinkUrlRefiner(url)
+    );
   };
   yield* race({ taken: take(isTakenByUser), offered: call(offerAtEachSignIn, url) });
 }

@@ -67,17 +67,3 @@ export const ShopDrawing = (props: Props) => (
     <Rect x={6} y={72} width={68} height={4} rx={2} fill={colors.MAIN_BROWN_200} />
   </Square>
 );
-
-export const CoinsDrawing = (props: Props) => (
-  <Square {...props}>
-    {[62, 52, 42, 32, 22].map((y, level) => (
-      <G key={y} transform={`translate(${level % 2 ? 2 : 0} 0)`}>
-        <Rect x={32} y={y} width={42} height={11} rx={5} fill={colors.MAIN_YELLOW_300} />
-        <Rect x={32} y={y} width={42} height={7} rx={3.5} fill={colors.BACKGROUND_WARNING_MEDIUM} />
-      </G>
-    ))}
-    <Circle cx={27} cy={52} r={22} fill={colors.MAIN_YELLOW_300} />
-    <Circle cx={26} cy={51} r={19.5} fill={colors.MAIN_YELLOW_200} />
-    <Path d="m26 39 3.3 8.1 8.8.7-6.6 5.7 2 8.6-7.5-4.6-7.5 4.6 2-8.6-6.6-5.7 8.8-.7Z" fill={colors.MAIN_YELLOW_300} />
-  </Square>
-);

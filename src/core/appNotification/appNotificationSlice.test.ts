@@ -1,3 +1,4 @@
+import { UserActions } from '../user/userSlice';
 import { AppNotificationActions, appNotificationReducer } from './appNotificationSlice';
 
 const { addNotification, removeNotification, clearNotification } = AppNotificationActions;
@@ -16,4 +17,9 @@ test('notices queue up, are hidden, and then leave', () => {
   expect(state.notifications).toEqual([{ id: 1000, visible: false, message: 'Photo updated' }, second]);
   expect(appNotificationReducer(state, clearNotification(1000)).notifications).toEqual([second]);
   expect(appNotificationReducer(state, clearNotification(1)).notifications).toEqual(state.notifications);
+});
+
+test('the next user of the phone reads none of the last one’s notices', () => {
+  const state = appNotificationReducer(undefined, addNotification({ message: 'Your password has been updated.' }));
+  expect(appNotificationReducer(state, UserActions.logout()).notifications).toEqual([]);
 });

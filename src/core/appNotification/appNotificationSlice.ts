@@ -1,6 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { actionSet } from '../store/actionSet';
 import { on, sliceReducer } from '../store/sliceReducer';
+import { UserActions } from '../user/userSlice';
 import { addNotice, hideNotice, withoutNotice, type Queued } from './noticeQueue';
 
 /** A short notice over the screen: a snack bar, or a toaster. */
@@ -33,4 +34,5 @@ export const appNotificationReducer: Reducer<AppNotificationState> = sliceReduce
   on(AppNotificationActions.clearNotification, (state, { id }) => {
     state.notifications = withoutNotice(state.notifications, id);
   }),
+  on(UserActions.logout, () => initialState),
 );

@@ -4,8 +4,13 @@ export type UserImage = {
   source?: string;
   url?: string;
   error?: unknown;
+  /** Counts the failed uploads, which tells two with the same error apart. */
+  failures?: number;
   inProgress?: boolean;
 };
+
+/** Kept as the picture's error, though nothing has gone wrong. */
+export const PICTURE_CHOICE_CANCELLED = 'User cancelled image picker.';
 
 export type UserPreferences = {
   enabledPushNotifications: boolean;

@@ -60,7 +60,7 @@ export type PreferencesChange = Partial<User['preferences']> & {
 export type SavedPreferences = User['preferences'] & { pushNotificationsToken?: string | null };
 
 /** The picture as the photo library gives it. */
-export type PickedPicture = { uri: string; fileName?: string | null };
+export type PickedPicture = { uri: string; fileName?: string | null; mimeType?: string };
 
 export type RecycleHistoryEntry = { amountTimes: number; [field: string]: unknown };
 

@@ -112,6 +112,7 @@ export const selectProfileImage = fromUser(({ img }): ImageSourcePropType => {
 
 export const isImageUpdateInProgress = fromUser(({ img }) => Boolean(img?.inProgress));
 export const selectImageUploadError = fromUser(({ img }) => img?.error || '');
+export const selectImageFailures = fromUser(({ img }) => img?.failures ?? 0);
 
 // Preferences
 export const selectPreferences = createPropertySelector('preferences');

@@ -97,8 +97,10 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   ...request('updateLanguage')<{ lang: string }, FetchResult<Partial<User>>>(),
   ...request('updateCurrency')<{ currency: string }, FetchResult<Partial<User>>>(),
   ...request('updatePassword')<{ password: string }, FetchResult<Partial<User>>>(),
-  ...request('updateImage')<PickedPicture, string>(),
-  ...request('updatePreferences')<PreferencesChange, SavedPreferences>(),
+  ...request('updateImage')<PickedPicture>(),
+  updateImageSuccess: withData<string>(),
+  ...request('updatePreferences')<PreferencesChange>(),
+  updatePreferencesSuccess: withData<SavedPreferences>(),
   updateNotifications: (
     pushNotificationsEnabled: boolean,
     emailNotificationsEnabled: boolean,
@@ -350,16 +352,20 @@ export const userReducer: Reducer<UserState> = sliceReducer(
     img.source = data;
   }),
   on([UserActions.updateImageFail, UserActions.updateImageError], ({ img }, { error }) => {
+    // A failure that goes through the error handler is reported twice.
+    if (img.inProgress || img.error !== error) img.failures = (img.failures ?? 0) + 1;
     img.inProgress = false;
     img.error = error;
   }),
   on(UserActions.updatePreferencesSuccess, (state, { data }) => {
     const { enabledPushNotifications, enabledEmailNotifications, preferred_station, hideGetStarted } = data;
+    const { recycling_habit = state.preferences?.recycling_habit } = data;
     state.preferences = {
       enabledPushNotifications,
       enabledEmailNotifications,
       ...(preferred_station && { preferred_station }),
       ...(hideGetStarted && { hideGetStarted }),
+      ...(recycling_habit && { recycling_habit }),
     };
     state.pushNotificationsToken = data.pushNotificationsToken;
   }),

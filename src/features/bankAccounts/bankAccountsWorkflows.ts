@@ -2,6 +2,7 @@ import { put, select } from 'typed-redux-saga';
 import { acceptedResult } from '#/api/rest/acceptedResult';
 import { createBankAccount, createTrustlyBankAccount, deleteBankAccount, getBankAccounts } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import type { Failure } from '#/api/rest/handleError';
 import { every, latest } from '#/core/workflow/watch';
 import { isInProgress } from './bankAccountsSelectors';
 import { BankAccountsActions as Actions } from './bankAccountsSlice';
@@ -61,6 +62,11 @@ function* readListAgain() {
   yield* put(Actions.getAccounts());
 }
 
+/** A change may have been made although its answer was lost, or although its unnoticed repeat was refused. */
+function* checkList({ error }: { error: unknown }) {
+  if ((error as Failure).status !== 401) yield* put(Actions.getAccounts());
+}
+
 export const bankAccountsWatchers = () => [
   latest(Actions.getAccountsData, getBankAccountsSaga),
   latest(Actions.getAccounts, getAccountsSaga),
@@ -69,5 +75,6 @@ export const bankAccountsWatchers = () => [
   every(Actions.createAccount, createAccountSaga),
   every(Actions.createTrustlyAccount, createTrustlyAccountSaga),
   every(Actions.createAccountSuccess, readListAgain),
+  every([Actions.createAccountError, Actions.createTrustlyAccountError, Actions.deleteAccountError], checkList),
   ...trustlyWaitWatchers(),
 ];

@@ -47,7 +47,10 @@ export function useCardLabel(title: string | undefined, status: CardStatus) {
 }
 
 /** One that the user can never take again reads "Sold out". */
-export function couponStatus({ price, customVoucherData }: Pick<ListedVoucher, 'price' | 'customVoucherData'>): CardStatus {
+export function couponStatus({
+  price,
+  customVoucherData,
+}: Pick<ListedVoucher, 'price' | 'customVoucherData'>): CardStatus {
   const { showSoldOut, showExpired, showAvailableAgain, date, isDisabled, fewLeft, expiresSoon } = customVoucherData;
   return {
     price,

@@ -134,6 +134,18 @@ test.each([
   expect([isReported(), sent.length]).toEqual([false, 1]);
 });
 
+const shareLink = (voucher_type_id: string) =>
+  new Promise((...ends) => app.dispatch(VouchersActions.getVoucherShareUrl({ voucher_type_id }, ...ends)));
+
+test.each([
+  ['POST /vouchers/redeem', { drop: true }, redeem],
+  ['POST /vouchers/url/', { status: 502 }, shareLink],
+])('%s that is paid and ends in %j is not to be tried again', async (on, failure, take) => {
+  sandbox.steer.disturb({ on, afterwards: true, ...failure });
+  const refusal = await take('seeds').catch(readRefusal);
+  expect(refusal).toMatchObject({ message: expect.stringContaining('may have gone through') });
+});
+
 test('a redeem that waits for a renewal ends unsent when that fails', async () => {
   app.dispatch(TokenActions.renewToken());
   const waiting = redeem('bun');

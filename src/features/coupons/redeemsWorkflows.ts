@@ -1,5 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
-import type { Redeem } from '#/api/records/redeem';
+import { put, select } from 'typed-redux-saga';
 import { acceptedResult } from '#/api/rest/acceptedResult';
 import {
   getRedeems,
@@ -9,8 +8,6 @@ import {
   updateRedeem,
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { handleError } from '#/api/rest/handleError';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -28,6 +25,7 @@ import {
 } from './nextRedeemWorkflows';
 import { isInProgress, selectRedeems } from './redeemsSelectors';
 import { ALL_REDEEMS, RedeemsActions } from './redeemsSlice';
+import { spendCoins } from './spendCoins';
 
 export { getNextPossibleRedeemsReceiptsSaga };
 
@@ -66,19 +64,14 @@ const getSelectAccountUrlSaga = endpointSagaCreator({
 });
 
 export function* redeemVoucherSaga({ data, resolve, reject }: ReturnType<typeof RedeemsActions.redeemVoucher>) {
-  let redeem: Redeem;
-  try {
-    yield* call(waitForRenewal);
-    redeem = acceptedResult(yield* call(async () => redeemVoucher(data)));
-  } catch (err) {
-    return yield* call(handleError, {
-      err,
-      failAction: RedeemsActions.redeemVoucherFail,
-      errorAction: RedeemsActions.redeemVoucherError,
-      reject,
-      extraInfo: { module: 'redeemVoucherSaga' },
-    });
-  }
+  const answer = yield* spendCoins(() => redeemVoucher(data), {
+    failAction: RedeemsActions.redeemVoucherFail,
+    errorAction: RedeemsActions.redeemVoucherError,
+    reject,
+    extraInfo: { module: 'redeemVoucherSaga' },
+  });
+  if (!answer) return;
+  const redeem = answer.data;
 
   // The Coins are spent: whatever happens from here on, the caller gets the code.
   try {

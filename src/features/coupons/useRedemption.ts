@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { Voucher } from '#/api/records/voucher';
 import { readRefusal } from '#/api/rest/readRefusal';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { back, navigate } from '#/core/navigation/navigationService';
@@ -81,7 +82,13 @@ export function useRedemption(voucher: Voucher) {
     await send();
   }
 
-  const noteRefusal = (rejection: unknown) => setRefusalMessage(readRefusal(rejection).message);
+  function noteRefusal(rejection: unknown) {
+    if (navigation.isFocused()) return setRefusalMessage(readRefusal(rejection).message);
+    // The user has left, and the next coupon's page would show it as its own.
+    tellRefusal(dispatch)(rejection);
+    dispatch(VouchersActions.clearVoucherError());
+    dispatch(RedeemsActions.clearRedeemError());
+  }
 
   async function run(kind: Progress, send: () => Promise<void>) {
     if (isTaken.current || !confirmRequirements()) return;

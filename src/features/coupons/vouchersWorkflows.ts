@@ -3,6 +3,7 @@ import { acceptedResult } from '#/api/rest/acceptedResult';
 import { getVouchers, getVoucherShareURL, rollbackShareUrl, validateVoucher } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { latest, leading } from '#/core/workflow/watch';
+import { spendCoins } from './spendCoins';
 import { isInProgress, selectEtag } from './vouchersSelectors';
 import { VouchersActions } from './vouchersSlice';
 
@@ -15,13 +16,17 @@ const getVouchersSaga = endpointSagaCreator({
   reloadAction: VouchersActions.getVouchersData,
 });
 
-const getShareUrlSaga = endpointSagaCreator({
-  endpoint: getVoucherShareURL,
-  extractResult: acceptedResult,
-  success: VouchersActions.getVoucherShareUrlSuccess,
-  fail: VouchersActions.getVoucherShareUrlFail,
-  error: VouchersActions.getVoucherShareUrlError,
-});
+function* getShareUrlSaga({ data, resolve, reject }: ReturnType<typeof VouchersActions.getVoucherShareUrl>) {
+  const answer = yield* spendCoins(() => getVoucherShareURL({ ...data }), {
+    failAction: VouchersActions.getVoucherShareUrlFail,
+    errorAction: VouchersActions.getVoucherShareUrlError,
+    reject,
+    extraInfo: { module: 'getShareUrlSaga' },
+  });
+  if (!answer) return;
+  yield* put(VouchersActions.getVoucherShareUrlSuccess(answer));
+  resolve?.(answer.data, data);
+}
 
 const rollbackShareUrlSaga = endpointSagaCreator({
   endpoint: rollbackShareUrl,

@@ -9,7 +9,7 @@ import { showSheet } from '#test/sheetStage';
 import { refusedWith, stateAfter } from '#test/stateAfter';
 import { GiftOverlay } from './GiftOverlay';
 
-jest.mock('#/platform/lazyComponent');
+jest.mock('#/platform/lazyComponent', () => ({ lazyComponent: () => jest.requireActual('./components/Gift').Gift }));
 
 const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
 const link = UserActions.validateGiftPromoCodeSuccess({ data: 'WELCOME' });
@@ -27,7 +27,9 @@ test.each([
   ['unlocked', UserActions.redeemGiftPromoCodeSuccess({ points: 7 }), 'You just got 7 Coins!', 7],
   [
     'expired',
-    UserActions.redeemGiftPromoCodeError(refusedWith({ error_code: 'promotion_code_is_expired', extra_info: { title: 'Late' } })),
+    UserActions.redeemGiftPromoCodeError(
+      refusedWith({ error_code: 'promotion_code_is_expired', extra_info: { title: 'Late' } }),
+    ),
     'Late',
     0,
   ],

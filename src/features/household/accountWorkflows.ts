@@ -1,5 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import type { HouseholdAccount } from '#/api/records/household';
+import { ask } from '#/api/rest/ask';
 import type { ApiEnvelope } from '#/api/rest/Api';
 import { getHouseholdAccountsApi, getSelectedbagDetailsApi } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
@@ -9,7 +10,7 @@ import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelect
 import messages, { formatMessage } from '#/i18n/messages';
 import { selectUserScans } from './bagSelectors';
 import { HouseholdActions } from './householdSlice';
-import { ask, chooseHousehold, choosePrivateBag, isRefusedWith, requireOnline, type Served } from './householdSteps';
+import { chooseHousehold, choosePrivateBag, isRefusedWith, requireOnline, type Served } from './householdSteps';
 import { getCountRecyclingListById } from './recyclingBagGroups';
 
 const NOT_OWNED = 'group_not_owned';

@@ -1,4 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
+import { ask, isRefused } from '#/api/rest/ask';
 import {
   acceptInviteHouseholdApi,
   getHouseholdAccountsApi,
@@ -15,7 +16,7 @@ import { ScannerActions2 } from '../scanner/scannerSlice';
 import { getHouseholdSuccessTransitionalSaga } from './accountWorkflows';
 import { selectPostponedInviteDetails } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
-import { ask, chooseHousehold, isRefused, type Served } from './householdSteps';
+import { chooseHousehold, type Served } from './householdSteps';
 
 /** Has the error popup explain the code. */
 export function* invitationErrorHadling(code?: string) {

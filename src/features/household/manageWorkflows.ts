@@ -1,5 +1,6 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 import { toHousehold, type HouseholdAccount } from '#/api/records/household';
+import { ask } from '#/api/rest/ask';
 import {
   createHouseholdApi,
   deleteBagApi,
@@ -25,7 +26,7 @@ import { ScannerActions2 } from '../scanner/scannerSlice';
 import { getHouseholdAccountsSaga } from './accountWorkflows';
 import { selectHouseholdAccounts } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
-import { ask, chooseHousehold, choosePrivateBag, isRefusedWith, requireOnline, type Served } from './householdSteps';
+import { chooseHousehold, choosePrivateBag, isRefusedWith, requireOnline, type Served } from './householdSteps';
 
 const { GROUP_MAX_LIMIT } = HOUSEHOLD_ERROR_MESSAGES;
 

@@ -1,12 +1,14 @@
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { reset } from '#/core/navigation/navigationService';
 import { RECYCLING_BAG } from '#/core/routes';
+import { useRequest } from '#/core/store/useRequest';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { HouseholdActions } from './householdSlice';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 
 const { deleteBag, leaveBag, removeMember } = messages.app.household.settings;
 
@@ -17,6 +19,10 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
   const text = useText();
   const dispatch = useDispatch();
   const refused = tellRefusal(dispatch);
+  const leave = useRequest(HouseholdActions.leaveGroup);
+  const remove = useRequest(HouseholdActions.removeGroupMember);
+  const [isLeaving, setIsLeaving] = useState(false);
+  const [removedId, setRemovedId] = useState<number>();
 
   function confirm({ title, desc, yes }: Question, event: AnalyticsEvent, act: () => void, member = '') {
     const report = (type: string) => void AnalyticsService.sendEvent(event, { type });
@@ -31,19 +37,27 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
   }
 
   return {
+    isLeaving,
+    /** The member whose removal is on its way. */
+    removedId,
     askToDelete: () =>
       confirm(deleteBag.confirm, ANALYTICS_EVENTS.HOUSEHOLD_DELETE_BAG, () => {
         dispatch(HouseholdActions.deleteBag({ groupId }, undefined, refused));
         reset(RECYCLING_BAG);
       }),
     askToLeave: () =>
-      confirm(leaveBag.confirm, ANALYTICS_EVENTS.HOUSEHOLD_LEAVE_BAG, () => {
-        dispatch(HouseholdActions.leaveGroup({ groupId }, undefined, refused));
+      confirm(leaveBag.confirm, ANALYTICS_EVENTS.HOUSEHOLD_LEAVE_BAG, async () => {
+        setIsLeaving(true);
+        await leave({ groupId }).catch(refused);
+        setIsLeaving(false);
       }),
     askToRemove(id: number, member: string) {
-      const remove = () =>
-        dispatch(HouseholdActions.removeGroupMember({ groupId, memberAccountId: String(id) }, undefined, refused));
-      confirm(removeMember.confirm, ANALYTICS_EVENTS.HOUSEHOLD_REMOVE_MEMBER, remove, member);
+      async function send() {
+        setRemovedId(id);
+        await remove({ groupId, memberAccountId: String(id) }).catch(refused);
+        setRemovedId(undefined);
+      }
+      confirm(removeMember.confirm, ANALYTICS_EVENTS.HOUSEHOLD_REMOVE_MEMBER, send, member);
     },
   };
 }

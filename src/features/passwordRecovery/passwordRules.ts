@@ -1,17 +1,15 @@
 import Joi from 'joi';
-import { emailRules, newPasswordRules, passwordIsRequired } from '#/features/signIn/credentialRules';
+import { codeRules, emailRules, newPasswordRules, passwordIsRequired } from '#/features/signIn/credentialRules';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 
 export const CODE_LENGTH = 6;
 
-const { codeRequired, repeatPasswordMatch } = messages.app.form.error;
+const { repeatPasswordMatch } = messages.app.form.error;
 
 export const validateAddress = createValidator({ email: emailRules });
 
-export const validateCode = createValidator({
-  code: [{ schema: Joi.string().length(CODE_LENGTH).required(), message: codeRequired }],
-});
+export const validateCode = createValidator({ code: codeRules(CODE_LENGTH) });
 
 export const validateNewPassword = createValidator({
   password: newPasswordRules,

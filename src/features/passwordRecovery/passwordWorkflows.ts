@@ -1,9 +1,8 @@
-import { changePassword, recoverPassword, validatePasswordCode } from '#/api/rest/endpoints';
+import { recoverPassword, validatePasswordCode } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { UserActions } from '#/core/user/userSlice';
 import { every, leading } from '#/core/workflow/watch';
 import { loginProcessSaga } from '#/features/signIn/loginWorkflows';
-import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 
 export const recoverPasswordSaga = endpointSagaCreator({
   endpoint: recoverPassword,
@@ -21,19 +20,8 @@ export const validatePasswordCodeSaga = (action: ReturnType<typeof UserActions.v
     UserActions.validatePasswordCodeError,
   );
 
-export const updatePasswordSaga = endpointSagaCreator({
-  endpoint: changePassword,
-  // The user's record stays as it is.
-  extractResult: () => ({}),
-  success: UserActions.updatePasswordSuccess,
-  fail: UserActions.updatePasswordFail,
-  error: UserActions.updatePasswordError,
-  analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_PASSWORD_UPDATED,
-});
-
 export const passwordWatchers = () => [
   every(UserActions.recoverPassword, recoverPasswordSaga),
   // A code is good for once: a second check would be refused.
   leading(UserActions.validatePasswordCode, validatePasswordCodeSaga),
-  every(UserActions.updatePassword, updatePasswordSaga),
 ];

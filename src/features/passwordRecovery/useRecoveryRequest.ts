@@ -20,9 +20,8 @@ export function useRecoveryRequest(email?: string | null) {
       const message = text(messages.app.verifyEmail.emailResend);
       if (showToast) dispatch(AppNotificationActions.addNotification({ message, icon: 'check-circle' }));
     };
-    dispatch(
-      UserActions.recoverPassword({ email }, onSent, (failure) => setHasFailed(!readRefusal(failure).isVerdict)),
-    );
+    const onFailure = (failure: unknown) => (readRefusal(failure).isVerdict ? onSent() : setHasFailed(true));
+    dispatch(UserActions.recoverPassword({ email }, onSent, onFailure));
   }
 
   return { sendRequest, isUnsent: hasFailed || !email };

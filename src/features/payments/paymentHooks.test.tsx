@@ -1,16 +1,18 @@
 import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { formError } from '#/api/rest/handleError';
 import { reducers } from '#/app/reducers';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { simulateAlertPress } from '#/platform/alert/index.web';
+import { UNCONFIRMED } from './TransactionData';
 import { usePayment } from './usePayment';
 import { useRecipientLookup } from './useRecipientLookup';
 
 jest.mock('#/core/navigation/navigationService');
 
-type Request = { resolve: (result: unknown) => void; reject: (refusal: unknown) => void };
+type Request = { paymentId?: string; resolve: (result: unknown) => void; reject: (refusal: unknown) => void };
 
 /** Nobody serves the hook's requests but the test. */
 function mount<Result>(useHook: () => Result) {
@@ -60,6 +62,22 @@ test('failing analytics do not keep the receipt back', async () => {
   requests[0]!.resolve({});
   await paying;
   expect(navigateAnotherStackWithParams).toHaveBeenCalledTimes(1);
+});
+
+test('a payment without an answer stays the same payment until it is confirmed', async () => {
+  const { result, requests } = mount(usePayment);
+  async function send(cash: number, outcome: 'paid' | 'refused' | typeof UNCONFIRMED) {
+    result.current.pay({ ...order, value: { ...order.value, cash } }).catch(() => {});
+    await sayYes();
+    const { resolve, reject, paymentId } = requests.at(-1)!;
+    await act(async () =>
+      outcome === 'paid' ? resolve({}) : reject(formError({ errorCode: outcome, errorExtra: null })),
+    );
+    return paymentId;
+  }
+  const ids = [await send(5, 'refused'), await send(5, UNCONFIRMED), await send(6, 'paid')];
+  ids.push(await send(5, 'refused'), await send(5, 'paid'), await send(5, 'paid'));
+  expect(ids.map((id) => ids.indexOf(id))).toEqual([0, 1, 2, 1, 1, 5]);
 });
 
 test('an overtaken lookup ends quietly, and leaves the spinner to a newer one', async () => {

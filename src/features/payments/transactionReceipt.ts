@@ -42,11 +42,13 @@ export function getFeeUsedAmount(amount: number, fee: number) {
   return isFree ? amount : Math.max(amount - fee, 0);
 }
 
-type Writing = { money: Pick<Money, 'plain' | 'write'>; fee: number; coins: string };
+type Writing = { money: Pick<Money, 'plain' | 'rounded' | 'toBase' | 'write'>; fee: number; coins: string };
 
 export function getTransactionAmounts({ type, cash, points }: Value, { money, fee, coins }: Writing) {
   const amount = isWithdrawal(type) ? Math.abs(cash) : cash;
-  const paid = type === REDEEMS || type === REDEEMS_TRUSTLY ? getFeeUsedAmount(amount, fee) : amount;
+  // In whole cents, as the form has named it: half a cent would be rounded the other way here.
+  const namedFee = money.toBase(money.rounded(fee));
+  const paid = type === REDEEMS || type === REDEEMS_TRUSTLY ? getFeeUsedAmount(amount, namedFee) : amount;
   return [cash && money.write(money.plain(paid).toFixed(2)), Number(points) && `${points} ${coins}`]
     .filter(Boolean)
     .join(', ');

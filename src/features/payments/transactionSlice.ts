@@ -16,10 +16,17 @@ export type TransactionState = {
 export const getInitialState = (): TransactionState => ({ inProgress: false, error: '' });
 
 export const { actions: TransactionActions, types: TransactionTypes } = actionSet('Transaction/', {
-  run: (data: TransactionData, resolve?: Resolve<TransactionData, TransactionReply>, reject?: Reject) => ({
+  /** Runs with the same `paymentId` are one payment; without it a run is a new one. */
+  run: (
+    data: TransactionData,
+    resolve?: Resolve<TransactionData, TransactionReply>,
+    reject?: Reject,
+    paymentId?: string,
+  ) => ({
     data,
     resolve,
     reject,
+    paymentId,
   }),
   ...outcomes('run')<TransactionData>(),
   ...request('build')<object, TransactionReply>(),

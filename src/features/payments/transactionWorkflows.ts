@@ -2,24 +2,26 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import type { TransactionReply } from '#/api/records/transaction';
 import type { EndpointHandler } from '#/api/rest/Api';
-import { ApiError } from '#/api/rest/ApiError';
 import type { ApiResponse } from '#/api/rest/ApiRequest';
+import { checkOnline } from '#/api/rest/checkOnline';
 import { buildTransaction, executeTransaction, simpleTransaction } from '#/api/rest/endpoints';
 import { NO_INTERNET_CONNECTION, type ServedAction } from '#/api/rest/endpointSagaCreator';
 import { formError, handleError, type Failure, type FailureAction } from '#/api/rest/handleError';
+import { isUndecided } from '#/api/rest/isUndecided';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { selectCountryCode, selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
 import { decode, encode, getSigningKey } from '#/core/money/transactionToken';
+import { createUUID } from '#/core/text/createUUID';
 import { leading } from '#/core/workflow/watch';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
-import { transactionStatus } from './TransactionData';
+import { transactionStatus, UNCONFIRMED } from './TransactionData';
 import { TransactionActions } from './transactionSlice';
 
 const { transactionFailed, transactionUnconfirmed } = messages.app.form.error;
@@ -31,16 +33,17 @@ function* sign(record: object) {
 /** A no that came with a good status, in the form of any other refusal. */
 const refusal = (response: ApiResponse) => Object.assign(new Error('The transaction was refused'), { response });
 
-/** Of a request that has left: neither silence nor a failing server tells whether the money has moved. */
-function isUndecided(failure: Failure) {
-  const { status = 0, response } = failure;
-  return status >= 500 || !(response || failure instanceof ApiError);
-}
+const told = (message: TextDescriptor<string>, errorCode?: string) =>
+  formError({ errorStr: formatMessage(message), errorCode, errorExtra: null });
 
-const told = (message: TextDescriptor<string>) => formError({ errorStr: formatMessage(message), errorExtra: null });
-
-export function* runTransactionSaga({ data, resolve, reject }: ReturnType<typeof TransactionActions.run>) {
-  const isOnline = yield* select(selectIsOnline());
+export function* runTransactionSaga({
+  data,
+  resolve,
+  reject,
+  paymentId = createUUID(),
+}: ReturnType<typeof TransactionActions.run>) {
+  // Also takes away the network popup of the last try, which would stand on the receipt.
+  const isOnline = yield* call(checkOnline);
   const country_code = yield* select(selectCountryCode());
   const record = { ...data, value: { ...data?.value, deviceUID: deviceInfo.deviceUID, country_code } };
   let hasLeft = false;
@@ -50,7 +53,7 @@ export function* runTransactionSaga({ data, resolve, reject }: ReturnType<typeof
     if (!isOnline) throw new Error(NO_INTERNET_CONNECTION);
     const transaction_token = yield* call(sign, record);
     hasLeft = true;
-    const response = yield* call(async () => simpleTransaction({ transaction_token }));
+    const response = yield* call(async () => simpleTransaction({ transaction_token }).withIdempotencyKey(paymentId));
     const { success, result } = response.body;
     if (success === false || result?.status === transactionStatus.FAIL) throw refusal(response);
     if (!success) throw new Error('The answer is neither a yes nor a no');
@@ -63,7 +66,7 @@ export function* runTransactionSaga({ data, resolve, reject }: ReturnType<typeof
       errorAction: TransactionActions.runError,
       // "Try again" is only said when it is certain that nothing was paid. Offline, the popup says it all.
       reject: (error: unknown) => {
-        if (mayBePaid) reject?.(told(transactionUnconfirmed));
+        if (mayBePaid) reject?.(told(transactionUnconfirmed, UNCONFIRMED));
         else reject?.(isOnline && !readRefusal(error).message ? told(transactionFailed) : error);
       },
       fallbackMessage: transactionFailed,

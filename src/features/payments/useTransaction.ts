@@ -1,11 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useSelect } from '#/core/store/useSelect';
+import { createUUID } from '#/core/text/createUUID';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { selectAccountId, selectBalanceId } from '#/features/balance/balanceSelectors';
-import type { OwnBalance, TransactionData } from './TransactionData';
+import { UNCONFIRMED, type OwnBalance, type TransactionData } from './TransactionData';
 import { isInProgress } from './transactionSelectors';
 import { TransactionActions } from './transactionSlice';
 
@@ -17,6 +18,8 @@ export function useTransaction() {
   const isRunning = useSelect(isInProgress);
   const source: OwnBalance = { balance_id: useSelect(selectBalanceId), account_id: useSelect(selectAccountId) };
   const isOpen = useRef(false);
+  /** The ids of payments that may have gone through. Sent again from this screen, each is still the same payment. */
+  const unconfirmed = useRef(new Map<string, string>());
 
   useEffect(() => {
     isOpen.current = true;
@@ -28,14 +31,19 @@ export function useTransaction() {
       // The system's alert outlives the screen that asked, and even its user's session.
       if (!isOpen.current) return reject(new Cancelled());
 
+      const payment = JSON.stringify({ target, value });
+      const paymentId = unconfirmed.current.get(payment) ?? createUUID();
+
+      const succeed = (paid: TransactionData) => {
+        unconfirmed.current.delete(payment);
+        resolve(paid);
+      };
       const fail = (refusal: unknown) => {
-        const { message } = readRefusal(refusal);
-        if (message && !isOpen.current) {
-          dispatch(AppNotificationActions.addNotification({ message, icon: 'warning', numberOfLines: 5 }));
-        }
+        if (readRefusal(refusal).code === UNCONFIRMED) unconfirmed.current.set(payment, paymentId);
+        if (!isOpen.current) tellRefusal(dispatch)(refusal);
         reject(refusal);
       };
-      dispatch(TransactionActions.run({ source, target, value }, resolve, fail));
+      dispatch(TransactionActions.run({ source, target, value }, succeed, fail, paymentId));
     });
 
   return { source, isRunning, run };

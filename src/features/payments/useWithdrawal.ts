@@ -52,7 +52,7 @@ export function useWithdrawal() {
 
   const getBankAccountDataById = (id?: number) => accounts.find((account) => account.id === id);
   const afterFee = (amount: Amount) =>
-    getFeeUsedAmount(amount, money.rounded(AppConfig.WITHDRAW_SERVICE_FEE_MIN_VALUE), money.rounded(fee));
+    getFeeUsedAmount(amount, money.plain(AppConfig.WITHDRAW_SERVICE_FEE_MIN_VALUE), money.rounded(fee));
 
   const validate = createValidator({
     target: [isChosen],

@@ -1,4 +1,10 @@
-import { getProfile } from '#/api/rest/endpoints';
+import {
+  acceptTerms,
+  getProfile,
+  getUserRecycleHistory,
+  getUserTrophies,
+  updateAppDataApi,
+} from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { UserActions } from '#/core/user/userSlice';
 import { latest } from '#/core/workflow/watch';
@@ -12,4 +18,38 @@ export const getProfileSaga = endpointSagaCreator({
   reloadAction: UserActions.getProfile,
 });
 
-export const profileDataWatchers = () => [latest(UserActions.getProfile, getProfileSaga)];
+export const acceptTermsSaga = endpointSagaCreator({
+  endpoint: acceptTerms,
+  success: UserActions.acceptTermsSuccess,
+  fail: UserActions.acceptTermsFail,
+  error: UserActions.acceptTermsError,
+});
+
+export const updateAppDataSaga = endpointSagaCreator({
+  endpoint: updateAppDataApi,
+  success: UserActions.updateAppDataSuccess,
+  fail: UserActions.updateAppDataFail,
+  error: UserActions.updateAppDataError,
+});
+
+export const getUserTrophiesSaga = endpointSagaCreator({
+  endpoint: getUserTrophies,
+  success: UserActions.getUserTrophiesSuccess,
+  fail: UserActions.getUserTrophiesFail,
+  error: UserActions.getUserTrophiesError,
+});
+
+export const getUserRecycleHistorySaga = endpointSagaCreator({
+  endpoint: getUserRecycleHistory,
+  success: UserActions.getUserRecycleHistorySuccess,
+  fail: UserActions.getUserRecycleHistoryFail,
+  error: UserActions.getUserRecycleHistoryError,
+});
+
+export const profileDataWatchers = () => [
+  latest(UserActions.getProfile, getProfileSaga),
+  latest(UserActions.acceptTerms, () => acceptTermsSaga()),
+  latest(UserActions.updateAppData, updateAppDataSaga),
+  latest(UserActions.getUserTrophies, getUserTrophiesSaga),
+  latest(UserActions.getUserRecycleHistory, getUserRecycleHistorySaga),
+];

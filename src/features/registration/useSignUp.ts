@@ -1,9 +1,8 @@
 import { useDispatch } from 'react-redux';
 import { selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { promisifyAction } from '#/core/store/promisifyAction';
+import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
-import type { Registration, SignedInUser } from '#/core/user/accountRequests';
 import { UserActions } from '#/core/user/userSlice';
 import { signInAppData } from '#/features/signIn/signInAppData';
 import messages, { useText } from '#/i18n/messages';
@@ -15,7 +14,7 @@ export function useSignUp(country: string, wantsNewsletter: boolean) {
   const dispatch = useDispatch();
   const text = useText();
   const lang = useSelect(selectLocale);
-  const send = promisifyAction<Registration, SignedInUser>((...request) => dispatch(UserActions.register(...request)));
+  const send = useRequest(UserActions.register);
 
   /** Also ahead of a social sign-in, which reads the newsletter choice from the store. */
   function updateUserPreferences() {

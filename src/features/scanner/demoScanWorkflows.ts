@@ -1,6 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 import { checkOnline } from '#/api/rest/checkOnline';
-import { getProductInfo, preScan, recycleBag } from '#/api/rest/endpoints';
+import { getProductInfo, getRecyclingBag, preScan, recycleBag } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { deviceInfo } from '#/services/deviceInfo';
 import { endWithFailure } from '#/api/rest/endWithFailure';
@@ -20,6 +20,13 @@ export const demoScanSaga = endpointSagaCreator({
   error: ScannerActions2.demoScanError,
 });
 
+/** A try that failed half-way has left the package in the bag, where a second one would stay behind. */
+function* scanOnce(item: { code: string; code_type: string; deviceUID: string }) {
+  const bag = yield* call(async () => getRecyclingBag());
+  const left = bag.body.result?.find(({ code }) => code === item.code);
+  return left ?? (yield* call(async () => preScan(item))).body.result!;
+}
+
 /** Scans the demo package and drops it off at once; the user's bag stays out of it. */
 export function* confirmDemoScanSaga({
   data: { code = DEMO_CODE, code_type = DEMO_CODE_TYPE } = {},
@@ -29,10 +36,10 @@ export function* confirmDemoScanSaga({
   try {
     if (!(yield* call(checkOnline))) throw offlineRefusal();
     const { deviceUID } = deviceInfo;
-    const scanned = yield* call(async () => preScan({ code, code_type, deviceUID }));
+    const scanned = yield* call(scanOnce, { code, code_type, deviceUID });
     const recycled = yield* call(async () =>
       recycleBag({
-        scanIds: [scanned.body.result!.id],
+        scanIds: [scanned.id],
         stationId: DEMO_STATION,
         deviceUID,
         location: DEMO_LOCATION,

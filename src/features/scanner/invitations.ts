@@ -11,6 +11,7 @@ import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import { settings } from '#/core/config/settings';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
 import type { Workflow } from '#/core/workflow/watch';
+import { showExpiredInvitation } from '#/features/shoppingLists/invitationWorkflows';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { HouseholdActions } from '../household/householdSlice';
 import { refuseInvitation } from '../household/invitationWorkflows';
@@ -74,10 +75,7 @@ export const shoppingListInvitingSaga = invitingSaga({
     ShoppingListActions.getInviteDetailsSuccess(invitation as ShoppingListInvitation),
     ShoppingListActions.setIsVisibleInvitingPopup(true),
   ],
-  *refused() {
-    yield* put(ShoppingListActions.setIsVisibleErrorInvitingPopup(true));
-    yield* put(ShoppingListActions.getInviteDetailsSuccess({ error: true }));
-  },
+  refused: showExpiredInvitation,
   fail: ShoppingListActions.getInviteDetailsFail,
   error: ShoppingListActions.getInviteDetailsError,
 });

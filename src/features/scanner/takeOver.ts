@@ -11,7 +11,7 @@ import { selectIsTriggerChallengeModalVisible } from './scannerSelectors';
  * Only a popup lowers its own flag, so the scanner would wait for ever for one that nobody draws. The feature that brings
  * a popup takes its entry out.
  */
-const IS_DRAWN = { packageQuestions: false, listInvitation: false, challengeTrigger: false };
+const IS_DRAWN = { packageQuestions: false, challengeTrigger: false };
 
 /** The user is being asked about a package. Codes wait. */
 export const selectIsUserAsked = () =>
@@ -28,8 +28,5 @@ export const selectIsTakenOver = () =>
       selectIsHouseholdInvitationUp(),
     ],
     (isAsked, isInvited, isInvitationRefused, isChallenged, isInvitedToBag) =>
-      isAsked ||
-      isInvitedToBag ||
-      (IS_DRAWN.listInvitation && (isInvited || isInvitationRefused)) ||
-      (IS_DRAWN.challengeTrigger && isChallenged),
+      isAsked || isInvitedToBag || isInvited || isInvitationRefused || (IS_DRAWN.challengeTrigger && isChallenged),
   );

@@ -1,12 +1,26 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import type { ShoppingListInvitation, ShoppingListInviteLink, ShoppingListRecord } from '#/api/records/shoppingList';
+import type {
+  ScanHistoryPage,
+  ShoppingListInvitation,
+  ShoppingListInviteLink,
+  ShoppingListRecord,
+} from '#/api/records/shoppingList';
 import { failureBody } from '#/api/rest/failureBody';
 import { SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS } from '#/core/constants';
 import { actionSet } from '#/core/store/actionSet';
-import { fetchDone, fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
+import {
+  fetchDone,
+  fetchError,
+  fetchFail,
+  fetchStart,
+  type FetchResult,
+  type Reject,
+  type Resolve,
+} from '#/core/store/fetchState';
 import { request } from '#/core/store/requestActions';
 import { on, onRequest, setField, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
+import { productsIn } from './productGroups';
 import {
   getInitialState,
   type CardProduct,
@@ -21,11 +35,12 @@ export { getInitialState };
 type InList<More = unknown> = { shoppingListId: string } & More;
 type NewProducts<More = unknown> = InList<{ products: ({ name: string; amount: number } & More)[] }>;
 
+type TooYoung = { isUnderAgeRestriction: boolean; age?: number | null };
+
 const flag = (value: boolean) => ({ value });
 
 export const { actions: ShoppingListActions, types: ShoppingListTypes } = actionSet('ShoppingList/', {
   ...request('getAllShoppingLists')<undefined, FetchResult<ShoppingListRecord[] | undefined>>(),
-  // The id "latest" asks for the user's latest list.
   ...request('getShoppingListById')<InList, FetchResult<ShoppingListRecord | undefined>>(),
   ...request('addShoppingList')<{ name: string }, FetchResult<ShoppingListRecord>>(),
   ...request('updateShoppingList')<InList<{ name: string }>>(),
@@ -39,9 +54,9 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
   ...request('updateProduct')<InList<{ productId: string; name: string; amount: number; completed: boolean }>>(),
   ...request('deleteProduct')<InList<{ productId: string }>>(),
   ...request('cleanShoppingList')<InList>(),
-  ...request('scanShoppingList')<InList<{ data: object }>, CardProduct>(),
-  ...request('scanShoppingAddProduct')<NewProducts<{ code: string }>, FetchResult<unknown>>(),
-  ...request('scanHistory')<{ page: number; limit: number }, FetchResult<unknown>>(),
+  ...request('scanShoppingList')<InList<{ data: { code: string } }>, CardProduct | TooYoung>(),
+  ...request('scanShoppingAddProduct')<NewProducts<{ code?: string }>, FetchResult<unknown>>(),
+  ...request('scanHistory')<{ page: number; limit: number }, FetchResult<ScanHistoryPage>>(),
   ...request('addProductFromHistory')<NewProducts<{ id: string; code?: string }>, FetchResult<unknown>>(),
   setIsAddProductModal: flag,
   setInputPointerEvents: (value: ShoppingListState['inputPointerEvents']) => ({ value }),
@@ -49,7 +64,8 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
   // Invitations
   ...request('acceptInvite')<InList>(),
   ...request('getInviteLink')<InList, ShoppingListInviteLink>(),
-  ...request('getInviteDetails')<{ invite_code: string }, InviteDetails>(),
+  ...request('getInviteDetails')<{ invite_code: string }>(),
+  getInviteDetailsSuccess: (data: InviteDetails) => ({ data }),
   setShoppingListInviteDetails: (data: InviteDetails | null) => ({ data }),
   setIsVisibleInvitingPopup: flag,
   setIsVisibleErrorInvitingPopup: flag,
@@ -57,9 +73,14 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
   deletePostponedInviteDetails: (id: string) => ({ data: id }),
 
   // The cart button of a product card
-  handleShoppingCartButtonPressInProductCard: (data: CardProduct) => ({ data }),
+  handleShoppingCartButtonPressInProductCard: (data: CardProduct, resolve?: Resolve, reject?: Reject) => ({
+    data,
+    resolve,
+    reject,
+  }),
   ...request('addScannedItemToShoppingList')<CardProduct>(),
-  ...request('setActiveShoppingList')<undefined, ShoppingListRecord | null | undefined>(),
+  ...request('setActiveShoppingList')<undefined>(),
+  setActiveShoppingListSuccess: (data?: ShoppingListRecord | null) => ({ data }),
   ...request('createNewShoppingListAndAddProduct')<{ name: string }>(),
   setIsAddNewShoppingListModel: flag,
   setNewShoppingListProductCode: (value: CardProduct | null) => ({ value }),
@@ -93,7 +114,6 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
   onRequest(
     ShoppingListActions,
     [
-      'getShoppingListById',
       'updateShoppingList',
       'deleteShoppingList',
       'leaveShoppingList',
@@ -127,6 +147,15 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
       state.isProgressEndFetchingAllLists = true;
     },
   }),
+  onRequest(ShoppingListActions, 'getShoppingListById', {
+    ...steps,
+    start: (state, { data }) => {
+      fetchStart(state);
+      if (state.currentShoppingList?._id === data.shoppingListId) return;
+      state.currentShoppingList = null;
+      state.permissionError = false;
+    },
+  }),
   onRequest(ShoppingListActions, 'addShoppingList', {
     ...steps,
     success: (state, { data }) => {
@@ -137,6 +166,10 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
   on(ShoppingListActions.setShoppingList, (state, { data }) => {
     state.currentShoppingList = data;
     state.inProgress = false;
+    // The overview below fetches nothing when the user comes back to it.
+    const row = state.shoppingLists.find(({ _id }) => _id === data._id);
+    if (row)
+      row.data = { ...row.data, members: data.data.members, count_products: productsIn(data.data.products).length };
   }),
 
   onRequest(ShoppingListActions, 'addProductManually', {
@@ -147,7 +180,13 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
       state.inProgress = false;
     },
   }),
-  onRequest(ShoppingListActions, 'scanShoppingList', { ...steps, success: keepAnswer('scannedProduct') }),
+  onRequest(ShoppingListActions, 'scanShoppingList', {
+    ...steps,
+    success: (state, { data }) => {
+      fetchEnd(state);
+      if (!('isUnderAgeRestriction' in data)) state.scannedProduct = data;
+    },
+  }),
   onRequest(ShoppingListActions, 'scanShoppingAddProduct', { ...steps, success: keepAnswer('scanAddProduct') }),
   onRequest(ShoppingListActions, 'scanHistory', {
     ...steps,

@@ -4,7 +4,8 @@ import type { Rule } from '#/ui/form/createValidator';
 
 export const FIELD_PASSWORD_MIN_LENGTH = 6;
 
-const { emailRequired, invalidEmail, passwordRequired, minCharsRequired, passwordValidChars } = messages.app.form.error;
+const { codeRequired, emailRequired, invalidEmail, passwordRequired, minCharsRequired, passwordValidChars } =
+  messages.app.form.error;
 
 export const emailSchema = Joi.string().email({ tlds: false, minDomainSegments: 2 });
 
@@ -14,6 +15,10 @@ export const emailRules: Rule[] = [
 ];
 
 export const passwordIsRequired: Rule = { schema: Joi.any().required(), message: passwordRequired };
+
+export const codeRules = (length: number): Rule[] => [
+  { schema: Joi.string().length(length).required(), message: codeRequired },
+];
 
 /** For a password that is being chosen. An old one is taken as it is. */
 export const newPasswordRules: Rule[] = [

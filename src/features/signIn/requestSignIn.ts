@@ -3,12 +3,13 @@ import type { ApiEnvelope, EndpointHandler } from '#/api/rest/Api';
 import { ageHeader, setAuthToken } from '#/api/token/tokenWorkflows';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import type { User } from '#/core/user/User';
+import { requestPushTokenSilent } from '#/services/permissions/pushAccess';
 import { extractResult } from './extractResult';
-import { pushTokenField } from './pushTokenField';
 
 /** The request of every sign-in. Answers the user, whose token and headers are in place by then. */
 export function* requestSignIn(endpoint: EndpointHandler<ApiEnvelope<User>>, body: object) {
-  const pushToken = yield* call(pushTokenField);
+  const { token } = yield* requestPushTokenSilent();
+  const pushToken = token && { push_notification_token: token };
   const userData = extractResult(yield* call(async () => endpoint({ ...body, ...pushToken })));
   yield* call(setAuthToken, { userData });
   // The token's headers go by the store, which doesn't know the user yet.

@@ -1,14 +1,13 @@
 import Joi from 'joi';
+import { codeRules } from '#/features/signIn/credentialRules';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 
-const { codeRequired, invalidPhone, phoneRequired } = messages.app.form.error;
+const { invalidPhone, phoneRequired } = messages.app.form.error;
 
 export const CODE_LENGTH = 4;
 
-export const validateCode = createValidator({
-  code: [{ schema: Joi.string().length(CODE_LENGTH).required(), message: codeRequired }],
-});
+export const validateCode = createValidator({ code: codeRules(CODE_LENGTH) });
 
 export const validatePhone = createValidator({
   phone: [

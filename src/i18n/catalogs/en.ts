@@ -1083,6 +1083,7 @@ const en = {
   'app.partners.connectBlock.title': 'Join the movement',
   'app.partners.partnerModal.lines.cashback': '{value} cashback available',
   'app.partners.partnerModal.lines.coupon': '{value} coupons available',
+  'app.partners.partnerModal.lines.couponSingle': '1 coupon available',
   'app.partners.partnerModal.lines.interval': 'Max. {limit} scans per month.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} and {points} Coins per recycled package.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
@@ -1619,6 +1620,7 @@ const en = {
     'We have some eager users looking for loopholes cheating. To prevent these, it is not possible to verify your email during the first week. Sorry this affects you, but we’re hoping to have a fix for this in place soon!',
   'app.settings.emailVerify.newUserInterval.title': 'First week is a bit special',
   'app.settings.header.title': 'Settings',
+  'app.settings.imageUpload.change': 'Change profile picture',
   'app.settings.imageUpload.error.description': 'That image didn’t work. Please try another one.',
   'app.settings.imageUpload.error.title': 'Image not uploaded',
   'app.settings.info.success': 'Your profile has been updated.',
@@ -1981,7 +1983,6 @@ const en = {
   'app.unusedRedeemsList.markAsDone.alertTitle': 'Are you sure you want to mark this coupon as used?',
   'app.user.register.default.lastName': 'Flitt',
   'app.userRegister.verifyEmail.des': 'You’ll need to verify this later.',
-  'app.verification.digit': 'Digit {position} of {count}',
   'app.verifyEmail.emailResend': 'Code has been resent',
   'app.verifyEmail.emailVerified': 'Email address verified',
   'app.voucher.activate.button': 'Activate voucher',

@@ -247,8 +247,19 @@ describe('signed out', () => {
     await dispatch(UserActions.recoverPassword({ email: 'a@b.se' }));
     await open('recover-password?code=123');
     expect(sent('User/VALIDATE_PASSWORD_CODE')).toMatchObject([{ data: { email: 'a@b.se', code: '123' } }]);
+    await pass(20_000);
     await dispatch(TokenActions.setAuthTokenSuccess());
     expect(shown()[0]).toBe('DashboardRecoverPasswordNew');
+  });
+
+  test.each([
+    ['a refusal', UserActions.validatePasswordCodeFail('wrong'), 'RecoverPasswordExpired'],
+    ['a lost connection', UserActions.validatePasswordCodeError(new Error('lost')), 'OnboardingCarousal'],
+  ])('a recovery link has expired only if the service says so: %s', async (_case, outcome, name) => {
+    await dispatch(UserActions.recoverPassword({ email: 'a@b.se' }));
+    await open('recover-password?code=123');
+    await dispatch(outcome);
+    expect(shown()[0]).toBe(name);
   });
 });
 

@@ -1,4 +1,4 @@
-import { delay, put, race, select, take } from 'typed-redux-saga';
+import { put, race, select, take } from 'typed-redux-saga';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD_RECOVER_PASSWORD_NEW, RECOVER_PASSWORD_EXPIRED } from '#/core/routes';
@@ -7,30 +7,30 @@ import { recoverPasswordEmail, recoverPasswordInProgress } from '#/core/user/use
 import { UserActions } from '#/core/user/userSlice';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { signInAppData } from '#/features/signIn/signInAppData';
-import { PATIENCE } from './waitForOutcome';
 
 const { validatePasswordCode, validatePasswordCodeFail, validatePasswordCodeError } = UserActions;
 
+/** Waits as long as the request does: a late answer has used up the code, and signs the user in all the same. */
 function* signInWith(code: string, email: string) {
   const app_data = signInAppData(yield* select(selectAppCountry()));
   yield* put(validatePasswordCode({ email, code, app_data }));
   return yield* race({
     signedIn: take(TokenActions.setAuthTokenSuccess.type),
-    refused: take([validatePasswordCodeFail.type, validatePasswordCodeError.type]),
-    late: delay(PATIENCE),
+    refused: take(validatePasswordCodeFail.type),
+    unanswered: take(validatePasswordCodeError.type),
   });
 }
 
 /** The code from the e-mail signs the user in, who then sets a new password. It is good only where it was asked for. */
 export function* recoverPassword(code: string) {
   const email = (yield* select(recoverPasswordInProgress())) && (yield* select(recoverPasswordEmail()));
-  const { signedIn, late } = email ? yield* signInWith(code, email) : {};
-  if (late) return;
+  const { signedIn, unanswered } = email ? yield* signInWith(code, email) : {};
   if (signedIn) {
     yield* put(BalanceActions.getBalance());
     navigate(DASHBOARD_RECOVER_PASSWORD_NEW);
   } else {
     yield* put(UserActions.clearRecoverPasswordError());
-    navigate(RECOVER_PASSWORD_EXPIRED);
+    // Without an answer the link is still good, and a popup has told what is wrong.
+    if (!unanswered) navigate(RECOVER_PASSWORD_EXPIRED);
   }
 }

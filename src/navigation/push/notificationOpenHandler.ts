@@ -5,6 +5,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import type { LinkParams } from '#/services/links/readLink';
 import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
+import { noteTappedLink } from './pushEcho';
 
 /** A phone's notification has a payload, a push of the marketing service a link and properties of its own. */
 type OpenedNotification = { payload?: LinkParams; url?: unknown; braze_properties?: LinkParams };
@@ -18,6 +19,7 @@ export function* notificationOpenHandler({
   const link = ownLink || url;
   if (!link) return;
   if (typeof link === 'string') {
+    noteTappedLink(link);
     yield* put(AppActions.deepLinkRedirect(deepLinkUrlRefiner(link), (ownLink ? payload : braze_properties) ?? {}));
   } else {
     const report = { type: 'push_notification_click', ...(notification as object) };

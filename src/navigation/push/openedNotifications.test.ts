@@ -35,13 +35,9 @@ test('the notification that launched the app is opened and counted once', async 
 const link = 'gettobrin://settings';
 
 test.each<[string, () => void, unknown[]]>([
-  [
-    'in front',
-    () => simulatePhoneNotification({ ab_uri: link, uri: 'no' }, 'foreground'),
-    [{ ab_uri: link, uri: 'no' }],
-  ],
-  ['behind', () => simulatePhoneNotification({ ab_uri: link }, 'background'), [{ ab_uri: link }]],
-  ['tapped', () => simulatePhoneNotification({ ab_uri: link }, 'opened'), [{ ab_uri: link }]],
+  ['in front', () => simulatePhoneNotification({ ab_uri: link }, 'foreground'), []],
+  ['behind', () => simulatePhoneNotification({ ab_uri: link }, 'background'), []],
+  ['tapped', () => simulatePhoneNotification({ ab_uri: link, uri: 'no' }, 'opened'), [{ ab_uri: link, uri: 'no' }]],
   ['tapped, without a link', () => simulatePhoneNotification({ title: 'Hi' }, 'opened'), []],
   ['of marketing', () => simulateMarketingPush({ url: link, braze_properties: { id: 1 } }), [{ id: 1 }]],
   ['of marketing, with nothing but a link', () => simulateMarketingPush({ url: link }), [{}]],
@@ -49,7 +45,7 @@ test.each<[string, () => void, unknown[]]>([
   ['from the cloud, in front', () => simulateCloudMessage({ data: { uri: link } }, 'foreground'), []],
   ['from the cloud, behind', () => simulateCloudMessage({ data: { uri: link } }, 'background'), []],
   ['with a broken link', () => simulatePhoneNotification({ ab_uri: {} as string }, 'opened'), []],
-])('a push %s counts once and moves the user at most once', async (_case, arrive, params) => {
+])('a push %s counts once and only a tap moves the user', async (_case, arrive, params) => {
   arrive();
   expect(await look()).toEqual([1, params.map((each) => ['settings', each])]);
 });

@@ -39,11 +39,13 @@ export function firebaseOpenedNotificationWatch(handler = nobody) {
 export function firebaseOpenedNotificationCheck(handler = nobody) {
   const { getInitialNotification, onReceivedForeground, onReceivedBackground, onOpened } = phoneNotifications;
   const ofPhone = (source: string) => listener(`Notifications.${source}`, handler, withLink);
+  // Only a tap moves the user.
+  const arriving = (source: string) => listener(`Notifications.${source}`, nobody, withLink);
 
   void getInitialNotification().then(ofPhone('getInitialNotification'), unknown);
   BrazeAnalyticService.initPushNotifications(handler);
-  onReceivedForeground(ofPhone('registerNotificationReceivedForeground'));
-  onReceivedBackground(ofPhone('registerNotificationReceivedBackground'));
+  onReceivedForeground(arriving('registerNotificationReceivedForeground'));
+  onReceivedBackground(arriving('registerNotificationReceivedBackground'));
   onOpened(ofPhone('registerNotificationOpened'));
 
   void cloudMessaging

@@ -34,7 +34,8 @@ import {
   REDEEM_MONEY_PHONE_VERIFY_SCREEN,
   REDEEM_PRIVACY_POLICY,
   REDEEMED_VOUCHER,
-  SETTINGS,
+  SETTINGS_EMAIL_VERIFY_CODE,
+  SETTINGS_EMAIL_VERIFY_SCREEN,
   SURVEY_SCREEN,
   SURVEY_SCREEN_SUBMITTED,
   TRANSFER_CASH,
@@ -55,6 +56,7 @@ import { defaultNavigationOptions, headerStyles } from '../headerStyles';
 import { imageChallengeRoutes } from './challengeRoutes';
 import { createStack } from './createStack';
 import { hidden, titled, type StackRoute } from './StackRoute';
+import { settingsRoutes } from './settingsRoutes';
 import { emailCode, emailInbox, phoneCode, phoneEntry } from './verificationRoutes';
 
 const { GREEN, WHITE } = STATUS_BAR_CONFIGS;
@@ -190,7 +192,9 @@ export const balanceRoutes: StackRoute[] = [
   { name: RECEIPT_PREVIEW, header: titled(messages.app.cashback.receiptPreview), statusBar: WHITE },
   { name: RECEIPT_FORM_SUBMITTED, header: hidden, statusBar: WHITE },
 
-  { name: SETTINGS, statusBar: WHITE },
+  ...settingsRoutes,
+  { name: SETTINGS_EMAIL_VERIFY_SCREEN, ...emailInbox },
+  { name: SETTINGS_EMAIL_VERIFY_CODE, ...emailCode },
   { name: TROPHY_DETAILS_REWARDS, statusBar: WHITE },
   ...imageChallengeRoutes,
   { name: SURVEY_SCREEN, header: hidden },

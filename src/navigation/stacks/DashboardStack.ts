@@ -1,13 +1,11 @@
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   CHARITY_DETAILS_DASHBOARD,
-  DASHBOARD_DELETE_ACCOUNT,
   DASHBOARD_INVITE_FRIENDS,
   DASHBOARD_INVITE_FRIENDS_QR,
   DASHBOARD_MAIN,
   DASHBOARD_PRIVACY_POLICY,
   DASHBOARD_STATISTICS,
-  DASHBOARD_TERMS_AND_PRIVACY,
   DASHBOARD_TERMS_OF_USE,
   HISTORY_DASHBOARD,
   HOW_IT_WORKS,
@@ -15,7 +13,6 @@ import {
   NEWS_CENTER_INNER_DASHBOARD,
   NEWS_CENTER_INNER_DASHBOARD_VIDEO,
   ONBOARDING_TRACK_IOS_14,
-  SETTINGS,
   SETTINGS_EMAIL_VERIFY_CODE,
   SETTINGS_EMAIL_VERIFY_SCREEN,
   SHOPPING_LIST,
@@ -31,20 +28,15 @@ import {
 } from '#/core/routes';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
-import { defaultNavigationOptions, headerStyles } from '../headerStyles';
+import { defaultNavigationOptions } from '../headerStyles';
 import { challengesHistory, imageChallengeRoutes } from './challengeRoutes';
 import { createStack } from './createStack';
 import { howItWorks } from './howItWorks';
-import { hidden, titled, withBackButton, type StackRoute } from './StackRoute';
+import { hidden, titled, type StackRoute } from './StackRoute';
+import { settingsRoutes } from './settingsRoutes';
 import { emailCode, emailInbox } from './verificationRoutes';
 
 const { GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
-
-const dashboardLinks = {
-  linkTermsAndPrivacy: DASHBOARD_TERMS_AND_PRIVACY,
-  linkTermsOfUse: DASHBOARD_TERMS_OF_USE,
-  linkPrivacyPolicy: DASHBOARD_PRIVACY_POLICY,
-};
 
 export const dashboardRoutes: StackRoute[] = [
   {
@@ -55,7 +47,11 @@ export const dashboardRoutes: StackRoute[] = [
   },
   { name: DASHBOARD_INVITE_FRIENDS, header: hidden, statusBar: WHITE },
   { name: DASHBOARD_INVITE_FRIENDS_QR, header: hidden, statusBar: GREEN_DARK },
-  { name: DASHBOARD_STATISTICS },
+  {
+    name: DASHBOARD_STATISTICS,
+    header: titled(messages.app.dashboard.statistics.header.title),
+    screen: lazyComponent(() => import('#/features/impact/screens/Statistics'), 'Statistics'),
+  },
   { name: SETTINGS_EMAIL_VERIFY_SCREEN, ...emailInbox },
   { name: SETTINGS_EMAIL_VERIFY_CODE, ...emailCode },
   {
@@ -67,7 +63,12 @@ export const dashboardRoutes: StackRoute[] = [
     ),
   },
   { name: HOW_IT_WORKS, ...howItWorks },
-  { name: HISTORY_DASHBOARD, statusBar: WHITE },
+  {
+    name: HISTORY_DASHBOARD,
+    header: titled(messages.app.history.header.title),
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/history/screens/History'), 'History'),
+  },
 
   // News
   { name: NEWS_CENTER_DASHBOARD, statusBar: WHITE },
@@ -75,13 +76,6 @@ export const dashboardRoutes: StackRoute[] = [
   { name: NEWS_CENTER_INNER_DASHBOARD_VIDEO, header: hidden, statusBar: WHITE },
 
   // Terms and privacy
-  {
-    name: DASHBOARD_TERMS_AND_PRIVACY,
-    header: { ...withBackButton, headerStyle: headerStyles.headerStyleWhite, headerShadowVisible: false },
-    statusBar: WHITE,
-    props: dashboardLinks,
-    screen: lazyComponent(() => import('#/features/terms/screens/TermsAndPrivacy'), 'TermsAndPrivacy'),
-  },
   {
     name: DASHBOARD_TERMS_OF_USE,
     header: titled(messages.app.termsAndPrivacy.termsTitle),
@@ -96,22 +90,56 @@ export const dashboardRoutes: StackRoute[] = [
   },
 
   { name: TROPHIES, statusBar: WHITE },
-  { name: DASHBOARD_DELETE_ACCOUNT, statusBar: WHITE },
   {
     name: CHARITY_DETAILS_DASHBOARD,
     statusBar: GREEN_DARK,
     screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
   },
-  { name: SETTINGS, statusBar: WHITE },
+  ...settingsRoutes,
 
   // Shopping lists
-  { name: SHOPPING_LIST, header: titled(messages.app.shoppingList.header.title), statusBar: WHITE },
-  { name: SHOPPING_LIST_QR_SHARE },
-  { name: SHOPPING_PRODUCT_LIST, statusBar: WHITE },
-  { name: SHOPPING_LIST_SETTINGS, statusBar: WHITE },
-  { name: SHOPPING_LIST_SCANNER, header: hidden },
-  { name: SHOPPING_SCANNER_ADD_MANUALLY, header: hidden },
-  { name: SHOPPING_LIST_ADD_FROM_HISTORY, header: hidden },
+  {
+    name: SHOPPING_LIST,
+    header: titled(messages.app.shoppingList.header.title),
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/shoppingLists/screens/ShoppingList'), 'ShoppingList'),
+  },
+  {
+    name: SHOPPING_LIST_QR_SHARE,
+    screen: lazyComponent(() => import('#/features/shoppingLists/screens/ShoppingListQRShare'), 'ShoppingListQRShare'),
+  },
+  {
+    name: SHOPPING_PRODUCT_LIST,
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/shoppingLists/screens/ShoppingProductList'), 'ShoppingProductList'),
+  },
+  {
+    name: SHOPPING_LIST_SETTINGS,
+    header: titled(messages.app.shoppingList.title.settings),
+    statusBar: WHITE,
+    screen: lazyComponent(
+      () => import('#/features/shoppingLists/screens/ShoppingListSettings'),
+      'ShoppingListSettings',
+    ),
+  },
+  {
+    name: SHOPPING_LIST_SCANNER,
+    header: hidden,
+    screen: lazyComponent(() => import('#/features/shoppingLists/screens/ShoppingListScanner'), 'ShoppingListScanner'),
+  },
+  {
+    name: SHOPPING_SCANNER_ADD_MANUALLY,
+    header: hidden,
+    screen: lazyComponent(() => import('#/features/shoppingLists/screens/AddProductScreen'), 'AddProductScreen'),
+  },
+  {
+    name: SHOPPING_LIST_ADD_FROM_HISTORY,
+    header: hidden,
+    screen: lazyComponent(
+      () => import('#/features/shoppingLists/screens/AddProductFromHistory'),
+      'AddProductFromHistory',
+    ),
+  },
 
   { name: YOUTUBE_VIDEO_DETAILS },
   { name: TROPHY_DETAILS, statusBar: WHITE },

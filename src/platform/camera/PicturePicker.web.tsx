@@ -4,12 +4,17 @@ import { isOnSandboxPage } from '../shared/sandboxPage';
 import { SYSTEM_FONTS } from '../shared/systemLook';
 import { heldPicture } from './heldPicture';
 
-/** The input lies unseen over its label. Scanners have their frame a little above the middle. */
+/**
+ * The input lies unseen over its label. Scanners have their frame a little above the middle; the photo mode's ring
+ * goes round the drawing. On a low screen the button moves up, clear of the shutter's bubble.
+ */
 const STYLE = `
   .picture-picker {
-    position: absolute; inset: 0 0 50px; display: grid; place-content: center; justify-items: center; gap: 12px;
+    position: absolute; inset: 0 0 50px; display: grid; place-content: center; justify-items: center;
+    grid-template-rows: 44px 96px 44px; align-items: center;
     color: ${colors.TEXT_WHITE}; font: 14px/1.4 ${SYSTEM_FONTS.text}; text-align: center;
   }
+  @media (max-height: 600px) { .picture-picker { grid-template-rows: 44px 56px 44px; } }
   .picture-picker p { max-width: 190px; margin: 0; }
   .picture-picker label {
     position: relative; padding: 0 20px; border-radius: 22px;
@@ -31,7 +36,20 @@ export const PicturePicker = () => (
     <style href="picture-picker" precedence="default">
       {STYLE}
     </style>
-    {isOnSandboxPage && <p>Click a picture on the page, or</p>}
+    <p>{isOnSandboxPage ? 'Click a picture on the page' : 'There is no camera here'}</p>
+    <svg
+      aria-hidden
+      width={40}
+      height={40}
+      viewBox="0 0 24 24"
+      fill="none"
+      stroke="currentColor"
+      strokeLinejoin="round"
+    >
+      <rect x={3} y={4} width={18} height={16} rx={3} />
+      <circle cx={9} cy={9.5} r={1.6} />
+      <path d="m3.5 18 5-4 3.5 2.5 4-4.5 5 4.5" />
+    </svg>
     <label>
       Choose a picture
       <input type="file" accept="image/*" onChange={pick} />

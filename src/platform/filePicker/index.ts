@@ -4,6 +4,7 @@ import { launchImageLibraryAsync } from 'expo-image-picker';
 export interface PickedFile {
   uri: string;
   name?: string;
+  mimeType?: string;
   /** In bytes, where the phone tells. */
   size?: number;
   /** In pixels, for pictures. */
@@ -18,8 +19,8 @@ export const filePicker = {
     const { assets } = await launchImageLibraryAsync({ mediaTypes: 'images', allowsEditing: true });
     const [picture] = assets ?? [];
     if (!picture) return null;
-    const { uri, fileName, fileSize, width, height } = picture;
-    return { uri, name: fileName ?? undefined, size: fileSize, width, height };
+    const { uri, fileName, mimeType, fileSize, width, height } = picture;
+    return { uri, name: fileName ?? undefined, mimeType, size: fileSize, width, height };
   },
 
   async pickPdf(): Promise<PickedFile | null> {

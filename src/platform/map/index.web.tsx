@@ -92,7 +92,8 @@ export function MapView({
     const element = frame.current;
     if (!element) return;
     const created = open(element);
-    const resizing = new ResizeObserver(() => created.invalidateSize());
+    // Under another screen the frame has no size. The map keeps its last one, without which it could not move.
+    const resizing = new ResizeObserver(() => element.clientHeight > 0 && created.invalidateSize());
     resizing.observe(element);
     return () => {
       resizing.disconnect();

@@ -167,6 +167,10 @@ test('a withdrawal and a donation', () => {
   });
 });
 
+test('the recipient in the picker’s route stays on the phone', () => {
+  expect(normalizers.navigationPayloadNormalizer({ value: 'ann@example.com', mode: 'a' })).toEqual({ mode: 'a' });
+});
+
 test('a route without parameters has no payload', () => {
   expect(normalizers.navigationPayloadNormalizer()).toBeUndefined();
 });

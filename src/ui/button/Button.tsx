@@ -120,6 +120,7 @@ function ButtonView({
           <ButtonPart
             {...partProps}
             side="left"
+            isInline={isSmall || Boolean(textLeft)}
             icon={iconLeft}
             iconSize={iconLeftSize}
             text={textLeft}
@@ -136,6 +137,7 @@ function ButtonView({
             styles.textDefault,
             { color: textColor },
             (hasLeftPart || hasRightPart) && styles.textBesideParts,
+            Boolean(textLeft) && styles.textAfterText,
             isSmall && styles.textDefaultSmall,
             styleText,
           ]}

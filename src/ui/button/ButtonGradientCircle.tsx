@@ -1,9 +1,10 @@
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import gradientRing from '#/assets/animations/gradientRing.json';
+import { VectorAnimation } from '#/platform/animation';
 import { colors } from '../theme/theme';
 import type { AnalyticsTouchableProps } from './AnalyticsTouchable';
 import { Touchable as OwnTouchable, type TouchableProps } from './Touchable';
-import { TurningRing } from './TurningRing';
 
 const SIZES = { md: { ring: 92, disc: 68 }, sm: { ring: 46, disc: 34 } };
 
@@ -40,7 +41,13 @@ export function ButtonGradientCircle({
   return (
     <Touchable onPress={onPress} {...touchableOpacityExtraProps} style={styleOuterWrapper}>
       <View style={[styles.centred, { width: ring, height: ring }, styleWrapper]}>
-        <TurningRing size={ring} isTurning={animationsEnabled} style={lottieWrap} />
+        <VectorAnimation
+          source={gradientRing}
+          size={ring}
+          fit="cover"
+          isPlaying={animationsEnabled}
+          style={lottieWrap}
+        />
         <View style={[styles.centred, styles.disc, { width: disc, height: disc }, styleInnerWrapper]}>{children}</View>
       </View>
     </Touchable>

@@ -25,6 +25,8 @@ export const buttonStyles = StyleSheet.create({
   },
   /** Keeps a long label off the icons at the ends. */
   textBesideParts: { paddingHorizontal: 24 + sizes.SPACING_XS },
+  /** A text at the left end has no fixed width, so it takes its own room in the row. */
+  textAfterText: { paddingLeft: 0, paddingRight: 24 },
   textDefaultSmall: { flexGrow: 0, flexBasis: 'auto', paddingHorizontal: 0 },
   disabled: { backgroundColor: 'rgba(255, 255, 255, 0.4)' },
   disabledText: { color: '#CFD0D1' },

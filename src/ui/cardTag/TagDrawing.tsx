@@ -16,6 +16,14 @@ const ticket = (x: number, y: number) => `M${x} ${y}h16v3a1.75 1.75 0 0 0 0 3.5v
 
 const drawings = {
   points: [disc(colors.MAIN_YELLOW_300, 11), disc(colors.MAIN_YELLOW_200, 9.2), [colors.MAIN_YELLOW_300, STAR]],
+  cash: [
+    [
+      colors.MAIN_GREEN_300,
+      'M3.5 5h17A2.5 2.5 0 0 1 23 7.5v9a2.5 2.5 0 0 1-2.5 2.5h-17A2.5 2.5 0 0 1 1 16.5v-9A2.5 2.5 0 0 1 3.5 5Z',
+    ],
+    [colors.MAIN_GREEN_400, 'M3.5 11h2v2h-2ZM18.5 11h2v2h-2Z'],
+    disc(colors.MAIN_GREEN_100, 4),
+  ],
   xp: [disc(colors.MAIN_PURPLE_300, 11), [colors.MAIN_WHITE, BOLT]],
   pendingXp: [disc(colors.MAIN_PURPLE_300, 11), disc(colors.MAIN_PURPLE_100, 9.2), [colors.MAIN_PURPLE_300, BOLT]],
   tickets: [

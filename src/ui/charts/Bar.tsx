@@ -6,10 +6,11 @@ type Props = { scale: BarScale; index: number; value: number; color: string };
 
 export function Bar({ scale: { x, y, bandwidth, floor }, index, value, color }: Props) {
   const top = y(value);
+  const radius = Math.min(8, floor - top);
   return (
     <Path
       transform={`translate(${x(index)} ${top})`}
-      d={roundedRectData(bandwidth, floor - top, 8, 8, 0, 0)}
+      d={roundedRectData(bandwidth, floor - top, radius, radius, 0, 0)}
       fill={color}
     />
   );

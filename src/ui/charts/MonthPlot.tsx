@@ -1,56 +1,54 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg from 'react-native-svg';
+import Svg, { G } from 'react-native-svg';
 import { colors, font } from '../theme/theme';
 import { barScale, type BarScale } from './barScale';
 import { ChartLabel } from './ChartLabel';
 
-const PLOT = { width: 300, height: 220, insetTop: 30 };
-const AXIS_WIDTH = 320;
-const AXIS_INSET = 28;
+const PLOT = { height: 220, insetTop: 30 };
 
 type Props = {
   months: string[];
   highest: number;
   spacing: number;
+  width?: number;
+  /** Left free beside the outer bars. */
+  insetSide?: number;
   insetBottom?: number;
+  isAxisBold?: boolean;
+  /** The figures in words, for those who can't see the bars. */
+  label?: string;
   children: (scale: BarScale) => ReactNode;
 };
 
 /** Bars over a row of months. */
-export function MonthPlot({ months, highest, spacing, insetBottom, children }: Props) {
-  const scale = barScale({ ...PLOT, insetBottom, spacing, highest, count: months.length });
-  const step = (AXIS_WIDTH - 2 * AXIS_INSET) / (months.length - 1);
+export function MonthPlot({ months, width = 320, insetSide = 10, isAxisBold, label, children, ...bars }: Props) {
+  const scale = barScale({ ...PLOT, ...bars, width: width - 2 * insetSide, count: months.length });
   return (
-    <View style={styles.container}>
-      <View style={styles.column}>
-        <View style={styles.plot}>
-          <Svg width={PLOT.width} height={PLOT.height}>
-            {children(scale)}
-          </Svg>
-        </View>
-        <View style={styles.rule} />
-        <Svg width={AXIS_WIDTH} height={20}>
-          {months.map((month, index) => (
-            <ChartLabel
-              key={month}
-              x={AXIS_INSET + step * index}
-              y={10}
-              fontSize={font.FONT_SIZE_XXS}
-              fill={colors.TEXT_GREY_LIGHT}
-            >
-              {month}
-            </ChartLabel>
-          ))}
-        </Svg>
-      </View>
+    <View accessible={Boolean(label)} role={label ? 'img' : undefined} aria-label={label} style={styles.container}>
+      <Svg width={width} height={PLOT.height}>
+        <G transform={`translate(${insetSide} 0)`}>{children(scale)}</G>
+      </Svg>
+      <View style={[styles.rule, { width }]} />
+      <Svg width={width} height={20}>
+        {months.map((month, index) => (
+          <ChartLabel
+            key={index}
+            x={insetSide + scale.x(index) + scale.bandwidth / 2}
+            y={10}
+            fontSize={font.FONT_SIZE_XXS}
+            fontWeight={isAxisBold ? 'bold' : undefined}
+            fill={colors.TEXT_GREY_LIGHT}
+          >
+            {month}
+          </ChartLabel>
+        ))}
+      </Svg>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center' },
-  column: { marginLeft: 10 },
-  plot: { marginLeft: 10 },
-  rule: { width: AXIS_WIDTH, height: 1, marginBottom: 10, backgroundColor: colors.BORDER_GREY },
+  rule: { height: 1, marginBottom: 10, backgroundColor: colors.BORDER_GREY },
 });

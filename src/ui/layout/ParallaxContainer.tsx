@@ -53,7 +53,9 @@ export function ParallaxContainer({
       headerTransparent: true,
       headerStyle: styles.header,
       headerTitleAlign: 'center',
-      headerTitle: () => <FadingIn offset={offset}>{headerTitle ? <VyHeaderTitle title={headerTitle} /> : null}</FadingIn>,
+      headerTitle: () => (
+        <FadingIn offset={offset}>{headerTitle ? <VyHeaderTitle title={headerTitle} /> : null}</FadingIn>
+      ),
       headerBackground: () => <FadingIn offset={offset} style={styles.panel} />,
       headerLeft: () => headerLeftComponent ?? <RoundBackButton navSource={navSource} />,
       headerRight: headerRightComponent ?? undefined,

@@ -8,6 +8,8 @@ export { RadioItem } from './RadioItem';
 export { BankAccount } from '#/features/bankAccounts/components/BankAccount';
 export { BrandItem } from '#/features/brands/components/BrandItem';
 export { PartnerCell } from '#/features/brands/components/PartnerCell';
+export { HistoryDateSeparator } from '#/features/history/components/HistoryDateSeparator';
+export { HistoryListItem } from '#/features/history/components/HistoryListItem';
 export { RecipientCard } from '#/features/payments/components/RecipientCard';
 export { NewProductCardsStat } from '#/features/productCard/components/NewProductCardsStat';
 export { ScanCodeUniqueQR } from '#/features/productCard/components/ScanCodeUniqueQR';

@@ -1,6 +1,12 @@
 import type { ComponentProps } from 'react';
 import { useSelect } from '#/core/store/useSelect';
-import { isImageUpdateInProgress, selectImageUploadError, selectProfileImage } from '#/core/user/userSelectors';
+import { PICTURE_CHOICE_CANCELLED } from '#/core/user/User';
+import {
+  isImageUpdateInProgress,
+  selectImageFailures,
+  selectImageUploadError,
+  selectProfileImage,
+} from '#/core/user/userSelectors';
 import { RoundPicture } from './RoundPicture';
 import { useUploadAlert } from './useUploadAlert';
 
@@ -10,11 +16,14 @@ type Props = Omit<ComponentProps<typeof RoundPicture>, 'source'> & {
   imageProfile?: ComponentProps<typeof RoundPicture>['source'];
   /** Why the last upload failed. */
   imageError?: string;
+  /** How many have failed so far. */
+  failures?: number;
 };
 
 /** A user's picture in a circle. With a `progressColor` it also tells of an upload that failed. */
-export function VyProfileImage({ image, imageProfile, imageError = '', ...props }: Props) {
-  useUploadAlert(imageError, Boolean(props.progressColor));
+export function VyProfileImage({ image, imageProfile, imageError = '', failures = 0, ...props }: Props) {
+  const hasFailed = imageError && imageError !== PICTURE_CHOICE_CANCELLED;
+  useUploadAlert(hasFailed ? `${failures}: ${imageError}` : '', Boolean(props.progressColor));
   return <RoundPicture {...props} source={image || imageProfile} />;
 }
 
@@ -23,9 +32,16 @@ export default function UserProfileImage({ image, ...props }: Props) {
   const imageProfile = useSelect(selectProfileImage);
   const inProgress = useSelect(isImageUpdateInProgress);
   const imageError = useSelect(selectImageUploadError);
+  const failures = useSelect(selectImageFailures);
   return image ? (
     <RoundPicture {...props} source={image} inProgress={false} />
   ) : (
-    <VyProfileImage {...props} imageProfile={imageProfile} inProgress={inProgress} imageError={String(imageError)} />
+    <VyProfileImage
+      {...props}
+      imageProfile={imageProfile}
+      inProgress={inProgress}
+      imageError={String(imageError)}
+      failures={failures}
+    />
   );
 }

@@ -25,8 +25,8 @@ const CoverContext = createContext(false);
 /** Whether a sheet lies over the caller. */
 export const useIsCovered = () => use(CoverContext);
 
-/** Holds the app and, over it, the open sheets. Only the last one opened can be reached. */
-export function SheetHost({ children }: PropsWithChildren) {
+/** Holds the app and, over it, the open sheets. Only the last one opened can be reached, and `notices` above it. */
+export function SheetHost({ children, notices }: PropsWithChildren<{ notices?: ReactNode }>) {
   const [sheets, setSheets] = useState<ReadonlyMap<string, Sheet>>(new Map());
   const [placeSheet] = useState<PlaceSheet>(() => (id: string, sheet?: Sheet) => {
     setSheets((current) => {
@@ -46,6 +46,7 @@ export function SheetHost({ children }: PropsWithChildren) {
           {content}
         </Layer>
       ))}
+      <Layer isCovered={false}>{notices}</Layer>
     </PlaceSheetContext>
   );
 }

@@ -37,6 +37,13 @@ test('the strip follows the active tab, further back than forth', () => {
   ]);
 });
 
+test('a tab that is active from the start comes wholly into view', () => {
+  render(<HorizontalScrollTabBar tabList={tabs(10, 6)} activeIndex={8} />);
+  const scrollTo = jest.spyOn(strip().instance, 'scrollTo');
+  for (const tab of screen.getAllByRole('tab')) fireEvent(tab, 'layout', { nativeEvent: { layout: { width: 200 } } });
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: 9 * 200 + 35 - windowWidth });
+});
+
 test('a fade shows that more tabs follow', () => {
   const { rerender } = render(<HorizontalScrollTabBar tabList={tabs(3, 5)} />);
   expect(strip().props.scrollEnabled).toBe(false);

@@ -24,6 +24,7 @@ type TabItem = {
 };
 
 const AVAILABLE_WIDTH = windowWidth - 2 * sizes.SPACING_BASE;
+const FADE_WIDTH = 35;
 const estimateWidth = ({ name }: TabItem) => name.length * 10 + 32;
 
 type Props = {
@@ -40,16 +41,23 @@ export function HorizontalScrollTabBar({ tabList = [], activeIndex = 0, onItemPr
   const [isAtEnd, setIsAtEnd] = useState(false);
   const isScrolling = AVAILABLE_WIDTH < tabList.reduce((sum, item) => sum + estimateWidth(item), 0);
 
-  const follow = useEffectEvent((index: number) => {
+  const [widths, setWidths] = useState<Record<number, number>>({});
+  const startOf = (index: number) => tabList.slice(0, index).reduce((sum, _item, at) => sum + (widths[at] ?? NaN), 0);
+  // NaN until the tabs have been measured.
+  const start = startOf(activeIndex);
+  const end = startOf(activeIndex + 1);
+
+  const follow = useEffectEvent(() => {
     const itemLength = AVAILABLE_WIDTH / tabList.length;
-    const isMovingRight = shownIndex.current < index;
-    const lead = isMovingRight ? 1 : (tabList.length - index) * itemLength - 20;
-    if (isScrolling && shownIndex.current !== index) {
-      strip.current?.scrollTo({ x: Math.max(0, itemLength * index - lead) });
-    }
-    shownIndex.current = index;
+    const isMovingRight = shownIndex.current < activeIndex;
+    const lead = isMovingRight ? 1 : (tabList.length - activeIndex) * itemLength - 20;
+    const guess = itemLength * activeIndex - lead;
+    // Tabs differ in width: the active one stays whole, and clear of the fade.
+    const x = end ? Math.min(Math.max(guess, end + FADE_WIDTH - windowWidth), start) : guess;
+    if (isScrolling && (end || shownIndex.current !== activeIndex)) strip.current?.scrollTo({ x: Math.max(0, x) });
+    shownIndex.current = activeIndex;
   });
-  useEffect(() => follow(activeIndex), [activeIndex]);
+  useEffect(() => follow(), [activeIndex, end]);
 
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
@@ -79,7 +87,13 @@ export function HorizontalScrollTabBar({ tabList = [], activeIndex = 0, onItemPr
         contentContainerStyle={!isScrolling && styles.still}
       >
         {tabList.map((item, index) => (
-          <Tab key={index} {...item} isActive={index === activeIndex} onPress={() => onItemPress?.(index)} />
+          <Tab
+            key={index}
+            {...item}
+            isActive={index === activeIndex}
+            onPress={() => onItemPress?.(index)}
+            onWidth={(width) => setWidths((known) => ({ ...known, [index]: width }))}
+          />
         ))}
         <View style={styles.spacer} />
       </ScrollView>
@@ -87,13 +101,16 @@ export function HorizontalScrollTabBar({ tabList = [], activeIndex = 0, onItemPr
   );
 }
 
-const Tab = ({ name, icon, color, tabId, isActive, onPress }: TabItem & { isActive: boolean; onPress: () => void }) => (
+type TabProps = TabItem & { isActive: boolean; onPress: () => void; onWidth: (width: number) => void };
+
+const Tab = ({ name, icon, color, tabId, isActive, onPress, onWidth }: TabProps) => (
   <Touchable
     accessibilityRole="tab"
     aria-selected={isActive}
     testID={tabId}
     accessibilityLabel={name}
     onPress={onPress}
+    onLayout={({ nativeEvent }) => onWidth(nativeEvent.layout.width)}
     style={styles.tab}
   >
     <View style={styles.label}>
@@ -108,7 +125,7 @@ const Tab = ({ name, icon, color, tabId, isActive, onPress }: TabItem & { isActi
 
 const styles = StyleSheet.create({
   container: { backgroundColor: colors.BACKGROUND_WHITE },
-  fade: { position: 'absolute', zIndex: 20, top: 5, right: 0, bottom: 0, width: 35 },
+  fade: { position: 'absolute', zIndex: 20, top: 5, right: 0, bottom: 0, width: FADE_WIDTH },
   still: { paddingHorizontal: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_XS },
   spacer: { width: sizes.SPACING_XS },
   tab: { alignItems: 'center' },

@@ -8,6 +8,7 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
+import { focus } from '#/platform/focus';
 
 export type TabRoute<Key extends string = string> = { key: Key; title: string };
 
@@ -23,13 +24,25 @@ type Props<Key extends string> = Omit<TabBarProps, 'routes' | 'position'> & {
   routes: TabRoute<Key>[];
   renderScene: (route: TabRoute<Key>) => ReactNode;
   TabBar: ComponentType<TabBarProps>;
+  /** The pages begin to move, and come to rest. */
+  onSwipeStart?: () => void;
+  onSwipeEnd?: () => void;
 };
 
 /** Pages side by side, as wide as the window. The owner holds the index, which a swipe or a tap asks to change. */
-export function TabView<Key extends string>({ routes, index, onIndexChange, renderScene, TabBar }: Props<Key>) {
+export function TabView<Key extends string>({
+  routes,
+  index,
+  onIndexChange,
+  renderScene,
+  TabBar,
+  onSwipeStart,
+  onSwipeEnd,
+}: Props<Key>) {
   const { width } = useWindowDimensions();
   const pager = useRef<ScrollView>(null);
   const restsOn = useRef(0);
+  const wasMoving = useRef(false);
   const position = useSharedValue(0);
 
   useEffect(() => {
@@ -41,7 +54,10 @@ export function TabView<Key extends string>({ routes, index, onIndexChange, rend
     const place = nativeEvent.contentOffset.x / width;
     const page = Math.round(place);
     position.set(place);
-    if (Math.abs(place - page) > 0.01 || page === restsOn.current) return;
+    const isMoving = Math.abs(place - page) > 0.01;
+    if (isMoving !== wasMoving.current) (isMoving ? onSwipeStart : onSwipeEnd)?.();
+    wasMoving.current = isMoving;
+    if (isMoving || page === restsOn.current) return;
     restsOn.current = page;
     if (page !== index) onIndexChange(page);
   }
@@ -59,11 +75,22 @@ export function TabView<Key extends string>({ routes, index, onIndexChange, rend
         style={styles.frame}
       >
         {routes.map((route, page) => (
-          <View key={route.key} aria-hidden={page !== index} style={[styles.page, { width }]}>
+          <Page key={route.key} isShown={page === index} width={width}>
             {renderScene(route)}
-          </View>
+          </Page>
         ))}
       </ScrollView>
+    </View>
+  );
+}
+
+/** What lies beside the window can't be reached with keys either. */
+function Page({ isShown, width, children }: { isShown: boolean; width: number; children: ReactNode }) {
+  const ref = useRef<View>(null);
+  useEffect(() => focus.setInert(ref.current, !isShown), [isShown]);
+  return (
+    <View ref={ref} aria-hidden={!isShown} style={[styles.page, { width }]}>
+      {children}
     </View>
   );
 }

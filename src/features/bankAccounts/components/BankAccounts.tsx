@@ -1,4 +1,3 @@
-import { RefreshControl } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useOnMount } from '#/core/components/useOnMount';
@@ -8,7 +7,6 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectIsPossibleRedeem } from '#/core/user/userSelectors';
 import { selectTrustlyInProgress } from '#/features/balance/balanceSelectors';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
-import { colors } from '#/ui/theme/theme';
 import { isInProgress, selectBankAccounts, selectIsRefreshing } from '../bankAccountsSelectors';
 import { BankAccountsActions } from '../bankAccountsSlice';
 import { useTrustlyPolling } from '../trustly/useTrustlyPolling';
@@ -22,7 +20,9 @@ export function BankAccounts({ type }: { type?: WithdrawalMode }) {
   const isLoading = useSelect(isInProgress);
   const isTrustlyInProgress = useSelect(selectTrustlyInProgress);
   const mayWithdraw = useSelect(selectIsPossibleRedeem);
-  const refresh = usePullToRefresh(useSelect(selectIsRefreshing), () => dispatch(BankAccountsActions.refresh()));
+  const { refreshControl } = usePullToRefresh(useSelect(selectIsRefreshing), () =>
+    dispatch(BankAccountsActions.refresh()),
+  );
   useOnMount(() => dispatch(BankAccountsActions.getAccountsData()));
   useTrustlyPolling();
 
@@ -35,7 +35,7 @@ export function BankAccounts({ type }: { type?: WithdrawalMode }) {
       redeemDisabled={!mayWithdraw}
       onDeletePress={({ id }) => dispatch(BankAccountsActions.deleteAccount({ id }, undefined, tellRefusal(dispatch)))}
       onRedeemPress={(target) => navigate(REDEEM_MONEY_FORM, { target })}
-      refreshControl={<RefreshControl {...refresh} tintColor={colors.TEXT_BLACK} />}
+      refreshControl={refreshControl}
     />
   );
 }

@@ -86,8 +86,8 @@ export function toManualAccount(values: ManualValues, bank: Bank) {
     bank: bank.id,
     bankIdentifier: bank.identifier,
     bankName: bank.identifier === OTHER_BANK ? values.bankName : undefined,
-    accountNumber: getIbanOrAccountNumber(values, false),
-    accountClearing: values.accountClearing || NONE,
+    accountNumber: getIbanOrAccountNumber(values, false).trim(),
+    accountClearing: values.accountClearing?.trim() || NONE,
     swift: values.swiftCode,
     personal_information: {
       fullname: values.fullName,

@@ -1,4 +1,3 @@
-import Joi from 'joi';
 import { matches, type Test } from './rules';
 
 export const SPARBANKEN4RULE = /^\d{4}$/;
@@ -6,11 +5,12 @@ export const SPARBANKEN5RULE = /^\d{4}[\s-]?\d$/;
 
 const digits = (fewest: number, most = fewest) => matches(new RegExp(`^\\d{${fewest},${most}}$`));
 
+/** Digits only: no bank's number has a sign, a point or an exponent. */
 const between =
   (lowest: number, highest: number): Test =>
   (text) =>
-    !Joi.number().min(lowest).max(highest).validate(text).error;
-const atMost = (highest: number) => between(Number.MIN_SAFE_INTEGER, highest);
+    /^\d+$/.test(text.trim()) && Number(text) >= lowest && Number(text) <= highest;
+const atMost = (highest: number) => between(0, highest);
 const anyNumber = atMost(Number.MAX_SAFE_INTEGER);
 
 /** A kind of clearing number, and the account numbers that go with it. */

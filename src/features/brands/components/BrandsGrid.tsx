@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ShopDrawing } from '#/assets/illustrations/storeDrawings';
 import { useKeptList } from '#/core/components/useKept';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
@@ -35,7 +35,7 @@ export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: Br
   const text = useText();
   const brands = useKeptList(data);
   const impressions = useBrandImpressions(30, impressionOf);
-  const refresh = usePullToRefresh(isRefreshing, onRefreshing);
+  const { refreshControl } = usePullToRefresh(isRefreshing, onRefreshing);
   const [isFilterOpen, setIsFilterOpen] = useState(false);
   const [activeFilters, setActiveFilters] = useState<Category[]>([]);
   // A filter narrows the list that it was saved for: a new one shows whole.
@@ -97,7 +97,7 @@ export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: Br
             <ConnectBlock />
           </View>
         }
-        refreshControl={<RefreshControl {...refresh} tintColor={colors.TEXT_BLACK} />}
+        refreshControl={refreshControl}
       />
       <FilterModal
         isVisible={isFilterOpen}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Flitt } from '#/assets/illustrations/Flitt';
+import { ConnectBlockIllustration } from '#/assets/illustrations/ConnectBlockIllustration';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { openEmailClient } from '#/core/links/openEmailClient';
 import { useSelect } from '#/core/store/useSelect';
@@ -28,9 +28,7 @@ export function ConnectBlock() {
 
   return (
     <View style={styles.card}>
-      <View aria-hidden style={styles.drawing}>
-        <Flitt width={88} height={88} />
-      </View>
+      <ConnectBlockIllustration style={styles.drawing} />
       <H3 color={colors.TEXT_WHITE}>{text(title)}</H3>
       <PS color={colors.TEXT_WHITE} style={styles.description}>
         {text(description)}
@@ -50,7 +48,7 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_M,
     backgroundColor: colors.BACKGROUND_GREEN_DARK,
   },
-  description: { marginRight: 80 },
+  description: { marginRight: 112 },
   button: { marginTop: sizes.SPACING_XS },
-  drawing: { position: 'absolute', right: sizes.SPACING_S, bottom: sizes.SPACING_XS },
+  drawing: { position: 'absolute', zIndex: 1, right: sizes.SPACING_M, bottom: 0 },
 });

@@ -31,6 +31,7 @@ export function PartnerModal({ isVisible, data, onClosePress }: Props) {
 
   const { name, description, brandVouchers, cashbackBrands } = brand;
   const logo = lastingPicture(brand.image?.source);
+  const couponLine = brandVouchers.length === 1 ? lines.couponSingle : lines.coupon;
   const scans = brand.code_categories?.[0]?.data;
   return (
     <DynamicModal isVisible={isVisible} onClose={onClosePress} accessibilityLabel={name} styleContainer={styles.sheet}>
@@ -55,7 +56,7 @@ export function PartnerModal({ isVisible, data, onClosePress }: Props) {
           color={colors.BACKGROUND_WARNING_LIGHT}
         />
         <OfferLine
-          text={brandVouchers.length > 0 && text(lines.coupon, { value: brandVouchers.length })}
+          text={brandVouchers.length > 0 && text(couponLine, { value: brandVouchers.length })}
           icon="coupon"
           color={colors.BACKGROUND_HIGHTLIGH_LIGHT}
           onPress={handleCouponsPress}

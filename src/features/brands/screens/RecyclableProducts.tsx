@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { WalletDrawing } from '#/assets/illustrations/moneyDrawings';
-import { CoinsDrawing } from '#/assets/illustrations/storeDrawings';
+import { CashCategoryIllustration } from '#/assets/illustrations/CashCategoryIllustration';
+import { CoinsCategoryIllustration } from '#/assets/illustrations/CoinsCategoryIllustration';
 import { useOnMount } from '#/core/components/useOnMount';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
@@ -17,8 +17,20 @@ import { useRequestBrands } from '../useRequestBrands';
 const { points, pointsDesc, money, moneyDesc } = messages.app.helpCenter.recyclableProducts;
 
 const SECTIONS = [
-  { kind: 'coins', title: points, about: pointsDesc, color: colors.BACKGROUND_CONFIRM_LIGHT, Drawing: CoinsDrawing },
-  { kind: 'cash', title: money, about: moneyDesc, color: colors.BACKGROUND_WARNING_LIGHT, Drawing: WalletDrawing },
+  {
+    kind: 'coins',
+    title: points,
+    about: pointsDesc,
+    color: colors.BACKGROUND_CONFIRM_LIGHT,
+    Drawing: CoinsCategoryIllustration,
+  },
+  {
+    kind: 'cash',
+    title: money,
+    about: moneyDesc,
+    color: colors.BACKGROUND_WARNING_LIGHT,
+    Drawing: CashCategoryIllustration,
+  },
 ] as const;
 
 function DepositValues() {
@@ -37,7 +49,7 @@ function DepositValues() {
               <H2>{text(title)}</H2>
               <PS>{text(about)}</PS>
             </View>
-            <Drawing width={80} height={80} />
+            <Drawing />
           </View>
           {groups[kind].map(({ key, ...group }) => (
             <RecyclableProductsBlock key={key} {...group} />

@@ -10,8 +10,7 @@ import { colors } from '#/ui/theme/theme';
 import { useCartEntry } from '../useCartEntry';
 
 const { cashback } = messages.app;
-const { CLICK_ADD_CASHBACK_COUPON, CLICK_REMOVE_CASHBACK_COUPON } =
-  ANALYTICS_EVENTS;
+const { CLICK_ADD_CASHBACK_COUPON, CLICK_REMOVE_CASHBACK_COUPON } = ANALYTICS_EVENTS;
 
 function originOf(tab?: string) {
   const route = selectActiveRouteName()();

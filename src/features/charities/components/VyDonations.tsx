@@ -1,18 +1,19 @@
 import { FlashList } from '@shopify/flash-list';
-import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Charity } from '#/api/records/charity';
 import { DonationDrawing } from '#/assets/illustrations/moneyDrawings';
-import { EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT } from '#/core/limits';
+import { useOnMount } from '#/core/components/useOnMount';
 import { useSelect } from '#/core/store/useSelect';
 import { DonationLoadingCard } from '#/features/balance/components/loadingCards';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import { HighlightRow } from '#/features/coupons/components/HighlightRow';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { P } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -35,19 +36,16 @@ function useSuggestion() {
 
 /** The charities that take donations: all of them, or the first few in a row. */
 export const VyDonations = ({ isHighlight, route }: Props) =>
-  isHighlight ? <HighlightRow /> : <Grid deepLinkData={route?.params?.deepLinkData} />;
+  isHighlight ? <Row /> : <Grid deepLinkData={route?.params?.deepLinkData} />;
 
-function HighlightRow() {
+function Row() {
   const charities = useSelect(selectCharities);
   if (!charities.length) return null;
   return (
-    <FlashList
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      data={charities.slice(0, EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT)}
+    <HighlightRow
+      data={charities}
       keyExtractor={keyOf}
       renderItem={({ item }) => <CharityCard charity={item} width={167} height={192} style={styles.highlight} />}
-      contentContainerStyle={styles.inset}
     />
   );
 }
@@ -56,10 +54,10 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
   const dispatch = useDispatch();
   const charities = useSelect(selectCharities);
   const isLoading = useSelect(isInProgress);
-  const [isRefreshing, setIsRefreshing] = useState(false);
-  if (isRefreshing && !isLoading) setIsRefreshing(false);
+  const handleContentRefresh = () => dispatch(CharitiesActions.getDonationsData());
+  const { refreshControl } = usePullToRefresh(isLoading, handleContentRefresh);
 
-  const open = useEffectEvent(() => {
+  useOnMount(() => {
     const navigateDeepLink = (known: Charity[]) => {
       const charity = known.find(({ email }) => email === deepLinkData?.organizationEmail);
       if (charity) createOrganizationHandler(charity)();
@@ -67,12 +65,6 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
     if (deepLinkData) dispatch(CharitiesActions.getDonationsData(navigateDeepLink));
     else if (!charities.length) dispatch(CharitiesActions.getDonationsData());
   });
-  useEffect(() => open(), []);
-
-  const handleContentRefresh = () => {
-    dispatch(CharitiesActions.getDonationsData());
-    setIsRefreshing(true);
-  };
 
   const shown = isLoading ? [] : charities;
   return (
@@ -88,8 +80,7 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
           style={[styles.cell, index % 2 === 0 && styles.left]}
         />
       )}
-      refreshing={isRefreshing}
-      onRefresh={handleContentRefresh}
+      refreshControl={refreshControl}
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={Header}
       ListEmptyComponent={isLoading ? Loading : Empty}
@@ -159,7 +150,6 @@ function Footer() {
 }
 
 const styles = StyleSheet.create({
-  inset: { paddingHorizontal: 12 },
   highlight: { marginLeft: 4, marginRight: 4 },
   cell: { marginLeft: 4, marginBottom: 8 },
   left: { marginLeft: 16 },

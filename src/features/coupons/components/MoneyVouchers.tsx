@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { RefreshControl, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { CoinsToMoneyDrawing } from '#/assets/illustrations/storeDrawings';
 import { useOnMount } from '#/core/components/useOnMount';
@@ -54,9 +54,9 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
     load();
   }
   useOnMount(load);
-  const refresh = usePullToRefresh(isLoading, handleContentRefresh);
+  const { isRefreshing, refreshControl } = usePullToRefresh(isLoading, handleContentRefresh);
 
-  if (isLoading && !refresh.refreshing) {
+  if (isLoading && !isRefreshing) {
     const title = text(messages.app.rewards.tabs.money.title);
     return <Loader aria-label={title} color={colors.TEXT_BLACK} style={styles.fill} />;
   }
@@ -88,7 +88,7 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
           </>
         }
         contentContainerStyle={styles.content}
-        refreshControl={<RefreshControl {...refresh} />}
+        refreshControl={refreshControl}
       />
     </View>
   );

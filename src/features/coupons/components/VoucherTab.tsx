@@ -1,4 +1,4 @@
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { CouponsDrawing } from '#/assets/illustrations/storeDrawings';
 import { useOnMount } from '#/core/components/useOnMount';
@@ -12,6 +12,7 @@ import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
+import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { RedeemsActions } from '../redeemsSlice';
@@ -55,6 +56,7 @@ export function VoucherTab({ onChangeTab }: Props) {
     dispatch(VouchersActions.getVouchersData(hasVouchers ? undefined : { isRemoveEtag: true }));
     loadDetails();
   }
+  const { refreshControl } = usePullToRefresh(isRefreshing, refresh, colors.TEXT_GREEN);
 
   return (
     <VouchersList
@@ -82,14 +84,7 @@ export function VoucherTab({ onChangeTab }: Props) {
         </View>
       }
       contentContainerStyle={styles.content}
-      refreshControl={
-        <RefreshControl
-          refreshing={isRefreshing}
-          onRefresh={refresh}
-          tintColor={colors.TEXT_GREEN}
-          colors={[colors.TEXT_GREEN]}
-        />
-      }
+      refreshControl={refreshControl}
     />
   );
 }

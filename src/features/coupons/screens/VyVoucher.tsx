@@ -60,7 +60,13 @@ function NoVoucher({ navSource }: Params) {
   return <UnseenHeading title={text(app.vouchers.noVouchers)} />;
 }
 
-function VoucherPage({ voucher, mode, isDisabled, cartInputEnabled = true, navSource }: Params & { voucher: ListedVoucher }) {
+function VoucherPage({
+  voucher,
+  mode,
+  isDisabled,
+  cartInputEnabled = true,
+  navSource,
+}: Params & { voucher: ListedVoucher }) {
   const text = useText();
   const redemption = useRedemption(voucher);
   const { sharedUrl } = redemption;

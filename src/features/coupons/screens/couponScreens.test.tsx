@@ -18,9 +18,11 @@ import { VyVoucher } from './VyVoucher';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ setOptions() {} }),
-  useIsFocused: () => true,
+  useNavigation: () => ({ setOptions() {}, isFocused: () => mockIsFocused }),
 }));
+
+let mockIsFocused: boolean;
+beforeEach(() => void (mockIsFocused = true));
 
 const inDays = (days: number) => dayjs().add(days, 'day').toDate();
 
@@ -42,7 +44,7 @@ const coupon = (fields?: Partial<Voucher>): Voucher => ({
   ...fields,
 });
 
-type Request = { type: string; resolve?: (result: unknown) => void; reject?: () => void };
+type Request = { type: string; resolve?: (result: unknown) => void; reject?: (refusal: unknown) => void };
 let requests: Request[];
 
 /** A user with 100 Coins. Requests wait until the test answers them. */
@@ -75,7 +77,8 @@ const button = (name: string) => screen.getByRole('button', { name: new RegExp(n
 const press = (name: string) => act(async () => fireEvent.press(button(name)));
 const answer = (index: number, result: unknown) => act(async () => requests[index]!.resolve!(result));
 const choose = (text: string) => act(async () => simulateAlertPress(text));
-const shown = (pattern: RegExp) => screen.queryAllByText(pattern).map(({ props }) => String(props.children).split(':')[0]);
+const shown = (pattern: RegExp) =>
+  screen.queryAllByText(pattern).map(({ props }) => String(props.children).split(':')[0]);
 
 test.each<[string, NextPossibleRedeem, string[]]>([
   ['today', { date: inDays(0).toISOString() }, []],
@@ -97,6 +100,20 @@ test('two presses ask once and send once', async () => {
   await choose('ACTIVATE');
   await press('Print/Share');
   expect(requests.slice(2).map(({ type }) => type)).toEqual([RedeemsActions.redeemVoucher.type]);
+});
+
+test('a refusal that finds the user gone is a notice, and waits for no other coupon', async () => {
+  const store = await open(coupon());
+  await press('Activate');
+  await answer(0, true);
+  await choose('ACTIVATE');
+  mockIsFocused = false;
+  await act(async () => {
+    requests[1]!.reject!('Sold out');
+    store.dispatch(RedeemsActions.redeemVoucherError(new Error('Sold out')));
+  });
+  expect(store.getState().appNotification.notifications).toMatchObject([{ message: 'Sold out' }]);
+  expect(store.getState().redeems.error).toBe('');
 });
 
 test('a shared link stands behind the address of the offer; without an answer nothing is asked', async () => {

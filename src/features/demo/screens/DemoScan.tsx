@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import { readRefusal } from '#/api/rest/readRefusal';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
 import { navigate } from '#/core/navigation/navigationService';
 import { DEMO_MAP } from '#/core/routes';
@@ -53,6 +54,7 @@ export const DemoScan = withStatusBarColor(() => {
 
   function fail(error: unknown) {
     setPhase('answered');
+    tellRefusal(dispatch)(error);
     if (!readRefusal(error).isCancelled) void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_SCAN_ERROR, { error });
   }
 

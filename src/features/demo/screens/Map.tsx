@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { TownPlan } from '#/assets/illustrations/TownPlan';
 import { replace } from '#/core/navigation/navigationService';
 import { DEMO_RECEIPT } from '#/core/routes';
@@ -49,6 +50,7 @@ export const Map = withStatusBarColor(({ route }: { route: DemoRoute }) => {
 
   function fail(errorResponse: unknown) {
     if (readRefusal(errorResponse).isCancelled) return;
+    if (navigation.isFocused()) tellRefusal(dispatch)(errorResponse);
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_RECYCLE_ERROR, { errorResponse });
   }
 

@@ -34,7 +34,10 @@ import { GiftTexts } from './GiftTexts';
 const { gift } = messages.app;
 
 const EXPIRED = 'promotion_code_is_expired';
-const STATES: Record<string, string | undefined> = { promotion_code_already_used: 'already_used', [EXPIRED]: 'expired' };
+const STATES: Record<string, string | undefined> = {
+  promotion_code_already_used: 'already_used',
+  [EXPIRED]: 'expired',
+};
 
 const BOX = isSmallScreenHeight600 ? 250 : 350;
 const FIGURE = isSmallScreenHeight600 ? 150 : 220;

@@ -15,7 +15,10 @@ import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 /** Runs from 0 to 1 so many times; -1 for ever. */
 function useTime(duration: number, times = 1) {
   const time = useSharedValue(0);
-  useEffect(() => time.set(withRepeat(withTiming(1, { duration, easing: Easing.linear }), times)), [time, duration, times]);
+  useEffect(
+    () => time.set(withRepeat(withTiming(1, { duration, easing: Easing.linear }), times)),
+    [time, duration, times],
+  );
   return time;
 }
 

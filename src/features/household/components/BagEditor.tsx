@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { RECYCLING_GROUPS } from '#/core/constants';
 import messages, { useText } from '#/i18n/messages';
@@ -10,7 +11,6 @@ import { Button } from '#/ui/button';
 import { sizes } from '#/ui/theme/theme';
 import { faultOfChangedName } from '../bagName';
 import { HouseholdActions } from '../householdSlice';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { BagColors } from './BagColors';
 import { BagNameField } from './BagNameField';
 

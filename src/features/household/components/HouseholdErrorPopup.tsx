@@ -1,16 +1,10 @@
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { HOUSEHOLD_ERROR_MESSAGES as CODES } from '#/core/constants';
 import { GROUP_MAX_LIMIT } from '#/core/limits';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
-import { Icon } from '#/ui/picture/Icon';
-import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
+import { RefusalSheet } from '#/ui/sharing/RefusalSheet';
 import { useLastGiven } from '#/ui/sheet/useLastGiven';
-import { H3, P } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
 import { HouseholdActions } from '../householdSlice';
-import { QuietAnswer } from './QuietAnswer';
 
 const { error } = messages.app.recyclingGroup;
 const { tooManyBags } = messages.app.household.error;
@@ -44,31 +38,13 @@ export function HouseholdErrorPopup({ isVisible, householdErrorCode, onClosePres
   const close = onClosePress ?? forget;
 
   return (
-    <BottomModalWithContainer
+    <RefusalSheet
       isVisible={isVisible}
-      accessibilityLabel={text(title)}
-      onClose={() => isVisible && close()}
-    >
-      {!isHideIcon && (
-        <View style={styles.disc}>
-          <Icon name="cross" size={32} color={colors.TEXT_ERROR} />
-        </View>
-      )}
-      <H3 style={styles.title}>{text(title)}</H3>
-      <P style={styles.body}>{text(body, { max: GROUP_MAX_LIMIT })}</P>
-      <QuietAnswer onPress={() => close()}>{text(messages.app.commons.navigation.close)}</QuietAnswer>
-    </BottomModalWithContainer>
+      title={text(title)}
+      description={text(body, { max: GROUP_MAX_LIMIT })}
+      closeButtonText={text(messages.app.commons.navigation.close)}
+      close={close}
+      isHideIcon={isHideIcon}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  disc: {
-    ...circle(64),
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginBottom: sizes.SPACING_BASE,
-    backgroundColor: colors.BACKGROUND_ERROR_LIGHT,
-  },
-  title: { marginBottom: sizes.SPACING_XS, textAlign: 'center' },
-  body: { marginBottom: sizes.SPACING_XS, color: colors.TEXT_GREY_MEDIUM, textAlign: 'center' },
-});

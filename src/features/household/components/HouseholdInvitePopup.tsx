@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -12,7 +13,7 @@ import { H4, P } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { selectHouseholdInviteDetails } from '../householdSelectors';
 import { HouseholdActions } from '../householdSlice';
-import { QuietAnswer } from './QuietAnswer';
+import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
 
 const { text1, text2 } = messages.app.household.invite;
 const { acceptInvite, declineInvite, answerLater } = messages.app.shoppingListInvite;
@@ -36,7 +37,8 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
     dispatch(HouseholdActions.setHouseholdInviteDetails(null));
   }
   function accept() {
-    if (invitation) dispatch(HouseholdActions.acceptInvite({ groupId: invitation._id, item: invitation }));
+    const request = invitation && { groupId: invitation._id, item: invitation };
+    if (request) dispatch(HouseholdActions.acceptInvite(request, undefined, tellRefusal(dispatch)));
     close();
   }
   function putOff() {

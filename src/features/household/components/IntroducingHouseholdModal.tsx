@@ -15,7 +15,7 @@ import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { H2, P } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { QuietAnswer } from './QuietAnswer';
+import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
 
 const { title, desc } = messages.app.household.introHouseholdModal;
 

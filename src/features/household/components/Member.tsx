@@ -15,9 +15,11 @@ type Props = {
   isCreator: boolean;
   isMe: boolean;
   remove: (id: number, name: string) => void;
+  /** Who is being removed. One at a time: a second request would end the first unheard. */
+  removedId?: number;
 };
 
-export function Member({ id, name, image, creator, isCreator, isMe, remove }: Props) {
+export function Member({ id, name, image, creator, isCreator, isMe, remove, removedId }: Props) {
   const text = useText();
   const removal = text(messages.app.shoppingList.remove);
   return (
@@ -28,6 +30,8 @@ export function Member({ id, name, image, creator, isCreator, isMe, remove }: Pr
           size={BUTTON_SIZE_TYPES.SMALL}
           variant={BUTTON_VARIANTS.WARNING}
           aria-label={`${removal} ${name}`}
+          disabled={removedId !== undefined && removedId !== id}
+          inProgress={removedId === id}
           onPress={() => remove(id, name)}
         >
           {removal}

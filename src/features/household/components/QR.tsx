@@ -1,11 +1,11 @@
 import { useEffect, type ComponentProps } from 'react';
 import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useSelect } from '#/core/store/useSelect';
 import { InviteByLink } from '#/ui/sharing/InviteByLink';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { selectInviteLinkData, selectIsInProgress } from '../householdSelectors';
 import { HouseholdActions } from '../householdSlice';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 
 type Props = Omit<ComponentProps<typeof InviteByLink>, 'link' | 'inProgress'> & { id: string };
 

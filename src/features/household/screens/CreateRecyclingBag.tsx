@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { HOUSEHOLD_ERROR_MESSAGES, RECYCLING_GROUPS } from '#/core/constants';
 import { recyclingBagColors } from '#/core/limits';
 import { back } from '#/core/navigation/navigationService';
@@ -19,7 +20,6 @@ import { HouseholdErrorPopup } from '../components/HouseholdErrorPopup';
 import { useBetaTitle, type CreationProps } from '../creationFlow';
 import { selectError, selectIsInProgressCreateBag } from '../householdSelectors';
 import { HouseholdActions } from '../householdSlice';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 
 /** A press counts only after this long without one. */
 const QUIET_TIME = 1500;

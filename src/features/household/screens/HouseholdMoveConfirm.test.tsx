@@ -11,6 +11,8 @@ jest.mock('#/core/navigation/selectActiveRouteName', () => ({ selectActiveRouteN
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
+  useNavigationState: (read: (state: object) => unknown) =>
+    read({ routes: ['RecyclingBag', 'CreateRecyclingBag', 'HouseholdMoveConfirm'].map((name) => ({ name })) }),
   useRoute: () => ({}),
 }));
 jest.useFakeTimers();

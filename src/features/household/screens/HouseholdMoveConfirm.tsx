@@ -1,10 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigationState } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { back, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { DASHBOARD, SCANNER } from '#/core/routes';
+import { CREATE_RECYCLING_BAG, DASHBOARD, HOUSEHOLD_MOVE_CONFIRM, SCANNER, SHARED_RECYCLING_BAGS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import messages, { useText } from '#/i18n/messages';
@@ -18,9 +19,10 @@ import { BagsMovingProcess } from '../components/BagsMovingProcess';
 import type { CreationProps } from '../creationFlow';
 import { selectCreatedHousehold } from '../householdSelectors';
 import { HouseholdActions } from '../householdSlice';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 
 const MOVING_FOR = 2000;
+/** With the bag made, none of these has anything left to say. */
+const CREATION: string[] = [SHARED_RECYCLING_BAGS, CREATE_RECYCLING_BAG, HOUSEHOLD_MOVE_CONFIRM];
 
 const { moveConfirm, moveConfirmFetching } = messages.app.household;
 
@@ -33,6 +35,7 @@ function MoveScreen({ route: { params: { root } = {} } }: CreationProps) {
   const text = useText();
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
+  const stepsTaken = useNavigationState(({ routes }) => routes.filter(({ name }) => CREATION.includes(name)).length);
   const household = useSelect(selectCreatedHousehold);
   const privateAmount = useSelect(selectPrivateBagAmount);
   /** Fulfilled only by a move that has succeeded. */
@@ -41,7 +44,7 @@ function MoveScreen({ route: { params: { root } = {} } }: CreationProps) {
 
   function goBackOption() {
     if (root === DASHBOARD) navigateAnotherStackWithParams(SCANNER, SCANNER);
-    back(2);
+    back(stepsTaken);
   }
 
   const moveInto = (groupId: string) =>

@@ -30,7 +30,7 @@ function SettingsScreen() {
   const bag = useSelect(selectSelectedRecyclingBag);
   const userId = useSelect(selectId);
   const ownEmail = useSelect(selectEmail);
-  const { askToDelete, askToLeave, askToRemove } = useBagConfirmations(bag);
+  const { askToDelete, askToLeave, askToRemove, isLeaving, removedId } = useBagConfirmations(bag);
   const { data, meta } = accountOf(bag);
   const members = data?.members ?? [];
   const isCreator = Boolean(meta?.owner && userId) && Number(meta?.owner) === Number(userId);
@@ -52,6 +52,7 @@ function SettingsScreen() {
                 isCreator={isCreator}
                 isMe={Boolean(email) && email === ownEmail}
                 remove={askToRemove}
+                removedId={removedId}
               />
             ))}
           </View>
@@ -62,7 +63,7 @@ function SettingsScreen() {
       )}
       <RewardDistribution />
       {bag.type !== RECYCLING_GROUPS.PRIVATE && (
-        <Button variant={BUTTON_VARIANTS.WARNING} onPress={isCreator ? askToDelete : askToLeave}>
+        <Button variant={BUTTON_VARIANTS.WARNING} inProgress={isLeaving} onPress={isCreator ? askToDelete : askToLeave}>
           {text(household.settings[isCreator ? 'deleteBag' : 'leaveBag'].button)}
         </Button>
       )}

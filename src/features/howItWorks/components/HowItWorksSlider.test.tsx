@@ -1,16 +1,13 @@
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Dimensions } from 'react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { SnapScroll } from '#/platform/snapScroll';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { HowItWorksSlider } from './HowItWorksSlider';
 
-function swipeTo(page: number) {
-  const contentOffset = { x: page * Dimensions.get('window').width };
-  fireEvent.scroll(screen.UNSAFE_getByProps({ pagingEnabled: true }), { nativeEvent: { contentOffset } });
-}
+const swipeTo = (page: number) => act(() => screen.UNSAFE_getByType(SnapScroll).props.onMove(page));
 
 test.each([
   ['SE', 4, 'Register your own station'],

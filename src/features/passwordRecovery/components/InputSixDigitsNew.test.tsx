@@ -6,6 +6,7 @@ test.each<[string, Record<number, string>[], string]>([
   ['a whole code fills all boxes', [{ 2: '9' }, { 1: '123 456' }], '123456'],
   ['a key after the old digit replaces it', [{ 1: '1' }, { 1: '17' }], '7'],
   ['a key before the old digit replaces it', [{ 1: '1' }, { 1: '71' }], '7'],
+  ['the same digit again stays', [{ 1: '1' }, { 1: '11' }], '1'],
   ['a digit can be deleted', [{ 1: '123456' }, { 3: '' }], '12456'],
 ])('%s', (_case, changes, code) => {
   const onChange = jest.fn();

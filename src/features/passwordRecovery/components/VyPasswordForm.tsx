@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { promisifyAction } from '#/core/store/promisifyAction';
+import { useRequest } from '#/core/store/useRequest';
 import { UserActions } from '#/core/user/userSlice';
 import { InputPassword } from '#/features/signIn/components/InputPassword';
 import messages, { useText } from '#/i18n/messages';
-import { askUser } from '#/ui/askUser';
 import { Button } from '#/ui/button/Button';
+import { confirmUpdate } from '#/ui/form/confirmUpdate';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';
@@ -23,17 +23,11 @@ export function VyPasswordForm({ afterSubmit }: { afterSubmit?: () => void }) {
   const dispatch = useDispatch();
   const text = useText();
   const [changes, setChanges] = useState(0);
-  const update = promisifyAction<Values, unknown>((...request) => dispatch(UserActions.updatePassword(...request)));
-  const { commons, form, settings } = messages.app;
-
-  const handleConfirm = () =>
-    askUser('', text(form.update.confirm), [
-      { text: text(commons.navigation.yes) },
-      { text: text(commons.navigation.cancel), style: 'cancel' },
-    ]);
+  const update = useRequest(UserActions.updatePassword);
+  const { form, settings } = messages.app;
 
   async function handleSubmit({ password }: Values) {
-    if (!(await handleConfirm())) return;
+    if (!(await confirmUpdate())) return;
     await update({ password });
     setChanges(changes + 1);
     afterSubmit?.();

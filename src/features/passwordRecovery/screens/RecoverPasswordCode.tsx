@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { navigate } from '#/core/navigation/navigationService';
-import { promisifyAction } from '#/core/store/promisifyAction';
+import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
-import type { PasswordCode } from '#/core/user/accountRequests';
 import { recoverPasswordEmail } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { signInAppData } from '#/features/signIn/signInAppData';
@@ -28,15 +26,12 @@ import { useRecoveryRequest } from '../useRecoveryRequest';
 type Props = { linkRecoverPasswordNewPass: string; route: { params?: { email?: string } } };
 
 export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, route }: Props) {
-  const dispatch = useDispatch();
   const text = useText();
   const country = useSelect(selectCountryCode);
   const lastEmail = useSelect(recoverPasswordEmail);
   const email = route.params?.email ?? lastEmail ?? '';
   const { sendRequest } = useRecoveryRequest(email);
-  const check = promisifyAction<PasswordCode, unknown>((...request) =>
-    dispatch(UserActions.validatePasswordCode(...request)),
-  );
+  const check = useRequest(UserActions.validatePasswordCode);
 
   async function handleSubmit({ code }: { code: string }) {
     await check({ email, code, app_data: signInAppData(country) });
@@ -55,7 +50,7 @@ export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, route
               {text(codeManually.description1)} <Bold>{lastEmail ?? email}</Bold>{' '}
               {text(codeManually.description2, { number: CODE_LENGTH })}
             </P>
-            <Field name="code" component={InputSixDigitsNew} />
+            <Field name="code" component={InputSixDigitsNew} onSubmitEditing={submit} />
             <FormError error={error} style={styles.centred} />
             <ResendLine question={text(didntget)} action={text(tapResend)} onPress={() => sendRequest(true)} />
           </View>

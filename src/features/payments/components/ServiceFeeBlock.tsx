@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useMoney, type Amount } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
@@ -33,9 +34,10 @@ export function ServiceFeeBlock({ fee = 0, value = 0, serviceFeeConditionValue =
   const text = useText();
   const money = useMoney();
   const feeMoney = money.rounded(fee);
-  const threshold = money.rounded(serviceFeeConditionValue);
+  const threshold = money.plain(serviceFeeConditionValue);
   const feeEnabled = Number(value) < threshold;
-  const limit = { value: money.write(threshold) };
+  // The first whole cent that is free.
+  const limit = { value: money.write(Math.ceil(ExchangeCurrencyHelper.floatify(threshold * 100)) / 100) };
 
   const explain = () =>
     alert(text(infoAlert.title), `${text(infoAlert.description1, limit)}\n\n${text(infoAlert.description2)}`, [

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import Joi from 'joi';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useOnMount } from '#/core/components/useOnMount';
 import { goBack } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import { selectEmail } from '#/core/user/userSelectors';
@@ -40,11 +41,10 @@ export function SelectRecipient({ route: { params: { value, onChange } = {} } }:
   const { status, recipient, handleSearch, forgetFailure } = useRecipientLookup();
   const [latestRecipients, setLatestRecipients] = useState<RecipientRecord[]>([]);
 
-  const open = useEffectEvent(() => {
+  useOnMount(() => {
     if (value) void handleSearch(value);
     void getLatestRecipients().then(setLatestRecipients);
   });
-  useEffect(() => open(), []);
 
   function finishSelecting(chosen: RecipientRecord) {
     // A second tap, or a lookup that ends after the user has left, would close the form too.

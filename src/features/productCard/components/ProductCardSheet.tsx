@@ -5,6 +5,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { REPORT_PACKAGE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { ShoppingListToast } from '#/features/shoppingLists/components/ShoppingListToast';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { colors, sizes } from '#/ui/theme/theme';
 import { TYPES } from '../productIntents';
@@ -59,6 +60,7 @@ export function ProductCardSheet({
       accessibilityLabel={shown.name}
       onDismiss={() => isVisible && onCloseProductCard()}
       styleContainer={[styles.container, isOwnerCategory && styles.ownerCategory]}
+      backdropToasterComponent={() => <ShoppingListToast isBackdropToast onDismiss={onCloseProductCard} />}
       handleComponent={() => (
         <View>
           {renderCloseAnimation && <SwipeDownHint />}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { HouseholdInvite } from '#/api/records/household';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { RecyclingBagIcon } from '#/features/household/components/RecyclingBagIcon';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import messages, { useText } from '#/i18n/messages';
@@ -29,7 +30,7 @@ export function InviteCard({ item }: { item: HouseholdInvite }) {
     if (!item._id) return;
     // Dropped first: an acceptance that fails at once puts it back.
     drop();
-    dispatch(HouseholdActions.acceptInvite({ groupId: item._id, item }));
+    dispatch(HouseholdActions.acceptInvite({ groupId: item._id, item }, undefined, tellRefusal(dispatch)));
   }
 
   return (

@@ -11,7 +11,7 @@ import { useBrandImpressions } from '../useBrandImpressions';
 import { RecyclingBagDateSeparator } from './RecyclingBagDateSeparator';
 import { RecyclingBagItem } from './RecyclingBagItem';
 
-type Props = Pick<FlashListProps<ScanRecord>, 'onRefresh' | 'refreshing'> & {
+type Props = Pick<FlashListProps<ScanRecord>, 'refreshControl'> & {
   /** In the order to show. */
   data: ScanRecord[];
   /** The field with a package's date. */
@@ -38,13 +38,13 @@ export function RecyclingBagList({
   removeEnabled,
   removeInProgress,
   onRemovePress,
-  ...refresh
+  refreshControl,
 }: Props) {
   const reportImpressions = useBrandImpressions();
   const dateAt = (index: number) => (data[index] as Record<string, unknown> | undefined)?.[dateField] as DateInput;
   return (
     <FlashList
-      {...refresh}
+      refreshControl={refreshControl}
       data={data}
       keyExtractor={({ image, id }) => `${image}${id}`}
       renderItem={({ item, index }) => (

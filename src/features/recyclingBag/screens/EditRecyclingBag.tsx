@@ -1,9 +1,9 @@
 import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { selectSelectedBagPackages } from '#/features/household/bagSelectors';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { selectDeleteScanInProgress } from '#/features/scanner/scannerSelectors';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';

@@ -19,6 +19,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button, BUTTON_SIZE_TYPES } from '#/ui/button';
 import { TitleWithDropdown } from '#/ui/header/TitleWithDropdown';
+import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { H4 } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -47,10 +48,10 @@ function BagScreen() {
     if (!isPrivate) dispatch(HouseholdActions.getSelectedBagDetails({ groupId: bag.id }));
   }, [dispatch, isPrivate, bag, items]);
 
-  const refresh = () => {
+  const { refreshControl } = usePullToRefresh(isLoading, () => {
     dispatch(ScannerActions2.getRecyclingBag());
     dispatch(HouseholdActions.getHouseholdAccounts());
-  };
+  });
 
   return (
     <View style={styles.screen}>
@@ -70,8 +71,7 @@ function BagScreen() {
         data={packages}
         dateField="createdAt"
         selectedRecyclingBag={bag}
-        onRefresh={refresh}
-        refreshing={isLoading}
+        refreshControl={refreshControl}
         isRecyclingBag
         listHeaderComponent={
           packages.length ? (

@@ -7,6 +7,7 @@ import { linkOpener } from '#/platform/linkOpener';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button';
+import { LINK_KEYS } from '#/ui/button/Touchable';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { FN, H2, PS } from '#/ui/text/Text';
@@ -54,7 +55,12 @@ export function IntroductionModal({
       </Button>
       <FN style={styles.terms}>
         {text(button.terms1)}{' '}
-        <FN role="link" color={colors.TEXT_GREEN} onPress={() => linkOpener.open(privacyPolicy).catch(() => undefined)}>
+        <FN
+          role="link"
+          {...LINK_KEYS}
+          color={colors.TEXT_GREEN}
+          onPress={() => linkOpener.open(privacyPolicy).catch(() => undefined)}
+        >
           {text(button.termsLink)}
         </FN>
         . {text(button.terms2)}

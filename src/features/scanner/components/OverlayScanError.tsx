@@ -5,6 +5,7 @@ import { SCANNER_STATUSES } from '#/core/constants';
 import { BrandBanner } from '#/features/productCard/components/BrandBanner';
 import { ScanCodeUniqueQR } from '#/features/productCard/components/ScanCodeUniqueQR';
 import { ScannedErrorCard } from '#/features/productCard/components/ScannedErrorCard';
+import { ShoppingListToast } from '#/features/shoppingLists/components/ShoppingListToast';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { useHeaderText } from '#/ui/header/useHeaderText';
@@ -62,6 +63,7 @@ export function OverlayScanError({ goToData, goTo, isBarcodeless }: ScannerToolk
         accessibilityLabel={title}
         showCloseButtonHeader
         onCloseButtonPress={close}
+        backdropToasterComponent={() => <ShoppingListToast isBackdropToast onDismiss={close} />}
         handleComponent={() => (
           <View>
             <View style={styles.bar} />

@@ -8,6 +8,8 @@ import { selectBrandInstructions, selectBrandLegalInstructions } from '#/feature
 import { CardActions } from '#/features/productCard/components/CardActions';
 import { ScannedProductCard } from '#/features/productCard/components/ScannedProductCard';
 import { TYPES } from '#/features/productCard/productIntents';
+import { ShoppingListToast } from '#/features/shoppingLists/components/ShoppingListToast';
+import { selectIsAddNewShoppingListModel } from '#/features/shoppingLists/shoppingListSelectors';
 import { UserSurvey } from './feedback/UserSurvey';
 import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
 import { colors } from '#/ui/theme/theme';
@@ -25,6 +27,8 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
   const [isVisible, setIsVisible] = useState(true);
   const [isHeld, setIsHeld] = useState(false);
   const close = () => setIsVisible(false);
+  const isListOffered = useSelect(selectIsAddNewShoppingListModel);
+  if (isListOffered && isVisible) close();
 
   const isSurveyDue = useIsSurveyDue(scan);
   const instruction = useSelect(selectBrandInstructions, { data: scan });
@@ -55,6 +59,7 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
       onDismiss={onDismiss}
       accessibilityLabel={scan.name}
       styleContainer={isOwnerCategory && styles.ownerCategory}
+      backdropToasterComponent={() => <ShoppingListToast isBackdropToast onDismiss={close} />}
       handleComponent={() => (
         <View {...touches}>
           <UserSurvey scanData={scan} isSurveyVisible={isSurveyDue} onClose={close} />

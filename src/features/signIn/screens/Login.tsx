@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useDispatch } from 'react-redux';
 import { Companions } from '#/assets/illustrations/Companions';
 import {
   selectAppCountry,
@@ -10,11 +9,11 @@ import {
   selectSavedUserData,
 } from '#/core/appSettings/appSettingsSelectors';
 import { navigate } from '#/core/navigation/navigationService';
+import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
-import type { Credentials, SignedInUser } from '#/core/user/accountRequests';
+import type { Credentials } from '#/core/user/accountRequests';
 import { loginType } from '#/core/user/loginType';
 import { UserActions } from '#/core/user/userSlice';
-import { promisifyAction } from '#/core/store/promisifyAction';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { Form } from '#/ui/form/Form';
@@ -39,7 +38,6 @@ type Props = {
 type Values = Pick<Credentials, 'username' | 'password'>;
 
 export const Login = withStatusBarColor(({ linkForgotPassword, linkRegister, route }: Props) => {
-  const dispatch = useDispatch();
   const text = useText();
   const lang = useSelect(selectLocale);
   const country = useSelect(selectAppCountry);
@@ -53,7 +51,7 @@ export const Login = withStatusBarColor(({ linkForgotPassword, linkRegister, rou
   });
   useEffect(() => continueAsLastTime(), [lastLoginMethod]);
 
-  const login = promisifyAction<Credentials, SignedInUser>((...request) => dispatch(UserActions.login(...request)));
+  const login = useRequest(UserActions.login);
   const submit = (values: Values) => login({ ...values, lang, app_data: signInAppData(country) });
 
   const { auth, login: loginTexts } = messages.app;

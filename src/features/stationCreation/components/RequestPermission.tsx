@@ -10,7 +10,7 @@ import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { H1, P } from '#/ui/text/Text';
-import { windowHeight } from '#/ui/theme/scaling';
+import { isSmallScreenHeight600, windowHeight } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
 import { CameraDrawing, LocationDrawing } from './drawings';
 import { StepPage } from './WizardStep';
@@ -73,7 +73,7 @@ export function RequestPermission({ permissionType, handleContinuePress }: Props
       <H1>{text(title)}</H1>
       <P>{text(body)}</P>
       <View style={styles.drawing}>
-        <Drawing size={Math.min(280, windowHeight / 3)} />
+        <Drawing size={isSmallScreenHeight600 ? 88 : Math.min(280, windowHeight / 3)} />
       </View>
     </StepPage>
   );
@@ -81,5 +81,5 @@ export function RequestPermission({ permissionType, handleContinuePress }: Props
 
 const styles = StyleSheet.create({
   page: { gap: sizes.SPACING_XS },
-  drawing: { alignItems: 'center', marginTop: sizes.SPACING_L },
+  drawing: { alignItems: 'center', marginTop: isSmallScreenHeight600 ? 0 : sizes.SPACING_L },
 });

@@ -6,7 +6,7 @@ import { SCANNER_CREATE_STATION_TAKE_PHOTO, SCANNER_STATION_FORM, STATIONS_STATI
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
-import { H2 } from '#/ui/text/Text';
+import { H1 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import { StationActions } from '../../stations/stationSlice';
 import { selectStationTypes } from '../../stations/stationTypesSelectors';
@@ -65,7 +65,7 @@ export function RegisterStationMaterials({ route }: StepProps) {
           <TrashCanNote />
         ) : (
           <>
-            <H2>{text(createStation.materials.title)}</H2>
+            <H1>{text(createStation.materials.title)}</H1>
             <NoteOfAIPrediction />
             <View style={styles.grid}>
               {offered.map((material) => (

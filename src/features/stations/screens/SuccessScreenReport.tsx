@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Flitt } from '#/assets/illustrations/Flitt';
 import { navigate } from '#/core/navigation/navigationService';
@@ -19,14 +19,16 @@ export function SuccessScreenReport({ route }: Props) {
   const isOfPackage = route.params?.params?.origin === 'package_report';
   return (
     <WithHeaderAndDescription
-      filled
       image={<Flitt width={123} height={120} style={[styles.bird, { marginTop: top + sizes.SPACING_M }]} />}
       header={text(success.title)}
       description={text(success.description)}
-    >
-      <Button onPress={() => navigate(isOfPackage ? SCANNER_INIT : STATIONS)}>{text(success.buttonLabel)}</Button>
-    </WithHeaderAndDescription>
+      outerChildren={
+        <View style={styles.footer}>
+          <Button onPress={() => navigate(isOfPackage ? SCANNER_INIT : STATIONS)}>{text(success.buttonLabel)}</Button>
+        </View>
+      }
+    />
   );
 }
 
-const styles = StyleSheet.create({ bird: { marginBottom: sizes.SPACING_M } });
+const styles = StyleSheet.create({ bird: { marginBottom: sizes.SPACING_M }, footer: { padding: sizes.SPACING_BASE } });

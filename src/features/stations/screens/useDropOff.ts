@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Station } from '#/api/records/station';
 import { readRefusal } from '#/api/rest/readRefusal';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import type { RootState } from '#/app/reducers';
 import { selectIsOnline } from '#/core/app/appSelectors';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, SCANNER_RECEIPT } from '#/core/routes';
 import { promisifyAction } from '#/core/store/promisifyAction';
@@ -85,8 +85,7 @@ export function useDropOff() {
   const reset = () => setRoad((current) => ({ ...START, outcome: current.outcome }));
 
   const explain = (rejection?: unknown) => readRefusal(rejection).message || text(form.error.unknown);
-  const notify = (message: string) =>
-    dispatch(AppNotificationActions.addNotification({ message, icon: 'info', numberOfLines: 3 }));
+  const notify = tellRefusal(dispatch);
 
   function giveUp(message: string) {
     reset();

@@ -6,14 +6,14 @@ import { InputFourDigits } from './InputFourDigits';
 
 /** Only a refusal marks the boxes: a code that isn't complete yet is no error. */
 function CodeBoxes({ input }: { input?: FieldInput<string> }) {
-  const { error, submitting, submit } = useFormStatus();
+  const { error, submit } = useFormStatus();
   return (
     <InputFourDigits
       input={input}
       meta={{ error }}
       placeholder="•"
       selectionColor={colors.TEXT_GREEN}
-      onSubmitEditing={() => submitting || submit()}
+      onSubmitEditing={submit}
     />
   );
 }

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
-import { useDispatch } from 'react-redux';
-import { promisifyAction } from '#/core/store/promisifyAction';
+import { useRequest } from '#/core/store/useRequest';
 import type { UserActions } from '#/core/user/userSlice';
 import { Form } from '#/ui/form/Form';
 import { useFormStatus, type FormStatus } from '#/ui/form/useFormStatus';
@@ -23,8 +22,7 @@ type Props = Verdict & {
 
 /** The form around a `CodeField`. */
 export function CodeForm({ name, check, children, ...verdict }: Props) {
-  const dispatch = useDispatch();
-  const send = promisifyAction<Values, unknown>((...request) => dispatch(check(...request)));
+  const send = useRequest<Values, unknown>(check);
   return (
     <Form<Values> name={name} validate={validateCode} onSubmit={send}>
       {(form) => (

@@ -1,22 +1,17 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { keyboard } from '#/platform/keyboard';
 import { Touchable } from '#/ui/button/Touchable';
+import { AboveKeyboard } from '#/ui/layout/AboveKeyboard';
 import { useKeyboardHeight } from '#/ui/layout/useKeyboardHeight';
 import { H5 } from '#/ui/text/Text';
-import { windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
 /** Last in a screen, it keeps the rest above the keyboard, and closes a number pad, which has no key for that. */
 export function KeyboardBar({ closeText }: { closeText: string }) {
   const keyboardHeight = useKeyboardHeight();
-  const end = useRef<View>(null);
-  /** What lies between the screen and the window's edge, such as the tab bar. */
-  const [below, setBelow] = useState(0);
-  const measure = () => end.current?.measureInWindow((_x, y, _width, height) => setBelow(windowHeight - y - height));
 
   return (
-    <View ref={end} onLayout={measure} style={{ paddingBottom: Math.max(0, keyboardHeight - Math.max(0, below)) }}>
+    <AboveKeyboard>
       {keyboardHeight > 0 && (
         <View style={styles.bar}>
           <Touchable onPress={() => keyboard.hide()} style={styles.button}>
@@ -24,7 +19,7 @@ export function KeyboardBar({ closeText }: { closeText: string }) {
           </Touchable>
         </View>
       )}
-    </View>
+    </AboveKeyboard>
   );
 }
 

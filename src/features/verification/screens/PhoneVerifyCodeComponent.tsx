@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { PROFILE, SETTINGS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isPhoneVerified, selectPhoneRaw } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
@@ -33,7 +34,9 @@ export function PhoneVerifyCodeComponent({ mode, navigation, route: { params } }
   const storedNumber = useSelect(selectPhoneRaw);
   const [sheet, setSheet] = useState<SheetName>();
   const number = params?.number ?? storedNumber;
-  const returnRoute = phoneReturnRoute(params?.mode || mode);
+  const flowEnd = phoneReturnRoute(params?.mode || mode);
+  // Settings that were opened outside the profile have none to go back to.
+  const returnRoute = flowEnd === PROFILE && !navigation.getState().routeNames.includes(PROFILE) ? SETTINGS : flowEnd;
 
   useLayoutEffect(() => {
     navigation.setOptions({

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { selectAllowedPhoneCountryCodes, selectDefaultPhoneCode } from '#/core/appInfo/appInfoSelectors';
 import { navigate } from '#/core/navigation/navigationService';
 import { normalizePhoneNumber } from '#/core/phone/normalizePhoneNumber';
-import { promisifyAction } from '#/core/store/promisifyAction';
+import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
 import { isPhoneVerified, selectPhoneRaw } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
@@ -39,7 +39,7 @@ export function PhoneVerifyScreen({ mode: fixedMode, navigation, route }: Props)
 
   useEffect(() => void dispatch(UserActions.setPhoneAlreadyInUse(false)), [dispatch]);
 
-  const requestCode = promisifyAction<Values, unknown>((...request) => dispatch(UserActions.requestCode(...request)));
+  const requestCode = useRequest(UserActions.requestCode);
 
   async function send({ phone }: Values) {
     const number = normalizePhoneNumber(phone);

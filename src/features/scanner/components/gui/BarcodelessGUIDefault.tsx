@@ -1,4 +1,5 @@
-import { TurningRing } from '#/ui/button/TurningRing';
+import scannerIdle from '#/assets/animations/scannerIdle.json';
+import { VectorAnimation } from '#/platform/animation';
 
 /** Photo mode waits for the shutter. */
-export const BarcodelessGUIDefault = () => <TurningRing size={100} isTurning />;
+export const BarcodelessGUIDefault = () => <VectorAnimation source={scannerIdle} size={100} />;

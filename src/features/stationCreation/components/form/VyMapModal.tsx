@@ -5,9 +5,9 @@ import type { MapPoint } from '#/platform/map/types';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { FormError } from '#/ui/form/FormError';
-import { Modal } from '#/ui/modal/Modal';
+import { VyModal } from '#/ui/modal/VyModal';
 import { windowHeight } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { sizes } from '#/ui/theme/theme';
 import { isBeyond } from '../../../stations/components/position/isBeyond';
 import { CentrePin } from '../../../stations/components/position/pins';
 import { VyMapView } from '../../../stations/components/position/VyMapView';
@@ -27,14 +27,14 @@ type Props = {
 export function VyMapModal({ isVisible, ...editor }: Props) {
   const text = useText();
   return (
-    <Modal
+    <VyModal
       isVisible={isVisible}
       accessibilityLabel={text(update)}
       onBackButtonPress={editor.onClose}
-      styleContainer={styles.card}
+      style={styles.card}
     >
       <Editor {...editor} />
-    </Modal>
+    </VyModal>
   );
 }
 
@@ -79,7 +79,7 @@ function Editor({
 }
 
 const styles = StyleSheet.create({
-  card: { width: '100%', borderRadius: sizes.RADIUS_M, overflow: 'hidden', backgroundColor: colors.BACKGROUND_WHITE },
+  card: { borderRadius: sizes.RADIUS_M },
   map: { height: windowHeight * 0.45 },
   error: {
     position: 'absolute',

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { linkOpener } from '#/platform/linkOpener';
+import { LINK_KEYS } from '#/ui/button/Touchable';
 import { FN } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 
@@ -16,6 +17,7 @@ export function MapDataSource() {
       {text(text1)}
       <FN
         accessibilityRole="link"
+        {...LINK_KEYS}
         color={colors.TEXT_GREEN}
         onPress={() => void linkOpener.open(COPYRIGHT).catch(() => undefined)}
       >

@@ -1,0 +1,173 @@
+import type { Page } from '@playwright/test';
+import { enter, newEntry } from '#sandbox/ledger';
+import { addToBag, dropOff } from '#sandbox/recycling';
+import { redeemCoupon } from '#sandbox/redeeming';
+import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/users';
+import type { RunningSandbox } from '#sandbox/server';
+import { expectAccessible } from './support/expectAccessible';
+import { openByCampaign } from './support/openByCampaign';
+import { signIn } from './support/signIn';
+import { expect, test } from './support/test';
+
+test.use({ locale: 'en-SE' });
+
+const OAT_DRINK = '9520001100215';
+
+const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const rows = (page: Page) => page.getByTestId('history-row');
+/** The line of a figure, by its title. */
+const figure = (page: Page, title: string) => shown(page, title).first().locator('..');
+
+/** The list draws its rows in any order. */
+const rowsFromTop = (page: Page) =>
+  rows(page).evaluateAll((all) =>
+    all
+      .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
+      .map((row) => (row as HTMLElement).innerText.replaceAll(/\s*\n\s*/g, ' | ')),
+  );
+
+async function impressions(page: Page, origin: string) {
+  const calls = await page.evaluate(() => standIns!.productAnalytics!.recorded.map((call) => JSON.stringify(call)));
+  return calls.filter((call) => call.includes('"Brand impression"') && call.includes(`"origin":"${origin}"`)).length;
+}
+
+function recycle(sandbox: RunningSandbox, user: User, packages: number) {
+  const scans = addToBag(sandbox, user, Array(packages).fill({ code: OAT_DRINK }));
+  const station = sandbox.state.stations.find(({ data }) => data.public && data.type_id.includes('paper'))!;
+  dropOff(
+    sandbox,
+    user,
+    scans.map(({ id }) => id),
+    station._id,
+  );
+}
+
+async function openProfile(page: Page, user: User) {
+  await signIn(page, user);
+  await page.getByTestId('Profile_tap').click();
+}
+
+test('what the user has just done tops the history, and the statistics and the charts count it', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.state.history = [];
+  await openProfile(page, friendUser);
+  await expect(shown(page, 'Recycle some packages to unlock your statistics.')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'History').click();
+  await expect(shown(page, 'Nothing to see here')).toBeVisible();
+
+  recycle(sandbox, friendUser, 50);
+  const coupon = sandbox.state.coupons.find(({ id }) => id === 'bun')!;
+  redeemCoupon(sandbox, friendUser, coupon);
+  enter(sandbox, newEntry(friendUser.id, 'transfers', { points: -7, from: friendUser.fullname, to: 'Robin' }));
+  await page.reload();
+  await page.getByTestId('Profile_tap').click();
+  await expect(figure(page, 'Dropped off waste')).toHaveText('Dropped off waste50');
+  await expect(figure(page, 'CO2 savings')).toContainText('~700 g');
+  await expect(figure(page, 'Coupons used')).toHaveText('Coupons used1');
+  await expect(shown(page, 'Recycle 50+ packages to unlock your top stats')).toBeVisible();
+  await expect(button(page, 'First drop-off')).toBeVisible();
+  await expectAccessible(page);
+
+  await button(page, 'History').click();
+  await expect
+    .poll(async () => (await rowsFromTop(page)).slice(0, 3))
+    .toEqual([
+      'Transfer | To: Robin | -7',
+      `${coupon.title} | Coupon | -${coupon.points}`,
+      'Oat drink, 1 l | Dropped off | 10 | 5 | ~14',
+    ]);
+  await expectAccessible(page);
+
+  recycle(sandbox, friendUser, 1);
+  await page.reload();
+  await page.getByTestId('Profile_tap').click();
+  await expect(figure(page, 'Number of waste drop-offs')).toHaveText(/2$/);
+  const brand = figure(page, 'Top sorted brand');
+  await expect(brand).toContainText('Havrik');
+  for (const times of [1, 2]) {
+    await brand.evaluate((row) => row.scrollIntoView({ block: 'center' }));
+    await expect.poll(() => impressions(page, 'personal impact')).toBe(times);
+    await button(page, 'Global impact').evaluate((end) => end.scrollIntoView());
+    // The row looks for itself ten times a second.
+    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 300)));
+  }
+
+  await button(page, 'Global impact').click();
+  await expect(page.getByText(/^Global recycling stats/)).toBeVisible();
+  await expect(figure(page, 'Total')).toHaveText('Total51');
+  await expectAccessible(page);
+});
+
+test('on the first of March the charts show February, with bars as high as their figures', async ({
+  page,
+  sandbox,
+}) => {
+  const dropOffs = (date: string, length: number) =>
+    Array.from({ length }, () => newEntry(demoUser.id, 'scans', { date, scan_code: OAT_DRINK, receipt_id: date }));
+  sandbox.state.history = [...dropOffs('2026-01-15T12:00:00Z', 10), ...dropOffs('2026-02-15T12:00:00Z', 40)];
+  await openProfile(page, demoUser);
+  await page.clock.setSystemTime(new Date(2026, 2, 1, 12));
+  await button(page, 'Global impact').click();
+
+  await expect(shown(page, 'Global recycling stats for February')).toBeVisible();
+  const bars = page.getByRole('img', { name: /January: 10; February: 40$/ }).locator('path');
+  await expect(bars).toHaveCount(5);
+  const heights = await bars.evaluateAll((all) =>
+    all.map((bar) => Math.round((bar as SVGPathElement).getBBox().height)),
+  );
+  expect(heights).toEqual([0, 0, 0, 48, 190]);
+  await expect(shown(page, '1.3Kg')).toHaveCount(2);
+
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 150);
+    expect(await impressions(page, 'impact')).toBe(1);
+  }).toPass({ intervals: [100], timeout: 20_000 });
+});
+
+test('the history pages to its end, and the tabs begin with this year whatever was looked at before', async ({
+  page,
+  sandbox,
+}) => {
+  const year = new Date().getFullYear();
+  const earlier = Array.from({ length: 45 }, (_, index) =>
+    newEntry(veteranUser.id, 'mission', {
+      mission_counter: index + 1,
+      date: new Date(2021, 2, index + 1).toISOString(),
+    }),
+  );
+  sandbox.state.history.push(...earlier);
+  enter(sandbox, newEntry(veteranUser.id, 'redeems', { cash: -10.5 }));
+  enter(sandbox, newEntry(veteranUser.id, 'receipts', { cash: 4, status: 'PENDING' }));
+  await openProfile(page, veteranUser);
+  await button(page, 'History').click();
+  await expect(page.getByRole('heading', { name: 'Completed' })).toBeVisible();
+
+  await button(page, String(year)).click();
+  await page.getByRole('dialog').getByText('2021').click();
+  await expect(shown(page, 'Completed Mission 45')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(shown(page, 'Completed Mission 1')).toBeInViewport({ timeout: 200 });
+  }).toPass({ intervals: [50] });
+
+  await openByCampaign(page, sandbox, 'HISTORY_DASHBOARD');
+  await expect.poll(async () => (await rowsFromTop(page))[0]).toBe('Withdrawal | -10.50 SEK');
+  await expectAccessible(page);
+  await page.getByRole('tab', { name: 'Pending' }).click();
+  await expect(rows(page).filter({ hasText: 'Receipt4 SEK' })).toBeInViewport();
+  await page.getByRole('tab', { name: 'Summary' }).click();
+  await expect(figure(page, 'Redeemed money vouchers')).toContainText('225.5 SEK');
+  await expect(button(page, String(year))).toBeHidden();
+  await expectAccessible(page);
+
+  await openByCampaign(page, sandbox, 'DashboardStatistics');
+  await expect(shown(page, 'Minutes of hair-drying')).toBeVisible();
+  await expectAccessible(page);
+});

@@ -1,0 +1,224 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import { demoUser, friendUser } from '#sandbox/seed/users';
+import type { RunningSandbox } from '#sandbox/server';
+import { expectAccessible } from './support/expectAccessible';
+import { readSnapshot } from './support/readSnapshot';
+import { sendLogin, signIn } from './support/signIn';
+import { expect, test } from './support/test';
+
+test.use({ actionTimeout: 15_000 });
+
+const PICTURE = 'sandbox/pictures/guide-together.png';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const press = async (page: Page, ...names: (string | RegExp)[]) => {
+  for (const name of names) await button(page, name).click();
+};
+const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const accountOf = ({ state }: RunningSandbox, { id } = friendUser) => state.users.find((user) => user.id === id)!;
+
+async function openSettings(page: Page) {
+  await page.getByTestId('Home_tap').waitFor();
+  await page.evaluate(() => (standIns!.linkOpener!.simulateLink as (link: string) => void)('gettobrin://settings'));
+  await page.getByTestId('settings-scroll').waitFor();
+}
+
+async function choosePicture(page: Page) {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Change profile picture');
+  await (await chooser).setFiles(PICTURE);
+}
+
+test('every setting reaches the service and survives a restart', async ({ page, sandbox }) => {
+  test.slow();
+  sandbox.state.markets.UK!.languages.push('sv');
+  await signIn(page, friendUser);
+  await openSettings(page);
+
+  await press(page, 'Profile information');
+  sandbox.steer.disturb({ on: 'PATCH /users/profile/picture', status: 400, times: 2 });
+  for (let refusal = 0; refusal < 2; refusal++) {
+    await choosePicture(page);
+    await page.getByRole('alertdialog', { name: 'Image not uploaded' }).getByRole('button').click();
+  }
+  await choosePicture(page);
+  await expect.poll(() => [...sandbox.state.pictures.values()].at(-1)?.bytes.equals(readFileSync(PICTURE))).toBe(true);
+
+  await box(page, 'First name').fill('x'.repeat(33));
+  await expect(button(page, 'Update profile information')).toBeDisabled();
+  await box(page, 'First name').fill('Wrong');
+  await press(page, 'Update profile information', 'Cancel');
+  await expect(box(page, 'First name')).toHaveValue('Friendly');
+  await box(page, 'First name').fill('Green');
+  await press(page, /^Birthday/);
+  await page.locator('input[type=date]').fill('1988-02-29');
+  await page.keyboard.press('Enter');
+  await press(page, /^Gender/);
+  await page.getByRole('radio', { name: 'Non-binary' }).click();
+  await press(page, 'Update profile information', 'Yes', 'OK');
+  await expect(button(page, /^Birthday/)).toBeDisabled();
+
+  await press(page, 'Email Not verified');
+  await box(page, 'Email').fill(demoUser.email);
+  await press(page, 'Update email', 'Change email');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('alert')).toHaveText('Email address is already in use.');
+  await expect(box(page, 'Email')).toHaveValue(demoUser.email);
+  await box(page, 'Email').fill('green@example.com');
+  await press(page, 'Update email', 'Change email', 'OK');
+
+  await press(page, 'Change password');
+  await box(page, 'New password').fill('very-secret-1');
+  await box(page, 'Re-enter your new password').fill('very-secret-1');
+  await press(page, 'Update password', 'Yes');
+  await expect(page.getByText('Your password has been updated.')).toBeVisible();
+
+  await press(page, 'Change currency', /^Currency/);
+  await page.getByRole('dialog').getByText('EUR').click();
+  await press(page, 'Update', 'Yes', 'Notifications');
+  await page.getByRole('switch', { name: 'Push notifications' }).click();
+  await page.getByRole('switch', { name: 'Email notifications' }).press('Space');
+  await press(page, 'Update notification settings', 'Yes', 'Language', /^Language.*English/);
+  await page.getByRole('dialog').getByText('Svenska').click();
+  await expectAccessible(page);
+  await press(page, 'Save changes', 'Yes');
+
+  await expect
+    .poll(() => accountOf(sandbox))
+    .toMatchObject({
+      fullname: 'Green Neighbour',
+      gender: 'nonBinary',
+      email: 'green@example.com',
+      password: 'very-secret-1',
+      currency: 'EUR',
+      lang: 'sv',
+      push_notification_token: 'browser-push-token',
+      preferences: { enable_push: true, enable_email: true },
+    });
+  expect(await page.evaluate(() => JSON.stringify([localStorage, standIns]))).not.toContain('very-secret-1');
+
+  await expect.poll(async () => (await readSnapshot(page)).appSettings.locale).toBe('sv');
+  await page.reload();
+  await openSettings(page);
+  await expect(page.getByTestId('Profile_tap').locator('img')).toHaveAttribute('src', /\/pictures\//);
+  expect((await readSnapshot(page)).user).toMatchObject({
+    first_name: 'Green',
+    dateOfBirth: '02-29-1988',
+    email: 'green@example.com',
+    currency: 'EUR',
+    preferences: { enabledPushNotifications: true, enabledEmailNotifications: true },
+  });
+
+  await page.getByTestId('btn-logout').click();
+  await expect(page.getByTestId('BTN_LOGIN').last()).toBeVisible();
+  await expect.poll(() => sandbox.state.tokens.signedOut.size).toBe(1);
+});
+
+test('phone and e-mail are verified from the settings', async ({ page, sandbox }) => {
+  test.slow();
+  const lastCode = () => sandbox.state.messages.at(-1)!.code;
+  await signIn(page, friendUser);
+  await openSettings(page);
+
+  await press(page, 'Phone Not verified');
+  accountOf(sandbox, demoUser).phone = '+447712345678';
+  await box(page, 'Phone number').fill('7712345678');
+  await press(page, 'Verify phone number');
+  await expect(page.getByRole('dialog', { name: 'Phone number connected to another account' })).toBeVisible();
+  await press(page, 'Close');
+  await expect(page.getByRole('alert')).toHaveText('The phone is already in use');
+
+  await expect.poll(async () => (await readSnapshot(page)).user.verificationDate).toBeTruthy();
+  await page.reload();
+  await openSettings(page);
+  await press(page, 'Phone Not verified');
+  await box(page, 'Phone number').fill('+447712345679');
+  await press(page, 'Verify phone number');
+  await expect(page.getByRole('alert')).toContainText('Please wait 2 minutes');
+
+  const error = 'Concurrent verifications to the same number are not allowed';
+  sandbox.steer.disturb({ on: 'POST /users/phone', status: 400, error, times: 2 });
+  for (const minutes of [3, 6]) {
+    await page.clock.setSystemTime(Date.now() + minutes * 60_000);
+    await press(page, 'Verify phone number', 'OK');
+  }
+  await page.clock.setSystemTime(Date.now() + 9 * 60_000);
+  await press(page, 'Verify phone number');
+  await box(page, 'Digit 1 of 4').waitFor();
+  await box(page, 'Digit 1 of 4').fill(lastCode());
+  await press(page, 'Submit');
+  await expect(page.getByTestId('settings-scroll')).not.toBeAttached();
+
+  await openSettings(page);
+  await press(page, 'Phone Verified', 'Phone number verified', 'Close');
+  await press(page, 'Email Not verified', 'Verify email', 'Enter code manually');
+  await expect.poll(() => sandbox.state.messages).toMatchObject([{ to: friendUser.email }]);
+  await box(page, 'Digit 1 of 4').fill(lastCode());
+  await press(page, 'Continue');
+  await expect(page.getByText('Email address verified')).toBeVisible();
+  await openSettings(page);
+  await expect(button(page, 'Email Verified')).toBeVisible();
+  expect(accountOf(sandbox)).toMatchObject({ phone: '+447712345679', phone_verified: true, email_verified: true });
+});
+
+for (const timezoneId of ['Pacific/Auckland', 'America/Los_Angeles']) {
+  test.describe(timezoneId, () => {
+    test.use({ timezoneId });
+
+    test('a new first name leaves the birthday alone', async ({ page, sandbox }) => {
+      await signIn(page);
+      for (const name of ['Once', 'Twice']) {
+        await openSettings(page);
+        await press(page, 'Profile information');
+        await expect(button(page, 'Birthday, May 17, 1990')).toBeVisible();
+        await box(page, 'First name').fill(name);
+        await press(page, 'Update profile information', 'Yes', 'OK');
+        await page.reload();
+      }
+      expect(accountOf(sandbox, demoUser)).toMatchObject({
+        first_name: 'Twice',
+        date_of_birth: demoUser.date_of_birth,
+      });
+    });
+  });
+}
+
+test('the legal texts and the deletion lead back to the settings as they were left', async ({ page }) => {
+  await signIn(page);
+  await openSettings(page);
+  await press(page, 'Profile information');
+  await box(page, 'First name').fill('Unsaved');
+  await press(page, 'Privacy Policy');
+  await expect(page.getByRole('tab', { name: /Privacy/, selected: true })).toBeVisible();
+  await press(page, 'Previous', 'Delete my account', 'Cancel');
+  await expect(box(page, 'First name')).toHaveValue('Unsaved');
+});
+
+test('a deleted account is forgotten by the phone and refused by the service', async ({ page, sandbox }) => {
+  await signIn(page);
+  await openSettings(page);
+  await press(page, 'Delete my account');
+  for (const name of ['Other', 'The rewards are too small', 'Other'])
+    await page.getByRole('checkbox', { name }).click();
+  await box(page, 'Add a comment').fill('Moving abroad');
+  await expectAccessible(page);
+
+  sandbox.steer.disturb({ on: 'POST /users/deleteAccount', status: 400, error: 'Not today.', times: 1 });
+  await press(page, 'Permanently delete account', 'Yes, delete my account');
+  await expect(page.getByText('Not today.')).toBeVisible();
+
+  const logout = page.waitForResponse('**/users/logout');
+  await press(page, 'Permanently delete account', 'Yes, delete my account');
+  expect((await logout).status()).toBe(401);
+  expect(sandbox.state.deletedAccounts).toEqual([
+    { id: demoUser.id, reasons: ['small_rewards'], description: 'Moving abroad' },
+  ]);
+  await expect
+    .poll(async () => (await readSnapshot(page)).appSettings)
+    .toMatchObject({ savedUserData: null, savedUserEmail: null });
+
+  // A popup about an expired session would be in the way.
+  await sendLogin(page);
+  await expect(page.getByText('Please double-check your email.')).toBeVisible();
+});

@@ -1,0 +1,209 @@
+import type { Locator, Page } from '@playwright/test';
+import { newScan, scanEntry } from '#sandbox/scan';
+import { weekend } from '#sandbox/seed/shoppingLists';
+import { demoUser, friendUser } from '#sandbox/seed/users';
+import type { RunningSandbox } from '#sandbox/server';
+import { expectAccessible } from './support/expectAccessible';
+import { DESKTOP, sandboxPage } from './support/sandboxPage';
+import { signIn } from './support/signIn';
+import { expect, test } from './support/test';
+
+test.use({ locale: 'en-SE', geolocation: { latitude: 59.3343, longitude: 18.0625 }, permissions: ['geolocation'] });
+
+type App = Pick<Page, 'getByRole'>;
+
+const button = (app: App, name: string | RegExp) => app.getByRole('button', { name, exact: true }).last();
+const row = (app: App, name: string) => app.getByRole('group', { name, exact: true }).last();
+const field = (within: Locator, name: 'Name' | 'Amount') => within.getByRole('textbox', { name });
+const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+const openLink = (page: Page, path: string) =>
+  page.evaluate((link) => void (location.hash = link), `gettobrin://${path}`);
+
+const newestProducts = ({ state }: RunningSandbox) =>
+  state.shoppingLists.at(-1)!.products.map(({ name, amount, completed }) => [name, amount, completed]);
+
+async function drag(from: Locator, right: number, down: number) {
+  await from.hover();
+  const { x, y, width, height } = (await from.boundingBox())!;
+  const { mouse } = from.page();
+  await mouse.down();
+  await mouse.move(x + width / 2 + right, y + height / 2 + down, { steps: 8 });
+  await mouse.up();
+}
+
+async function passWalkthrough(app: App) {
+  await button(app, 'Next').click();
+  await button(app, 'Next').click();
+  await button(app, 'Got it').click();
+}
+
+test('two users share a list by its QR code, and both see the same', async ({ page, sandbox, browser }) => {
+  test.slow();
+  const otherPage = await browser.newPage({ baseURL: sandbox.url, viewport: DESKTOP, locale: 'en-SE' });
+  const other = sandboxPage(otherPage);
+  await Promise.all([signIn(page), other.openSignedIn(friendUser)]);
+
+  await test.step('the first gets a list, and types three products', async () => {
+    await openLink(page, 'shopping-lists-view');
+    await expect(page.getByText('Feel free to rename it.')).toBeVisible();
+    await button(page, 'Close').click();
+    await expectAccessible(page);
+    await button(page, /^0 Shopping list/).click();
+    await expect(page.getByText('No products added')).toBeVisible();
+    const entry = field(row(page, 'Add product'), 'Name');
+    for (const names of [['Milk'], ['Eggs', 'Tea']]) {
+      await button(page, 'Add product').click();
+      await button(page, 'Add manually').click();
+      for (const name of names) {
+        await expect(entry).toBeFocused();
+        await page.keyboard.type(`${name}\n`);
+        await expect(row(page, name)).toBeVisible();
+      }
+      if (names.length === 1) await passWalkthrough(page);
+    }
+    await button(page, 'Cancel').click();
+    await expectAccessible(page);
+  });
+
+  await test.step('the second holds the drawn code before the camera, and joins', async () => {
+    await button(page, 'Invite to shopping list').click();
+    const code = page.getByRole('img', { name: /shoppingList\?code=/ });
+    await expect(code).toBeVisible();
+    await expectAccessible(page);
+    const body = await code.screenshot();
+    await button(page, 'Previous').click();
+    await otherPage.route('**/sandbox/qr?*', (route) => route.fulfill({ body }));
+    const invitation = other.section('Invitations').getByRole('listitem').filter({ hasText: 'Shopping list' });
+    await invitation.getByRole('button', { name: 'Show as QR code' }).click();
+    await expect(other.app.getByText('Demo Recycler invited you to the shopping list')).toBeVisible({
+      timeout: 20_000,
+    });
+    await other.button('Accept').click();
+    await other.button('Close').click();
+    await other.button(/^3 Shopping list/).click();
+    await passWalkthrough(other.app);
+  });
+
+  await test.step('one edits and deletes, the other ticks', async () => {
+    await field(row(page, 'Milk'), 'Name').fill('Oat milk');
+    await field(row(page, 'Eggs'), 'Amount').fill('0');
+    await expect(button(page, 'Save')).toBeDisabled();
+    await field(row(page, 'Eggs'), 'Amount').fill('12');
+    await button(page, 'Save').click();
+    await drag(row(page, 'Tea'), -120, 0);
+    await button(page, 'Remove Tea').click();
+    await expect(row(page, 'Tea')).toBeHidden();
+
+    await drag(row(other.app, 'Tea'), 0, 200);
+    await other.app.getByRole('checkbox', { name: 'Oat milk' }).click();
+    await expect(other.app.getByText('Completed (1)')).toBeVisible();
+    await drag(row(page, 'Eggs'), 0, 200);
+    for (const app of [page, other.app]) {
+      await expect(app.getByRole('checkbox', { name: 'Oat milk' })).toBeChecked();
+      await expect(field(row(app, 'Eggs'), 'Amount')).toHaveValue('12');
+      await expect(app.getByRole('checkbox')).toHaveCount(2);
+    }
+  });
+
+  await test.step('the first renames the list and removes the second, who is told', async () => {
+    await button(page, 'Settings').click();
+    await expect(page.getByText('You (Admin)')).toBeVisible();
+    await expectAccessible(page);
+    await page.getByRole('textbox', { name: 'Name' }).last().fill('Home');
+    await button(page, 'Save').click();
+    await button(page, 'Remove Friendly Neighbour').click();
+    await expect(page.getByText('Friendly Neighbour')).toBeHidden();
+
+    await drag(row(other.app, 'Eggs'), -120, 0);
+    await other.button('Remove Eggs').click();
+    await expect(other.sheet('You don’t have access to the shopping list')).toBeVisible();
+    await other.button('Close').click();
+    await expect(other.button(/^3 Weekend/)).toBeVisible();
+    await expect(other.button(/^\d (Home|Shopping list)/)).toBeHidden();
+
+    await button(page, 'Delete list').click();
+    await expect(page.getByText('Are you sure you want to delete “Home”?')).toBeVisible();
+    await answer(page, 'Delete list');
+    await expect(button(page, 'Add shopping list')).toBeVisible();
+    expect(sandbox.state.shoppingLists.map(({ id }) => id)).toEqual([weekend.id]);
+  });
+  await otherPage.close();
+});
+
+test.describe('on the sandbox’s page', () => {
+  test.use({ viewport: DESKTOP });
+
+  test('a product goes from its card into a new list, out of it and in again', async ({ page, sandbox }) => {
+    const { app, sheet, show, openSignedIn } = sandboxPage(page);
+    await openSignedIn();
+    await show('Orange juice, 1 l');
+    await button(app, 'Add to shopping list').click({ timeout: 20_000 });
+    await expect(sheet('Keep track on what to buy')).toBeVisible();
+    await button(app, 'Create list and add item').click();
+    await expect(app.getByText('added to Shopping list')).toBeVisible();
+    expect(newestProducts(sandbox)).toEqual([['Orange juice, 1 l', 1, false]]);
+
+    await show('Oat drink, 1 l');
+    await button(app, 'Add to shopping list').click({ timeout: 20_000 });
+    await button(sheet('Oat drink, 1 l'), 'Remove').click();
+    await expect(app.getByText('removed from Shopping list')).toBeVisible();
+    await button(app, 'Add to shopping list').click();
+    await button(app, /added to Shopping list/).click();
+    await expect(button(app, /^2 Shopping list/)).toBeVisible();
+  });
+});
+
+test('an invitation outlasts a failed accept, and 45 scans come into the list in three pages', async ({
+  page,
+  sandbox,
+}) => {
+  const { state, steer } = sandbox;
+  const product = state.packages[0]!;
+  const scans = Array.from({ length: 45 }, () => newScan({ owner: demoUser.id, product, code: product.code }));
+  state.history = scans.map(scanEntry);
+  const asked: (string | null)[] = [];
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url());
+    if (pathname.endsWith('/scans')) asked.push(searchParams.get('page'));
+  });
+  await signIn(page);
+
+  await openLink(page, 'shoppingList?code=EXPIRED');
+  await expect(page.getByRole('dialog', { name: 'Link expired' })).toBeVisible();
+  await button(page, 'Close').click();
+  await openLink(page, 'shoppingList?code=WEEKEND');
+  await expect(button(page, 'Accept')).toBeVisible();
+  await expectAccessible(page);
+  steer.disturb({ on: 'PATCH /shoppingList/:id/members/accept', status: 409, error: 'Not now.', times: 1 });
+  await button(page, 'Accept').click();
+  await expect(page.getByText('Not now.')).toBeVisible();
+  await button(page, 'Close').click();
+  await openLink(page, 'shopping-lists-view');
+  await button(page.getByRole('dialog', { name: /We created a list/ }), 'Close').click();
+  await button(page, 'Accept').click();
+  await button(page, /^3 Weekend/).click();
+  await passWalkthrough(page);
+
+  steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', status: 409, error: 'No ticks.', times: 1 });
+  await page.getByRole('checkbox', { name: 'Bananas' }).click();
+  await expect(page.getByText('No ticks.')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(page.getByRole('checkbox', { name: 'Bananas' })).not.toBeChecked();
+
+  steer.disturb({ on: 'GET /scans', status: 409, times: 1 });
+  await button(page, 'Add product').click();
+  await button(page, 'Select products from your history').click();
+  await button(page, 'Try again').click();
+  const rows = page.getByRole('checkbox', { name: /Last scanned/ });
+  await rows.first().click();
+  await button(page, 'Add 1').click();
+  await expectAccessible(page);
+  await expect(async () => {
+    await rows.last().scrollIntoViewIfNeeded();
+    expect(await rows.count()).toBe(45);
+  }).toPass();
+  await rows.last().click();
+  await button(page, 'Add 2 products').click();
+  await expect(field(row(page, product.name), 'Amount')).toHaveValue('3');
+  expect(asked).toEqual(['1', '1', '2', '3']);
+});

@@ -1,0 +1,123 @@
+import { call, put, select } from 'typed-redux-saga';
+import { acceptedResult } from '#/api/rest/acceptedResult';
+import type { ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
+import { checkOnline } from '#/api/rest/checkOnline';
+import { getHistory, getNotifications, getUserReceipts } from '#/api/rest/endpoints';
+import { NO_INTERNET_CONNECTION } from '#/api/rest/endpointSagaCreator';
+import { handleError } from '#/api/rest/handleError';
+import { getOfflineQueue } from '#/api/rest/offlineQueue';
+import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { selectISData, selectISPage } from '#/core/infiniteScroll/infiniteScrollSelectors';
+import { ISActions, type ISItem, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { IS_ELEMENTS_LIMIT } from '#/core/limits';
+import { every, type Watcher } from '#/core/workflow/watch';
+
+type Feed = { endpoint: EndpointHandler<ApiEnvelope<ISItem[]>>; params?: RequestData };
+
+export const IS_FEED_ENDPOINTS: Record<ISKey, Feed> = {
+  history: { endpoint: getHistory, params: { status: 'SUCCESS' } },
+  historyPending: { endpoint: getHistory, params: { status: 'PENDING' } },
+  news: { endpoint: getNotifications },
+  userReceiptsPending: { endpoint: getUserReceipts, params: { status: 'PENDING' } },
+  userReceiptsUsed: { endpoint: getUserReceipts, params: { status: 'USED' } },
+};
+
+function fetchPage(key: ISKey, query?: RequestData) {
+  const { endpoint, params } = IS_FEED_ENDPOINTS[key];
+  return Promise.resolve(endpoint({ ...query, ...params }));
+}
+
+type FirstPageRequest = ReturnType<typeof ISActions.getIsData | typeof ISActions.refreshIs>;
+
+/** Each feed's latest run for a first page. The answers to all that began before it are out of date. */
+const newest = new Map<ISKey, { type: string }>();
+
+function beginRun({ key, type }: FirstPageRequest) {
+  const run = { type };
+  newest.set(key, run);
+  return {
+    isNewest: () => newest.get(key) === run,
+    /** A later run of the same kind has raised the same flag, and lowers it itself. */
+    ownsFlag: () => newest.get(key) === run || newest.get(key)?.type !== type,
+  };
+}
+
+function* queueWhenOffline(action: FirstPageRequest) {
+  if (yield* call(checkOnline)) return;
+  getOfflineQueue().push(() => action);
+  throw new Error(NO_INTERNET_CONNECTION);
+}
+
+type Outcome = (key: ISKey, error?: unknown) => { type: string };
+
+const failureActions = (key: ISKey, fail: Outcome, error: Outcome) => ({
+  failAction: (message: unknown) => fail(key, message),
+  errorAction: (failure: unknown) => error(key, failure),
+});
+
+export function* getIsDataSaga(action: ReturnType<typeof ISActions.getIsData>) {
+  const { key, data, resolve, reject } = action;
+  const run = beginRun(action);
+  try {
+    yield* call(queueWhenOffline, action);
+    yield* call(waitForRenewal);
+    const response = yield* call(fetchPage, key, data);
+    const result = acceptedResult(response);
+    const isNewest = run.isNewest();
+    if (isNewest) yield* put(ISActions.getIsDataSuccess(key, result));
+    else if (run.ownsFlag()) yield* put(ISActions.getIsDataFail(key, ''));
+    resolve?.(result);
+    if (isNewest && result.length === response.body.meta?.total) yield* put(ISActions.loadMoreNoItemsIs(key));
+  } catch (err) {
+    const actions = run.ownsFlag() && failureActions(key, ISActions.getIsDataFail, ISActions.getIsDataError);
+    yield* call(handleError, { err, ...actions, reject, extraInfo: { module: 'getIsDataSaga' } });
+  }
+}
+
+export function* loadMoreIsSaga({ key, data, resolve, reject }: ReturnType<typeof ISActions.loadMoreIs>) {
+  const page = (yield* select(selectISPage(key))) + 1;
+  const firstPage = newest.get(key);
+  try {
+    if (!(yield* call(checkOnline))) throw new Error(NO_INTERNET_CONNECTION);
+    const { body } = yield* call(fetchPage, key, { limit: IS_ELEMENTS_LIMIT, page, ...data });
+    const { success, result = [] } = body;
+    if (!success || firstPage !== newest.get(key)) yield* put(ISActions.loadMoreIsFail(key));
+    else if (result.length) yield* put(ISActions.loadMoreIsSuccess(key, { page, data: result }));
+    else yield* put(ISActions.loadMoreNoItemsIs(key));
+    if (success && result.length) resolve?.(result);
+  } catch (err) {
+    const actions = failureActions(key, ISActions.loadMoreIsFail, ISActions.loadMoreIsError);
+    yield* call(handleError, { err, ...actions, reject, extraInfo: { module: 'loadMoreIsSaga' } });
+  }
+}
+
+/** A refresh begins by counting from page 1. If the old list stays, its pages must not be fetched again. */
+function* restorePage(key: ISKey) {
+  const { length } = yield* select(selectISData(key));
+  if (length > IS_ELEMENTS_LIMIT) yield* put(ISActions.setPageIs(key, Math.ceil(length / IS_ELEMENTS_LIMIT)));
+}
+
+export function* refreshIsSaga(action: ReturnType<typeof ISActions.refreshIs>) {
+  const { key, data, resolve, reject } = action;
+  const run = beginRun(action);
+  try {
+    yield* call(queueWhenOffline, action);
+    const result = acceptedResult(yield* call(fetchPage, key, data));
+    if (run.isNewest()) yield* put(ISActions.refreshIsSuccess(key, result));
+    else if (run.ownsFlag()) yield* put(ISActions.refreshIsFail(key));
+    resolve?.(result);
+  } catch (err) {
+    if (run.isNewest()) yield* call(restorePage, key);
+    const actions = run.ownsFlag() && failureActions(key, ISActions.refreshIsFail, ISActions.refreshIsError);
+    yield* call(handleError, { err, ...actions, reject, extraInfo: { module: 'refreshIsSaga' } });
+  }
+}
+
+export const infiniteScrollWatchers = () => [
+  every(ISActions.getIsData, getIsDataSaga),
+  every(ISActions.loadMoreIs, loadMoreIsSaga),
+  every(ISActions.refreshIs, refreshIsSaga),
+];
+
+/** The history's screens load for themselves. */
+export const historyRefreshWatchers = (): Watcher[] => [];

@@ -1,0 +1,23 @@
+import { useDispatch, useSelector } from 'react-redux';
+import type { RequestData } from '#/api/rest/Api';
+import {
+  selectISCurrentlyLoadingMore,
+  selectISInProggress,
+  selectISNoMoreItems,
+  selectISRefreshing,
+} from '#/core/infiniteScroll/infiniteScrollSelectors';
+import { ISActions, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
+
+/** The properties that bind an `InfiniteScroll` to a feed. Every request carries the query. */
+export function useFeed(key: ISKey, query?: RequestData) {
+  const dispatch = useDispatch();
+  return {
+    processingInProgress: useSelector(selectISInProggress(key)),
+    processingLoadingMore: useSelector(selectISCurrentlyLoadingMore(key)),
+    processingRefreshing: useSelector(selectISRefreshing(key)),
+    noMoreItems: useSelector(selectISNoMoreItems(key)),
+    initialLoadFunc: () => dispatch(ISActions.getIsData(key, query)),
+    loadMoreFunc: () => dispatch(ISActions.loadMoreIs(key, query)),
+    refreshFunc: () => dispatch(ISActions.refreshIs(key, query)),
+  };
+}

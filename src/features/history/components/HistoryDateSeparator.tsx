@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native';
+import type { DateInput } from '#/core/dates/dayjs';
+import { humanizeDate } from '#/core/dates/formatDate';
+import { useInLanguage } from '#/core/locale/useInLanguage';
+import { H5 } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+
+export function HistoryDateSeparator({ date }: { date?: DateInput }) {
+  const writeDay = useInLanguage(humanizeDate);
+  return <H5 style={styles.day}>{writeDay(date)}</H5>;
+}
+
+const styles = StyleSheet.create({
+  day: {
+    paddingHorizontal: sizes.SPACING_BASE,
+    paddingTop: sizes.SPACING_BASE,
+    paddingBottom: sizes.SPACING_XXS,
+    color: colors.TEXT_GREY_LIGHT,
+  },
+});

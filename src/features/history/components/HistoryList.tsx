@@ -1,0 +1,70 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useEffectEvent, useRef, type ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import type { HistoryEntry } from '#/api/records/historyEntry';
+import { transactionTypes } from '#/core/constants';
+import { useFeed } from '#/features/feeds/useFeed';
+import messages, { useText } from '#/i18n/messages';
+import { InfiniteScroll, type SectionTitle } from '#/ui/infiniteScroll/InfiniteScroll';
+import { colors, sizes } from '#/ui/theme/theme';
+import { useHistoryEntries, type HistoryKey } from '../useHistoryEntries';
+import { HistoryDateSeparator } from './HistoryDateSeparator';
+import { HistoryListItem } from './HistoryListItem';
+
+export type HistoryRow = HistoryEntry | SectionTitle;
+
+export type HistoryListProps = Pick<
+  ComponentProps<typeof InfiniteScroll>,
+  'ListHeaderComponent' | 'noContentTitle' | 'noContentText'
+> & {
+  feedKey: HistoryKey;
+  year: string;
+  data: HistoryRow[];
+  /** The screen has asked for this year already. */
+  isRequested?: boolean;
+};
+
+/** Entries may share an id. */
+function keyOf(row: HistoryRow) {
+  if (!('type' in row)) return `${row.id}_${row.title}_root`;
+  const { id, type, scan_id, scan, user_streak_id, achievement_id } = row;
+  const details = type === transactionTypes.SCANS ? [scan_id, scan?.code] : [type, user_streak_id, achievement_id];
+  return [id, ...details, 'root'].join('_');
+}
+
+/** One year of a history feed. */
+export function HistoryList({ feedKey, year, isRequested, ...props }: HistoryListProps) {
+  const text = useText();
+  const feed = useFeed(feedKey, { year });
+  const isFilled = useHistoryEntries(feedKey).length > 0;
+  const list = useRef<FlashListRef<HistoryRow>>(null);
+  // What another screen has left in the feed may be of any year.
+  const shownYear = useRef(isFilled && !isRequested ? undefined : year);
+
+  const showYear = useEffectEvent(() => {
+    if (shownYear.current === year) return;
+    shownYear.current = year;
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+    feed.refreshFunc();
+  });
+  useEffect(() => showYear(), [year]);
+
+  return (
+    <InfiniteScroll<HistoryEntry, never>
+      {...feed}
+      {...props}
+      ref={list}
+      keyExtractor={keyOf}
+      ComponentListItem={HistoryListItem}
+      ComponentDateSeparator={HistoryDateSeparator}
+      loaderText={text(messages.app.history.loaderText)}
+      styleScrollView={styles.noContent}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  noContent: { backgroundColor: colors.BACKGROUND_WHITE },
+  content: { paddingBottom: sizes.SPACING_L },
+});

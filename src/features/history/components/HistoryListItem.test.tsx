@@ -1,0 +1,90 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { HistoryEntry } from '#/api/records/historyEntry';
+import { reducers } from '#/app/reducers';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { getInitialState } from '#/core/user/UserState';
+import { checkSymbol } from '../checkSymbol';
+import { HistoryListItem } from './HistoryListItem';
+
+function show(entry: Partial<HistoryEntry>) {
+  const store = configureStore({
+    reducer: combineReducers(reducers),
+    middleware: () => new Tuple(),
+    preloadedState: { user: getInitialState({ currency: 'EUR', first_name: 'Ada', last_name: 'Berg' }) },
+  });
+  store.dispatch(AppInfoActions.setAppInfo({ exchangeRates: { EUR: 0.1 } } as never, null));
+  const item = { id: '1', type: '', date: '2026-01-05', rewards_details: [], ...entry };
+  render(
+    <Provider store={store}>
+      <HistoryListItem item={item} index={0} shouldBorderRender />
+    </Provider>,
+  );
+  return store;
+}
+
+const read = () =>
+  screen
+    .queryAllByText(/./)
+    .map(({ children }) => children.join(''))
+    .join(' | ');
+
+const cups = { image_recycling_id: 'cups', reward_per_item: true, items_count: 2, listOfValidCodes: ['Cup'] };
+
+test.each<[Partial<HistoryEntry>, string]>([
+  [{ type: 'vouchers', points: 200, co2: 5 }, '(No info about name) | Coupon | -200'],
+  [{ type: 'donation_campaign', points: -40, to: 'Coast' }, 'Coast | Donation | -40'],
+  [{ type: 'redeems_paypal', cash: 25 }, 'Withdrawal | -€2.50'],
+  [{ type: 'referral', from: 'Bo', points: 50, cash: 250, xp: 3 }, 'Bo | Referral | 50 Coins | 25 €'],
+  [{ type: 'transfers', from: 'Ada Berg', to: 'Bo', points: 50 }, 'Transfer | To: Bo | -50'],
+  [{ type: 'transfers', from: 'Bo', to: 'Ada Berg', points: 50 }, 'Transfer | From: Bo | 50'],
+  [{ type: 'system', to: 'Ermolå', cash: 100 }, 'Transfer | To: Ermolå | -€10'],
+  [{ type: 'system', from: 'Ermolå', to: 'Ada Berg', points: -50 }, 'Transfer | To: Ermolå | -50'],
+  [
+    { type: 'pre_scan', subtype: 'recycle', scan: { name: '-', code: '42' }, co2: 15, cash: 4, points: 1, xp: 5 },
+    '42 | Dropped off | 5 | 1 | €0.40 | ~15',
+  ],
+  [{ type: 'scans', subtype: 'scans', scan: { name: '-' }, xp: 2 }, 'Scanned | 2'],
+  [{ type: 'scans', scan: { name: 'Cider' }, gpcCategory: { age_restriction: 18 }, points: 1 }, '1'],
+  [
+    {
+      type: 'approve_package',
+      package_name: '-',
+      package: { code: '42' },
+      cash: 3,
+      currency: 'SEK',
+      rate: 1,
+      rewards_details: [{ brand_name: { points: 0, cash: 0, xp: 1 } }, { material: {} }, { image: { xp: 5 } }],
+    },
+    'Barcode: 42 | 3 SEK | Added brand name | Added photo | 5',
+  ],
+  [{ type: 'trophy_reward', achievement: { name: 'Hunt' }, points: 5 }, 'Hunt | Challenge | 5'],
+  [{ type: 'trophy_reward', points: 5, extra_challenge_information: cups }, '5 | Cup | +2.5 | Cup | +2.5'],
+  [{ type: 'trophy_reward', points: 5, extra_challenge_information: { ...cups, items_count: -1 } }, '5'],
+  [{ type: 'treasure', extra: { type: 'RECYCLE', streak_in_row: 1 } }, '1 weeks | Treasure chest'],
+  [{ type: 'treasure', mission_counter: 3 }, 'Mission 3 | Treasure chest'],
+  [{ type: 'streak', streak_extra_data: { type: 'SCAN_DAILY', streak_in_row: 1 } }, '1 day | Daily scan streak'],
+  [{ type: 'streak', streak_extra_data: { type: 'WEEKLY_SCANS', streak_in_row: 3 } }, '3 | WEEKLY SCANS'],
+  [{ type: 'unheard_of', points: 5 }, ''],
+])('%j reads "%s"', (entry, texts) => {
+  show(entry);
+  expect(read()).toBe(texts);
+});
+
+test('a barcode that has earned nothing offers the reason; another code does not', () => {
+  const unpaid = { type: 'scans', points: 0, cash: 0 };
+  const store = show({ ...unpaid, scan_code: '7310' });
+  fireEvent.press(screen.getByRole('button'));
+  expect(store.getState().appSettings.isOverlimitInfoModal).toBe(true);
+  show({ ...unpaid, scan_code: 'QR-1' });
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test.each([
+  ['10.00', '', 'kr', '10kr'],
+  ['-3.00', '+', 'SEK', '-3 SEK'],
+  ['12.50', '-', 'XYZ', '-12.50'],
+])('%s with the sign "%s" in %s reads %s', (value, sign, currency, text) => {
+  expect(checkSymbol(value, sign, currency)).toBe(text);
+});

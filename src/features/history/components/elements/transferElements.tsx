@@ -1,0 +1,45 @@
+import { useSelect } from '#/core/store/useSelect';
+import { selectName } from '#/core/user/userSelectors';
+import messages, { useText } from '#/i18n/messages';
+import { colors } from '#/ui/theme/theme';
+import { getValuesString } from '../valueChips';
+import { ElementFrame, type ElementProps } from './ElementFrame';
+
+const { label, destination } = messages.app.history.elements.transfer;
+
+/** The name of the service's own account. */
+const SERVICE = 'Ermolå';
+
+/** An entry names its parties and nothing else, so the user's name tells the direction. */
+export function ElementTransfer({ data, currency, rate }: ElementProps) {
+  const text = useText();
+  const { from, to } = data;
+  const isFromMe = useSelect(selectName) === from;
+  return (
+    <ElementFrame
+      icon="currency"
+      color={colors.MAIN_BLUE_300}
+      title={text(label)}
+      subtitle={isFromMe ? text(destination.to, { to }) : text(destination.from, { from })}
+      chips={getValuesString({ values: data, currency, rate, isFromMe })}
+    />
+  );
+}
+
+export function ElementSystem({ data, currency, rate }: ElementProps) {
+  const text = useText();
+  const { from, to, cash = 0, points = 0 } = data;
+  const isFromMe = to === SERVICE;
+  const isTakenBack = cash < 0 || points < 0;
+  return (
+    <ElementFrame
+      icon="tobrin"
+      color={colors.MAIN_GREEN_300}
+      title={text(label)}
+      subtitle={
+        isFromMe || isTakenBack ? text(destination.to, { to: isFromMe ? to : from }) : text(destination.from, { from })
+      }
+      chips={getValuesString({ values: data, currency, rate, isFromMe })}
+    />
+  );
+}

@@ -1,0 +1,111 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
+import { formatDateYYYY } from '#/core/dates/formatDate';
+import { selectISRefreshing } from '#/core/infiniteScroll/infiniteScrollSelectors';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { useSelect } from '#/core/store/useSelect';
+import { selectUserCreationDate } from '#/core/user/userSelectors';
+import { ProfileTabsEmptyComponent } from '#/features/profile/components/ProfileTabsEmptyComponent';
+import messages, { useText } from '#/i18n/messages';
+import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteScroll';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { H4, PS } from '#/ui/text/Text';
+import { UnseenHeading } from '#/ui/text/UnseenHeading';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { currentYear, HeaderRightYear } from '../components/HeaderRightYear';
+import { HistoryAll } from '../components/HistoryAll';
+import { useHistoryEntries } from '../useHistoryEntries';
+
+const { history, profile } = messages.app;
+
+/** A year's pending entries above its confirmed ones. */
+export const ProfileHistory = withStatusBarColor(function ProfileHistoryScreen() {
+  const dispatch = useDispatch();
+  const text = useText();
+  const [year, setYear] = useState(currentYear);
+  const created = useSelect(selectUserCreationDate);
+  const pending = useHistoryEntries('historyPending');
+  const confirmed = useHistoryEntries('history');
+
+  function load() {
+    dispatch(ISActions.getIsData('historyPending', { year }));
+    dispatch(ISActions.refreshIs('history', { year }));
+  }
+  const loadYear = useEffectEvent(load);
+  useEffect(() => loadYear(), [year]);
+  const { refreshControl } = usePullToRefresh(useSelector(selectISRefreshing('history')), load);
+
+  function content() {
+    const header = <ListHeader year={year} onChange={setYear} />;
+    if (pending.length || confirmed.length) {
+      return <HistoryAll isRequested year={year} pendingHistoryData={pending} ListHeaderComponent={header} />;
+    }
+    if (year === currentYear() && (formatDateYYYY(created) || year) === year) {
+      return (
+        <ScrollContainer refreshControl={refreshControl}>
+          <NewUser />
+        </ScrollContainer>
+      );
+    }
+    return (
+      <>
+        {header}
+        <NoContentInfiniteScroll
+          title={text(history.noContent.title)}
+          text={text(history.noContent.text)}
+          styleScrollView={styles.screen}
+          refreshControl={refreshControl}
+        />
+      </>
+    );
+  }
+
+  return (
+    <View style={styles.screen}>
+      <UnseenHeading title={text(history.header.title)} />
+      {content()}
+    </View>
+  );
+});
+
+export const ListHeader = ({ year, onChange }: { year: string; onChange: (year: string) => void }) => (
+  <View style={styles.year}>
+    <HeaderRightYear value={year} onChange={onChange} />
+  </View>
+);
+
+function NewUser() {
+  const text = useText();
+  const isGlobalMarket = useSelect(selectIsGlobalMarket);
+  return (
+    <View style={styles.newUser}>
+      <ProfileTabsEmptyComponent
+        title={text(profile.history.emptyListProduct)}
+        description={text(history.elements.recycled.label)}
+        co2Value="14g CO₂"
+        isGlobalMarket={isGlobalMarket}
+      />
+      <H4 style={styles.title}>{text(profile.history.nothingToSee)}</H4>
+      <PS style={styles.text}>{text(profile.history.recycleProducts)}</PS>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  year: {
+    alignSelf: 'flex-start',
+    marginTop: sizes.SPACING_BASE,
+    marginLeft: sizes.SPACING_BASE,
+    borderWidth: 1,
+    borderColor: colors.BORDER_GREY,
+    borderRadius: 40,
+  },
+  newUser: { gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE },
+  title: { marginTop: sizes.SPACING_M, textAlign: 'center' },
+  text: { textAlign: 'center', color: colors.TEXT_GREY_LIGHT },
+});

@@ -1,0 +1,154 @@
+import { useScrollToTop } from '@react-navigation/native';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { ConfusedFlitt } from '#/assets/illustrations/ConfusedFlitt';
+import { selectIsShowBetaImpact, selectShowImpactWidgets } from '#/core/appInfo/accessLevels';
+import { formatDateAs } from '#/core/dates/formatDate';
+import { useInLanguage } from '#/core/locale/useInLanguage';
+import { navigate } from '#/core/navigation/navigationService';
+import { CHARITY_DETAILS_IMPACT, PROFILE } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { testID } from '#/core/testID';
+import { selectCharityButtonCampaign } from '#/features/charities/charitiesSelectors';
+import { CharitiesActions } from '#/features/charities/charitiesSlice';
+import { CharityButton } from '#/features/charities/components/CharityButton';
+import messages, { useText } from '#/i18n/messages';
+import { HeaderTitleBeta } from '#/ui/header/HeaderTitleBeta';
+import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
+import { Loader } from '#/ui/Loader';
+import { D, FN, H2, P } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { PackagesInOurSystem } from '../components/PackagesInOurSystem';
+import { RecycledMaterial } from '../components/RecycledMaterial';
+import { RecycledPackages } from '../components/RecycledPackages';
+import { TopProducts } from '../components/TopProducts';
+import { impactMonth } from '../impactMonth';
+import { selectCurrentImpact, selectImpactInProgress } from '../impactSelectors';
+import { ImpactActions, type CurrentImpact } from '../impactSlice';
+import { useTopBrandImpressions } from '../useTopBrandImpressions';
+
+const texts = messages.app.impact;
+
+/** What all users have recycled in a month. */
+export const Impact = withStatusBarColor(function ImpactScreen() {
+  const dispatch = useDispatch();
+  const text = useText();
+  const writeDate = useInLanguage(formatDateAs);
+  const { top } = useSafeAreaInsets();
+  const impact = useSelect(selectCurrentImpact);
+  const isLoading = useSelect(selectImpactInProgress);
+  const isShowImpact = useSelect(selectShowImpactWidgets);
+  const isBeta = useSelect(selectIsShowBetaImpact);
+  const campaign = useSelect(selectCharityButtonCampaign);
+  const { handleScroll, setAnchorPositionValue } = useTopBrandImpressions(impact.topBrands);
+  const scroller = useRef<ScrollView>(null);
+  useScrollToTop(scroller);
+
+  const [month] = useState(impactMonth);
+  useLayoutEffect(() => {
+    dispatch(ImpactActions.getImpact({ date: month.date }));
+    dispatch(CharitiesActions.getCharityButtonDetails());
+  }, [dispatch, month, isShowImpact]);
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <ScrollView
+        ref={scroller}
+        scrollEventThrottle={16}
+        onScroll={handleScroll}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.header}>
+          <VyHeaderBackButton color={colors.TEXT_WHITE} styleWrapper={styles.back} onPress={() => navigate(PROFILE)} />
+          <HeaderTitleBeta
+            title={texts.title}
+            color={colors.TEXT_WHITE}
+            isBetaVisible={isBeta}
+            badgeBgColor={colors.BACKGROUND_WARNING_LIGHT}
+            badgeColor={colors.TEXT_BLACK}
+          />
+        </View>
+        <View testID={testID.ImpactScreen_view_title} style={styles.intro}>
+          <D accessibilityRole="header" style={styles.white}>
+            {month.isPrevious
+              ? text(texts.mainTitle.prevMonth, { month: writeDate(month.day, 'MMMM') })
+              : text(texts.mainTitle)}
+          </D>
+          {isShowImpact && (
+            <FN style={[styles.white, styles.updated]}>
+              {impact.dateUpdate ? `${text(texts.updated)} ${impact.dateUpdate}` : ' '}
+            </FN>
+          )}
+          <CharityButton
+            shouldShowCharity={campaign?.sections_visible?.includes('impact')}
+            shouldAllowDonation={false}
+            navigationBackScreen={CHARITY_DETAILS_IMPACT}
+          />
+        </View>
+        {!isShowImpact && <NoData />}
+        {isShowImpact && isLoading && (
+          <View style={styles.placeholder}>
+            <Loader aria-label={text(messages.app.history.loaderText)} color={colors.BRAND_BLACK} />
+          </View>
+        )}
+        {isShowImpact && !isLoading && <Sections impact={impact} onBrandsLayout={setAnchorPositionValue} />}
+      </ScrollView>
+    </View>
+  );
+});
+
+type SectionsProps = { impact: CurrentImpact; onBrandsLayout: (event: LayoutChangeEvent) => void };
+
+function Sections({ impact, onBrandsLayout }: SectionsProps) {
+  const text = useText();
+  const { material, month, average } = texts.tableHeader;
+  return (
+    <View>
+      <RecycledPackages {...impact} title={text(texts.recycledPackages)} />
+      <RecycledMaterial
+        title={text(texts.recycledMaterial)}
+        subtitle={text(texts.recycledMaterial.weight)}
+        tableHeaders={[text(material), text(month), text(average)]}
+        data={impact.recycledMaterial}
+      />
+      <TopProducts title={text(texts.topProducts)} data={impact.topProducts} />
+      <View onLayout={onBrandsLayout}>
+        <TopProducts title={text(texts.topBrands)} data={impact.topBrands} />
+      </View>
+      <PackagesInOurSystem data={impact.packagesInOurSystem} />
+    </View>
+  );
+}
+
+function NoData() {
+  const text = useText();
+  const { noData } = messages.app.commons;
+  return (
+    <View style={styles.noData}>
+      <ConfusedFlitt />
+      <H2 style={styles.white}>{text(noData)}</H2>
+      <P style={styles.white}>{text(noData.text)}</P>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_GREEN_DARK },
+  content: { paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_M },
+  header: { height: 56, flexDirection: 'row', alignItems: 'center' },
+  back: { paddingLeft: 0 },
+  intro: { gap: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_BASE },
+  white: { textAlign: 'center', color: colors.TEXT_WHITE },
+  updated: { opacity: 0.6 },
+  placeholder: {
+    height: 800,
+    paddingTop: sizes.SPACING_L,
+    borderRadius: sizes.RADIUS_M,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+  noData: { alignItems: 'center', gap: sizes.SPACING_XS, padding: sizes.SPACING_M },
+});

@@ -1,0 +1,119 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Earth } from '#/assets/illustrations/Earth';
+import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
+import { navigate } from '#/core/navigation/navigationService';
+import { IMPACT, SCANNER } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { useAfter } from '#/core/time/useAfter';
+import { selectRecycledTimesBaseOnHistory } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { PartnerInfo } from '#/features/dashboard/components/PartnerInfo';
+import { ImpactActions } from '#/features/impact/impactSlice';
+import messages, { useText } from '#/i18n/messages';
+import { RefreshControl } from '#/platform/refreshControl';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { H4, PS } from '#/ui/text/Text';
+import { UnseenHeading } from '#/ui/text/UnseenHeading';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { ProfileHeader } from '../components/ProfileHeader';
+import { ProfileTabsEmptyComponent } from '../components/ProfileTabsEmptyComponent';
+import { TopStatsCard } from '../components/TopStatsCard';
+import { CharityCard, RecyclingCard, RewardsCard } from '../components/totalsCards';
+import { TrophyCase } from '../components/TrophyCase';
+
+const SPINNER_TIME = 1000;
+
+export const goToImpact = () => navigate(IMPACT, { origin: 'personal impact' });
+
+/** The profile tab: who the user is, and what their recycling has come to. */
+export const ProfileStatistics = withStatusBarColor(function ProfileStatisticsScreen() {
+  const dispatch = useDispatch();
+  const text = useText();
+  const isFocused = useIsFocused();
+  const hasRecycled = useSelect(selectRecycledTimesBaseOnHistory) > 0;
+  const [refreshing, setRefreshing] = useState(false);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    dispatch(ImpactActions.getPersonalImpact());
+    // A drop-off brings a new balance, but nothing else counts it.
+    dispatch(UserActions.getUserRecycleHistory());
+  }, [dispatch, isFocused]);
+
+  useAfter(refreshing, SPINNER_TIME, () => setRefreshing(false));
+
+  function refresh() {
+    setRefreshing(true);
+    dispatch(ImpactActions.getPersonalImpact());
+    dispatch(UserActions.getUserRecycleHistory());
+    dispatch(BalanceActions.refresh());
+  }
+
+  return (
+    <ScrollContainer
+      style={styles.screen}
+      contentContainerStyle={styles.content}
+      refreshControl={<RefreshControl color={colors.TEXT_GREEN} refreshing={refreshing} onRefresh={refresh} />}
+    >
+      <UnseenHeading title={text(messages.app.profile.header.title)} />
+      <ProfileHeader />
+      {hasRecycled ? <Figures /> : <NothingYet />}
+    </ScrollContainer>
+  );
+});
+
+function Figures() {
+  const text = useText();
+  const isGlobalMarket = useSelect(selectIsGlobalMarket);
+  const { desc, button } = messages.app.dashboard.community.impact_card;
+  return (
+    <>
+      <TrophyCase />
+      <RecyclingCard />
+      <TopStatsCard />
+      {!isGlobalMarket && <CharityCard />}
+      {!isGlobalMarket && <RewardsCard />}
+      <PartnerInfo
+        title={text(desc)}
+        logo={<Earth size={96} />}
+        buttonTitle={text(button.text)}
+        buttonVariants={BUTTON_VARIANTS.TERTIARY}
+        cardPress={goToImpact}
+        buttonPress={goToImpact}
+        wrapperStyle={styles.community}
+      />
+    </>
+  );
+}
+
+function NothingYet() {
+  const text = useText();
+  const { challenge, impact, profile } = messages.app;
+  return (
+    <View style={styles.empty}>
+      <ProfileTabsEmptyComponent isRecyclingItem title={text(impact.recycledPackages)} value="356" />
+      <H4 style={styles.title}>{text(profile.history.nothingToSee)}</H4>
+      <PS style={styles.text}>{text(profile.statistics.recycleToUnlock)}</PS>
+      <Button styleWrapper={styles.start} onPress={() => navigate(SCANNER)}>
+        {text(challenge.gettingStarted.startScanning)}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.BACKGROUND_WHITE },
+  content: { paddingBottom: sizes.SPACING_L },
+  community: { marginTop: sizes.SPACING_M, marginHorizontal: sizes.SPACING_BASE },
+  empty: { gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE },
+  title: { marginTop: sizes.SPACING_M, textAlign: 'center' },
+  text: { textAlign: 'center', color: colors.TEXT_GREY_LIGHT },
+  start: { alignSelf: 'center', minWidth: 150, marginTop: sizes.SPACING_BASE },
+});

@@ -1,0 +1,41 @@
+import { configureStore, Tuple } from '@reduxjs/toolkit';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { reducers } from '#/app/reducers';
+import { getInitialState } from '#/core/user/UserState';
+import { AccountSections } from './AccountSections';
+
+let mockIsGlobal = false;
+jest.mock('#/core/appInfo/accessLevels', () => ({ selectIsGlobalMarket: () => () => mockIsGlobal }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({}),
+}));
+
+function show(form: string | undefined, isGlobal = false) {
+  mockIsGlobal = isGlobal;
+  const user = { ...getInitialState(), id: 1, email: 'new@example.com', created: new Date().toISOString() };
+  const store = configureStore({ reducer: reducers, preloadedState: { user }, middleware: () => new Tuple() });
+  render(
+    <Provider store={store}>
+      <AccountSections form={form} />
+    </Provider>,
+  );
+  return store;
+}
+
+test.each([
+  ['PHONE', false, ['updatePhone']],
+  ['EMAIL', false, ['updateEmail']],
+  ['PROFILE', false, []],
+  ['PHONE', true, []],
+])('the parameter %s, in the global market: %s, opens %j', (form, isGlobal, forms) => {
+  expect(Object.keys(show(form, isGlobal).getState().form)).toEqual(forms);
+  expect(screen.queryAllByText(/^(Phone|Language|Change currency)$/)).toHaveLength(isGlobal ? 0 : 3);
+});
+
+test('a password that is being typed stays out of the store', () => {
+  const store = show('PASSWORD');
+  fireEvent.changeText(screen.getByLabelText('New password'), 'very-secret-1');
+  expect(JSON.stringify(store.getState())).not.toContain('very-secret-1');
+});

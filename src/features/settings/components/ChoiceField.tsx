@@ -1,0 +1,19 @@
+import type { ComponentProps } from 'react';
+import { Field } from '#/ui/form/Field';
+import { InputSelectWrapped } from '#/ui/inputs/select/InputSelect';
+import type { SelectOption } from '#/ui/inputs/select/selectTypes';
+
+type Props = Pick<ComponentProps<typeof InputSelectWrapped>, 'options' | 'customLabel' | 'RHSChildren'> & {
+  name: string;
+  label: string;
+};
+
+/** A select whose field holds the code of the chosen option. */
+export const ChoiceField = (props: Props) => (
+  <Field
+    {...props}
+    component={InputSelectWrapped}
+    modalTitle={props.label}
+    parse={({ value }: SelectOption) => value}
+  />
+);

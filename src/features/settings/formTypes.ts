@@ -1,0 +1,13 @@
+import { keyMirror } from '#/core/data/keyMirror';
+
+/** The sections that the settings' route parameter `form` opens. `PROFILE` opens none. */
+export const FORM_TYPES = keyMirror(
+  'LANGUAGE',
+  'CURRENCY',
+  'PASSWORD',
+  'EMAIL',
+  'GENERAL',
+  'PHONE',
+  'NOTIFICATIONS',
+  'PROFILE',
+);

@@ -1,0 +1,73 @@
+import { call, put, select } from 'typed-redux-saga';
+import { updatePreferences } from '#/api/rest/endpoints';
+import { handleError } from '#/api/rest/handleError';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import type { PreferencesChange } from '#/core/user/accountRequests';
+import { selectPreferences, selectPreferredStation, selectPushNotificationsToken } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
+import { cloudMessaging } from '#/platform/cloudMessaging';
+import { MixpanelService } from '#/services/analytics/MixpanelService';
+import { getPushNotificationAccess } from '#/services/permissions/pushAccess';
+
+/** The stored preferences with the change on top. Null is a value; undefined is none. */
+function* withStored(change: PreferencesChange) {
+  const stored = {
+    ...(yield* select(selectPreferences())),
+    preferred_station: yield* select(selectPreferredStation()),
+    pushNotificationsToken: yield* select(selectPushNotificationsToken()),
+  };
+  const given: PreferencesChange = Object.fromEntries(
+    Object.entries(change).filter(([, value]) => value !== undefined),
+  );
+  return { ...stored, ...given };
+}
+
+export function* updatePreferencesSaga({ data, resolve, reject }: ReturnType<typeof UserActions.updatePreferences>) {
+  try {
+    const preferences = yield* withStored(data);
+    const { preferred_station, recycling_habit, hideGetStarted } = preferences;
+    const { body } = yield* call(async () =>
+      updatePreferences({
+        push_notification_token: preferences.pushNotificationsToken || '',
+        enable_push: preferences.enabledPushNotifications,
+        enable_email: preferences.enabledEmailNotifications,
+        preferred_station,
+        recycling_habit,
+        hideGetStarted,
+      }),
+    );
+    void MixpanelService.setUserProperty({
+      ...(recycling_habit !== undefined && { recyclingHabit: recycling_habit }),
+      stationChoice: preferred_station,
+    });
+    yield* put(UserActions.updatePreferencesSuccess(preferences));
+    resolve?.(body.result);
+  } catch (err) {
+    yield* call(handleError, {
+      err,
+      failAction: UserActions.loginFail,
+      errorAction: UserActions.loginError,
+      reject,
+      extraInfo: { module: 'updatePreferencesSaga' },
+    });
+  }
+}
+
+/** Should the token outlive this, the service still stops sending: it is told the empty one. */
+async function giveUpPush() {
+  await cloudMessaging.deleteToken().catch(() => undefined);
+  return { success: true, token: '' };
+}
+
+export function* updateNotificationsSaga(action: ReturnType<typeof UserActions.updateNotifications>) {
+  const { pushNotificationsEnabled, emailNotificationsEnabled, resolve, reject } = action;
+  yield* put(AppSettingsActions.setPushNotificationsModalSeen(true));
+  const { success, token } = pushNotificationsEnabled ? yield* getPushNotificationAccess() : yield* call(giveUpPush);
+  if (!success) return reject?.();
+  const change = {
+    pushNotificationsToken: token,
+    enabledPushNotifications: pushNotificationsEnabled,
+    enabledEmailNotifications: emailNotificationsEnabled,
+  };
+  yield* put(UserActions.updatePreferences(change, resolve, reject));
+}

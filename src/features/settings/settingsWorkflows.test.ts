@@ -1,0 +1,154 @@
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { getOfflineQueue } from '#/api/rest/offlineQueue';
+import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { ageInYears } from '#/core/user/ageInYears';
+import { getInitialState } from '#/core/user/UserState';
+import { UserActions } from '#/core/user/userSlice';
+import { Cancelled } from '#/core/workflow/Cancelled';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { AuthorizationStatus, cloudMessaging, simulatePushAuthorization } from '#/platform/cloudMessaging/index.web';
+import { imageTools } from '#/platform/imageTools';
+import * as upload from '#/platform/upload';
+import { UploadInterrupted } from '#/platform/upload/UploadInterrupted';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { issueToken } from '#sandbox/auth';
+import { friendUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { accountDeletionWatchers } from './deletionWorkflows';
+import { profilePictureWatchers } from './pictureWorkflows';
+import { profilePreferenceWatchers } from './settingsWorkflows';
+
+jest.mock('#/platform/upload', () => ({ uploadFile: jest.fn() }));
+
+let sandbox: RunningSandbox;
+let sent: { body: unknown; headers: Headers }[];
+
+const { fetch } = globalThis;
+globalThis.fetch = (address, options) => {
+  sent.push({ body: JSON.parse(String(options?.body)), headers: new Headers(options?.headers) });
+  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+};
+
+type Ends = [resolve: (result: unknown) => void, reject: (refusal?: unknown) => void];
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({
+    reducer: combineReducers(reducers),
+    preloadedState: { user: { ...getInitialState(), id: friendUser.id, emailVerified: true } },
+    middleware: () => new Tuple(workflows),
+  });
+  const watchers = [...profilePreferenceWatchers(), ...profilePictureWatchers(), ...accountDeletionWatchers()];
+  workflows.run(runWatchers, watchers, (failure) => {
+    throw failure;
+  });
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  const ask = <Args extends unknown[]>(creator: (...args: [...Args, ...Ends]) => Action, ...args: Args) =>
+    new Promise((...ends: Ends) => store.dispatch(creator(...args, ...ends)));
+  return { store, ask, user: () => store.getState().user };
+}
+
+const onServer = () => sandbox.state.users.find(({ id }) => id === friendUser.id);
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => {
+  sent = [];
+  sandbox.steer.reset();
+  updateAPIHeaders({ authorization: issueToken(sandbox.state, friendUser) });
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('a saved profile is stored as it was sent, and its age goes with the next request', async () => {
+  const attributes = jest.spyOn(AnalyticsService, 'updateUserAttributes');
+  const { ask, user, store } = startApp();
+  await ask(UserActions.updateProfile, { first_name: 'Green', date_of_birth: '05-17-1990' });
+  expect(user()).toMatchObject({ first_name: 'Green', dateOfBirth: '05-17-1990' });
+  expect(attributes.mock.calls[0]?.[0]).toMatchObject({ id: friendUser.id, first_name: 'Green' });
+
+  await ask(UserActions.updateEmail, { email: 'green@example.com' });
+  expect(sent[1]?.headers.get('Accept-Age')).toBe(String(ageInYears('05-17-1990')));
+  expect(user()).toMatchObject({ email: 'green@example.com', emailVerified: false });
+  expect(store.getState().appSettings.savedUserEmail).toBe('green@example.com');
+});
+
+test('a new password reaches the service and nothing else', async () => {
+  const events = jest.spyOn(AnalyticsService, 'sendEvent');
+  const { ask, store } = startApp();
+  const told = await ask(UserActions.updatePassword, { password: 'very-secret-1' });
+  expect(onServer()?.password).toBe('very-secret-1');
+  expect(JSON.stringify([told, store.getState(), events.mock.calls])).not.toContain('very-secret-1');
+});
+
+test('the recycling habit is left out until it is known, and kept from then on', async () => {
+  const { ask } = startApp();
+  onServer()!.preferences.recycling_habit = 'weekly';
+  await ask(UserActions.updatePreferences, { enabledEmailNotifications: true });
+  expect(onServer()?.preferences).toMatchObject({ recycling_habit: 'weekly', enable_email: true });
+
+  await ask(UserActions.updatePreferences, { recycling_habit: 'daily' });
+  await ask(UserActions.updatePreferences, { preferred_station: 'private', enabledEmailNotifications: undefined });
+  expect(sent[2]?.body).toMatchObject({ recycling_habit: 'daily', preferred_station: 'private', enable_email: true });
+});
+
+test('push is switched on only with permission, keeps its token if no other comes, and always goes off', async () => {
+  const { ask, user } = startApp();
+  simulatePushAuthorization(AuthorizationStatus.NOT_DETERMINED, AuthorizationStatus.DENIED);
+  await expect(ask(UserActions.updateNotifications, true, true)).rejects.toBeUndefined();
+  expect(sent).toEqual([]);
+
+  simulatePushAuthorization(AuthorizationStatus.AUTHORIZED);
+  await ask(UserActions.updateNotifications, true, false);
+  jest.spyOn(cloudMessaging, 'getToken').mockRejectedValue(new Error('No token'));
+  await ask(UserActions.updateNotifications, true, true);
+  expect(onServer()?.push_notification_token).toBe('browser-push-token');
+
+  jest.spyOn(cloudMessaging, 'deleteToken').mockRejectedValue(new Error('Stuck'));
+  await ask(UserActions.updateNotifications, false, true);
+  expect(onServer()).toMatchObject({ push_notification_token: '', preferences: { enable_push: false } });
+  expect(user().pushNotificationsToken).toBe('');
+});
+
+test('an answer that comes after the logout is not stored', async () => {
+  const { ask, user, store } = startApp();
+  const answer = ask(UserActions.updateCurrency, { currency: 'GBP' });
+  store.dispatch(UserActions.logout());
+  await expect(answer).rejects.toBeInstanceOf(Cancelled);
+  expect(user().currency).not.toBe('GBP');
+});
+
+test('every failed upload ends the spinner and counts once', async () => {
+  const { ask, user, store } = startApp();
+  const picture = { uri: 'file:///me.png' };
+  jest.spyOn(imageTools, 'toBase64').mockResolvedValue('AAAA');
+  const refusal = { status: 200, text: '{"success":false,"error":"Too dark"}' };
+  jest
+    .mocked(upload.uploadFile)
+    .mockResolvedValueOnce(refusal)
+    .mockResolvedValueOnce(refusal)
+    .mockRejectedValueOnce(new UploadInterrupted(new Error('Aborted'), true));
+
+  await expect(ask(UserActions.updateImage, picture)).rejects.toBe('Too dark');
+  await expect(ask(UserActions.updateImage, picture)).rejects.toBe('Too dark');
+  await expect(ask(UserActions.updateImage, picture)).rejects.toBeDefined();
+  expect(user().img).toMatchObject({ inProgress: false, failures: 3 });
+
+  store.dispatch(AppActions.setIsOffline());
+  store.dispatch(UserActions.updateImage(picture));
+  expect(user().img).toMatchObject({ inProgress: false, failures: 4, error: 'Please check your internet connection' });
+});
+
+test('a deletion that was asked for offline is never sent', async () => {
+  const { ask, store } = startApp();
+  const queued = jest.spyOn(getOfflineQueue(), 'push');
+  store.dispatch(AppActions.setIsOffline());
+  await expect(ask(UserActions.deleteAccount, { reasons: [] })).rejects.toBeDefined();
+  expect(queued).not.toHaveBeenCalled();
+  expect(sent).toEqual([]);
+});

@@ -1,0 +1,108 @@
+import { call, put, select } from 'typed-redux-saga';
+import type { RequestData } from '#/api/rest/Api';
+import {
+  changePassword,
+  updateCurrency,
+  updateEmail,
+  updateLanguage,
+  updateProfile,
+  updateUsername,
+} from '#/api/rest/endpoints';
+import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { ageHeader } from '#/api/token/tokenWorkflows';
+import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { selectLastSavedUserObject } from '#/core/appSettings/appSettingsSelectors';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import type { ProfileChange } from '#/core/user/accountRequests';
+import type { User } from '#/core/user/User';
+import { selectEmail, selectId } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
+import { every } from '#/core/workflow/watch';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { getPushNotificationAccess, requestPushTokenSilent } from '#/services/permissions/pushAccess';
+import { updateNotificationsSaga, updatePreferencesSaga } from './preferencesWorkflows';
+
+type Setting =
+  'updateProfile' | 'updateUsername' | 'updateEmail' | 'updateLanguage' | 'updateCurrency' | 'updatePassword';
+
+const asRequested = (_response: unknown, data?: RequestData): Partial<User> => ({ ...data });
+
+/** The user's record follows the request; the profile is not fetched again. */
+const saving = (setting: Setting) => ({
+  extractResult: asRequested,
+  success: UserActions[`${setting}Success`],
+  fail: UserActions[`${setting}Fail`],
+  error: UserActions[`${setting}Error`],
+});
+
+export const extractProfileResult = (
+  _response: unknown,
+  { date_of_birth, ...fields }: ProfileChange = {},
+): Partial<User> => ({ dateOfBirth: date_of_birth, ...fields });
+
+export const updateProfileSaga = endpointSagaCreator({
+  ...saving('updateProfile'),
+  endpoint: updateProfile,
+  extractResult: extractProfileResult,
+  analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_GENERAL_UPDATED,
+});
+
+export const updateUsernameSaga = endpointSagaCreator({
+  ...saving('updateUsername'),
+  endpoint: updateUsername,
+  analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_USERNAME_UPDATED,
+});
+
+export const updateEmailSaga = endpointSagaCreator({
+  ...saving('updateEmail'),
+  endpoint: updateEmail,
+  analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_EMAIL_UPDATED,
+});
+
+export const updateLanguageSaga = endpointSagaCreator({
+  ...saving('updateLanguage'),
+  endpoint: updateLanguage,
+  analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_LANGUAGE_UPDATED,
+});
+
+export const updateCurrencySaga = endpointSagaCreator({
+  ...saving('updateCurrency'),
+  endpoint: updateCurrency,
+  analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_CURRENCY_UPDATED,
+});
+
+export const updatePasswordSaga = endpointSagaCreator({
+  ...saving('updatePassword'),
+  endpoint: changePassword,
+  // The user's record never holds a password.
+  extractResult: () => ({}),
+  analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_PASSWORD_UPDATED,
+});
+
+export function* updateAnalyticsSaga({ data: { data: saved } }: ReturnType<typeof UserActions.updateProfileSuccess>) {
+  if (saved.dateOfBirth) updateAPIHeaders({ 'Accept-Age': ageHeader(saved.dateOfBirth) });
+  const user = { id: yield* select(selectId()), email: yield* select(selectEmail()), ...saved };
+  const previous = yield* select(selectLastSavedUserObject());
+  yield* call(() => AnalyticsService.updateUserAttributes(user, previous));
+}
+
+export function* updateEmailSuccessSaga() {
+  const email = yield* select(selectEmail());
+  if (email) yield* put(AppSettingsActions.setSavedUserEmail(email));
+}
+
+export const profilePreferenceWatchers = () => [
+  every(UserActions.updateProfile, updateProfileSaga),
+  every(UserActions.updateProfileSuccess, updateAnalyticsSaga),
+  every(UserActions.updateUsername, updateUsernameSaga),
+  every(UserActions.updateEmail, updateEmailSaga),
+  every(UserActions.updateEmailSuccess, updateEmailSuccessSaga),
+  every(UserActions.updatePreferences, updatePreferencesSaga),
+  every(UserActions.getPushNotificationAccess, getPushNotificationAccess),
+  every(UserActions.requestPushTokenSilent, requestPushTokenSilent),
+  every(UserActions.updateNotifications, updateNotificationsSaga),
+  every(UserActions.updateLanguage, updateLanguageSaga),
+  every(UserActions.updateCurrency, updateCurrencySaga),
+  every(UserActions.updatePassword, updatePasswordSaga),
+];

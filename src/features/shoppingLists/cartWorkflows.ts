@@ -1,0 +1,127 @@
+import { put, select } from 'typed-redux-saga';
+import type { ShoppingListRecord } from '#/api/records/shoppingList';
+import { answerOf, ask, isRefused } from '#/api/rest/ask';
+import {
+  addProductFromHistoryApi,
+  addShoppingListApi,
+  deleteProductApi,
+  getShoppingListByIdApi,
+  scanShoppingListAddItemApi,
+} from '#/api/rest/endpoints';
+import { Refusal } from '#/api/rest/Refusal';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { ScannerActions2 } from '../scanner/scannerSlice';
+import { addItemRequest } from './scanWorkflows';
+import { serving, type DataOf } from './serving';
+import { selectActiveShoppingList, selectNewShoppingListProductCode } from './shoppingListSelectors';
+import { ShoppingListActions as Actions } from './shoppingListSlice';
+import type { CardProduct } from './ShoppingListState';
+
+const displayName = ({ name, code }: CardProduct) => (name === '-' ? code : name);
+
+const showToast = (product: CardProduct, list: ShoppingListRecord, { isAdd = true, isCreatedNewList = false } = {}) =>
+  put(
+    Actions.setAddRemoveProductToast({
+      isAdd,
+      isCreatedNewList,
+      productName: displayName(product),
+      productImage: product.image,
+      shoppingListName: list.data.name,
+    }),
+  );
+
+/** Apart from the fetch of the open list, so that neither answer is taken for the other. */
+function* fetchActiveList() {
+  const { result } = yield* ask(getShoppingListByIdApi, { shoppingListId: 'latest' });
+  yield* put(Actions.setActiveShoppingListSuccess(result));
+  return result;
+}
+
+function* addToList(list: ShoppingListRecord, product: CardProduct) {
+  const { success } = yield* answerOf(scanShoppingListAddItemApi, addItemRequest(list._id, product));
+  if (!success) return;
+  yield* showToast(product, list);
+  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_ADD_ITEM, {
+    type: 'Product card',
+    packageName: displayName(product),
+    packageId: product.code,
+  });
+}
+
+function* removeFromList(list: ShoppingListRecord, product: CardProduct, productId: string) {
+  const shoppingListId = list._id;
+  const { success } = yield* answerOf(deleteProductApi, { shoppingListId, productId });
+  if (!success) return;
+  yield* showToast(product, list, { isAdd: false });
+  const event = { type: 'Product card', code: product.code, shoppingListId };
+  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_DELETE_ITEM, event);
+}
+
+export const setActiveShoppingListSaga = serving('setActiveShoppingListSaga', 'setActiveShoppingList', fetchActiveList);
+
+export const addScannedItemToShoppingListSaga = serving(
+  'addScannedItemToShoppingListSaga',
+  'addScannedItemToShoppingList',
+  function* (product: CardProduct) {
+    if (!product.code) throw new Refusal(undefined);
+    const list = yield* select(selectActiveShoppingList());
+    if (list) yield* addToList(list, product);
+    yield* put(Actions.addScannedItemToShoppingListSuccess());
+    if (list) yield* put(Actions.setActiveShoppingList());
+  },
+);
+
+/** Lasts until the active list shows the change: a press before that would send the same request again. */
+export const handleShoppingCartButtonPressInProductCartSaga = serving(
+  'handleShoppingCartButtonPressInProductCartSaga',
+  'addScannedItemToShoppingList',
+  function* (product: CardProduct) {
+    if (!product.code) throw new Refusal(undefined);
+    const held = yield* select(selectActiveShoppingList());
+    const list = held?.data.products?.length ? held : yield* fetchActiveList();
+    if (!list) {
+      yield* put(ScannerActions2.setScanDetails(null));
+      yield* put(Actions.setIsAddNewShoppingListModel(true));
+      yield* put(Actions.setNewShoppingListProductCode(product));
+      return;
+    }
+    const listed = list.data.products?.find(({ data }) => data.code === product.code);
+    if (listed && list !== held) {
+      // The button didn't know of it and offered to add it, so this press must not take it off.
+      yield* showToast(product, list);
+      return;
+    }
+    try {
+      yield* listed ? removeFromList(list, product, listed._id) : addToList(list, product);
+    } catch (failure) {
+      // The list may be gone, and the next press has to find another.
+      if (isRefused(failure)) yield* put(Actions.setActiveShoppingList());
+      throw failure;
+    }
+    yield* fetchActiveList();
+  },
+);
+
+export const createNewShoppingListAndAddProductSaga = serving(
+  'createNewShoppingListAndAddProductSaga',
+  'createNewShoppingListAndAddProduct',
+  function* (data: DataOf<'createNewShoppingListAndAddProduct'>) {
+    // Read first: closing the modal clears it.
+    const product = yield* select(selectNewShoppingListProductCode());
+    const { result: list } = yield* ask(addShoppingListApi, data);
+    if (!list) throw new Refusal(undefined);
+    if (product) {
+      const products = [{ code: product.code, amount: 1 }];
+      const { success } = yield* answerOf(addProductFromHistoryApi, { shoppingListId: list._id, products });
+      if (success) {
+        yield* showToast(product, list, { isCreatedNewList: true });
+        const event = { type: 'ProductCard', name: list.data.name };
+        void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_CREATE_LIST, event);
+      }
+    }
+    yield* put(Actions.setActiveShoppingList());
+    yield* put(Actions.createNewShoppingListAndAddProductSuccess());
+    yield* put(Actions.getAllShoppingLists());
+  },
+);

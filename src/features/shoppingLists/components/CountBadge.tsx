@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { FN } from '#/ui/text/Text';
+import { circle, scale } from '#/ui/theme/scaling';
+import { colors, font } from '#/ui/theme/theme';
+
+/** Green for a private list, blue for a shared one. */
+export function getOrderColor(products = 0, members = 0) {
+  if (!products || !members) return colors.BACKGROUND_GREY_DARK;
+  return members === 1 ? colors.BACKGROUND_GREEN_MEDIUM : colors.BACKGROUND_HIGHTLIGH_MEDIUM;
+}
+
+export const getAmountColor = (products = 0) => (products ? colors.TEXT_WHITE : colors.TEXT_GREY_LIGHT);
+
+/** How many products a list holds. */
+export const CountBadge = ({ products, members }: { products?: number; members?: number }) => (
+  <View style={[styles.badge, { backgroundColor: getOrderColor(products, members) }]}>
+    <FN color={getAmountColor(products)} style={styles.count}>
+      {products ?? 0}
+    </FN>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  badge: { ...circle(scale(24)), alignItems: 'center', justifyContent: 'center', marginLeft: scale(16) },
+  count: { fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM, fontWeight: font.FONT_WEIGHT_MEDIUM },
+});

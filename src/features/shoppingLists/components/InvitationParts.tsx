@@ -1,0 +1,44 @@
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import type { ShoppingListInvitation } from '#/api/records/shoppingList';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import type { ButtonVariant } from '#/ui/button/buttonSchema';
+import { H4, P } from '#/ui/text/Text';
+import { sizes } from '#/ui/theme/theme';
+
+const { someoneInvitedYou, acceptInvite, declineInvite } = messages.app.shoppingListInvite;
+
+type SentenceProps = { invitation?: ShoppingListInvitation; style?: StyleProp<TextStyle> };
+
+export function InvitationSentence({ invitation, style }: SentenceProps) {
+  const text = useText();
+  const { name = '', creator } = invitation?.data ?? {};
+  return (
+    <P style={style}>
+      <H4>{creator?.fullname}</H4>
+      {` ${text(someoneInvitedYou)} `}
+      <H4>{`”${name}”`}</H4>
+    </P>
+  );
+}
+
+type AnswersProps = { declineVariant: ButtonVariant; onDecline: () => void; onAccept: () => void };
+
+export function InvitationAnswers({ declineVariant, onDecline, onAccept }: AnswersProps) {
+  const text = useText();
+  return (
+    <View style={styles.answers}>
+      <Button variant={declineVariant} onPress={() => onDecline()} styleWrapper={styles.half}>
+        {text(declineInvite)}
+      </Button>
+      <Button onPress={() => onAccept()} styleWrapper={styles.half}>
+        {text(acceptInvite)}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  answers: { width: '100%', flexDirection: 'row', gap: sizes.SPACING_S },
+  half: { flex: 1 },
+});

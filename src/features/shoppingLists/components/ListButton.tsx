@@ -1,0 +1,35 @@
+import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+import { selectIsOnline } from '#/core/app/appSelectors';
+import { useOnMount } from '#/core/components/useOnMount';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { CircleIconButton } from '#/ui/button/CircleIconButton';
+import { colors } from '#/ui/theme/theme';
+import { selectActiveShoppingList, selectIsProductInShoppingList } from '../shoppingListSelectors';
+import { ShoppingListActions } from '../shoppingListSlice';
+import type { CardProduct } from '../ShoppingListState';
+
+const { remove, scanner } = messages.app.shoppingList;
+
+/** Puts the product of a card on the active list, or takes it off. */
+export function ListButton({ product }: { product: CardProduct }) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const isInList = useSelect(selectIsProductInShoppingList);
+  const list = useSelect(selectActiveShoppingList);
+  const isOnline = useSelect(selectIsOnline);
+  // No list is held after a start or a login.
+  useOnMount(() => !list && isOnline && dispatch(ShoppingListActions.setActiveShoppingList()));
+
+  const toggle = () =>
+    dispatch(ShoppingListActions.handleShoppingCartButtonPressInProductCard(product, undefined, tellRefusal(dispatch)));
+  return (
+    <CircleIconButton
+      iconName={isInList ? 'shop-list-added' : 'shop-list-add'}
+      iconStyle={{ color: isInList ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT }}
+      accessibilityLabel={text(isInList ? remove : scanner.title)}
+      onPress={toggle}
+    />
+  );
+}

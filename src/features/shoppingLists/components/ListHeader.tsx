@@ -1,0 +1,57 @@
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { formatDateMMMDDYYYY } from '#/core/dates/formatDate';
+import { useInLanguage } from '#/core/locale/useInLanguage';
+import messages, { useText } from '#/i18n/messages';
+import { FN, H4 } from '#/ui/text/Text';
+import { windowWidth } from '#/ui/theme/scaling';
+import { colors } from '#/ui/theme/theme';
+import type { GroupedShoppingList } from '../ShoppingListState';
+
+type TitleProps = {
+  title: string;
+  desc: string;
+  isShared?: boolean;
+  sharedText?: string;
+  styleTitle?: StyleProp<TextStyle>;
+  styleDesc?: StyleProp<TextStyle>;
+};
+
+export const HeaderTitleDesc = ({ title, desc, isShared, sharedText, styleTitle, styleDesc }: TitleProps) => (
+  <View style={styles.texts}>
+    <H4 accessibilityRole="header" numberOfLines={1} style={[styles.line, styleTitle]}>
+      {title}
+    </H4>
+    <FN color={colors.TEXT_GREY_LIGHT} numberOfLines={1} style={[styles.line, styleDesc]}>
+      {isShared ? `${desc} - ` : desc}
+      {isShared && <FN color={colors.BORDER_HIGHTLIGHT}>{sharedText}</FN>}
+    </FN>
+  </View>
+);
+
+type Props = { list?: GroupedShoppingList; shoppingListName?: string; date?: string };
+
+/** Until the list has arrived, it shows the name and the date that the overview knew. */
+export function ListHeader({ list, shoppingListName, date }: Props) {
+  const text = useText();
+  const formatDate = useInLanguage(formatDateMMMDDYYYY);
+  const { updatedAt, createdAt } = list?.meta?.timestamp ?? {};
+  const changed = updatedAt || createdAt || date;
+  const isShared = (list?.data.members?.length ?? 0) > 1;
+  const lead = isShared ? '' : `${text(messages.app.shoppingList.lastEdited)} `;
+  return (
+    <HeaderTitleDesc
+      title={list?.data.name || shoppingListName || text(messages.app.shoppingList.shoppingListName)}
+      desc={changed ? lead + formatDate(changed) : ''}
+      isShared={isShared}
+      sharedText={text(messages.app.commons.shared)}
+    />
+  );
+}
+
+/** What the two buttons take at the right, and as much at the left. */
+const BESIDE = 2 * 82;
+
+const styles = StyleSheet.create({
+  texts: { maxWidth: windowWidth - BESIDE },
+  line: { textAlign: 'center' },
+});

@@ -1,0 +1,87 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Platform,
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextInput,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useSelect } from '#/core/store/useSelect';
+import { entryStyle } from '#/ui/form/entryStyle';
+import { TextBox } from '#/ui/inputs/TextBox';
+import { useIsCovered } from '#/ui/sheet/SheetHost';
+import { PS } from '#/ui/text/Text';
+import { colors, font } from '#/ui/theme/theme';
+import { selectInputPointerEvents } from '../shoppingListSelectors';
+import { ShoppingListActions } from '../shoppingListSlice';
+
+type Props = TextInputProps & {
+  columnStyle: StyleProp<ViewStyle>;
+  /** Its text may be longer than its place. */
+  isLong?: boolean;
+  onFocusChange: (isFocused: boolean) => void;
+};
+
+/** A text box of a product's row. It leaves touches to the row until it is pressed, so that a swipe can begin on it. */
+export function RowField({ columnStyle, isLong, onFocusChange, autoFocus, editable, style, ...props }: Props) {
+  const dispatch = useDispatch();
+  const box = useRef<TextInput>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  const pointerEvents = useSelect(selectInputPointerEvents);
+
+  // The sheet that has asked for the row keeps the focus until it is gone.
+  const takesFocus = !useIsCovered() && autoFocus;
+  useEffect(() => {
+    if (takesFocus) box.current?.focus();
+  }, [takesFocus]);
+
+  function follow(hasFocus: boolean) {
+    setIsFocused(hasFocus);
+    onFocusChange(hasFocus);
+    if (!hasFocus) dispatch(ShoppingListActions.setInputPointerEvents('none'));
+  }
+  function unblock() {
+    if (!editable) return;
+    box.current?.focus();
+    dispatch(ShoppingListActions.setInputPointerEvents('auto'));
+  }
+
+  // Android shows the end of a long text; a copy shows its beginning.
+  const isLongOnAndroid = isLong && Platform.OS === 'android';
+  const showsCopy = isLongOnAndroid && !isFocused && Boolean(props.value);
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={unblock} style={[styles.column, columnStyle]}>
+      <View pointerEvents={isLongOnAndroid ? 'auto' : pointerEvents} style={styles.holder}>
+        <TextBox
+          {...props}
+          ref={box}
+          editable={editable}
+          allowFontScaling={false}
+          selectionColor={colors.TEXT_GREEN}
+          placeholderTextColor={colors.TEXT_GREY_LIGHT}
+          onFocus={() => follow(true)}
+          onBlur={() => follow(false)}
+          style={[styles.text, styles.box, style, showsCopy && styles.unseen]}
+        />
+      </View>
+      {showsCopy && (
+        <PS aria-hidden numberOfLines={1} style={[styles.text, styles.copy, style]}>
+          {props.value}
+        </PS>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { justifyContent: 'center', outlineStyle: 'solid', outlineWidth: 0 },
+  holder: { flex: 1 },
+  text: { ...entryStyle, fontSize: font.FONT_SIZE_S },
+  box: { flex: 1, padding: 0, ...Platform.select({ web: { textOverflow: 'ellipsis' } }) },
+  unseen: { color: 'transparent' },
+  copy: { position: 'absolute', pointerEvents: 'none' },
+});

@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { MemberPicture } from '#/ui/sharing/MemberPicture';
+import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
+import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
+import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { sizes } from '#/ui/theme/theme';
+import { selectShoppingListInviteDetails } from '../shoppingListSelectors';
+import { ShoppingListActions } from '../shoppingListSlice';
+import { useAcceptInvitation } from '../useAcceptInvitation';
+import { InvitationAnswers, InvitationSentence } from './InvitationParts';
+
+const { title, answerLater } = messages.app.shoppingListInvite;
+
+/** Asks the user to join somebody else's list. Closed without an answer, it puts the invitation off. */
+export function ShoppingListInvitePopup({ isVisible }: { isVisible: boolean }) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const accept = useAcceptInvitation();
+  const details = useSelect(selectShoppingListInviteDetails);
+  const invitation = details && '_id' in details ? details : undefined;
+  const shown = useLastGiven(invitation);
+
+  function close() {
+    dispatch(ShoppingListActions.setShoppingListInviteDetails(null));
+    dispatch(ShoppingListActions.setIsVisibleInvitingPopup(false));
+  }
+  function putOff() {
+    if (invitation) dispatch(ShoppingListActions.setPostponedInviteDetails(invitation));
+    close();
+  }
+
+  return (
+    <BottomModalWithContainer
+      isVisible={isVisible && Boolean(invitation)}
+      accessibilityLabel={text(title)}
+      onClose={() => isVisible && putOff()}
+    >
+      <MemberPicture size={64} image={shown?.data.creator?.img?.source} style={styles.picture} />
+      <InvitationSentence invitation={shown} style={styles.sentence} />
+      <InvitationAnswers
+        declineVariant={BUTTON_VARIANTS.DESTRUCTIVE}
+        onDecline={close}
+        onAccept={() => {
+          if (invitation) accept(invitation);
+          close();
+        }}
+      />
+      <QuietAnswer onPress={putOff}>{text(answerLater)}</QuietAnswer>
+    </BottomModalWithContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { borderWidth: 0 },
+  sentence: { maxWidth: 300, marginTop: sizes.SPACING_BASE, marginBottom: sizes.SPACING_M, textAlign: 'center' },
+});

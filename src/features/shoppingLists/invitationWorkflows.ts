@@ -1,0 +1,63 @@
+import { put, select } from 'typed-redux-saga';
+import { ask, isRefused } from '#/api/rest/ask';
+import { acceptInviteApi, getInviteDetailsApi, getInviteLinkApi } from '#/api/rest/endpoints';
+import { Refusal } from '#/api/rest/Refusal';
+import { navigate } from '#/core/navigation/navigationService';
+import { SHOPPING_LIST } from '#/core/routes';
+import type { Workflow } from '#/core/workflow/watch';
+import { serving, type DataOf } from './serving';
+import { selectPostponedInviteDetails } from './shoppingListSelectors';
+import { ShoppingListActions as Actions } from './shoppingListSlice';
+
+/** Whatever the service holds against an invitation, the user reads that its link has expired. */
+export function* showExpiredInvitation() {
+  yield* put(Actions.setIsVisibleErrorInvitingPopup(true));
+  yield* put(Actions.getInviteDetailsSuccess({ error: true }));
+}
+
+const unlessExpired = <Data>(steps: (data: Data) => Workflow) =>
+  function* (data: Data) {
+    try {
+      yield* steps(data);
+    } catch (failure) {
+      if (!isRefused(failure)) throw failure;
+      yield* showExpiredInvitation();
+    }
+  };
+
+export const acceptInviteSaga = serving(
+  'acceptInviteSaga',
+  'acceptInvite',
+  unlessExpired(function* (data: DataOf<'acceptInvite'>) {
+    yield* ask(acceptInviteApi, data);
+    yield* put(Actions.acceptInviteSuccess());
+    const postponed = yield* select(selectPostponedInviteDetails());
+    if (postponed?.some(({ _id }) => _id === data.shoppingListId)) {
+      yield* put(Actions.deletePostponedInviteDetails(data.shoppingListId));
+    }
+    yield* put(Actions.getAllShoppingLists());
+    navigate(SHOPPING_LIST);
+  }),
+);
+
+export const getInviteDetailsSaga = serving(
+  'getInviteDetailsSaga',
+  'getInviteDetails',
+  unlessExpired(function* (data: DataOf<'getInviteDetails'>) {
+    const { result } = yield* ask(getInviteDetailsApi, data);
+    if (!result) throw new Refusal(undefined);
+    yield* put(Actions.getInviteDetailsSuccess(result));
+    yield* put(Actions.setIsVisibleInvitingPopup(true));
+  }),
+);
+
+export const getInviteLinkSaga = serving(
+  'getInviteLinkSaga',
+  'getInviteLink',
+  function* (data: DataOf<'getInviteLink'>) {
+    const { result } = yield* ask(getInviteLinkApi, data);
+    if (!result) throw new Refusal(undefined);
+    yield* put(Actions.getInviteLinkSuccess(result));
+    return result.data;
+  },
+);

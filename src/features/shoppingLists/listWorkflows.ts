@@ -1,0 +1,170 @@
+import { put, select } from 'typed-redux-saga';
+import { asList } from '#/api/records/lists';
+import { acceptedResult } from '#/api/rest/acceptedResult';
+import { ask } from '#/api/rest/ask';
+import {
+  addProductManuallyApi,
+  addShoppingListApi,
+  cleanShoppingListApi,
+  deleteProductApi,
+  deleteShoppingListApi,
+  getAllShoppingListsApi,
+  getShoppingListByIdApi,
+  leaveShoppingListApi,
+  removeMemberFromShoppingListApi,
+  updateProductApi,
+  updateShoppingListApi,
+} from '#/api/rest/endpoints';
+import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { navigate } from '#/core/navigation/navigationService';
+import { SHOPPING_LIST } from '#/core/routes';
+import { groupProducts, withChangedProduct, withoutProduct } from './productGroups';
+import { failuresOf, serving, type DataOf } from './serving';
+import { selectActiveShoppingList, selectCurrentShoppingList, selectCurrentShoppingListID } from './shoppingListSelectors';
+import { ShoppingListActions as Actions } from './shoppingListSlice';
+import type { GroupedShoppingList } from './ShoppingListState';
+
+type ListData = GroupedShoppingList['data'];
+
+/** The user may have opened another list while the request was on its way. */
+function* changeOpenList(id: string, change: (data: ListData) => Partial<ListData>) {
+  const list = yield* select(selectCurrentShoppingList());
+  if (list?._id === id) yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, ...change(list.data) } }));
+}
+
+function* refetchOpenList(shoppingListId: string) {
+  const openId = yield* select(selectCurrentShoppingListID());
+  if (openId === shoppingListId) yield* put(Actions.getShoppingListById({ shoppingListId }));
+}
+
+export const getAllShoppingListsSaga = endpointSagaCreator({
+  endpoint: getAllShoppingListsApi,
+  extractResult(response) {
+    acceptedResult(response);
+    return asList(response.body.results);
+  },
+  reloadAction: Actions.getAllShoppingLists,
+  success: Actions.getAllShoppingListsSuccess,
+  ...failuresOf('getAllShoppingLists'),
+});
+
+export const getShoppingListByIdSaga = endpointSagaCreator({
+  endpoint: getShoppingListByIdApi,
+  extractResult: (response) => acceptedResult(response),
+  success: Actions.getShoppingListByIdSuccess,
+  ...failuresOf('getShoppingListById'),
+});
+
+export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Actions.getShoppingListByIdSuccess>) {
+  const list = data.data;
+  if (!list) return;
+  const products = groupProducts(asList(list.data.products));
+  yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, products } }));
+}
+
+export const addShoppingListSaga = endpointSagaCreator({
+  endpoint: addShoppingListApi,
+  extractResult: (response) => acceptedResult(response),
+  reloadAction: Actions.getAllShoppingLists,
+  success: Actions.addShoppingListSuccess,
+  *successSaga() {
+    yield* put(Actions.setActiveShoppingList());
+  },
+  ...failuresOf('addShoppingList'),
+});
+
+export const updateShoppingListSaga = serving(
+  'updateShoppingListSaga',
+  'updateShoppingList',
+  function* (data: DataOf<'updateShoppingList'>) {
+    yield* ask(updateShoppingListApi, data);
+    yield* changeOpenList(data.shoppingListId, () => ({ name: data.name }));
+    yield* put(Actions.getAllShoppingLists());
+    // The toast of a product card names the active list.
+    const active = yield* select(selectActiveShoppingList());
+    if (active?._id === data.shoppingListId) yield* put(Actions.setActiveShoppingList());
+  },
+);
+
+/** It may have been the one that the product cards add to. */
+function* partWithList() {
+  yield* put(Actions.getAllShoppingLists());
+  yield* put(Actions.setActiveShoppingList());
+  navigate(SHOPPING_LIST);
+}
+
+export const deleteShoppingListSaga = serving(
+  'deleteShoppingListSaga',
+  'deleteShoppingList',
+  function* (data: DataOf<'deleteShoppingList'>) {
+    yield* ask(deleteShoppingListApi, data);
+    yield* partWithList();
+  },
+);
+
+export const leaveShoppingListSaga = serving(
+  'leaveShoppingListSaga',
+  'leaveShoppingList',
+  function* (data: DataOf<'leaveShoppingList'>) {
+    yield* ask(leaveShoppingListApi, data);
+    yield* partWithList();
+  },
+);
+
+export const removeMemberFromShoppingListSaga = serving(
+  'removeMemberFromShoppingListSaga',
+  'updateShoppingList',
+  function* (data: DataOf<'removeMemberFromShoppingList'>) {
+    yield* ask(removeMemberFromShoppingListApi, data);
+    yield* put(Actions.removeMemberFromShoppingListSuccess());
+    yield* changeOpenList(data.shoppingListId, ({ members }) => ({
+      members: members?.filter(({ accountId }) => accountId !== data.memberAccountId),
+    }));
+  },
+);
+
+export const addProductManuallySaga = serving(
+  'addProductManuallySaga',
+  'addProductManually',
+  function* (data: DataOf<'addProductManually'>) {
+    yield* ask(addProductManuallyApi, data);
+    yield* put(Actions.addProductManuallySuccess());
+    yield* refetchOpenList(data.shoppingListId);
+  },
+);
+
+export const updateProductSaga = serving(
+  'updateProductSaga',
+  'updateProduct',
+  function* (data: DataOf<'updateProduct'>) {
+    const { shoppingListId, productId, ...changes } = data;
+    yield* ask(updateProductApi, data);
+    yield* put(Actions.updateProductSuccess());
+    yield* changeOpenList(shoppingListId, ({ products = [] }) => ({
+      products: withChangedProduct(products, productId, changes),
+    }));
+  },
+);
+
+/** Fails as an addition does, which tells the screen when the user has lost the list. */
+export const deleteProductSaga = serving(
+  'deleteProductSaga',
+  'addProductManually',
+  function* (data: DataOf<'deleteProduct'>) {
+    yield* ask(deleteProductApi, data);
+    yield* changeOpenList(data.shoppingListId, ({ products = [] }) => ({
+      products: withoutProduct(products, data.productId),
+    }));
+    yield* put(Actions.setActiveShoppingList());
+  },
+);
+
+export const cleanShoppingListSaga = serving(
+  'cleanShoppingListSaga',
+  'cleanShoppingList',
+  function* (data: DataOf<'cleanShoppingList'>) {
+    yield* ask(cleanShoppingListApi, data);
+    yield* refetchOpenList(data.shoppingListId);
+    yield* put(Actions.setActiveShoppingList());
+  },
+);

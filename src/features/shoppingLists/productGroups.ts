@@ -1,0 +1,31 @@
+import type { ShoppingListProduct } from '#/api/records/shoppingList';
+import type { ProductGroup } from './ShoppingListState';
+
+type Changes = Pick<ShoppingListProduct['data'], 'name' | 'amount' | 'completed'>;
+
+const bothGroups = (productsOf: (completed: boolean) => ShoppingListProduct[]): ProductGroup[] =>
+  [false, true].map((completed) => ({ completed, data: productsOf(completed) }));
+
+export const productsIn = (groups: ProductGroup[] = []) => groups.flatMap(({ data }) => data);
+
+/** The open products and then the completed ones, each newest first. */
+export const groupProducts = (products: ShoppingListProduct[]) =>
+  bothGroups((completed) => products.filter(({ data }) => Boolean(data.completed) === completed).reverse()).filter(
+    ({ data }) => data.length,
+  );
+
+/** A product keeps its place, or goes to the top of the other group. */
+export function withChangedProduct(groups: ProductGroup[], id: string, changes: Changes) {
+  const stored = productsIn(groups).find(({ _id }) => _id === id);
+  const changed = stored && { ...stored, data: { ...stored.data, ...changes } };
+  return bothGroups((completed) => {
+    const products = groups.find((group) => group.completed === completed)?.data ?? [];
+    if (!changed || completed !== changes.completed) return products.filter((product) => product !== stored);
+    return products.includes(stored) ? products.map((one) => (one === stored ? changed : one)) : [changed, ...products];
+  });
+}
+
+export function withoutProduct(groups: ProductGroup[], id: string) {
+  const left = groups.map((group) => ({ ...group, data: group.data.filter(({ _id }) => _id !== id) }));
+  return productsIn(left).length ? left : [];
+}

@@ -1,0 +1,111 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { readRefusal } from '#/api/rest/readRefusal';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+import { MissingProduct } from '#/assets/illustrations/listDrawings';
+import { SCANNER_STATUSES } from '#/core/constants';
+import { back } from '#/core/navigation/navigationService';
+import { useRequest } from '#/core/store/useRequest';
+import messages, { useText } from '#/i18n/messages';
+import { keyboard } from '#/platform/keyboard';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { AboveKeyboard } from '#/ui/layout/AboveKeyboard';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { H4, PS } from '#/ui/text/Text';
+import { sizes } from '#/ui/theme/theme';
+import { Footer } from '../components/Footer';
+import { NameField } from '../components/NameField';
+import { OwnHeader } from '../components/OwnHeader';
+import { screenStyles } from '../components/screenStyles';
+import { ShoppingListErrorPopup } from '../components/ShoppingListErrorPopup';
+import { ShoppingListActions } from '../shoppingListSlice';
+import { useLostList } from '../useLostList';
+
+const texts = messages.app.shoppingList.scanner.manualAdd;
+
+type Params = {
+  code?: string;
+  shoppingListId?: string;
+  shoppingListName?: string;
+  /** Tells the scanner that opened the screen how it has ended. */
+  goTo?: (status: string, data: object) => unknown;
+  onGoBack?: () => void;
+};
+
+/** Asks for the name of a barcode that the service doesn't know, and adds it to a list. */
+export function AddProductScreen({ route: { params } }: { route: { params?: Params } }) {
+  const { code, shoppingListId, shoppingListName, goTo, onGoBack } = params ?? {};
+  const text = useText();
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const addProduct = useRequest(ShoppingListActions.scanShoppingAddProduct);
+  const lostList = useLostList();
+  const [name, setName] = useState('');
+  const [inProgress, setInProgress] = useState(false);
+
+  const tellIdle = () => goTo?.(SCANNER_STATUSES.IDLE, { isSecondTimeIdle: true, onGoBack });
+  const tellAdded = () =>
+    goTo?.(SCANNER_STATUSES.SCAN_SUCCESS, { scannedProduct: { name, shoppingListName }, onGoBack });
+
+  async function leave(tell: () => unknown) {
+    await tell();
+    if (navigation.isFocused()) back();
+  }
+
+  async function add() {
+    if (!shoppingListId) return;
+    keyboard.hide();
+    setInProgress(true);
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_ADD_ITEM, {
+      type: 'scanManually',
+      packageName: name,
+    });
+    await addProduct({ shoppingListId, products: [{ name, amount: 1, code }] }).then(
+      () => leave(tellAdded),
+      async (refusal) => {
+        if (readRefusal(refusal).isCancelled || lostList.notice(refusal)) return;
+        tellRefusal(dispatch)(refusal);
+        await leave(tellIdle);
+      },
+    );
+    setInProgress(false);
+  }
+
+  return (
+    <View style={screenStyles.screen}>
+      <OwnHeader
+        onBack={() => {
+          tellIdle();
+          keyboard.hide();
+          back();
+        }}
+      />
+      <ScrollContainer contentContainerStyle={styles.content}>
+        <MissingProduct />
+        <H4 accessibilityRole="header" style={styles.title}>
+          {text(texts.title)}
+        </H4>
+        <PS style={styles.text}>{text(texts.text)}</PS>
+        <NameField isActive autoFocus value={name} onChangeText={setName} placeholder={text(texts.hint)} />
+      </ScrollContainer>
+      <AboveKeyboard>
+        <Footer>
+          <Button disabled={!name || !shoppingListId} inProgress={inProgress} onPress={() => void add()}>
+            {text(texts.add)}
+          </Button>
+        </Footer>
+      </AboveKeyboard>
+      <ShoppingListErrorPopup {...lostList.popup} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', padding: sizes.SPACING_BASE },
+  title: { marginTop: sizes.SPACING_M, textAlign: 'center' },
+  text: { marginTop: sizes.SPACING_XS, marginBottom: sizes.SPACING_M, textAlign: 'center' },
+});

@@ -1,0 +1,104 @@
+import { useRef, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { readRefusal } from '#/api/rest/readRefusal';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+import { useOnMount } from '#/core/components/useOnMount';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { colors } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { Footer } from '../components/Footer';
+import { NewListInput } from '../components/NewListInput';
+import { FetchFailed } from '../components/Notice';
+import { PostponedInvitations } from '../components/PostponedInvitations';
+import { SaveBar } from '../components/SaveBar';
+import { screenStyles } from '../components/screenStyles';
+import { ShoppingListItem } from '../components/ShoppingListItem';
+import { selectIsInProgress, selectIsProgressEndFetchingAllLists, selectShoppingLists } from '../shoppingListSelectors';
+import { ShoppingListActions } from '../shoppingListSlice';
+
+const { shoppingListName, addList, saveList } = messages.app.shoppingList;
+
+function Overview() {
+  const text = useText();
+  const dispatch = useDispatch();
+  const lists = useSelect(selectShoppingLists);
+  const isFetched = useSelect(selectIsProgressEndFetchingAllLists);
+  const [name, setName] = useState('');
+  const [isNaming, setIsNaming] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+  const hasCreated = useRef(false);
+
+  function create(name: string, onRefused?: () => void) {
+    hasCreated.current = true;
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_CREATE_LIST, { type: 'ShoppingList', name });
+    dispatch(
+      ShoppingListActions.addShoppingList({ name }, undefined, (refusal) => {
+        if (!readRefusal(refusal).isCancelled) onRefused?.();
+        tellRefusal(dispatch)(refusal);
+      }),
+    );
+  }
+
+  function save() {
+    if (!name) return;
+    setIsNaming(false);
+    setName('');
+    create(name, () => {
+      setName((typed) => typed || name);
+      setIsNaming(true);
+    });
+  }
+
+  /** Only the service's word that the user has no list makes the first one. */
+  function fetchLists() {
+    setHasFailed(false);
+    dispatch(
+      ShoppingListActions.getAllShoppingLists(
+        undefined,
+        (fetched) => !fetched?.length && !hasCreated.current && create(text(shoppingListName)),
+        (refusal) => setHasFailed(!readRefusal(refusal).isCancelled),
+      ),
+    );
+  }
+  useOnMount(fetchLists);
+  const { refreshControl } = usePullToRefresh(useSelect(selectIsInProgress), fetchLists, colors.BRAND_GREEN_MEDIUM);
+
+  return (
+    <View style={screenStyles.screen}>
+      <NewListInput isOpen={isNaming} name={name} setName={setName} onSubmit={save} />
+      <FlatList
+        data={lists}
+        keyExtractor={({ _id }) => _id}
+        renderItem={({ item, index }) => <ShoppingListItem item={item} index={index} />}
+        ListEmptyComponent={hasFailed ? <FetchFailed onRetry={fetchLists} /> : null}
+        ListFooterComponent={lists.length || isFetched ? <PostponedInvitations /> : null}
+        refreshControl={refreshControl}
+        contentContainerStyle={screenStyles.filling}
+      />
+      {!isNaming && (
+        <Footer>
+          <Button variant={BUTTON_VARIANTS.SECONDARY} iconLeft="plus" onPress={() => setIsNaming(true)}>
+            {text(addList)}
+          </Button>
+        </Footer>
+      )}
+      <SaveBar
+        isNeeded={isNaming}
+        saveText={text(saveList)}
+        canSave={name !== ''}
+        onSave={save}
+        onCancel={() => setIsNaming(false)}
+      />
+    </View>
+  );
+}
+
+/** The user's own lists and those shared with them. */
+export const ShoppingList = withStatusBarColor(Overview);

@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { shareInviteLink } from '#/services/shareInviteLink';
+import { InviteByLink } from '#/ui/sharing/InviteByLink';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { selectCurrentShoppingListID, selectIsCreator } from '../shoppingListSelectors';
+import { ShoppingListActions } from '../shoppingListSlice';
+
+const { title, description, inviteWithLink, shareLinkTitle, member } = messages.app.shoppingListInvite;
+
+/** Shows only the link that its own request has brought: the store's may be that of another list. */
+function Invitation({ shoppingListId }: { shoppingListId: string }) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const [answer, setAnswer] = useState<{ invite_link?: string }>();
+
+  useEffect(() => {
+    dispatch(
+      ShoppingListActions.getInviteLink({ shoppingListId }, setAnswer, (refusal) => {
+        setAnswer({});
+        tellRefusal(dispatch)(refusal);
+      }),
+    );
+  }, [dispatch, shoppingListId]);
+
+  const shareViaLink = (inviteDeepLink: string) =>
+    shareInviteLink(text(shareLinkTitle, { inviteDeepLink }), {
+      opened: ANALYTICS_EVENTS.SHOPPING_LIST_INVITE_CLICK_CTA,
+      shared: ANALYTICS_EVENTS.SHOPPING_LIST_INVITE_SHARED,
+    });
+
+  return (
+    <InviteByLink
+      title={text(title)}
+      description={text(description)}
+      link={answer?.invite_link}
+      inProgress={!answer}
+      shareText={text(inviteWithLink)}
+      onShare={shareViaLink}
+    />
+  );
+}
+
+function ShareScreen() {
+  const text = useText();
+  const id = useSelect(selectCurrentShoppingListID);
+  const isCreator = useSelect(selectIsCreator);
+  if (isCreator && id) return <Invitation key={id} shoppingListId={id} />;
+  return <InviteByLink title={text(member.title)} description={text(member.description)} />;
+}
+
+/** Lets the creator of the open list invite others into it. */
+export const ShoppingListQRShare = withStatusBarColor(ShareScreen);

@@ -1,0 +1,125 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+import { useOnMount } from '#/core/components/useOnMount';
+import { replace } from '#/core/navigation/navigationService';
+import { SHOPPING_LIST } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectEmail } from '#/core/user/userSelectors';
+import messages, { useText } from '#/i18n/messages';
+import { keyboard } from '#/platform/keyboard';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { H5 } from '#/ui/text/Text';
+import { sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { Footer } from '../components/Footer';
+import { HeaderRightShopping } from '../components/HeaderRightShopping';
+import { Member } from '../components/Member';
+import { NameField } from '../components/NameField';
+import { SaveBar } from '../components/SaveBar';
+import { screenStyles } from '../components/screenStyles';
+import { LONGEST_NAME } from '../productValues';
+import { selectCurrentShoppingList, selectIsCreator } from '../shoppingListSelectors';
+import { ShoppingListActions } from '../shoppingListSlice';
+import type { GroupedShoppingList } from '../ShoppingListState';
+import { useConfirmation } from '../useConfirmation';
+
+const { shoppingList: texts, houseHold, common } = messages.app;
+
+function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppingList }) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const confirm = useConfirmation();
+  const isCreator = useSelect(selectIsCreator);
+  const ownEmail = useSelect(selectEmail);
+  const [name, setName] = useState(data.name);
+  const [isFocused, setIsFocused] = useState(false);
+  const tell = tellRefusal(dispatch);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerRight: () => <HeaderRightShopping withoutSettings /> });
+  }, [navigation]);
+
+  const rename = () =>
+    dispatch(ShoppingListActions.updateShoppingList({ shoppingListId, name }, () => keyboard.hide(), tell));
+  const remove = (memberAccountId: number) =>
+    dispatch(ShoppingListActions.removeMemberFromShoppingList({ shoppingListId, memberAccountId }, undefined, tell));
+
+  async function askToDelete() {
+    if (!(await confirm('deleteList', data.name))) return;
+    dispatch(ShoppingListActions.deleteShoppingList({ shoppingListId }, undefined, tell));
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_DELETE_LIST);
+  }
+  async function askToLeave() {
+    if (!(await confirm('leaveList', data.name))) return;
+    dispatch(ShoppingListActions.leaveShoppingList({ shoppingListId }, undefined, tell));
+  }
+
+  return (
+    <View style={screenStyles.screen}>
+      <ScrollContainer contentContainerStyle={styles.content}>
+        <H5 aria-hidden>{text(houseHold.settings.inputLabel)}</H5>
+        <NameField
+          isActive={isFocused}
+          value={name}
+          onChangeText={setName}
+          maxLength={LONGEST_NAME}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+        />
+        <H5 accessibilityRole="header" style={styles.members}>
+          {text(common.title.members)}
+        </H5>
+        <View role="list">
+          {data.members?.map((member) => (
+            <Member
+              key={member.accountId}
+              member={member}
+              isCreator={isCreator}
+              isMe={Boolean(ownEmail) && member.email === ownEmail}
+              remove={remove}
+            />
+          ))}
+        </View>
+      </ScrollContainer>
+      {!isFocused && (
+        <Footer>
+          <Button variant={BUTTON_VARIANTS.WARNING} onPress={() => void (isCreator ? askToDelete() : askToLeave())}>
+            {text(isCreator ? texts.deleteList : texts.leaveList)}
+          </Button>
+        </Footer>
+      )}
+      <SaveBar
+        isNeeded={name !== data.name}
+        saveText={text(texts.save)}
+        canSave={name !== ''}
+        onSave={rename}
+        onCancel={() => {
+          setName(data.name);
+          keyboard.hide();
+        }}
+      />
+    </View>
+  );
+}
+
+function SettingsScreen() {
+  const list = useSelect(selectCurrentShoppingList);
+  useOnMount(() => list ?? replace(SHOPPING_LIST));
+  return list && <Settings key={list._id} list={list} />;
+}
+
+/** The open list's name and members. While none is open, it gives way to the overview. */
+export const ShoppingListSettings = withStatusBarColor(SettingsScreen);
+
+const styles = StyleSheet.create({
+  content: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
+  members: { marginTop: sizes.SPACING_BASE },
+});

@@ -1,0 +1,218 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+import { Platform, SectionList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+import { EmptyBasket } from '#/assets/illustrations/listDrawings';
+import { selectIsShoppingProductTooltipsSeen } from '#/core/appSettings/appSettingsSelectors';
+import { useOnMount } from '#/core/components/useOnMount';
+import { navigate, replace } from '#/core/navigation/navigationService';
+import { SHOPPING_LIST, SHOPPING_LIST_ADD_FROM_HISTORY } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { keyboard } from '#/platform/keyboard';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
+import { useKeyboardHeight } from '#/ui/layout/useKeyboardHeight';
+import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { H6 } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { AddProductBottomSheet } from '../components/AddProductBottomSheet';
+import { Footer } from '../components/Footer';
+import { HeaderRightShopping } from '../components/HeaderRightShopping';
+import { ListHeader } from '../components/ListHeader';
+import { FetchFailed, Notice } from '../components/Notice';
+import { ProductItem } from '../components/ProductItem';
+import { ProductRow } from '../components/ProductRow';
+import { SaveBar } from '../components/SaveBar';
+import { screenStyles } from '../components/screenStyles';
+import { ShoppingListErrorPopup } from '../components/ShoppingListErrorPopup';
+import { isListLost } from '../isListLost';
+import { productsIn } from '../productGroups';
+import { permissionError, selectIsAddProductModal, selectIsInProgress } from '../shoppingListSelectors';
+import { ShoppingListActions } from '../shoppingListSlice';
+import { useConfirmation } from '../useConfirmation';
+import { useOpenList } from '../useOpenList';
+import { useProductEdits } from '../useProductEdits';
+import { useProductEntry } from '../useProductEntry';
+
+const texts = messages.app.shoppingList;
+
+type Known = { shoppingListName?: string; updatedAt?: string };
+
+function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { shoppingListId: string }) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const confirm = useConfirmation();
+  const { list, hasFailed, fetchList } = useOpenList(shoppingListId);
+  const groups = list?.data.products ?? [];
+  const edits = useProductEdits(shoppingListId, productsIn(groups));
+  // The workflow fetches again only a list that has arrived before.
+  const entry = useProductEntry(shoppingListId, () => list || fetchList());
+  const isChoosing = useSelect(selectIsAddProductModal);
+  const isLost = useSelect(permissionError);
+  const isWalkthroughSeen = useSelect(selectIsShoppingProductTooltipsSeen);
+  const isWalkthroughDue = useIsFocused() && !isWalkthroughSeen && !entry.draft && !isChoosing;
+  const isTyping = useKeyboardHeight() > 0 || Boolean(entry.draft);
+  const [isSwiping, setIsSwiping] = useState(false);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitleAlign: 'center',
+      headerTitle: () => <ListHeader list={list} shoppingListName={shoppingListName} date={updatedAt} />,
+      headerLeft: () => <VyHeaderBackButton />,
+      headerRight: () => <HeaderRightShopping disabled={!list} />,
+    });
+  }, [navigation, list, shoppingListName, updatedAt]);
+
+  const setIsChoosing = (value: boolean) => dispatch(ShoppingListActions.setIsAddProductModal(value));
+
+  function stopEditing() {
+    dispatch(ShoppingListActions.setInputPointerEvents('none'));
+    keyboard.hide();
+    entry.close();
+  }
+
+  function refresh() {
+    stopEditing();
+    edits.discard();
+    fetchList();
+  }
+  const { refreshControl } = usePullToRefresh(useSelect(selectIsInProgress), refresh, colors.BRAND_GREEN_MEDIUM);
+
+  function saveEdits() {
+    if (!edits.canSave) return;
+    edits.save();
+    stopEditing();
+  }
+
+  function saveProduct() {
+    if (!entry.canSave) return;
+    saveEdits();
+    entry.save({ goesOn: isWalkthroughSeen && !edits.canSave });
+  }
+
+  function deleteProduct(productId: string) {
+    const tell = (refusal: unknown) => isListLost(refusal) || tellRefusal(dispatch)(refusal);
+    dispatch(ShoppingListActions.deleteProduct({ shoppingListId, productId }, undefined, tell));
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_DELETE_ITEM, { type: 'ShoppingList' });
+  }
+
+  async function clear() {
+    if (!(await confirm('cleanList'))) return;
+    dispatch(ShoppingListActions.cleanShoppingList({ shoppingListId }, undefined, tellRefusal(dispatch)));
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_CLEAR_LIST);
+  }
+
+  const whenEmpty = list ? (
+    <Notice picture={<EmptyBasket />} title={text(texts.NoProductsAdded)} description={text(texts.PacksShowHere)} />
+  ) : (
+    hasFailed && <FetchFailed onRetry={fetchList} />
+  );
+
+  return (
+    <View style={screenStyles.screen}>
+      {entry.draft && (
+        <ProductRow
+          key={entry.rowKey}
+          isEntry
+          {...entry.draft}
+          onChange={entry.edit}
+          handleSubmitEditing={saveProduct}
+        />
+      )}
+      <SectionList
+        sections={groups.map((group) => ({ ...group, key: String(group.completed) }))}
+        keyExtractor={({ _id }) => _id}
+        renderItem={({ item, index, section }) => (
+          <ProductItem
+            {...edits.shown(item)}
+            data={item.data}
+            hasWalkthrough={isWalkthroughDue && index === 0 && !section.completed}
+            onChange={(change) => edits.edit(item._id, change)}
+            onComplete={() => edits.toggle(item)}
+            onDelete={() => deleteProduct(item._id)}
+            onSwiping={setIsSwiping}
+            handleSubmitEditing={saveEdits}
+          />
+        )}
+        renderSectionHeader={({ section: { completed, data } }) =>
+          completed && data.length ? (
+            <H6 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={styles.completed}>
+              {text(texts.completed, { amount: data.length })}
+            </H6>
+          ) : null
+        }
+        ListEmptyComponent={(!entry.draft && whenEmpty) || null}
+        refreshControl={refreshControl}
+        scrollEnabled={!isSwiping}
+        stickySectionHeadersEnabled={false}
+        // Only iOS lets the keyboard follow the finger.
+        keyboardDismissMode={Platform.OS === 'android' ? 'on-drag' : 'interactive'}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={screenStyles.filling}
+      />
+      {!isTyping && (
+        <Footer>
+          <Button isVisible={groups.length > 0} variant={BUTTON_VARIANTS.WARNING} onPress={() => void clear()}>
+            {text(texts.clearList)}
+          </Button>
+          <Button iconLeft="plus" onPress={() => setIsChoosing(true)}>
+            {text(texts.addProduct)}
+          </Button>
+        </Footer>
+      )}
+      <SaveBar
+        isNeeded={Boolean(entry.draft) || edits.hasEdits}
+        saveText={text(entry.draft ? texts.saveProduct : texts.save)}
+        canSave={entry.draft ? entry.canSave : edits.canSave}
+        onSave={entry.draft ? saveProduct : saveEdits}
+        onCancel={refresh}
+      />
+      <AddProductBottomSheet
+        isVisible={isChoosing}
+        onClose={() => setIsChoosing(false)}
+        handleAddManually={() => {
+          entry.open();
+          setIsChoosing(false);
+        }}
+        addFromHistory={() => {
+          navigate(SHOPPING_LIST_ADD_FROM_HISTORY, { shoppingListId, onGoBack: refresh });
+          setIsChoosing(false);
+        }}
+      />
+      <ShoppingListErrorPopup
+        isVisible={isLost}
+        close={() => {
+          stopEditing();
+          dispatch(ShoppingListActions.getAllShoppingLists());
+        }}
+      />
+    </View>
+  );
+}
+
+function ProductListScreen({ route: { params } }: { route: { params?: Known & { _id?: string } } }) {
+  const { _id, shoppingListName, updatedAt } = params ?? {};
+  useOnMount(() => _id || replace(SHOPPING_LIST));
+  return (
+    !!_id && <ProductList key={_id} shoppingListId={_id} shoppingListName={shoppingListName} updatedAt={updatedAt} />
+  );
+}
+
+/** The products of one list. Opened without a list, it gives way to the overview. */
+export const ShoppingProductList = withStatusBarColor(ProductListScreen);
+
+const styles = StyleSheet.create({
+  completed: {
+    marginTop: sizes.SPACING_M,
+    marginBottom: sizes.SPACING_XS,
+    marginHorizontal: sizes.SPACING_BASE,
+    textTransform: 'uppercase',
+  },
+});

@@ -1,0 +1,186 @@
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import { reducers } from '#/app/reducers';
+import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { issueToken } from '#sandbox/auth';
+import { weekend } from '#sandbox/seed/shoppingLists';
+import { friendUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { ShoppingListActions as Actions } from './shoppingListSlice';
+import { shoppingListWatchers } from './shoppingListWatchers';
+
+jest.mock('#/core/navigation/navigationService');
+
+const IN_WEEKEND = { shoppingListId: weekend.id };
+const OAT_DRINK = { code: '9520001100215', name: 'Oat drink' };
+const CIDER = '9520001200489';
+
+let sandbox: RunningSandbox;
+let app: ReturnType<typeof startApp>;
+let sent: string[];
+
+const { fetch } = globalThis;
+globalThis.fetch = (address, options) => {
+  if (options?.method !== 'GET') sent.push(String(options?.method));
+  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+};
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
+  workflows.run(runWatchers, shoppingListWatchers(), (failure) => {
+    throw failure;
+  });
+  return store;
+}
+
+const slice = () => app.getState().shoppingList;
+const groups = () => slice().currentShoppingList?.data.products?.map(({ data }) => data.map(({ data }) => data.name));
+
+/** Whether the caller was resolved, and not rejected. */
+const ask = <Data>(creator: (data: Data, resolve: () => void, reject: () => void) => Action, data: Data) =>
+  new Promise((tell) =>
+    app.dispatch(
+      creator(
+        data,
+        () => tell(true),
+        () => tell(false),
+      ),
+    ),
+  );
+
+const open = (shoppingListId = weekend.id) => ask(Actions.getShoppingListById, { shoppingListId });
+const press = (product: object) => ask(Actions.handleShoppingCartButtonPressInProductCard, product);
+const addNewerList = () => sandbox.state.shoppingLists.push({ ...weekend, id: 'newer', name: 'Newer', products: [] });
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => {
+  sandbox.steer.reset();
+  sent = [];
+  app = startApp();
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  updateAPIHeaders({ authorization: issueToken(sandbox.state, friendUser) });
+  app.dispatch(UserActions.loginSuccess({ id: friendUser.id }));
+});
+
+describe('the open list', () => {
+  test('is held in groups, and every one of several quick changes reaches it', async () => {
+    await open();
+    expect(groups()).toEqual([['Bananas', 'Crushed tomatoes, 400 g'], ['Orange juice, 1 l']]);
+    const update = (productId: string, name: string, completed: boolean) =>
+      ask(Actions.updateProduct, { ...IN_WEEKEND, productId, name, amount: 2, completed });
+    await Promise.all([update('weekend-bananas', 'Pears', true), update('weekend-tomatoes', 'Beans', false)]);
+    expect(groups()).toEqual([['Beans'], ['Pears', 'Orange juice, 1 l']]);
+    await Promise.all(weekend.products.map(({ id }) => ask(Actions.deleteProduct, { ...IN_WEEKEND, productId: id })));
+    expect(groups()).toEqual([]);
+  });
+
+  test('and the active list are not taken for each other', async () => {
+    addNewerList();
+    await Promise.all([open(), ask(Actions.setActiveShoppingList, undefined)]);
+    expect([slice().currentShoppingList?._id, slice().activeShoppingList?._id]).toEqual([weekend.id, 'newer']);
+  });
+
+  test('is left alone by late answers about the one before', async () => {
+    addNewerList();
+    await open();
+    const late = [
+      ask(Actions.updateShoppingList, { ...IN_WEEKEND, name: 'Renamed' }),
+      ask(Actions.addProductManually, { ...IN_WEEKEND, products: [{ name: 'Tea', amount: 1 }] }),
+    ];
+    sandbox.steer.disturb({ on: 'GET /shoppingList/:id', delay: 100 });
+    expect(await Promise.all([...late, open('newer')])).toEqual([true, true, true]);
+    expect(slice().currentShoppingList?.data).toMatchObject({ name: 'Newer', products: [] });
+  });
+
+  test('takes along no refusal of the one before', async () => {
+    addNewerList();
+    await open();
+    sandbox.state.shoppingLists.shift();
+    await ask(Actions.deleteProduct, { ...IN_WEEKEND, productId: 'weekend-juice' });
+    expect(slice().permissionError).toBe(true);
+    await open('newer');
+    expect(slice().permissionError).toBe(false);
+  });
+
+  test('keeps its row of the overview up to date', async () => {
+    await Promise.all([open(), ask(Actions.getAllShoppingLists, undefined)]);
+    await ask(Actions.deleteProduct, { ...IN_WEEKEND, productId: 'weekend-juice' });
+    expect(slice().shoppingLists[0]?.data.count_products).toBe(2);
+  });
+});
+
+test.each([
+  ['POST /shoppingList', () => ask(Actions.addShoppingList, { name: 'Party' })],
+  ['GET /shoppingList', () => ask(Actions.getAllShoppingLists, undefined)],
+  ['GET /scans', () => ask(Actions.scanHistory, { page: 1, limit: 20 })],
+  ['POST /shoppingList/:id/product/history', () => ask(Actions.addProductFromHistory, { ...IN_WEEKEND, products: [] })],
+])('%s fails when it is answered with status 200 and no success', async (on, request) => {
+  sandbox.steer.disturb({ on, status: 200, afterwards: true });
+  expect(await request()).toBe(false);
+  expect(slice()).toMatchObject({ shoppingLists: [], inProgress: false });
+});
+
+describe('the list button of a card', () => {
+  test('adds once for two quick presses, and then removes', async () => {
+    await Promise.all([press(OAT_DRINK), press(OAT_DRINK)]);
+    expect(slice().addRemoveProductToast).toMatchObject({ isAdd: true, shoppingListName: 'Weekend' });
+    await press({ ...OAT_DRINK, name: '-' });
+    expect(slice().addRemoveProductToast).toMatchObject({ isAdd: false, productName: OAT_DRINK.code });
+    expect(sent).toEqual(['POST', 'DELETE']);
+    expect(slice().inProgress).toBe(false);
+  });
+
+  test('takes nothing off a list that it had not seen', async () => {
+    const juice = { code: weekend.products[0]!.code, name: 'Juice' };
+    expect(await press(juice)).toBe(true);
+    expect(sent).toEqual([]);
+    expect(slice()).toMatchObject({ addRemoveProductToast: { isAdd: true }, inProgress: false });
+    await press(juice);
+    expect(sent).toEqual(['DELETE']);
+  });
+
+  test('sends nothing for a product without a code', async () => {
+    expect(await press({ name: 'Bottle' })).toBe(false);
+    expect(sent).toEqual([]);
+    expect(slice().inProgress).toBe(false);
+  });
+
+  test('tells of a lost connection, and ends its wait', async () => {
+    sandbox.steer.disturb({ drop: true });
+    expect(await press(OAT_DRINK)).toBe(false);
+    expect(selectShowCheckNetworkPopup()(app.getState())).toBe(true);
+    expect(slice().inProgress).toBe(false);
+  });
+
+  test('offers a first list, which gets the product also when the offer is closed meanwhile', async () => {
+    sandbox.state.shoppingLists = [];
+    await press(OAT_DRINK);
+    expect(slice().isAddNewShoppingListModel).toBe(true);
+    const created = ask(Actions.createNewShoppingListAndAddProduct, { name: 'First' });
+    app.dispatch(Actions.setNewShoppingListProductCode(null));
+    await created;
+    expect(sandbox.state.shoppingLists).toMatchObject([{ name: 'First', products: [{ code: OAT_DRINK.code }] }]);
+  });
+});
+
+test.each([
+  [OAT_DRINK.code, 4],
+  [CIDER, 3],
+])('a scan of %s for a user of unknown age leaves %i products', async (code, count) => {
+  expect(await ask(Actions.scanShoppingList, { ...IN_WEEKEND, data: { code } })).toBe(true);
+  expect(sandbox.state.shoppingLists[0]?.products).toHaveLength(count);
+});
+
+test('the user’s own invitation reads as expired', async () => {
+  await ask(Actions.getInviteDetails, { invite_code: 'WEEKEND' });
+  expect(slice()).toMatchObject({ isVisibleErrorInvitingPopup: true, shoppingListInviteDetails: { error: true } });
+});

@@ -1,0 +1,16 @@
+import messages, { useText, type TextDescriptor } from '#/i18n/messages';
+import { askUser } from '#/ui/askUser';
+
+const { modal, commons } = messages.app;
+
+/** Asks before what can't be undone. */
+export function useConfirmation() {
+  const text = useText();
+  return (deed: 'cleanList' | 'deleteList' | 'leaveList', listName = '') => {
+    const { title, desc }: Record<'title' | 'desc', TextDescriptor> = modal[deed];
+    return askUser(text(title, { listName }), text(desc), [
+      { text: text(commons.navigation.cancel), style: 'cancel' },
+      { text: text(commons.navigation[deed]), style: 'destructive' },
+    ]);
+  };
+}

@@ -1,0 +1,19 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { isListLost } from './isListLost';
+import { ShoppingListActions } from './shoppingListSlice';
+
+/** For a screen that adds to a list: `notice` tells whether a refusal means that the list is lost, and opens `popup`. */
+export function useLostList() {
+  const dispatch = useDispatch();
+  const [isVisible, setIsVisible] = useState(false);
+  return {
+    popup: { isVisible, close: () => setIsVisible(false) },
+    notice(refusal: unknown) {
+      if (!isListLost(refusal)) return false;
+      setIsVisible(true);
+      dispatch(ShoppingListActions.getAllShoppingLists());
+      return true;
+    },
+  };
+}

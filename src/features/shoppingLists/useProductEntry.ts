@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { isListLost } from './isListLost';
+import { areValid, type ProductValues } from './productValues';
+import { ShoppingListActions } from './shoppingListSlice';
+
+const EMPTY: ProductValues = { name: '', amount: 1 };
+
+/** The row in which a new product is typed. Products that don't arrive come back into it, one after the other. */
+export function useProductEntry(shoppingListId: string, onAdded: () => void) {
+  const dispatch = useDispatch();
+  const [drafts, setDrafts] = useState<ProductValues[]>([]);
+  const [draft, ...waiting] = drafts;
+  const [saved, setSaved] = useState(0);
+
+  return {
+    draft,
+    /** Changes with every saved product, so that the next row takes the focus anew. */
+    rowKey: saved,
+    canSave: Boolean(draft && areValid(draft)),
+    open: () => setDrafts((all) => (all.length ? all : [EMPTY])),
+    close: () => setDrafts([]),
+    edit: (change: Partial<ProductValues>) => setDrafts(([typed = EMPTY, ...rest]) => [{ ...typed, ...change }, ...rest]),
+
+    save({ goesOn }: { goesOn: boolean }) {
+      if (!draft) return;
+      setDrafts(goesOn && !waiting.length ? [EMPTY] : waiting);
+      setSaved(saved + 1);
+      dispatch(
+        ShoppingListActions.addProductManually({ shoppingListId, products: [draft] }, onAdded, (refusal) => {
+          if (isListLost(refusal)) return;
+          setDrafts((all) => [...all.filter(({ name }) => name), draft]);
+          tellRefusal(dispatch)(refusal);
+        }),
+      );
+      const event = { type: 'manually', packageName: draft.name };
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_ADD_ITEM, event);
+    },
+  };
+}

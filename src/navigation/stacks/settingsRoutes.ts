@@ -1,0 +1,43 @@
+import { STATUS_BAR_CONFIGS } from '#/core/limits';
+import {
+  DASHBOARD_DELETE_ACCOUNT,
+  DASHBOARD_PRIVACY_POLICY,
+  DASHBOARD_TERMS_AND_PRIVACY,
+  DASHBOARD_TERMS_OF_USE,
+  SETTINGS,
+} from '#/core/routes';
+import messages from '#/i18n/messages';
+import { lazyComponent } from '#/platform/lazyComponent';
+import { headerStyles } from '../headerStyles';
+import { titled, withBackButton, type StackRoute } from './StackRoute';
+
+const { WHITE } = STATUS_BAR_CONFIGS;
+
+const dashboardLinks = {
+  linkTermsAndPrivacy: DASHBOARD_TERMS_AND_PRIVACY,
+  linkTermsOfUse: DASHBOARD_TERMS_OF_USE,
+  linkPrivacyPolicy: DASHBOARD_PRIVACY_POLICY,
+};
+
+/** Three stacks have the settings, each with the screens behind them: a tab that is left would forget the way back. */
+export const settingsRoutes: StackRoute[] = [
+  {
+    name: SETTINGS,
+    header: titled(messages.app.settings.header.title),
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/settings/screens/Settings'), 'Settings'),
+  },
+  {
+    name: DASHBOARD_TERMS_AND_PRIVACY,
+    header: { ...withBackButton, headerStyle: headerStyles.headerStyleWhite, headerShadowVisible: false },
+    statusBar: WHITE,
+    props: dashboardLinks,
+    screen: lazyComponent(() => import('#/features/terms/screens/TermsAndPrivacy'), 'TermsAndPrivacy'),
+  },
+  {
+    name: DASHBOARD_DELETE_ACCOUNT,
+    header: titled(messages.app.deleteAccount.Title),
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/settings/screens/DeleteAccount'), 'DeleteAccount'),
+  },
+];

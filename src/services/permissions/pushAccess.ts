@@ -1,0 +1,60 @@
+import { call } from 'typed-redux-saga';
+import messages, { formatMessage } from '#/i18n/messages';
+import { alert } from '#/platform/alert';
+import { AuthorizationStatus, cloudMessaging } from '#/platform/cloudMessaging';
+import { permissions } from '#/platform/permissions';
+
+const { AUTHORIZED, DENIED, NOT_DETERMINED, PROVISIONAL } = AuthorizationStatus;
+
+/** Null without permission, absent when the messaging service could not give one. */
+type Token = string | null | undefined;
+type Asking<Answer> = { callback?: (answer: Answer) => void };
+
+const isAllowed = (status: number) => status === AUTHORIZED || status === PROVISIONAL;
+
+const readStatus = () => cloudMessaging.hasPermission().catch(() => NOT_DETERMINED);
+
+const fetchToken = async (hasPermission: boolean): Promise<Token> =>
+  hasPermission ? ((await cloudMessaging.getToken().catch(() => undefined)) ?? undefined) : null;
+
+/** Offers the app's page in the phone's settings, and answers whether that has opened. */
+export function openSettingsPushNotificationsModal() {
+  const { title, description, buttons } = messages.app.pushNotificationsSettings.modal;
+  return new Promise<boolean>((resolve) => {
+    const open = () =>
+      permissions.openSettings().then(
+        () => resolve(true),
+        () => resolve(false),
+      );
+    alert(formatMessage(title), formatMessage(description), [
+      { text: formatMessage(messages.app.commons.navigation.cancel), style: 'cancel', onPress: () => resolve(false) },
+      { text: formatMessage(buttons.openSettings), onPress: open },
+    ]);
+  });
+}
+
+function* obtainPermission() {
+  const before = yield* call(readStatus);
+  if (isAllowed(before)) return true;
+  // On Android this is the system's own question, and its "never ask again" comes as denied.
+  const answer = yield* call(() => cloudMessaging.requestPermission().catch(() => DENIED));
+  if (answer !== DENIED) return isAllowed(answer);
+  if (before !== NOT_DETERMINED && !(yield* call(openSettingsPushNotificationsModal))) return false;
+  return isAllowed(yield* call(readStatus));
+}
+
+/** The phone's push token, if the user has allowed push messages before. It asks nobody. */
+export function* requestPushTokenSilent({ callback }: Asking<{ hasPermission: boolean; token: Token }> = {}) {
+  const hasPermission = isAllowed(yield* call(readStatus));
+  const push = { hasPermission, token: yield* call(fetchToken, hasPermission) };
+  callback?.(push);
+  return push;
+}
+
+/** The phone's push token, for which the user is asked if need be. */
+export function* getPushNotificationAccess({ callback }: Asking<{ success: boolean; token: Token }> = {}) {
+  const success = yield* obtainPermission();
+  const access = { success, token: yield* call(fetchToken, success) };
+  callback?.(access);
+  return access;
+}

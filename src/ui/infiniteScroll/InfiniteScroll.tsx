@@ -1,0 +1,154 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { ComponentType, ComponentProps, Ref } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useOnMount } from '#/core/components/useOnMount';
+import type { DateInput } from '#/core/dates/dayjs';
+import { formatDateYYYYMMDD } from '#/core/dates/formatDate';
+import type { ISItem } from '#/core/infiniteScroll/infiniteScrollSlice';
+import messages, { useText } from '#/i18n/messages';
+import { RefreshControl } from '#/platform/refreshControl';
+import { ScrollContainer } from '../layout/ScrollContainer';
+import { DefaultDateSeparator } from '../listItems/DefaultDateSeparator';
+import { Loader } from '../Loader';
+import { H3, PS } from '../text/Text';
+import { colors, sizes } from '../theme/theme';
+import { NoContentInfiniteScroll } from './NoContentInfiniteScroll';
+
+const SECTIONS = {
+  Completed: messages.app.history.tabs.completed.title,
+  Pending: messages.app.history.tabs.pending.title,
+};
+
+/** Stands among a list's entries, and has no date. */
+export type SectionTitle = { id: number; title: keyof typeof SECTIONS };
+
+export type ListItemProps<Item> = { item: Item; index: number; shouldBorderRender: boolean };
+
+type Props<Item, Params> = {
+  ref?: Ref<FlashListRef<Item | SectionTitle>>;
+  data?: readonly (Item | SectionTitle)[];
+  dateField?: string;
+  noDateSeparator?: boolean;
+  ComponentListItem?: ComponentType<ListItemProps<Item>>;
+  ComponentDateSeparator?: ComponentType<{ date?: DateInput }>;
+  keyExtractor?: (item: Item | SectionTitle) => string;
+  initialLoadFunc: (params?: Params) => unknown;
+  loadMoreFunc?: (params?: Params) => unknown;
+  refreshFunc?: (params?: Params) => unknown;
+  paramsInitialLoadFunc?: Params;
+  paramsLoadMoreFunc?: Params;
+  paramsRefreshFunc?: Params;
+  processingInProgress?: boolean;
+  processingLoadingMore?: boolean;
+  processingRefreshing?: boolean;
+  noMoreItems?: boolean;
+  loaderText?: string;
+  noContentTitle?: string;
+  noContentText?: string;
+  ListHeaderComponent?: ComponentProps<typeof FlashList>['ListHeaderComponent'];
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Of the panel that stands in for an empty list. */
+  styleScrollView?: StyleProp<ViewStyle>;
+};
+
+const byId = ({ id }: ISItem) => String(id);
+
+/** A list that the server delivers page by page, with its entries under their days. */
+export function InfiniteScroll<Item extends ISItem, Params>({
+  ref,
+  data = [],
+  dateField = 'date',
+  noDateSeparator = false,
+  ComponentListItem,
+  ComponentDateSeparator = DefaultDateSeparator,
+  keyExtractor = byId,
+  processingInProgress = false,
+  processingLoadingMore = false,
+  processingRefreshing = false,
+  noMoreItems = false,
+  ...props
+}: Props<Item, Params>) {
+  const text = useText();
+  useOnMount(() => data.length || props.initialLoadFunc(props.paramsInitialLoadFunc));
+
+  const refreshControl = (
+    <RefreshControl
+      color={colors.TEXT_GREEN}
+      refreshing={processingRefreshing}
+      onRefresh={() => props.refreshFunc?.(props.paramsRefreshFunc)}
+    />
+  );
+
+  if (!data.length) {
+    return (
+      <>
+        {processingInProgress && (
+          <ScrollContainer contentContainerStyle={styles.loading}>
+            <Loader aria-label={props.loaderText} color={colors.TEXT_GREEN} />
+            <PS color={colors.TEXT_GREY_LIGHT}>{props.loaderText}</PS>
+          </ScrollContainer>
+        )}
+        {noMoreItems && (
+          <NoContentInfiniteScroll
+            title={props.noContentTitle || text(messages.app.history.noContent.title)}
+            text={props.noContentText}
+            styleScrollView={props.styleScrollView}
+            refreshControl={refreshControl}
+          />
+        )}
+        {!processingInProgress && !noMoreItems && <ScrollContainer refreshControl={refreshControl} />}
+      </>
+    );
+  }
+
+  const dateOf = (entry?: ISItem): DateInput => entry?.[dateField];
+  const isSectionTitle = (entry: Item | SectionTitle): entry is SectionTitle =>
+    !dateOf(entry) && Object.hasOwn(SECTIONS, entry.title);
+
+  function beginsDay(index: number) {
+    const [before, date] = [dateOf(data[index - 1]), dateOf(data[index])];
+    return !noDateSeparator && (!before || !date || formatDateYYYYMMDD(before) !== formatDateYYYYMMDD(date));
+  }
+
+  function renderItem({ item, index }: { item: Item | SectionTitle; index: number }) {
+    if (isSectionTitle(item)) return <H3 style={styles.section}>{text(SECTIONS[item.title])}</H3>;
+    const isFirstOfDay = beginsDay(index);
+    return (
+      <>
+        {isFirstOfDay && <ComponentDateSeparator date={dateOf(item)} />}
+        {ComponentListItem && <ComponentListItem item={item} index={index} shouldBorderRender={!isFirstOfDay} />}
+      </>
+    );
+  }
+
+  // The page after a list that is being replaced would follow the wrong entries.
+  const canLoadMore = !processingLoadingMore && !processingRefreshing && !noMoreItems;
+
+  return (
+    <FlashList<Item | SectionTitle>
+      ref={ref}
+      tabIndex={0}
+      data={data}
+      keyExtractor={keyExtractor}
+      getItemType={({ type }: ISItem) => type}
+      renderItem={renderItem}
+      onEndReachedThreshold={0.3}
+      onEndReached={() => canLoadMore && props.loadMoreFunc?.(props.paramsLoadMoreFunc)}
+      refreshControl={refreshControl}
+      maintainVisibleContentPosition={{ disabled: true }}
+      contentContainerStyle={props.contentContainerStyle}
+      ListHeaderComponent={props.ListHeaderComponent}
+      ListFooterComponent={
+        processingLoadingMore ? (
+          <Loader aria-label={props.loaderText} color={colors.TEXT_GREEN} style={styles.footer} />
+        ) : null
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { alignItems: 'center', gap: sizes.SPACING_XS, padding: sizes.SPACING_L },
+  section: { paddingHorizontal: sizes.SPACING_BASE, paddingTop: sizes.SPACING_M },
+  footer: { padding: sizes.SPACING_BASE },
+});

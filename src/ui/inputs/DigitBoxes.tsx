@@ -1,0 +1,108 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  StyleSheet,
+  View,
+  type ColorValue,
+  type StyleProp,
+  type TextInput,
+  type TextInputKeyPressEvent,
+  type TextStyle,
+} from 'react-native';
+import messages, { useText } from '#/i18n/messages';
+import { focus } from '#/platform/focus';
+import type { FieldInput, FieldMeta } from '../form/fieldBinding';
+import { colors, font, sizes } from '../theme/theme';
+import { TextBox } from './TextBox';
+
+export type CodeInputProps = {
+  input?: FieldInput<string>;
+  meta?: FieldMeta;
+  placeholder?: string;
+  selectionColor?: ColorValue;
+  /** Of every box. */
+  styleWrapper?: StyleProp<TextStyle>;
+  onSubmitEditing?: () => void;
+};
+
+type Props = CodeInputProps & {
+  length: number;
+  /** What the boxes hold once the text of one has changed. */
+  withTyped: (code: string[], index: number, typed: string) => string[];
+  /** Of all boxes but the first, which takes a whole code, pasted or suggested by the keyboard. */
+  maxLength?: number;
+};
+
+export const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+/** A box for each digit of a code. They hand the focus on, and show an error once all have been changed. */
+export function DigitBoxes({ length, withTyped, maxLength, input, meta, styleWrapper, ...boxProps }: Props) {
+  const text = useText();
+  const boxes = useRef<(TextInput | null)[]>([]);
+  const [code, setCode] = useState(Array<string>(length).fill(''));
+  const [touched, setTouched] = useState(code.map(() => false));
+  const hasError = Boolean(meta?.error) && touched.every(Boolean);
+
+  useEffect(() => focus.startTyping(boxes.current[0] ?? null), []);
+
+  function change(index: number, typed: string) {
+    const changed = withTyped(code, index, typed);
+    setCode(changed);
+    setTouched(touched.map((was, at) => was || changed[at] !== code[at]));
+    input?.onChange?.(digitsOf(changed.join('')));
+    boxes.current[typed ? index + 1 : index - 1]?.focus();
+  }
+
+  /** From a box with a digit the deletion itself moves back. */
+  function stepBack(index: number, event: TextInputKeyPressEvent) {
+    if (event.nativeEvent.key !== 'Backspace' || code[index]) return;
+    event.preventDefault(); // a browser would delete in the box that gets the focus
+    boxes.current[index - 1]?.focus();
+  }
+
+  return (
+    <View style={styles.row}>
+      {code.map((digit, index) => (
+        <TextBox
+          {...boxProps}
+          key={index}
+          ref={(box) => void (boxes.current[index] = box)}
+          aria-label={text(messages.app.form.field.codeDigit, { position: index + 1, length })}
+          aria-invalid={hasError}
+          value={digit}
+          maxLength={index ? maxLength : undefined}
+          autoComplete={index ? 'off' : 'one-time-code'}
+          autoCorrect={false}
+          autoCapitalize="none"
+          allowFontScaling={false}
+          keyboardType="number-pad"
+          submitBehavior="submit"
+          blurOnSubmit={false}
+          placeholderTextColor={colors.MAIN_GRAY_500}
+          onChangeText={(typed) => change(index, typed)}
+          onKeyPress={(event) => stepBack(index, event)}
+          style={[styles.box, styleWrapper, hasError && styles.error]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', justifyContent: 'center', gap: sizes.SPACING_XS, direction: 'ltr' },
+  box: {
+    flex: 1,
+    minWidth: 0,
+    maxWidth: 56,
+    height: 60,
+    padding: 0,
+    borderWidth: 1,
+    borderRadius: sizes.RADIUS_M,
+    borderColor: colors.BORDER_GREY,
+    outlineColor: colors.BORDER_CONFIRM,
+    color: colors.TEXT_BLACK,
+    fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM,
+    fontSize: font.FONT_SIZE_L,
+    textAlign: 'center',
+  },
+  error: { borderColor: colors.BORDER_ERROR, outlineColor: colors.BORDER_ERROR },
+});
