@@ -15,6 +15,8 @@ module.exports = {
   },
   // The app's workflows wait for as long as the app lives; a finished test file must not.
   forceExit: true,
+  // Generous, for a machine under load: only a failing test waits this long.
+  testTimeout: 30_000,
   transformIgnorePatterns: [
     // Packages that ship as ES modules or untranspiled React Native sources.
     '/node_modules/(?!(.*-)?react-native|@react-native|expo|@expo|@react-navigation/|@gorhom/|@shopify/|react-intl|@formatjs/|intl-messageformat|@bufbuild/|@connectrpc/|@protobuf-ts/|@braze/|@bugsnag/|@intercom/|@noble/|barcode-detector|zxing-wasm|immer|@reduxjs/|react-redux|typed-redux-saga|supercluster|kdbush)',

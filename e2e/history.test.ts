@@ -9,7 +9,7 @@ import { openByCampaign } from './support/openByCampaign';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
 
-test.use({ locale: 'en-SE' });
+test.use({ locale: 'en-SE', permissions: ['geolocation'], geolocation: { latitude: 59.3343, longitude: 18.0625 } });
 
 const OAT_DRINK = '9520001100215';
 
@@ -43,12 +43,68 @@ function recycle(sandbox: RunningSandbox, user: User, packages: number) {
   );
 }
 
+const openLink = (page: Page, link: string) =>
+  page.evaluate((address) => (location.hash = address), `gettobrin://${link}`);
+
+async function drag({ mouse }: Page, from: [number, number], to: [number, number]) {
+  await mouse.move(...from);
+  await mouse.down();
+  await mouse.move(...to, { steps: 10 });
+  await mouse.up();
+}
+
 async function openProfile(page: Page, user: User) {
   await signIn(page, user);
   await page.getByTestId('Profile_tap').click();
 }
 
-test('what the user has just done tops the history, and the statistics and the charts count it', async ({
+test('a drop-off, a coupon and a transfer go from their screens to the top of the history', async ({ page, sandbox }) => {
+  test.slow();
+  const answer = (name: string | RegExp) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+  addToBag(sandbox, sandbox.state.users.find(({ id }) => id === demoUser.id)!, [{ code: OAT_DRINK }]);
+  await openProfile(page, demoUser);
+  const counts = () =>
+    Promise.all(
+      ['Dropped off waste', 'Number of waste drop-offs', 'Coupons used'].map(async (title) =>
+        Number((await figure(page, title).innerText()).replace(title, '')),
+      ),
+    );
+  await expect.poll(counts).not.toContain(0);
+  const before = await counts();
+
+  await openLink(page, 'recycling-bag');
+  await button(page, 'Unlock rewards').click();
+  await button(page, 'Continue').click();
+  await expect(shown(page, 'Your Rewards')).toBeVisible({ timeout: 20_000 });
+
+  await openLink(page, 'coupon?id=bun');
+  await page.getByRole('button', { name: 'Activate voucher' }).click();
+  await answer('ACTIVATE');
+  await expect(page.getByText(/^952( \d{3}){3}$/)).toBeVisible();
+
+  await openByCampaign(page, sandbox, 'TransfersCoins');
+  await page.getByRole('button', { name: /^Recipient, / }).click();
+  await page.getByRole('textbox', { name: 'Recipient' }).fill(friendUser.email);
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: /^Friendly Neighbour/ }).click();
+  await page.getByRole('textbox', { name: 'Amount' }).fill('7');
+  await button(page, 'Send').click();
+  await page.getByRole('alertdialog').getByRole('button').last().click();
+  await expect(page.getByTestId('Receipt_view_info')).toBeVisible();
+
+  await openLink(page, 'history');
+  await expect
+    .poll(async () => (await rowsFromTop(page)).slice(0, 3))
+    .toEqual([
+      'Transfer | To: Friendly Neighbour | -7',
+      'A cinnamon bun, on the house | Coupon | -60',
+      'Oat drink, 1 l | Dropped off | 10 | 5 | ~14',
+    ]);
+  await button(page, 'Previous').click();
+  await expect.poll(counts).toEqual(before.map((count) => count + 1));
+});
+
+test('the profile goes from empty to its top stats, and the history and the charts count along', async ({
   page,
   sandbox,
 }) => {
@@ -157,10 +213,18 @@ test('the history pages to its end, and the tabs begin with this year whatever w
     await expect(shown(page, 'Completed Mission 1')).toBeInViewport({ timeout: 200 });
   }).toPass({ intervals: [50] });
 
+  const nextPages: string[] = [];
+  page.on('request', (request) => /history\?.*page=.*year=(?!2021)/.test(request.url()) && nextPages.push(request.url()));
   await openByCampaign(page, sandbox, 'HISTORY_DASHBOARD');
   await expect.poll(async () => (await rowsFromTop(page))[0]).toBe('Withdrawal | -10.50 SEK');
   await expectAccessible(page);
-  await page.getByRole('tab', { name: 'Pending' }).click();
+  enter(sandbox, newEntry(veteranUser.id, 'gift_reward', { points: 3 }));
+  await drag(page, [200, 200], [140, 500]);
+  await expect.poll(async () => (await rowsFromTop(page))[0]).toBe('Gift | 3');
+  expect(nextPages, 'nobody has scrolled').toEqual([]);
+
+  await drag(page, [300, 300], [100, 300]);
+  await expect(page.getByRole('tab', { name: 'Pending' })).toHaveAttribute('aria-selected', 'true');
   await expect(rows(page).filter({ hasText: 'Receipt4 SEK' })).toBeInViewport();
   await page.getByRole('tab', { name: 'Summary' }).click();
   await expect(figure(page, 'Redeemed money vouchers')).toContainText('225.5 SEK');
@@ -170,4 +234,9 @@ test('the history pages to its end, and the tabs begin with this year whatever w
   await openByCampaign(page, sandbox, 'DashboardStatistics');
   await expect(shown(page, 'Minutes of hair-drying')).toBeVisible();
   await expectAccessible(page);
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await button(page, 'Share').click();
+  await expect
+    .poll(() => page.evaluate(() => navigator.clipboard.readText()))
+    .toMatch(/^Hurrraaay! I've recycled [1-9]\d* packages .* to [1-9]\d* grams/);
 });

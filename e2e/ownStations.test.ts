@@ -148,6 +148,39 @@ test.describe('on a phone', () => {
     expect(sandbox.state.stations).toHaveLength(seeded + 1);
   });
 
+  test('a blocked location is allowed in the settings, while the map lies under the wizard', async ({
+    page,
+    context,
+  }) => {
+    const { button } = phone(page);
+    const errors: Error[] = [];
+    page.on('pageerror', (error) => errors.push(error));
+    await context.clearPermissions();
+    // What is not granted with it is denied.
+    await context.grantPermissions(['camera']);
+    await signIn(page);
+    await page.goto('/app/#gettobrin://stations');
+    await button('Your locations (1)').click();
+    await button('Add a drop-off location').click();
+    await expect(async () => {
+      await button('Continue').click({ timeout: 2000 });
+      await expect(page.getByText('Geolocation access')).toBeVisible({ timeout: 2000 });
+    }).toPass();
+    await button('Open Settings').click();
+
+    await context.grantPermissions(['geolocation']);
+    await button('Continue').click();
+    await page.getByRole('radio', { name: /Bins at home/ }).click();
+    await button('Continue').click();
+    await expect(button('Confirm location')).toBeVisible();
+
+    // The link has left an entry in the browser's history, over which a reload must not step out of the app.
+    await page.reload();
+    await expect.poll(() => page.evaluate(() => history.state)).toEqual({ backSteps: 0 });
+    await expect(page.getByTestId('Home_tap')).toBeVisible();
+    expect(errors).toEqual([]);
+  });
+
   test('a rejected station gets a new name, materials and photo, and is deleted', async ({ page, sandbox }) => {
     const { button, sheet, photograph } = phone(page);
     const home = () => sandbox.state.stations.find(({ _id }) => _id === 'home-of-the-demo-user')?.data;

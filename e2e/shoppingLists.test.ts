@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator, Page, Route } from '@playwright/test';
 import { newScan, scanEntry } from '#sandbox/scan';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser, friendUser } from '#sandbox/seed/users';
@@ -150,6 +150,14 @@ test.describe('on the sandbox’s page', () => {
     await button(app, 'Add to shopping list').click();
     await button(app, /added to Shopping list/).click();
     await expect(button(app, /^2 Shopping list/)).toBeVisible();
+
+    // After a restart, a card knows by itself what is on the list.
+    const { code, name } = sandbox.state.packages.find((one) => one.name.startsWith('Green pesto'))!;
+    sandbox.state.shoppingLists.at(-1)!.products.push({ id: 'pesto', code, name, amount: 1, completed: false });
+    await page.reload();
+    await app.getByTestId('Home_tap').waitFor();
+    await show('Green pesto, 190 g');
+    await expect(button(sheet('Green pesto'), 'Remove')).toBeVisible({ timeout: 20_000 });
   });
 });
 
@@ -206,4 +214,42 @@ test('an invitation outlasts a failed accept, and 45 scans come into the list in
   await button(page, 'Add 2 products').click();
   await expect(field(row(page, product.name), 'Amount')).toHaveValue('3');
   expect(asked).toEqual(['1', '1', '2', '3']);
+});
+
+test('refused products all come back to be saved again, and the last list gives way to a new one', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.state.shoppingLists[0]!.members.push(demoUser.id);
+  await signIn(page);
+  await openLink(page, 'shopping-lists-view');
+  await button(page, 'Close').click();
+  await button(page, /^3 Weekend/).click();
+  await passWalkthrough(page);
+
+  const held: Route[] = [];
+  await page.route('**/product/manually', (route) => (held.length < 2 ? held.push(route) : route.continue()));
+  await button(page, 'Add product').click();
+  await button(page, 'Add manually').click();
+  const entry = field(row(page, 'Add product'), 'Name');
+  for (const name of ['Milk', 'Eggs']) {
+    await expect(entry).toBeFocused();
+    await page.keyboard.type(`${name}\n`);
+  }
+  await expect.poll(() => held.length).toBe(2);
+  for (const [index, route] of held.entries()) {
+    await route.fulfill({ status: 409, json: { success: false, error: `Refusal ${index}` } });
+    await expect(page.getByText(`Refusal ${index}`)).toBeVisible();
+    await button(page, 'Close').click();
+  }
+  for (const name of ['Milk', 'Eggs']) {
+    await expect(entry).toHaveValue(name);
+    await button(page, 'Save product').click();
+    await expect(row(page, name)).toBeVisible();
+  }
+
+  await button(page, 'Settings').click();
+  await button(page, 'Leave list').click();
+  await answer(page, 'Leave list');
+  await expect(button(page, /^0 Shopping list/)).toBeVisible();
 });

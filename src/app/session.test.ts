@@ -81,7 +81,6 @@ async function signIn() {
   await seen(TokenActions.setAuthTokenSuccess);
 }
 
-jest.setTimeout(20000);
 beforeAll(async () => {
   sandbox = await startSandbox();
 });

@@ -15,7 +15,7 @@ export function History() {
         </p>
       </div>
       <div className="card row">
-        <p>From a campaign’s card</p>
+        <p>By a card</p>
         {Object.entries(SCREENS).map(([button, route]) => (
           <button key={route} className="quiet" onClick={() => offerRoute(route, button)}>
             {button}

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import {
   selectShowAppUpdatePopup,
+  selectShowCheckNetworkPopup,
   selectShowMaintenancePopup,
   selectShowSocialEmptyEmailPopup,
   selectShowSoftUpdatePopup,
@@ -28,6 +29,7 @@ import { OverlimitInfoModal } from './OverlimitInfoModal';
 import { popup } from './popup';
 import { VyAppSoftUpdateModal } from './VyAppSoftUpdateModal';
 import { VyAppUpdateModal } from './VyAppUpdateModal';
+import { VyCheckNetworkModal } from './VyCheckNetworkModal';
 import { VyInformationWithEmailModal } from './VyInformationWithEmailModal';
 import { VyMaintenanceModal } from './VyMaintenanceModal';
 
@@ -42,6 +44,7 @@ const { tokenExpiredPopup, userBlockedPopup, popup: popupTexts } = messages.app.
 export const systemOverlays: ComponentType[] = [
   popup(VyAppUpdateModal, selectShowAppUpdatePopup),
   popup(VyAppSoftUpdateModal, selectShowSoftUpdatePopup, AppActions.setShowSoftUpdatePopup),
+  popup(VyCheckNetworkModal, selectShowCheckNetworkPopup, AppActions.setStatusCheckNetworkPopup),
   popup(VyMaintenanceModal, selectShowMaintenancePopup, AppActions.setStatusMaintenancePopup),
   AppErrorNotificationList,
 ];

@@ -110,6 +110,14 @@ test.each<[string, Request, Request]>([
   expect(feed()).toEqual({ ids: idsOf('2021', 7), page: 1, isBusy: false, hasEnded: quick === getIsData });
 });
 
+test.each([getIsData, refreshIs])('a failed change of year leaves nothing of the old year (%#)', async (request) => {
+  await ask(getIsData, '2022');
+  await ask(loadMoreIs, '2022');
+  sandbox.steer.disturb({ on, times: 1, status: 400 });
+  await ask(request, '2021');
+  expect(feed()).toEqual({ ids: [], page: 1, isBusy: false, hasEnded: false });
+});
+
 test('an outdated answer leaves the loader to the load that still runs', async () => {
   const first = await askSlowly(getIsData, '2022');
   const second = await askSlowly(getIsData, '2021');

@@ -32,6 +32,9 @@ type FirstPageRequest = ReturnType<typeof ISActions.getIsData | typeof ISActions
 /** Each feed's latest run for a first page. The answers to all that began before it are out of date. */
 const newest = new Map<ISKey, { type: string }>();
 
+/** The year that each feed's list was asked for, where it has years. */
+const listedYear = new Map<ISKey, unknown>();
+
 function beginRun({ key, type }: FirstPageRequest) {
   const run = { type };
   newest.set(key, run);
@@ -46,6 +49,14 @@ function* queueWhenOffline(action: FirstPageRequest) {
   if (yield* call(checkOnline)) return;
   getOfflineQueue().push(() => action);
   throw new Error(NO_INTERNET_CONNECTION);
+}
+
+/** A list outlives a failed request for its first page, unless that was for another year. */
+function* keepList({ key, data }: FirstPageRequest) {
+  const { length } = yield* select(selectISData(key));
+  if (listedYear.get(key) !== data?.year) yield* put(ISActions.cleanIs(key));
+  // A refresh begins by counting from page 1, and the pages that stay must not be fetched again.
+  else if (length > IS_ELEMENTS_LIMIT) yield* put(ISActions.setPageIs(key, Math.ceil(length / IS_ELEMENTS_LIMIT)));
 }
 
 type Outcome = (key: ISKey, error?: unknown) => { type: string };
@@ -64,11 +75,14 @@ export function* getIsDataSaga(action: ReturnType<typeof ISActions.getIsData>) {
     const response = yield* call(fetchPage, key, data);
     const result = acceptedResult(response);
     const isNewest = run.isNewest();
-    if (isNewest) yield* put(ISActions.getIsDataSuccess(key, result));
-    else if (run.ownsFlag()) yield* put(ISActions.getIsDataFail(key, ''));
+    if (isNewest) {
+      listedYear.set(key, data?.year);
+      yield* put(ISActions.getIsDataSuccess(key, result));
+    } else if (run.ownsFlag()) yield* put(ISActions.getIsDataFail(key, ''));
     resolve?.(result);
     if (isNewest && result.length === response.body.meta?.total) yield* put(ISActions.loadMoreNoItemsIs(key));
   } catch (err) {
+    if (run.isNewest()) yield* call(keepList, action);
     const actions = run.ownsFlag() && failureActions(key, ISActions.getIsDataFail, ISActions.getIsDataError);
     yield* call(handleError, { err, ...actions, reject, extraInfo: { module: 'getIsDataSaga' } });
   }
@@ -91,23 +105,19 @@ export function* loadMoreIsSaga({ key, data, resolve, reject }: ReturnType<typeo
   }
 }
 
-/** A refresh begins by counting from page 1. If the old list stays, its pages must not be fetched again. */
-function* restorePage(key: ISKey) {
-  const { length } = yield* select(selectISData(key));
-  if (length > IS_ELEMENTS_LIMIT) yield* put(ISActions.setPageIs(key, Math.ceil(length / IS_ELEMENTS_LIMIT)));
-}
-
 export function* refreshIsSaga(action: ReturnType<typeof ISActions.refreshIs>) {
   const { key, data, resolve, reject } = action;
   const run = beginRun(action);
   try {
     yield* call(queueWhenOffline, action);
     const result = acceptedResult(yield* call(fetchPage, key, data));
-    if (run.isNewest()) yield* put(ISActions.refreshIsSuccess(key, result));
-    else if (run.ownsFlag()) yield* put(ISActions.refreshIsFail(key));
+    if (run.isNewest()) {
+      listedYear.set(key, data?.year);
+      yield* put(ISActions.refreshIsSuccess(key, result));
+    } else if (run.ownsFlag()) yield* put(ISActions.refreshIsFail(key));
     resolve?.(result);
   } catch (err) {
-    if (run.isNewest()) yield* call(restorePage, key);
+    if (run.isNewest()) yield* call(keepList, action);
     const actions = run.ownsFlag() && failureActions(key, ISActions.refreshIsFail, ISActions.refreshIsError);
     yield* call(handleError, { err, ...actions, reject, extraInfo: { module: 'refreshIsSaga' } });
   }

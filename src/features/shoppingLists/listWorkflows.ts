@@ -20,7 +20,11 @@ import { navigate } from '#/core/navigation/navigationService';
 import { SHOPPING_LIST } from '#/core/routes';
 import { groupProducts, withChangedProduct, withoutProduct } from './productGroups';
 import { failuresOf, serving, type DataOf } from './serving';
-import { selectActiveShoppingList, selectCurrentShoppingList, selectCurrentShoppingListID } from './shoppingListSelectors';
+import {
+  selectActiveShoppingList,
+  selectCurrentShoppingList,
+  selectCurrentShoppingListID,
+} from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import type { GroupedShoppingList } from './ShoppingListState';
 

@@ -23,7 +23,8 @@ export function useProductEntry(shoppingListId: string, onAdded: () => void) {
     canSave: Boolean(draft && areValid(draft)),
     open: () => setDrafts((all) => (all.length ? all : [EMPTY])),
     close: () => setDrafts([]),
-    edit: (change: Partial<ProductValues>) => setDrafts(([typed = EMPTY, ...rest]) => [{ ...typed, ...change }, ...rest]),
+    edit: (change: Partial<ProductValues>) =>
+      setDrafts(([typed = EMPTY, ...rest]) => [{ ...typed, ...change }, ...rest]),
 
     save({ goesOn }: { goesOn: boolean }) {
       if (!draft) return;

@@ -16,7 +16,7 @@ import { RECYCLE_RECEIPT_TYPE, STATION_FORM_MODES } from '#/core/constants';
 import { FormActions } from '#/core/form/formSlice';
 import { navigate } from '#/core/navigation/navigationService';
 import { STATIONS_STATION_FORM } from '#/core/routes';
-import { every, latest } from '#/core/workflow/watch';
+import { every, latest, leading } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { photoSagaCreator } from '#/api/rest/photoSagaCreator';
@@ -133,7 +133,8 @@ export function* setReceiptActionCloseSaga({ data }: Served<typeof StationAction
 }
 
 export const stationWatchers = () => [
-  every(StationActions.createStation, createStationSaga),
+  // During a slow upload the user can reach a second form of the same station.
+  leading(StationActions.createStation, createStationSaga),
   latest(StationActions.createStationFromSearch, createStationFromSearch),
   every(StationActions.checkStationAllowance, checkStationAllowance),
   every(StationActions.updateStation, updateStationSaga),

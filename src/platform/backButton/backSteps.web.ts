@@ -12,7 +12,8 @@ let isTravelling = false;
 mark(current);
 
 function settle() {
-  if (isTravelling || !history) return;
+  // A link may move the app before its own entry has been counted below.
+  if (isTravelling || !history || readMark() === undefined) return;
   while (current < wanted) history.pushState({ backSteps: ++current }, '');
   if (current === wanted) return;
   isTravelling = true;

@@ -39,8 +39,8 @@ export const PicturePicker = () => (
     <p>{isOnSandboxPage ? 'Click a picture on the page' : 'There is no camera here'}</p>
     <svg
       aria-hidden
-      width={40}
-      height={40}
+      width={32}
+      height={32}
       viewBox="0 0 24 24"
       fill="none"
       stroke="currentColor"

@@ -20,7 +20,7 @@ export function RefreshControl({ refreshing, onRefresh, color, style, children }
   });
   useEffect(() => {
     const element: unknown = frame.current;
-    if (!(element instanceof HTMLElement)) return;
+    if (typeof HTMLElement === 'undefined' || !(element instanceof HTMLElement)) return;
     return watchPulls(element, { onMove: (way) => setDrawn(Math.min(way / 2, 1.5 * REST)), onEnd });
   }, []);
 

@@ -7,7 +7,9 @@ export type * from './types';
 /** Pages side by side, which come to rest with one in the middle. */
 export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLabel, children }: SnapScrollProps) {
   const row = useRef<ScrollView>(null);
-  useImperativeHandle(ref, () => ({ showPage: (index) => row.current?.scrollTo({ x: index * pageWidth }) }));
+  useImperativeHandle(ref, () => ({
+    showPage: (index, animated = true) => row.current?.scrollTo({ x: index * pageWidth, animated }),
+  }));
 
   return (
     <ScrollView
@@ -16,6 +18,7 @@ export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLab
       accessibilityLabel={accessibilityLabel}
       showsHorizontalScrollIndicator={false}
       snapToInterval={pageWidth}
+      disableIntervalMomentum={inset === 0}
       decelerationRate="fast"
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => onMove?.(nativeEvent.contentOffset.x / pageWidth)}

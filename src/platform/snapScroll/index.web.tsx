@@ -10,10 +10,18 @@ const TURNING_DRAG = 40;
 /** Pages side by side, which come to rest with one in the middle. A mouse drags them as a finger does. */
 export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLabel, children }: SnapScrollProps) {
   const row = useRef<HTMLDivElement>(null);
-  const showPage = (index: number) => row.current?.scrollTo({ left: index * pageWidth, behavior: 'smooth' });
+  const showPage = (index: number, isAnimated = true) =>
+    row.current?.scrollTo({ left: index * pageWidth, behavior: isAnimated ? 'smooth' : 'instant' });
   useImperativeHandle(ref, () => ({ showPage }));
 
-  function grab({ pointerType, pointerId, button, clientX, currentTarget: element }: PointerEvent<HTMLElement>) {
+  function grab({
+    pointerType,
+    pointerId,
+    button,
+    clientX,
+    clientY,
+    currentTarget: element,
+  }: PointerEvent<HTMLElement>) {
     if (pointerType !== 'mouse' || button !== 0) return;
     const start = element.scrollLeft;
     const drag = new AbortController();
@@ -21,6 +29,8 @@ export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLab
 
     function follow(event: MouseEvent) {
       if (!way && Math.abs(clientX - event.clientX) < LEAST_DRAG) return;
+      // Drawn up or down, it is meant for a list on the page.
+      if (!way && Math.abs(clientY - event.clientY) > Math.abs(clientX - event.clientX)) return drag.abort();
       way = clientX - event.clientX;
       // The click at the drag's end then reaches no button.
       element.setPointerCapture(pointerId);

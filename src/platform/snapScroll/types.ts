@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 
 export interface SnapScrollHandle {
-  showPage(index: number): void;
+  showPage(index: number, isAnimated?: boolean): void;
 }
 
 export interface SnapScrollProps {

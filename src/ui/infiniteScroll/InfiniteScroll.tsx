@@ -51,6 +51,9 @@ type Props<Item, Params> = {
   styleScrollView?: StyleProp<ViewStyle>;
 };
 
+/** A page that arrives is drawn this far ahead in one frame. Phones do so anyway; a browser would go twice as far. */
+const DRAW_DISTANCE = 250;
+
 const byId = ({ id }: ISItem) => String(id);
 
 /** A list that the server delivers page by page, with its entries under their days. */
@@ -132,6 +135,7 @@ export function InfiniteScroll<Item extends ISItem, Params>({
       keyExtractor={keyExtractor}
       getItemType={({ type }: ISItem) => type}
       renderItem={renderItem}
+      drawDistance={DRAW_DISTANCE}
       onEndReachedThreshold={0.3}
       onEndReached={() => canLoadMore && props.loadMoreFunc?.(props.paramsLoadMoreFunc)}
       refreshControl={refreshControl}

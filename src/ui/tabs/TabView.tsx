@@ -1,14 +1,8 @@
 import { useEffect, useRef, type ComponentType, type ReactNode } from 'react';
-import {
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-} from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { focus } from '#/platform/focus';
+import { SnapScroll, type SnapScrollHandle } from '#/platform/snapScroll';
 
 export type TabRoute<Key extends string = string> = { key: Key; title: string };
 
@@ -40,18 +34,17 @@ export function TabView<Key extends string>({
   onSwipeEnd,
 }: Props<Key>) {
   const { width } = useWindowDimensions();
-  const pager = useRef<ScrollView>(null);
+  const pager = useRef<SnapScrollHandle>(null);
   const restsOn = useRef(0);
   const wasMoving = useRef(false);
   const position = useSharedValue(0);
 
   useEffect(() => {
     const isNextTo = Math.abs(restsOn.current - index) === 1;
-    pager.current?.scrollTo({ x: index * width, animated: isNextTo });
+    pager.current?.showPage(index, isNextTo);
   }, [index, width]);
 
-  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const place = nativeEvent.contentOffset.x / width;
+  function follow(place: number) {
     const page = Math.round(place);
     position.set(place);
     const isMoving = Math.abs(place - page) > 0.01;
@@ -65,37 +58,26 @@ export function TabView<Key extends string>({
   return (
     <View style={styles.frame}>
       <TabBar routes={routes} index={index} onIndexChange={onIndexChange} position={position} />
-      <ScrollView
-        ref={pager}
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={follow}
-        style={styles.frame}
-      >
+      <SnapScroll ref={pager} pageWidth={width} onMove={follow}>
         {routes.map((route, page) => (
-          <Page key={route.key} isShown={page === index} width={width}>
+          <Page key={route.key} isShown={page === index}>
             {renderScene(route)}
           </Page>
         ))}
-      </ScrollView>
+      </SnapScroll>
     </View>
   );
 }
 
 /** What lies beside the window can't be reached with keys either. */
-function Page({ isShown, width, children }: { isShown: boolean; width: number; children: ReactNode }) {
+function Page({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   const ref = useRef<View>(null);
   useEffect(() => focus.setInert(ref.current, !isShown), [isShown]);
   return (
-    <View ref={ref} aria-hidden={!isShown} style={[styles.page, { width }]}>
+    <View ref={ref} aria-hidden={!isShown} style={styles.frame}>
       {children}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  frame: { flex: 1 },
-  page: { flexGrow: 1 },
-});
+const styles = StyleSheet.create({ frame: { flex: 1 } });

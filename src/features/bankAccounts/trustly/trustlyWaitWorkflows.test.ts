@@ -78,5 +78,5 @@ test('it lasts five minutes from its beginning, also across a restart', async ()
 
 test('the next user sees no notice', () => {
   app.dispatch(UserActions.logout());
-  expect([app.isWaiting(), app.notices()]).toEqual([false, ['Newer']]);
+  expect([app.isWaiting(), app.notices()]).toEqual([false, []]);
 });

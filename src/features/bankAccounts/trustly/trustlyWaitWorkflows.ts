@@ -1,8 +1,7 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { UserActions } from '#/core/user/userSlice';
-import { every, latest, outlivingLogout } from '#/core/workflow/watch';
+import { every, latest } from '#/core/workflow/watch';
 import { selectTrustlyInProgress, selectTrustlyWait } from '#/features/balance/balanceSelectors';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { selectBankAccounts } from '../bankAccountsSelectors';
@@ -46,5 +45,4 @@ export function* refreshSuccessSaga() {
 export const trustlyWaitWatchers = () => [
   latest([changeTrustlyInProgressStatus, BankAccountsActions.getAccountsData], timeWait),
   every([BankAccountsActions.refreshSuccess, BankAccountsActions.getAccountsSuccess], refreshSuccessSaga),
-  outlivingLogout(every(UserActions.logout, hideNotice)),
 ];

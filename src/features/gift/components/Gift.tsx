@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { ConfusedFlitt } from '#/assets/illustrations/ConfusedFlitt';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { useAppState } from '#/core/app/useAppState';
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD } from '#/core/routes';
@@ -80,7 +81,9 @@ export function Gift({ giftPromoCode, giftError }: Props) {
 
   function open() {
     if (!giftPromoCode) return;
-    if (!isOnline) dispatch(AppActions.setStatusCheckNetworkPopup(true));
+    // The network's own bar lies under the gift.
+    const message = text(messages.app.app.check.internetConnection);
+    if (!isOnline) dispatch(AppNotificationActions.addNotification({ message, numberOfLines: 2, autoClose: true }));
     dispatch(UserActions.redeemGiftPromoCode(giftPromoCode, () => dispatch(BalanceActions.refresh())));
     setIsTapped(true);
   }

@@ -54,6 +54,8 @@ export function HistoryList({ feedKey, year, isRequested, ...props }: HistoryLis
       {...feed}
       {...props}
       ref={list}
+      // Where only another feed's entries show, the first page has not come.
+      loadMoreFunc={isFilled ? feed.loadMoreFunc : undefined}
       keyExtractor={keyOf}
       ComponentListItem={HistoryListItem}
       ComponentDateSeparator={HistoryDateSeparator}

@@ -37,7 +37,7 @@ export const Statistics = withStatusBarColor(function StatisticsScreen() {
       <View style={styles.share}>
         <H4 style={styles.centred}>{text(shareBlock.title)}</H4>
         <PS style={styles.centred}>{text(shareBlock.description)}</PS>
-        <Button size={BUTTON_SIZE_TYPES.SMALL} iconLeft="share" onPress={handleShare}>
+        <Button size={BUTTON_SIZE_TYPES.SMALL} iconLeft="share" styleWrapper={styles.button} onPress={handleShare}>
           {text(shareBlock.buttons.share)}
         </Button>
       </View>
@@ -50,6 +50,7 @@ const styles = StyleSheet.create({
   content: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_L },
   intro: { alignItems: 'center', gap: sizes.SPACING_M, paddingVertical: sizes.SPACING_BASE },
   centred: { textAlign: 'center' },
+  button: { alignSelf: 'center' },
   share: {
     alignItems: 'center',
     gap: sizes.SPACING_S,

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
@@ -34,6 +34,7 @@ function Overview() {
   const [isNaming, setIsNaming] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const hasCreated = useRef(false);
+  const hadLists = useRef(false);
 
   function create(name: string, onRefused?: () => void) {
     hasCreated.current = true;
@@ -68,6 +69,14 @@ function Overview() {
     );
   }
   useOnMount(fetchLists);
+
+  // The last list has been deleted or left on a screen above.
+  const followCount = useEffectEvent((count: number) => {
+    if (hadLists.current && !count && isFetched && !hasCreated.current) fetchLists();
+    hadLists.current = count > 0;
+  });
+  useEffect(() => followCount(lists.length), [lists.length]);
+
   const { refreshControl } = usePullToRefresh(useSelect(selectIsInProgress), fetchLists, colors.BRAND_GREEN_MEDIUM);
 
   return (

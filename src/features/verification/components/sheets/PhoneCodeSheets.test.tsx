@@ -8,9 +8,6 @@ import { UserActions } from '#/core/user/userSlice';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { PhoneCodeSheets, type SheetName } from './PhoneCodeSheets';
 
-// A countdown draws all sheets sixty times.
-jest.setTimeout(30_000);
-
 const frame = { x: 0, y: 0, width: 390, height: 844 };
 const metrics = { frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 
