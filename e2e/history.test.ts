@@ -58,10 +58,17 @@ async function openProfile(page: Page, user: User) {
   await page.getByTestId('Profile_tap').click();
 }
 
-test('a drop-off, a coupon and a transfer go from their screens to the top of the history', async ({ page, sandbox }) => {
+test('a drop-off, a coupon and a transfer go from their screens to the top of the history', async ({
+  page,
+  sandbox,
+}) => {
   test.slow();
-  const answer = (name: string | RegExp) => page.getByRole('alertdialog').getByRole('button', { name }).click();
-  addToBag(sandbox, sandbox.state.users.find(({ id }) => id === demoUser.id)!, [{ code: OAT_DRINK }]);
+  const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+  addToBag(
+    sandbox,
+    sandbox.state.users.find(({ id }) => id === demoUser.id)!,
+    [{ code: OAT_DRINK }],
+  );
   await openProfile(page, demoUser);
   const counts = () =>
     Promise.all(
@@ -214,7 +221,10 @@ test('the history pages to its end, and the tabs begin with this year whatever w
   }).toPass({ intervals: [50] });
 
   const nextPages: string[] = [];
-  page.on('request', (request) => /history\?.*page=.*year=(?!2021)/.test(request.url()) && nextPages.push(request.url()));
+  page.on(
+    'request',
+    (request) => /history\?.*page=.*year=(?!2021)/.test(request.url()) && nextPages.push(request.url()),
+  );
   await openByCampaign(page, sandbox, 'HISTORY_DASHBOARD');
   await expect.poll(async () => (await rowsFromTop(page))[0]).toBe('Withdrawal | -10.50 SEK');
   await expectAccessible(page);

@@ -144,7 +144,7 @@ test.describe('on a phone', () => {
     expect(location.coordinates[1]).toBeLessThan(STOCKHOLM.latitude - 0.00005);
 
     await page.goBack();
-    await expect(button('Your locations (2)')).toBeVisible();
+    await expect(page.getByTestId('my-stations').getByRole('button', { name: 'Your locations (2)' })).toBeVisible();
     expect(sandbox.state.stations).toHaveLength(seeded + 1);
   });
 

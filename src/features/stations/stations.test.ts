@@ -195,6 +195,11 @@ describe('a station of the user’s own', () => {
   };
   const create = () => ask(StationActions.createStation, { img: { uri: PHOTO }, ...form });
 
+  test('sends no second one while the first is on its way', async () => {
+    const outcomes = await Promise.allSettled([create(), create()]);
+    expect(outcomes).toMatchObject([{ status: 'fulfilled' }, { reason: expect.any(Cancelled) }]);
+  });
+
   test('is registered with its photo, edited, photographed again and deleted', async () => {
     app.dispatch(FormActions.change('createStation', 'name', 'Our yard'));
     app.dispatch(FormActions.change('another form', 'name', 'Nobody'));
