@@ -2,7 +2,7 @@ import { demoUser } from '#sandbox/seed/users';
 import { lowerPhone, test as withWebcam } from './support/camera';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage, type SandboxPage } from './support/sandboxPage';
-import { signIn } from './support/signIn';
+import { signIn, skipFirstRun } from './support/signIn';
 import { expect, test } from './support/test';
 
 const OAT_DRINK = 'Oat drink, 1 l';
@@ -113,6 +113,7 @@ test.describe('on a narrow screen', () => {
 
   test('the page and the app take turns', async ({ page }) => {
     const { app, show, sheet, openSignedIn } = sandboxPage(page);
+    await skipFirstRun(page);
     await page.goto('/');
     await expect(page.getByText(demoUser.password).first()).toBeVisible();
     await expect(page.getByText('referral code')).toBeHidden();

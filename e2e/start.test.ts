@@ -39,7 +39,7 @@ test('a user who has signed in before is at once in the app', async ({ page, san
 });
 
 test('links and notifications lead to their screens, the link that opened the app first', async ({ page, sandbox }) => {
-  const tabInView = page.getByRole('tab', { selected: true });
+  const tabInView = page.getByRole('tab', { selected: true }).and(page.getByTestId(/_tap$/));
   await rememberUser(page, sandbox);
   await page.goto('/app/#missions');
   await expect(tabInView).toHaveText('Journey');
