@@ -140,7 +140,7 @@ test.describe('on the sandbox’s page', () => {
     await button(app, 'Add to shopping list').click({ timeout: 20_000 });
     await expect(sheet('Keep track on what to buy')).toBeVisible();
     await button(app, 'Create list and add item').click();
-    await expect(app.getByText('added to Shopping list')).toBeVisible();
+    await expect(app.getByText('added to Shopping list').first()).toBeVisible(); // also over the closing card
     expect(newestProducts(sandbox)).toEqual([['Orange juice, 1 l', 1, false]]);
 
     await show('Oat drink, 1 l');

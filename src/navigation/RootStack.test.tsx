@@ -113,6 +113,12 @@ describe('the tabs', () => {
     expect(firstScreenOf(SCANNER)).toBe(scanner);
   });
 
+  test('show what a link asks for in the tab that is still fading out', () => {
+    act(press('Profile_tap'));
+    move(() => navigateAnotherStackWithParams(SCANNER, STATIONS));
+    expect(place()).toBe('App/Scanner/ScannerInit,Stations');
+  });
+
   test('begin afresh when the one in view is pressed', () => {
     move(press('Profile_tap'));
     const first = firstScreenOf(PROFILE_STACK);

@@ -13,8 +13,8 @@ export const AppStack = () => (
     initialRouteName={SCANNER}
     backBehavior="history"
     tabBar={(props) => <BottomNavigation {...props} />}
-    screenOptions={{ headerShown: false, animation: 'fade', freezeOnBlur: true, popToTopOnBlur: true }}
-    screenListeners={({ navigation }) => ({ transitionEnd: () => navigation.dispatch(discardLeftTabs) })}
+    screenOptions={{ headerShown: false, animation: 'fade', freezeOnBlur: true }}
+    screenListeners={({ navigation }) => ({ transitionEnd: () => discardLeftTabs(navigation) })}
     UNSTABLE_router={redirecting(targetAmongTabs)}
   >
     {mainTabs.map(({ name, component }) => (

@@ -1,9 +1,17 @@
-import { CommonActions, type ParamListBase, type TabNavigationState } from '@react-navigation/native';
+import {
+  CommonActions,
+  StackActions,
+  type NavigationProp,
+  type ParamListBase,
+  type TabNavigationState,
+} from '@react-navigation/native';
 import { SCANNER } from '#/core/routes';
 import { createUUID } from '#/core/text/createUUID';
 
-/** Discards the tabs out of view, which begin anew when they are next visited. Only the scanner's camera stays. */
-export function discardLeftTabs({ index, routes, history, ...state }: TabNavigationState<ParamListBase>) {
+type TabsState = TabNavigationState<ParamListBase>;
+type Tabs = Pick<NavigationProp<ParamListBase, string, undefined, TabsState>, 'dispatch' | 'getState'>;
+
+function renewLeftTabs({ index, routes, history, ...state }: TabsState) {
   const kept = (name: string) => name === SCANNER || name === routes[index]?.name;
   const renewed = routes.map((route) => (kept(route.name) ? route : { name: route.name, key: createUUID() }));
   const newKey = (key: string) => renewed[routes.findIndex((route) => route.key === key)]?.key ?? key;
@@ -13,4 +21,15 @@ export function discardLeftTabs({ index, routes, history, ...state }: TabNavigat
     routes: renewed,
     history: history.map((visit) => ({ ...visit, key: newKey(visit.key) })),
   });
+}
+
+/**
+ * Discards the tabs out of view, which begin anew when they are next visited. Only the scanner's camera stays.
+ * The navigator's `popToTopOnBlur` would also empty a tab that a link has led back into during the fade.
+ */
+export function discardLeftTabs(tabs: Tabs) {
+  const { index, routes } = tabs.getState();
+  const leftScanner = routes.find(({ name }, place) => name === SCANNER && place !== index)?.state;
+  if (leftScanner?.key && leftScanner.index) tabs.dispatch({ ...StackActions.popToTop(), target: leftScanner.key });
+  tabs.dispatch(renewLeftTabs);
 }
