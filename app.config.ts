@@ -76,7 +76,8 @@ const config: ExpoConfig = {
     ],
     './plugins/withoutFetchCache',
     'expo-font',
-    'expo-localization',
+    // The layout runs left to right, also on a phone that is set to Arabic.
+    ['expo-localization', { supportsRTL: false }],
     ['expo-splash-screen', { image: picture('launchPicture'), imageWidth: 104, backgroundColor: green.dark }],
     [
       'expo-notifications',

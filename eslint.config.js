@@ -2,7 +2,7 @@ const expo = require('eslint-config-expo/flat');
 
 /** These write in the language in force, and React Compiler would keep their result after a change of language. */
 const IN_LANGUAGE =
-  /^(formatMessage|getSinglePluralLocale|formatPrize|humanizeDate|timeLeft|getEndDate|formatDate(?!YYYY).+)$/;
+  /^(formatMessage|toCapitals|getSinglePluralLocale|formatPrize|humanizeDate|timeLeft|getEndDate|formatDate(?!YYYY).+)$/;
 const frozenTexts = [
   `CallExpression[callee.name=${IN_LANGUAGE}]`,
   'CallExpression[callee.property.name="format"] > Literal[value=/MMM|dd|L/]',

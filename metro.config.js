@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { splitScripts } = require('./tools/scripts/splitScripts');
 const { handKeyToApp } = require('./tools/signingKey');
 const withoutSettings = require('./tools/withoutSettings');
 
@@ -6,12 +7,16 @@ handKeyToApp();
 
 const config = getDefaultConfig(__dirname);
 config.cacheStores = config.cacheStores.map(withoutSettings);
-config.resolver.assetExts.push('wasm');
+// Engines that a browser fetches as they are, when it needs them.
+config.resolver.assetExts.push('wasm', 'min.mjs');
 
 // A module runs when something of it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+
+config.serializer.customSerializer = splitScripts(config.serializer.customSerializer);
+config.transformer.asyncRequireModulePath = require.resolve('./tools/scripts/asyncRequire');
 
 // The kit's own page for journeys (`e2e/kitPage/`) is this build with another root.
 if (process.env.ROOT_COMPONENT) {

@@ -1,9 +1,8 @@
 /** `npx tsx bench/rewards.ts`: scrolling through 500 coupons and 200 partners, beside plain boxes of a coupon's height. */
-import type { Page } from '@playwright/test';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { buildApp } from './support/builds';
 import { printTable } from './support/numbers';
-import { launch, newPhone, userMemory } from './support/phones';
+import { launch, newPhone, untilLoadedAhead, userMemory } from './support/phones';
 import { measureScrolling, ROUNDS } from './support/scrolling';
 
 const COUPONS = 500;
@@ -20,11 +19,6 @@ function stock({ state }: RunningSandbox) {
   const offered = state.coupons.filter(({ brand, end }) => brand && Date.parse(end) > Date.now());
   state.brands = repeat(partners, PARTNERS);
   state.coupons = repeat(offered, COUPONS);
-}
-
-/** After its start the app loads its other screens one by one, and their long frames are not the list's. */
-async function untilLoadedAhead(page: Page) {
-  while (await page.waitForRequest('**/*.js', { timeout: 1500 }).catch(() => false));
 }
 
 async function main() {

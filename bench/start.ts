@@ -7,7 +7,7 @@ import { launch, newPhone, userMemory, visitorMemory } from './support/phones';
 
 const ROUNDS = 9;
 
-/** The milliseconds until the element is drawn, and the kilobytes of scripts that came until then. */
+/** The milliseconds until the element is drawn, and the kilobytes of all that was asked for until then. */
 async function open(phone: BrowserContext, testId: string) {
   const page = await phone.newPage();
   await page.addInitScript(`{
@@ -19,16 +19,17 @@ async function open(phone: BrowserContext, testId: string) {
   }`);
   await page.goto('/app/');
   const time = (await (await page.waitForFunction('globalThis.shownAt')).jsonValue()) as number;
-  const scripts = (await page.evaluate(`performance.getEntriesByType('resource')
-    .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < shownAt)
-    .map(({ name, decodedBodySize }) => [name, decodedBodySize])`)) as [name: string, size: number][];
+  await page.waitForTimeout(500); // for answers that are still on their way
+  const sizes =
+    (await page.evaluate(`[...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')]
+    .filter(({ startTime }) => startTime < shownAt)
+    .map(({ transferSize }) => transferSize)`)) as number[];
   await phone.close();
-  const sizes = Object.values(Object.fromEntries(scripts));
   return { time, kilobytes: sizes.reduce((sum, size) => sum + size, 0) / 1000 };
 }
 
 async function main() {
-  const empty = await startSandbox({ staticDir: buildEmptyApp() });
+  const empty = await startSandbox({ staticDir: await buildEmptyApp() });
   const app = await startSandbox({ staticDir: await buildApp() });
   const browser = await launch();
   const starts = {
@@ -50,7 +51,7 @@ async function main() {
     results.map(({ name, runs }) => ({
       name,
       value: median(runs.map(({ time }) => time)),
-      details: `${median(runs.map(({ kilobytes }) => kilobytes)).toFixed(0)} KB of scripts`,
+      details: `${median(runs.map(({ kilobytes }) => kilobytes)).toFixed(0)} KB over the wire`,
     })),
   );
 

@@ -25,13 +25,14 @@ async function main() {
   const page = await (await newPhone(browser, sandbox)).newPage();
   await page.goto('/page/terms.html');
   await page.addScriptTag({ content: await bundle() });
-  const { oneSlice, wholeStore } = (await page.evaluate('measure()')) as Record<string, number[]>;
+  const { oneSlice, wholeStore, withWorker } = (await page.evaluate('measure()')) as Record<string, number[]>;
 
   printTable(
     'One action',
     [
       { name: 'store with one slice', value: median(oneSlice!) * 1000 },
       { name: 'whole store', value: median(wholeStore!) * 1000 },
+      { name: 'and a worker', value: median(withWorker!) * 1000, details: 'which sends a second action' },
     ],
     'µs',
   );

@@ -23,6 +23,7 @@ async function register(page: Page) {
   await page.getByTestId('onboarding_register_fld_username').fill('new@example.com');
   await page.getByTestId('onboarding_register_fld_password').fill('secret1');
   await page.getByTestId('onboarding_btn_submit').click();
+  await press(page, 'Maybe later');
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   await page.getByTestId('Scanner_tap').click();
 }

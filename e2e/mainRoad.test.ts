@@ -51,7 +51,9 @@ async function dragMap({ mouse }: Page, from: number, to: number) {
 async function scanPackages(page: Page) {
   const seen = new Set<PackageName>();
   while (seen.size < NAMES.length) {
-    const name = (await sheet(page).getAttribute('aria-label', { timeout: 20_000 })) as PackageName;
+    const anyCard = page.getByRole('dialog', { name: new RegExp(NAMES.join('|')) });
+    await expect(anyCard).toBeVisible({ timeout: 20_000 });
+    const name = (await anyCard.getAttribute('aria-label')) as PackageName;
     const card = sheet(page, name);
     for (const text of PACKAGES[name].card) await expect(card).toContainText(text);
     if (seen.add(name).size === NAMES.length) await lowerPhone(page);
@@ -116,7 +118,7 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
       await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
       await expect(page.getByText(worth)).toBeVisible();
     }
-    await expect(page.getByText('Pending rewards').first().locator('..')).toContainText('2050.50 SEK');
+    await expect(page.getByText('Pending rewards').first().locator('..')).toContainText('20510.50 SEK'); // XP, Coins, a ticket, cash
     await expectAccessible(page);
     await button(page, NAMES[0]!).click();
     await expect(sheet(page, NAMES[0])).toContainText('5 Coins');

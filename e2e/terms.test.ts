@@ -50,7 +50,7 @@ test('new terms are read and accepted, and not asked about again', async ({ page
 test('who doesn’t accept new terms is signed out', async ({ page, sandbox }) => {
   await signIn(page);
   await reviseTerms(page, sandbox);
-  await page.getByRole('button', { name: 'Exit Tobrin' }).click();
+  await page.getByRole('button', { name: 'Exit Mazurel' }).click();
   await expect(page.getByText('Get rewarded for sorting your waste')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Get rewarded for sorting your waste')).toBeVisible();

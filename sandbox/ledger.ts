@@ -1,5 +1,6 @@
+import type { EventEmitter } from 'node:events';
 import { newId } from './newId';
-import type { Sandbox } from './sandbox';
+import type { SandboxEvents } from './sandbox';
 import type { User } from './seed/users';
 import type { SandboxState } from './state';
 
@@ -20,6 +21,9 @@ export type HistoryEntry = {
   [detail: string]: unknown;
 };
 
+/** What it takes to book something. */
+export type Books = { state: SandboxState; events: EventEmitter<SandboxEvents> };
+
 export const newEntry = (owner: number, type: string, details: Partial<HistoryEntry>): HistoryEntry => ({
   id: newId(),
   owner,
@@ -34,7 +38,7 @@ export const newEntry = (owner: number, type: string, details: Partial<HistoryEn
 });
 
 /** Everything that a user earns or spends passes here. */
-export function enter({ state, events }: Pick<Sandbox, 'state' | 'events'>, ...entries: HistoryEntry[]): void {
+export function enter({ state, events }: Books, ...entries: HistoryEntry[]): void {
   state.history.push(...entries);
   for (const id of new Set(entries.map(({ owner }) => owner))) {
     const user = state.users.find((one) => one.id === id);
@@ -43,7 +47,7 @@ export function enter({ state, events }: Pick<Sandbox, 'state' | 'events'>, ...e
 }
 
 /** What is undone leaves no trace in the history. */
-export function takeBack({ state, events }: Sandbox, owner: number, isUndone: (entry: HistoryEntry) => boolean): void {
+export function takeBack({ state, events }: Books, owner: number, isUndone: (entry: HistoryEntry) => boolean): void {
   state.history = state.history.filter((entry) => !isUndone(entry));
   const user = state.users.find(({ id }) => id === owner);
   if (user) events.emit('balance', user);

@@ -1,5 +1,8 @@
+import { waitingPhotos } from './challenges';
+import { challenges, picture } from './seed/challenges';
 import { holds, pathOf } from './invitations';
 import { creatorDocument } from './members';
+import { statusOf } from './receipts';
 import { linkTo } from './seed/gifts';
 import { helpArticles } from './seed/helpArticles';
 import { stationKinds } from './seed/stationKinds';
@@ -46,6 +49,16 @@ export const overviewOf = (state: SandboxState, appUrl?: string) => ({
   ownStations: state.stations
     .filter(({ meta }) => meta.owner)
     .map(({ _id, data: { name, status } }) => ({ id: _id, name, status })),
+  readerMood: state.receiptReader.mood,
+  waitingReceipts: state.receipts.filter((receipt) => statusOf(receipt) === 'PENDING'),
+  packageFacts: [...state.packageFacts],
+  latestNews: state.news[0]?.data.title,
+  surveyAnswers: state.surveyAnswers,
+  challengeCodes: challenges.flatMap(({ name, art, triggerCode }): Showable[] =>
+    triggerCode ? [{ name, picture: picture(art).source, code: `/sandbox/barcodes/${triggerCode}` }] : [],
+  ),
+  lotteries: state.lotteries.filter(({ tickets }) => !tickets).map(({ id, name, stage }) => ({ id, name, stage })),
+  waitingPhotos: waitingPhotos(state).length,
   messages: state.messages,
   pushes: state.pushes,
   /** Titles by id. */

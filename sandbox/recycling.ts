@@ -6,6 +6,7 @@ import type { Sandbox } from './sandbox';
 import { dropOffEntry, newScan, scanEntry, type Scan } from './scan';
 import { scannedProduct } from './scanDocuments';
 import { materials } from './seed/materials';
+import { knownMaterials } from './seed/packageCatalog';
 import type { Station } from './seed/stations';
 import type { User } from './seed/users';
 import type { SandboxState } from './state';
@@ -16,9 +17,10 @@ export type DropOff = { user: User; station: Station; scans: Scan[]; receiptId: 
 type Item = Pick<Scan, 'code'> & Partial<Pick<Scan, 'codeType' | 'groupId' | 'location'>>;
 
 /** What a scan by this user would be, without recording it. */
-export function lookUp({ packages, history }: SandboxState, { id }: User, item: Item): Scan {
+export function lookUp({ packages, packageFacts, history }: SandboxState, { id }: User, item: Item): Scan {
   const product = packages.find(({ code }) => code === item.code) ?? null;
-  const scan = newScan({ ...item, owner: id, product });
+  const scan = newScan({ ...item, owner: id, product, told: packageFacts.get(item.code) });
+  scan.material = knownMaterials.find((name) => name === scan.told?.material) ?? scan.material;
   const today = scan.createdAt.slice(0, 10);
   const overLimit = history.some(
     ({ owner, type, scan_code, date }) =>

@@ -1,8 +1,7 @@
 import { randomInt } from 'node:crypto';
-import { balanceOf, enter, newEntry, takeBack } from './ledger';
+import { balanceOf, enter, newEntry, takeBack, type Books } from './ledger';
 import { newId } from './newId';
 import { Refusal } from './Refusal';
-import type { Sandbox } from './sandbox';
 import type { Coupon, Redeem } from './seed/coupons';
 import type { User } from './seed/users';
 import type { SandboxState } from './state';
@@ -40,8 +39,8 @@ export function availabilityOf({ redeems }: SandboxState, user: User, coupon: Co
 }
 
 /** The coupon, if the user can have it now; else the reason is thrown. */
-export function redeemable(state: SandboxState, user: User, id: string): Coupon {
-  const coupon = state.coupons.find((one) => one.id === id && one.method !== 'receipt');
+export function redeemable(state: SandboxState, user: User, id: string, isOnReceipt = false): Coupon {
+  const coupon = state.coupons.find((one) => one.id === id && (one.method === 'receipt') === isOnReceipt);
   const now = new Date();
   if (!coupon || now < daysAfter(coupon.start, 0) || now >= daysAfter(coupon.end, 1)) {
     throw refusal('voucher_not_found', 'This offer has ended', 'There are more in the store.');
@@ -66,13 +65,13 @@ export const redeemEntry = ({ owner, id, date }: Redeem, { method, title, points
   newEntry(owner, method === 'money' ? 'money_vouchers' : 'vouchers', {
     date,
     points: 0 - points, // never a negative zero
-    cash,
+    cash: method === 'receipt' ? 0 : cash, // cashback waits for its review
     redeem_id: id,
     voucher: { title },
   });
 
 /** Takes the Coins and one of the stock, and hands out a code or the money. */
-export function redeemCoupon(sandbox: Sandbox, user: User, coupon: Coupon, isShared = false): Redeem {
+export function redeemCoupon(sandbox: Books, user: User, coupon: Coupon, isShared = false): Redeem {
   const redeem = {
     id: newId(),
     owner: user.id,
@@ -88,7 +87,7 @@ export function redeemCoupon(sandbox: Sandbox, user: User, coupon: Coupon, isSha
   return redeem;
 }
 
-export function undoRedeem(sandbox: Sandbox, redeem: Redeem, coupon: Coupon): void {
+export function undoRedeem(sandbox: Books, redeem: Redeem, coupon: Coupon): void {
   coupon.stock += 1;
   sandbox.state.redeems = sandbox.state.redeems.filter((one) => one !== redeem);
   takeBack(sandbox, redeem.owner, ({ redeem_id }) => redeem_id === redeem.id);

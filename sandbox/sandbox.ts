@@ -1,8 +1,16 @@
 import { EventEmitter } from 'node:events';
 import { signingKey } from '../tools/signingKey';
+import { reviewPhotos } from './challenges';
+import { drawLottery } from './lotteries';
+import type { LotteryStage } from './lotteryStages';
 import type { ClassifierMood } from './classifierMoods';
 import type { Disturbance } from './disturbances';
+import { fillBag } from './fillBag';
 import { expireInvitations } from './invitations';
+import { passDay } from './journey';
+import { publishNews } from './publishNews';
+import type { ReaderMood, ReceiptVerdict } from './receiptChoices';
+import { reviewReceipt } from './receipts';
 import type { DropOff } from './recycling';
 import type { Scan } from './scan';
 import { kilometresTo, stationsAround, type Station } from './seed/stations';
@@ -62,10 +70,24 @@ export function createSandbox() {
       setClassifier: ({ mood }: { mood: ClassifierMood }) => void (state.stationClassifier.mood = mood),
       /** Approves a user's station, or rejects its photo. */
       reviewStation: (verdict: StationVerdict): void => reviewStation({ state, events }, verdict),
+      /** What the first look at the next uploaded receipts makes of them. */
+      setReceiptReader: ({ mood }: { mood: ReaderMood }) => void (state.receiptReader.mood = mood),
+      /** Approves a waiting receipt, or refuses its photo or one of its coupons. */
+      reviewReceipt: (verdict: ReceiptVerdict): void => reviewReceipt({ state, events }, verdict),
+      /** Approves or refuses the challenge photos that wait. */
+      reviewPhotos: ({ isApproved }: { isApproved: boolean }): void => reviewPhotos({ state, events }, isApproved),
+      /** Everybody with a ticket wins, or nobody. */
+      drawLottery: ({ id, stage }: { id: string; stage: LotteryStage }) => drawLottery(state, id, stage),
       /** Sends a push. The page shows it, and opens its link in the app. */
       push: (push: Omit<Push, 'sentAt'>) => void state.pushes.push({ ...push, sentAt: new Date().toISOString() }),
       /** The invitation links that users have made so far hold no longer. */
       expireInvitations: () => expireInvitations(state),
+      /** Puts a new item at the top of the news. */
+      publishNews: () => publishNews(state),
+      /** Puts packages into a user's empty bag. */
+      fillBag: ({ email }: { email: string }): void => fillBag({ state, events }, email),
+      /** Missions, streaks and chests get a day older. */
+      passDay: (): void => passDay({ state, events }),
       /** Ends the open update streams. */
       dropStreams: () => void events.emit('dropStreams'),
     },

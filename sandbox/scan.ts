@@ -3,6 +3,9 @@ import { newId } from './newId';
 import type { MaterialName } from './seed/materials';
 import type { Amounts, Package } from './seed/packages';
 
+/** What users have told about a package, by the ids of the questions. */
+export type PackageFacts = Partial<Record<string, string>>;
+
 /** A package in a recycling bag. */
 export type Scan = {
   id: string;
@@ -11,6 +14,8 @@ export type Scan = {
   codeType: string;
   /** Null when the service doesn't know the code. */
   product: Package | null;
+  /** Stands in for the product where there is none. */
+  told?: PackageFacts;
   material: MaterialName;
   /** The household bag that it lies in; the user's own bag when absent. */
   groupId?: string;
@@ -39,11 +44,12 @@ export function dropOffReward({ overLimit, product }: Scan): Amounts {
 }
 
 export function categoryOf({ product }: Scan) {
-  const { ageLimit, coupon, brand } = product ?? {};
-  if (!ageLimit && !coupon) return undefined;
+  const { ageLimit, coupon, cashback, brand } = product ?? {};
+  const item_id = coupon ?? cashback;
+  if (!ageLimit && !item_id) return undefined;
   return {
     age_restriction: ageLimit,
-    ...(coupon && { type: 'COUPON', item_id: coupon, brand_id: brand, connectedProduct: true }),
+    ...(item_id && { type: coupon ? 'COUPON' : 'CASHBACK', item_id, brand_id: brand, connectedProduct: true }),
   };
 }
 

@@ -25,8 +25,8 @@ const OPEN_QUESTIONS = ['package_name', 'brand_name', 'material', 'package_size'
 /** Facts of the package itself, by the names that both documents and refusals use. */
 export const scannedProduct = (scan: Scan) => ({
   code: scan.code,
-  name: scan.product?.name ?? '-',
-  image: scan.product?.image ?? '',
+  name: scan.product?.name ?? scan.told?.package_name ?? '-',
+  image: scan.product?.image ?? scan.told?.image ?? '',
   brand_id: scan.product?.brand ?? '',
   material: materials[scan.material],
   value: valueOf(scan),
@@ -37,7 +37,7 @@ export function scanDocument(scan: Scan) {
   const { product, overLimit, groupId } = scan;
   const { code, name, image, brand_id, material, value } = scannedProduct(scan);
   const gpcCategory = categoryOf(scan);
-  const brandName = brands.find(({ id }) => id === brand_id)?.name;
+  const brandName = brands.find(({ id }) => id === brand_id)?.name ?? scan.told?.brand_name;
   const isUnknown = !product;
   return {
     _id: scan.id,
@@ -72,7 +72,7 @@ export function scanDocument(scan: Scan) {
     group_id: groupId,
     gpcCategory,
     allowToChange: isUnknown,
-    packageReviewFields: isUnknown ? OPEN_QUESTIONS : [],
+    packageReviewFields: isUnknown ? OPEN_QUESTIONS.filter(({ id }) => !scan.told?.[id]) : [],
     overLimitError: overLimit ? { title: 'You have scanned this package today' } : undefined,
   };
 }

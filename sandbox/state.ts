@@ -1,9 +1,13 @@
 import type { ClassifierMood } from './classifierMoods';
 import type { Disturbance } from './disturbances';
-import type { Scan } from './scan';
+import type { Player } from './players';
+import type { ReaderMood } from './receiptChoices';
+import type { PackageFacts, Scan } from './scan';
 import { bankAccounts, type AccountOrder } from './seed/banks';
 import { brands } from './seed/brands';
 import { campaign, charities } from './seed/charities';
+import type { ChallengePhoto } from './seed/challenges';
+import { lotteries } from './seed/lotteries';
 import { countries } from './seed/countries';
 import { coupons, redeems } from './seed/coupons';
 import { gifts } from './seed/gifts';
@@ -12,8 +16,10 @@ import { history } from './seed/history';
 import { households } from './seed/households';
 import { invitations } from './seed/invitations';
 import { markets } from './seed/markets';
+import { news } from './seed/news';
 import { packages } from './seed/packages';
 import { exchangeRates } from './seed/rates';
+import { receipts } from './seed/receipts';
 import { shoppingLists } from './seed/shoppingLists';
 import { socialAccounts } from './seed/socialAccounts';
 import { stations } from './seed/stations';
@@ -31,7 +37,7 @@ export type Picture = { type: string; bytes: Buffer };
 /** All that the service remembers. It starts from the seed data; later features add their own lines. */
 export const createState = () => ({
   ...structuredClone({ brands, countries, guides, history, markets, packages, socialAccounts, stations, users }),
-  ...structuredClone({ coupons, gifts, redeems }),
+  ...structuredClone({ coupons, gifts, receipts, redeems }),
   ...structuredClone({ households, invitations, shoppingLists }),
   ...structuredClone({ campaign, charities, exchangeRates }),
   /** The accounts that money is paid out to. A withdrawal reads these four fields. */
@@ -42,6 +48,16 @@ export const createState = () => ({
   paymentAnswers: new Map<string, object>(),
   /** The packages in all bags, oldest first. */
   scans: [] as Scan[],
+  /** By the package's code. */
+  packageFacts: new Map<string, PackageFacts>(),
+  news: structuredClone(news),
+  surveyAnswers: [] as { owner: number; newsId: string; answers: Record<string, unknown>[] }[],
+  lotteries: structuredClone(lotteries),
+  challengePhotos: [] as ChallengePhoto[],
+  /** The challenges that users like or hide. */
+  challengeMarks: new Set<string>(),
+  /** By user, from their first look at missions or streaks. */
+  players: new Map<number, Player>(),
   /** Uploads by name. */
   pictures: new Map<string, Picture>(),
   /** Their ids are never given out again. */
@@ -49,6 +65,7 @@ export const createState = () => ({
   messages: [] as Message[],
   pushes: [] as Push[],
   stationClassifier: { mood: 'Approves' as ClassifierMood, lastKind: 'private_bin' },
+  receiptReader: { mood: 'Reads' as ReaderMood },
   disturbances: [] as Disturbance[],
   tokens: {
     /** How long a new token lives, in milliseconds. */

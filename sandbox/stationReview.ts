@@ -1,13 +1,9 @@
-import type { EventEmitter } from 'node:events';
-import { enter } from './ledger';
-import type { SandboxEvents } from './sandbox';
-import type { SandboxState } from './state';
+import { enter, type Books } from './ledger';
 
-type Service = { state: SandboxState; events: EventEmitter<SandboxEvents> };
 export type StationVerdict = { id: string; isApproved: boolean };
 
 /** A human has looked at a station's photo. Approval releases what was earned there; otherwise the owner takes a new one. */
-export function reviewStation(sandbox: Service, { id, isApproved }: StationVerdict): void {
+export function reviewStation(sandbox: Books, { id, isApproved }: StationVerdict): void {
   const { state } = sandbox;
   const station = state.stations.find(({ _id }) => _id === id);
   if (!station) return;

@@ -3,6 +3,8 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { promisify } from 'node:util';
+import { brotliCompress, constants } from 'node:zlib';
 import { signingKey } from './signingKey.js';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
@@ -80,7 +82,10 @@ export const exportApp = (platform, folder, env) =>
 /** Changes with everything that a browser build is made of: its sources, its settings and the signing key. */
 function fingerprint() {
   const configuration = readdirSync(root).filter((name) => /^\.env|\.config\.[jt]s$|^package-lock/.test(name));
-  const files = [...filesIn(at('src')), ...filesIn(at('public')), ...configuration.map((name) => at(name))];
+  const files = [
+    ...['src', 'public', 'tools/scripts'].flatMap((folder) => filesIn(at(folder))),
+    ...configuration.map((name) => at(name)),
+  ];
   const changes = files.map((file) => [file, statSync(file, { throwIfNoEntry: false })?.mtimeMs]);
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_'));
   return createHash('sha256')
@@ -91,6 +96,18 @@ function fingerprint() {
 /** Bundles the page on which journeys try the kit into `dist/kit`. */
 export const buildKitPage = () => exportApp('web', 'dist/kit', { ROOT_COMPONENT: at('e2e/kitPage/RootComponent.tsx') });
 
+/** Puts a packed copy beside each file that gains by it, for the server to send in its place. */
+export async function compress(folder) {
+  const options = { params: { [constants.BROTLI_PARAM_QUALITY]: 10 } };
+  const pack = async (file) =>
+    writeFileSync(`${file}.br`, await promisify(brotliCompress)(readFileSync(file), options));
+  await Promise.all(
+    filesIn(folder)
+      .filter((file) => /\.(m?js|css|wasm)$/.test(file))
+      .map(pack),
+  );
+}
+
 /** Bundles the app for the browser into `dist/web`, unless that is up to date. */
 export async function buildWeb() {
   const stamp = at('dist/web.json');
@@ -98,6 +115,8 @@ export async function buildWeb() {
   if (existsSync(at('dist/web/index.html')) && readJson(stamp) === madeOf) return { ok: true, output: 'up to date' };
   rmSync(stamp, { force: true });
   const result = await exportApp('web', 'dist/web');
-  if (result.ok) writeFileSync(stamp, JSON.stringify(madeOf));
+  if (!result.ok) return result;
+  await compress(at('dist/web'));
+  writeFileSync(stamp, JSON.stringify(madeOf));
   return result;
 }

@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import { at, bin, buildWeb } from '../../tools/project.mjs';
+import { at, bin, buildWeb, compress } from '../../tools/project.mjs';
 
 /** The folder of the built app: that of the setting `APP_DIR`, or one that is brought up to date. */
 export async function buildApp(): Promise<string> {
@@ -9,12 +9,13 @@ export async function buildApp(): Promise<string> {
   return at('dist/web');
 }
 
-export function buildEmptyApp(): string {
+export async function buildEmptyApp(): Promise<string> {
   const folder = at('dist/empty');
   const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
   execFileSync(process.execPath, [bin('expo'), 'export', '-p', 'web', '--output-dir', folder], {
     cwd: at('bench/emptyApp'),
     env,
   });
+  await compress(folder);
   return folder;
 }

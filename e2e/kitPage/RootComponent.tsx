@@ -8,11 +8,9 @@ import { reducers } from '#/app/reducers';
 import IntlProviderWrapper from '#/core/locale/IntlProviderWrapper';
 import { listenToKeys } from '#/platform/keys';
 import { SheetHost } from '#/ui/sheet/SheetHost';
-import { loadFonts } from '#/ui/theme/useFonts';
 import { Scene } from './Scene';
 
 listenToKeys();
-loadFonts();
 
 const Stack = createStackNavigator();
 const store = configureStore({ reducer: reducers });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
+import { closeCelebrations } from './closeCelebrations';
 import { skipFirstRun } from './signIn';
 
 export const DESKTOP = { width: 1440, height: 900 };
@@ -16,13 +17,14 @@ function unfoldAll() {
 }
 
 /** Drives the sandbox's page and the app in its frame, by clicks as a visitor does. */
-export function sandboxPage(page: Page) {
+export function sandboxPage(page: Page, { keepsCelebrations = false } = {}) {
   const app = page.frameLocator('iframe[title=Tobrin]');
   const button = (name: string | RegExp) => app.getByRole('button', { name, exact: true });
   const section = (name: string) => page.getByRole('region', { name });
 
   /** From the welcome screen. */
   async function logIn({ fullname } = demoUser) {
+    if (!keepsCelebrations) await closeCelebrations(page, app);
     await page.getByRole('button', { name: `Fill in ${fullname}` }).click();
     await app.getByTestId('BTN_LOGIN').last().click();
     await button('Continue with email').or(app.getByTestId('fld-username')).first().click();

@@ -1,4 +1,7 @@
-import { balanceOf } from '../ledger';
+import { fillChallenges } from '../challenges';
+import { openChests, playScans } from '../journey';
+import { balanceOf, type HistoryEntry } from '../ledger';
+import { announceTickets } from '../lotteries';
 import {
   RecycleReceiptPayload_RecycleReceiptStatusEnum as ReceiptStatus,
   RecycleReceiptPayload_RecycleReceiptTypeEnum as ReceiptType,
@@ -45,7 +48,14 @@ function balanceUpdate(state: SandboxState, user: User): Update {
 }
 
 /** The app waits for all three receipts; one without entries says that there is nothing of its kind. */
-function receiptUpdates({ scans }: DropOff): Update[] {
+function receiptUpdates({ scans }: DropOff, trophies: HistoryEntry[], chests: HistoryEntry[]): Update[] {
+  const receiptsOf = (entries: HistoryEntry[], type: ReceiptType) =>
+    entries.map(({ id, xp, points, cash, status }) => ({
+      id,
+      type,
+      status: ReceiptStatus[status],
+      reward: { xp, points, cash, cashFloat: cash },
+    }));
   const bag = scans.map((scan) => {
     const { cash, ...reward } = dropOffReward(scan);
     return {
@@ -55,7 +65,11 @@ function receiptUpdates({ scans }: DropOff): Update[] {
       reward: { ...reward, cash: Math.trunc(cash), cashFloat: cash },
     };
   });
-  return Object.entries({ RECYCLEBAG: bag, TREASURES: [], CHALLENGES: [] }).map(([action, recycleReceipts]) => ({
+  return Object.entries({
+    RECYCLEBAG: bag,
+    TREASURES: receiptsOf(chests, ReceiptType.TREASURES),
+    CHALLENGES: receiptsOf(trophies, ReceiptType.CHALLENGES),
+  }).map(([action, recycleReceipts]) => ({
     type: 'recycleReceipts',
     action,
     payload: { case: 'recycleReceiptsPayload', value: { recycleReceipts } },
@@ -67,6 +81,15 @@ export function announce(sandbox: Sandbox): void {
   const { state, events } = sandbox;
   const streams = updateStreams(sandbox);
   events.on('balance', (user) => streams.push(user, balanceUpdate(state, user), levelUpdate(state, user)));
-  events.on('dropOff', (dropOff) => streams.push(dropOff.user, ...receiptUpdates(dropOff)));
+  events.on('dropOff', (dropOff) => {
+    const { user, scans } = dropOff;
+    announceTickets(sandbox, user.id, scans);
+    streams.push(
+      user,
+      ...receiptUpdates(dropOff, fillChallenges(sandbox, user.id, 'scans', scans), openChests(sandbox, user.id)),
+    );
+  });
+  events.on('scan', ({ user, scans }) => fillChallenges(sandbox, user.id, 'pre_scan', scans));
+  events.on('scan', ({ user, scans }) => playScans(sandbox, user.id, scans));
   events.on('dropStreams', streams.drop);
 }

@@ -84,11 +84,11 @@ test('a drop-off is told to the phone: balance, level and three receipts', async
   const told: GamificationStreamReply[] = [];
   while (told.at(-1)?.action !== 'CHALLENGES') told.push(await next());
   expect(told.map(({ type }) => type)).toEqual([
-    ...['balance', 'level', 'balance', 'level'],
+    ...['balance', 'level', 'streak', 'mission', 'balance', 'level', 'lottery'],
     ...['recycleReceipts', 'recycleReceipts', 'recycleReceipts'],
   ]);
-  expect(xpOf(told[3]!)).toBe(before + 12);
-  expect(told[4]).toMatchObject({
+  expect(xpOf(told.findLast(({ type }) => type === 'level')!)).toBe(before + 12);
+  expect(told.at(-3)).toMatchObject({
     action: 'RECYCLEBAG',
     payload: { value: { recycleReceipts: [{ reward: { points: 5 } }] } },
   });

@@ -1,19 +1,5 @@
 import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
-import {
-  ChallengePayload_ChallengeStatusEnum,
-  ChallengeHistorySchema,
-  ChallengePayloadSchema,
-} from '../proto/tobrin/gamification/v1/challenge_pb';
 import { LevelSchema, type RewardSchema } from '../proto/tobrin/gamification/v1/level_pb';
-import {
-  Lottery_LotteryPayoutHandlerEnum,
-  Lottery_LotteryPrizeTypeEnum,
-  LotteryHistory_LotteryPayoutHandlerEnum,
-  LotteryHistory_LotteryPrizeTypeEnum,
-  LotteryHistory_LotteryStatusEnum,
-  LotteryHistorySchema,
-  LotterySchema,
-} from '../proto/tobrin/gamification/v1/lottery_pb';
 import {
   MissionStatusEnum,
   TaskTypeEnum,
@@ -31,10 +17,11 @@ const all = <Schema extends DescMessage>(schema: Schema, records: MessageInitSha
 /** An amount that counts in every market. */
 const reward = (amounts: MessageInitShape<typeof RewardSchema>) => ({ ...amounts, countryCode: Object.keys(markets) });
 
-/** Days are counted from the start of the sandbox. */
-const inDays = (days: number) => new Date(Date.now() + days * 24 * 60 * 60 * 1000).toISOString();
+export const DAY = 24 * 60 * 60 * 1000;
 
-const STEPS = [0, 40, 60, 100, 150, 250, 400, 600, 1000, 1500];
+export const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString();
+
+const STEPS = [0, 40, 60, 100, 150, 250, 400, 600, 1000, 1500, 2000, 2500, 3000, 4000, 5000];
 
 /** `goal` is the step from the level before, in XP. */
 export const levels = all(
@@ -93,7 +80,7 @@ export const missionHistory = all(MissionHistorySchema, [
       achieveDate: inDays(-12),
       expireDate: inDays(2),
       userMissionId: 'mission-3',
-      status: TreasureStatusEnum.LOCKED,
+      status: TreasureStatusEnum.CLAIMED,
       reward: { xp: 10, points: 25 },
     },
   },
@@ -145,138 +132,5 @@ export const streaks = all(UserStreakSchema, [
         streakExpireAt: inDays(1),
       },
     ],
-  },
-]);
-
-const category = { id: 'everyday', name: 'Everyday recycling', order: 1 };
-
-export const challenges = all(ChallengePayloadSchema, [
-  {
-    id: 'challenge-cans',
-    systemId: 'CANS_10',
-    name: 'Ten cans',
-    description: 'Recycle ten metal packages',
-    fullDescription: 'Metal can be melted down again and again. Drop off ten cans to complete this challenge.',
-    unlockExtraDescription: 'Ten cans are on their way to become new ones.',
-    trophyType: 'package_challenge',
-    category,
-    order: '1',
-    goal: 10,
-    itemsAmount: 4,
-    status: ChallengePayload_ChallengeStatusEnum.STATUS_IN_PROGRESS,
-    startDate: inDays(-2),
-    endDate: inDays(28),
-    checkDate: true,
-    isActive: true,
-    showInList: true,
-    showInUserTrophies: true,
-    hasReward: true,
-    reward: reward({ points: 50, xp: 20 }),
-    rewards: [reward({ points: 50, xp: 20 })],
-    extraInfo: { challengeStatus: 'IN_PROGRESS', result: 4 },
-  },
-  {
-    id: 'challenge-levels',
-    systemId: 'CARTONS',
-    name: 'Carton collector',
-    description: 'Recycle cartons, level by level',
-    trophyType: 'level_based',
-    category,
-    order: '2',
-    goal: 25,
-    startDate: inDays(-60),
-    isActive: true,
-    showInList: true,
-    showInRewardPage: true,
-    hasReward: true,
-    levels: 2,
-    levelsData: [
-      { level: 1, name: 'Beginner', description: '5 cartons', goal: 5, hasReward: true, price: reward({ points: 10 }) },
-      { level: 2, name: 'Collector', description: '25 cartons', goal: 25, hasReward: true, price: reward({ cash: 5 }) },
-    ],
-    extraInfo: { challengeStatus: 'IN_PROGRESS', level: 1, result: 7, achievedAtLevel0: inDays(-14) },
-  },
-]);
-
-export const challengesHistory = all(ChallengeHistorySchema, [
-  {
-    id: 'challenge-first',
-    systemId: 'FIRST_DROP_OFF',
-    name: 'First drop-off',
-    image: { source: '/pictures/trophy-first.png' },
-    description: 'You have found the way to a station',
-    trophyType: 'package_challenge',
-    category,
-    goal: 1,
-    achievedAt: inDays(-34),
-    isActive: true,
-    showInUserTrophies: true,
-    hasReward: true,
-    reward: reward({ points: 10 }),
-    extraInfo: { challengeStatus: 'SUCCESS', result: 1, achievedAt: inDays(-34) },
-  },
-]);
-
-export const lotteries = all(LotterySchema, [
-  {
-    id: 'lottery-spring',
-    order: 3,
-    systemId: 'CARTON_LOTTERY',
-    subSystemId: 'CARTON_LOTTERY_SPRING',
-    name: 'Carton lottery',
-    description: 'One ticket for each Havrik package',
-    fullDescription: 'Every Havrik package that you drop off is a ticket. The draw takes place after the last day.',
-    category,
-    startDate: inDays(-1),
-    endDate: inDays(20),
-    isActive: true,
-    payoutHandler: Lottery_LotteryPayoutHandlerEnum.AUTOMATIC,
-    prizeType: Lottery_LotteryPrizeTypeEnum.CASH,
-    actions: 1,
-    actionsData: [
-      {
-        action: 1,
-        reward: reward({ tickets: 1 }),
-        task: { type: TaskTypeEnum.RECYCLE_ONE_ITEM, extra: { brands: ['havrik'] } },
-      },
-    ],
-    prizes: 2,
-    prizesData: [
-      { level: 1, winners: 1, prize: { cash: 500 } },
-      { level: 2, winners: 10, prize: { points: 200 } },
-    ],
-    participants: 128,
-    pendingTicketsPerItem: 1,
-    targetBrandId: 'havrik',
-  },
-]);
-
-const drawn = {
-  order: 1,
-  status: LotteryHistory_LotteryStatusEnum.DONE,
-  category,
-  startDate: inDays(-50),
-  endDate: inDays(-10),
-  participants: 96,
-  userTickets: 4,
-};
-
-/** Both are won by whoever asks: one prize is paid out at once, the other is sent by post. */
-export const lotteriesHistory = all(LotteryHistorySchema, [
-  {
-    ...drawn,
-    id: 'lottery-autumn',
-    name: 'Autumn lottery',
-    payoutHandler: LotteryHistory_LotteryPayoutHandlerEnum.AUTOMATIC,
-    prizeType: LotteryHistory_LotteryPrizeTypeEnum.POINTS,
-    prizesData: [{ level: 2, winners: 5, isWinner: true, prize: { points: 200 } }],
-  },
-  {
-    ...drawn,
-    id: 'lottery-winter',
-    name: 'Winter lottery',
-    payoutHandler: LotteryHistory_LotteryPayoutHandlerEnum.MANUAL,
-    prizeType: LotteryHistory_LotteryPrizeTypeEnum.OTHER,
-    prizesData: [{ level: 1, winners: 1, isWinner: true, prize: { text: 'A cargo bicycle' } }],
   },
 ]);

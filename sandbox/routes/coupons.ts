@@ -45,6 +45,7 @@ export const couponRoutes: Routes = (app, sandbox) => {
   }
 
   app.get('/vouchers', OPEN, () => listed(ofType('GENERAL').map(couponDocument)));
+  app.get('/vouchers/receipts', OPEN, () => listed(ofType('RECEIPTS').map(couponDocument)));
   app.get('/vouchers/money', OPEN, () => listed(ofType('money').map(couponDocument)));
 
   app.post('/vouchers/redeem/datebytype/:id', byId, ({ user, params }) => availabilities(user, ofType(params.id)));
@@ -67,7 +68,7 @@ export const couponRoutes: Routes = (app, sandbox) => {
   );
 
   app.get('/vouchers/redeem', { schema: { querystring: fields({ limit: 'number?' }) } }, ({ user, query }) => {
-    const withCodes = redeemsOf(user).filter((redeem) => couponOf(redeem).method !== 'money');
+    const withCodes = redeemsOf(user).filter((redeem) => METHODS.GENERAL!.includes(couponOf(redeem).method));
     return listed(withCodes.slice(-(query.limit ?? PAGE)).map(documentOf));
   });
 

@@ -16,9 +16,12 @@ import { charityRoutes } from './charities';
 import { guideRoutes } from './guides';
 import { householdRoutes } from './households';
 import { invitationRoutes } from './invitations';
+import { newsRoutes } from './news';
 import { ownStationRoutes } from './ownStations';
+import { packageRoutes } from './packages';
 import { problemRoutes } from './problems';
 import { profileRoutes } from './profile';
+import { receiptAnalysisRoutes, receiptRoutes } from './receipts';
 import type { Routes } from './Routes';
 import { scanRoutes } from './scans';
 import { shoppingListRoutes } from './shoppingLists';
@@ -27,6 +30,7 @@ import { binClassifierRoutes } from './stationPhotos';
 import { stationRoutes } from './stations';
 import { communityStatisticsRoutes, personalStatisticsRoutes } from './statistics';
 import { transactionRoutes } from './transactions';
+import { trophyRoutes } from './trophies';
 import { verificationRoutes } from './verification';
 
 const API: Routes[] = [
@@ -42,18 +46,22 @@ const API: Routes[] = [
   guideRoutes,
   householdRoutes,
   invitationRoutes,
+  newsRoutes,
   ownStationRoutes,
+  packageRoutes,
   problemRoutes,
   profileRoutes,
+  receiptRoutes,
   scanRoutes,
   shoppingListRoutes,
   signInRoutes,
   stationRoutes,
   transactionRoutes,
+  trophyRoutes,
   verificationRoutes,
 ];
 
-const ANALYTICS: Routes[] = [binClassifierRoutes, personalStatisticsRoutes];
+const ANALYTICS: Routes[] = [binClassifierRoutes, personalStatisticsRoutes, receiptAnalysisRoutes];
 
 /** Everything that the app asks of the service over REST. */
 export function registerService(app: FastifyInstance, sandbox: Sandbox): void {

@@ -5,6 +5,8 @@ import type { FastifyInstance, FastifyReply } from 'fastify';
 import { fields, type FieldsProvider } from '../fields';
 import { overviewOf } from '../overview';
 import type { Sandbox } from '../sandbox';
+import { challengeOfCode } from '../seed/challenges';
+import { UNKNOWN_CODE } from '../seed/packageCatalog';
 
 const PAGE = join(__dirname, '../page');
 
@@ -53,7 +55,11 @@ export function registerPage(app: FastifyInstance, { state }: Sandbox, appUrl?: 
   app.get('/sandbox/overview', () => ({ result: overviewOf(state, appUrl) }));
 
   typed.get('/sandbox/barcodes/:code', { schema: { params: fields({ code: 'text' }) } }, ({ params }, reply) => {
-    const text = state.packages.find(({ code }) => code === params.code)?.code;
+    const text = [
+      UNKNOWN_CODE,
+      challengeOfCode(params.code)?.triggerCode,
+      ...state.packages.map(({ code }) => code),
+    ].find((code) => code === params.code);
     if (!text) return reply.callNotFound();
     return sendCode(reply, { bcid: text.length === 8 ? 'ean8' : 'ean13', text, includetext: true, height: 16 });
   });

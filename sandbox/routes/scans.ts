@@ -4,6 +4,7 @@ import { addToBag, dropOff, lookUp, removeFromBag } from '../recycling';
 import { Refusal } from '../Refusal';
 import type { Scan } from '../scan';
 import { dropOffDocuments, scanDocument } from '../scanDocuments';
+import { challengeOfCode } from '../seed/challenges';
 import { readSigned } from '../signedText';
 import type { Routes } from './Routes';
 
@@ -37,6 +38,19 @@ export const scanRoutes: Routes = (app, sandbox) => {
       groupId: groupId || undefined,
       location: pointOf(body.location),
     }));
+    const challenge = challengeOfCode(items[0]?.code);
+    if (challenge) {
+      return {
+        results: [
+          {
+            _id: challenge.id,
+            challenge_id: challenge.id,
+            is_connect_to_challenge: true,
+            action_status: 'TRIGGER_CHALLENGE',
+          },
+        ],
+      };
+    }
     if (type === 'ml_recognition') {
       const seen = readSigned(token)?.codes;
       if (!Array.isArray(seen)) {

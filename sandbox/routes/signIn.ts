@@ -2,14 +2,13 @@ import type { FastifyReply } from 'fastify';
 import { checkToken, issueToken } from '../auth';
 import { redeemCode, sendCode } from '../codes';
 import { fields } from '../fields';
-import { enter, newEntry } from '../ledger';
 import { newId } from '../newId';
+import { rewardReferral } from '../referrals';
 import { Refusal } from '../Refusal';
 import { newUser, type User } from '../seed/users';
 import { profileOf } from './profile';
 import { OPEN, type Routes } from './Routes';
 
-const FOR_AN_INVITED_FRIEND = { points: 100, cash: 20 };
 const EMAIL = /^\S+@\S+\.\S+$/;
 const PASSWORD = /^(?=.*[a-z])(?=.*[^a-z]).{6,}$/i;
 const NEW_PASSWORD = 'Code for a new password';
@@ -32,7 +31,7 @@ export const signInRoutes: Routes = (app, sandbox) => {
     const user = newUser({ ...given, email: given.email.trim().toLowerCase(), id });
     state.users.push(user);
     const inviter = findInviter(referralCode);
-    if (inviter) enter(sandbox, newEntry(inviter.id, 'referral', { ...FOR_AN_INVITED_FRIEND, from: user.username }));
+    if (inviter) rewardReferral(sandbox, inviter, user);
     return user;
   };
 

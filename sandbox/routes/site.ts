@@ -7,6 +7,7 @@ import type { Sandbox } from '../sandbox';
 import { registerPage } from './page';
 
 const PICTURES = join(__dirname, '../pictures');
+const NAMED_BY_CONTENT = /[.-][0-9a-f]{32}[.@]/;
 
 type App = { staticDir?: string; appUrl?: string };
 
@@ -32,7 +33,14 @@ export function registerSite(app: FastifyInstance, sandbox: Sandbox, { staticDir
   const root = resolve(staticDir);
   app.register(
     async (part) => {
-      part.register(fastifyStatic, { root, decorateReply: false });
+      part.register(fastifyStatic, {
+        root,
+        decorateReply: false,
+        preCompressed: true,
+        cacheControl: false,
+        setHeaders: (response, file) =>
+          response.setHeader('cache-control', NAMED_BY_CONTENT.test(file) ? 'max-age=31536000, immutable' : 'no-cache'),
+      });
       // Addresses of screens belong to the app, which reads them itself.
       part.setNotFoundHandler((_request, reply) => reply.code(200).sendFile('index.html', root));
     },

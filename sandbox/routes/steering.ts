@@ -24,6 +24,13 @@ const ARGUMENTS = {
   expireInvitations: null,
   setClassifier: fields({ mood: 'text' }),
   reviewStation: fields({ id: 'text', isApproved: 'flag' }),
+  setReceiptReader: fields({ mood: 'text' }),
+  reviewReceipt: fields({ id: 'text', photoFault: 'text?', refusedClaim: 'text?' }),
+  publishNews: null,
+  fillBag: fields({ email: 'text' }),
+  reviewPhotos: fields({ isApproved: 'flag' }),
+  drawLottery: fields({ id: 'text', stage: 'text' }),
+  passDay: null,
   dropStreams: null,
 } satisfies Record<keyof Sandbox['steer'], object | null>;
 

@@ -63,6 +63,14 @@ const money = (cash: number, points: number, details?: Partial<Coupon>): Coupon 
   ...details,
 });
 
+const cashback = (name: string, brand: string, details: Omit<Details, 'description'>): Coupon =>
+  coupon(`cashback-${name}`, brand, {
+    method: 'receipt',
+    description: 'Buy it in any shop, send us the receipt, and the money comes back to your balance.',
+    picture: `/pictures/cashback-${name}.png`,
+    ...details,
+  });
+
 /** Every kind in every state. Days are counted from the start of the sandbox. */
 export const coupons: Coupon[] = [
   coupon('bun', 'degboden', {
@@ -164,6 +172,12 @@ export const coupons: Coupon[] = [
   money(10, 850, { end: inDays(2) }),
   money(25, 2000),
   money(50, 3800, { stock: 0 }),
+  cashback('crispbread', 'knapra', { title: 'Money back on rye crispbread', points: 20, cash: 8 }),
+  cashback('juice', 'solbrygd', { title: 'Half of your orange juice is on us', points: 30, cash: 12.5, everyDays: 7 }),
+  cashback('tomatoes', 'tuvan', { title: 'Try crushed tomatoes for free', points: 0, cash: 15, userLimit: 1 }),
+  cashback('oat', 'havrik', { title: 'Money back on an oat drink', points: 15, cash: 5, stock: 3, end: inDays(2) }),
+  cashback('shampoo', 'bjorka', { title: 'A year of birch shampoo', points: 900, cash: 240 }),
+  cashback('crisps', 'knapra', { title: 'Money back on sea salt crisps', points: 10, cash: 6, stock: 0 }),
 ];
 
 const taken = { owner: demoUser.id, isShared: false };

@@ -39,6 +39,12 @@ const everywhere = access(
   'SHOW_PARTNERS',
   'SHOW_CHALLENGES',
   'SHOW_MISSIONS',
+  'SHOW_CONTENT_CARD_REWARDS',
+  'SHOW_CONTENT_CARD_SCANNER',
+  'SHOW_CONTENT_CARD_DASHBOARD',
+  'SHOW_CONTENT_CARD_ONBOARDING',
+  'SHOW_PENDING_POINTS',
+  'SHOW_RATE_MODAL',
   'SHOW_STREAKS',
   'SHOW_LOTTERY',
   'SHOW_BARCODELESS_MODE',
@@ -52,11 +58,13 @@ const everywhere = access(
   'ML_STATION_REVIEW_AUTOMATIC',
 );
 
+export const referralCampaign = { limit: 10, reward: 20 };
+
 const referral: AccessLevel = {
   system_id: 'SHOW_REFERRAL',
   name: 'invite friends',
   type: 'campaign_referral',
-  extra: { limit: 10, reward: 20 },
+  extra: referralCampaign,
 };
 
 const withMoney = [
@@ -112,7 +120,7 @@ const market = (languages: string[], phoneCodes: string[], accessAndCampaign: Ac
 
 export const markets: Record<string, Market> = {
   GLOBAL: market(['en_global', 'es', 'pt', 'fr', 'ar', 'ru'], ['GLOBAL', 'US', 'CA', 'AU', 'IN', 'BR'], worldwide),
-  SE: market(['sv', 'en', 'ar'], ['SE', 'NO', 'DK', 'FI'], withMoney),
+  SE: market(['sv', 'en', 'ar'], ['SE', 'NO', 'DK', 'FI'], [...withMoney, ...access('SHOW_FTI_BLOCK')]),
   NO: market(['no', 'en'], ['NO', 'SE', 'DK'], withMoney),
   FI: market(['fi', 'sv', 'en'], ['FI', 'SE'], withMoney),
   DK: market(

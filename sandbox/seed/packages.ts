@@ -20,6 +20,8 @@ export type Package = {
   ageLimit?: number;
   /** The id of a coupon that its card suggests. */
   coupon?: string;
+  /** The same for a cashback coupon. */
+  cashback?: string;
   /** A shop pays for it, so the service refuses it. */
   hasDeposit?: boolean;
 };
@@ -112,6 +114,7 @@ export const packages: Package[] = [
     brand: 'knapra',
     material: 'carton',
     image: '/pictures/crispbread.png',
+    cashback: 'cashback-crispbread',
     weight: 26,
     co2: 11,
     reward: COIN,
@@ -147,6 +150,17 @@ export const packages: Package[] = [
     image: '/pictures/pastilles.png',
     weight: 14,
     co2: 33,
+    reward: COIN,
+  },
+  {
+    code: 'paper-cup',
+    name: 'Paper cup',
+    category: 'Drinks',
+    brand: 'rostverk',
+    material: 'carton',
+    image: '/pictures/trophy-cups.png',
+    weight: 9,
+    co2: 4,
     reward: COIN,
   },
   {

@@ -129,4 +129,26 @@ export const veteranUser = newUser({
   app_data: acceptedTerms,
 });
 
-export const users = [demoUser, friendUser, veteranUser, euroUser];
+/** Somebody who has scanned nothing yet. */
+export const newcomerUser = newUser({
+  id: 1060,
+  email: 'newcomer@example.com',
+  password: 'recycle5',
+  first_name: 'Fresh',
+  last_name: 'Starter',
+  fullname: 'Fresh Starter',
+  app_data: acceptedTerms,
+});
+
+/** Somebody who has never dropped a bag off. The page fills theirs. */
+export const collectorUser = newUser({
+  id: 1061,
+  email: 'collector@example.com',
+  password: 'recycle6',
+  first_name: 'Keen',
+  last_name: 'Collector',
+  fullname: 'Keen Collector',
+  app_data: acceptedTerms,
+});
+
+export const users = [demoUser, friendUser, veteranUser, euroUser, newcomerUser, collectorUser];

@@ -4,7 +4,6 @@ import { RootComponent } from './RootComponent';
 
 jest.mock('./rootSaga', () => ({ *rootSaga() {} }));
 jest.mock('#/platform/safeArea', () => ({ SafeAreaProvider: jest.requireActual('react').Fragment }));
-jest.mock('#/ui/theme/useFonts', () => ({ loadFonts() {}, useFonts: () => true }));
 jest.mock('./VyApp', () => ({
   VyApp() {
     throw new TypeError('There is no first screen');

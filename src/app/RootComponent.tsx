@@ -9,11 +9,11 @@ import { PersistGate } from 'redux-persist/integration/react';
 import IntlProviderWrapper from '#/core/locale/IntlProviderWrapper';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { allowRecordsInRoutes } from '#/navigation/allowRecordsInRoutes';
+import { loadFonts, useAreFontsReady } from '#/platform/fonts';
 import { listenToKeys } from '#/platform/keys';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { splash } from '#/platform/splash';
 import { SafeAreaProvider } from '#/platform/safeArea';
-import { loadFonts, useFonts } from '#/ui/theme/useFonts';
 import { createAppStore } from './createAppStore';
 import { StartSplash } from './StartSplash';
 import { trackRoute } from './trackRoute';
@@ -31,7 +31,7 @@ loadFonts();
 const { store, persistor } = createAppStore();
 
 export function RootComponent() {
-  const hasFonts = useFonts();
+  const hasFonts = useAreFontsReady();
   const [hasScreen, setHasScreen] = useState(false);
   const onFirstScreen = () => setHasScreen(true);
   return (

@@ -1,4 +1,5 @@
-import { createTransform, type PersistConfig } from 'redux-persist';
+import type { Reducer } from '@reduxjs/toolkit';
+import { createTransform, persistReducer, type PersistConfig } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { crashReporter } from '#/platform/crashReporter';
 import { persistStorageAdapter } from './persistStorageAdapter';
@@ -70,3 +71,18 @@ export const snapshotOfSlices = <State>(key: string, version: number, slices: (k
 /** Saves one slice, but for the named fields. */
 export const snapshotOfSlice = <State>(key: string, unsaved: string[]) =>
   snapshot<State>(soundSlice, { key, blacklist: unsaved });
+
+/** The library copies the state field by field at every action. It gets only its own, and those that need saving. */
+export function withSnapshot<State extends object>(
+  config: PersistConfig<State>,
+  reducer: Reducer<State>,
+): Reducer<State> {
+  const saving = persistReducer(config, reducer) as unknown as Reducer<State>;
+  const saved = config.whitelist as (keyof State)[] | undefined;
+  return (state, action) => {
+    if (!state || action.type.startsWith('persist/')) return saving(state, action);
+    const next = reducer(state, action);
+    const needsSaving = saved ? saved.some((key) => next[key] !== state[key]) : next !== state;
+    return needsSaving ? saving(state, action) : next;
+  };
+}

@@ -2,6 +2,7 @@ import { tokenWatchers } from '#/api/token/tokenWorkflows';
 import { balanceWatchers } from '#/features/balance/balanceWorkflows';
 import { bankAccountsWatchers } from '#/features/bankAccounts/bankAccountsWorkflows';
 import { banksWatchers } from '#/features/bankAccounts/banksWorkflows';
+import { receiptWatchers } from '#/features/cashback/receiptsWorkflows';
 import { charitiesWatchers } from '#/features/charities/charitiesWorkflows';
 import { transactionWatchers } from '#/features/payments/transactionWorkflows';
 import { brandWatchers } from '#/features/brands/brandsWorkflows';
@@ -9,10 +10,15 @@ import { moneyVoucherWatchers } from '#/features/coupons/moneyVouchersWorkflows'
 import { redeemWatchers } from '#/features/coupons/redeemsWorkflows';
 import { voucherWatchers } from '#/features/coupons/vouchersWorkflows';
 import { profileDataWatchers } from '#/features/profile/profileDataWorkflows';
+import { lotteryWatchers } from '#/features/challenges/lotteriesWorkflows';
+import { trophyWatchers } from '#/features/challenges/trophiesWorkflows';
 import { challengeWatchers } from '#/features/challenges/challengesWorkflows';
 import { historyRefreshWatchers, infiniteScrollWatchers } from '#/features/feeds/feedWorkflows';
 import { impactWatchers } from '#/features/impact/impactWorkflows';
 import { guidesWatchers } from '#/features/guides/guidesWorkflows';
+import { newsWatchers } from '#/features/news/newsWorkflows';
+import { newPackageWatchers } from '#/features/packageData/newPackageWorkflows';
+import { surveyWatchers } from '#/features/survey/surveyWorkflows';
 import { passwordWatchers } from '#/features/passwordRecovery/passwordWorkflows';
 import { registerWatchers } from '#/features/registration/registerWorkflows';
 import { householdWatchers } from '#/features/household/householdWatchers';
@@ -69,19 +75,25 @@ export const watchers = [
   ...screenTrackingWatchers(),
   ...countryLanguageWatchers(),
   ...problemReportWatchers(),
+  ...newPackageWatchers(),
   ...scannerWatchers(),
   ...stationsWatchers(),
   ...householdWatchers(),
   ...shoppingListWatchers(),
   ...guidesWatchers(),
+  ...newsWatchers(),
+  ...surveyWatchers(),
   ...brandWatchers(),
   ...voucherWatchers(),
   ...moneyVoucherWatchers(),
   ...redeemWatchers(),
+  ...receiptWatchers(),
   ...levelWatchers(),
   ...missionWatchers(),
   ...streakWatchers(),
   ...challengeWatchers(),
+  ...lotteryWatchers(),
+  ...trophyWatchers(),
   ...infiniteScrollWatchers(),
   ...historyRefreshWatchers(),
   ...impactWatchers(),

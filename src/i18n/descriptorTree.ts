@@ -2,7 +2,7 @@ import en from './catalogs/en';
 
 export type TextId = keyof typeof en;
 
-/** Texts of one language by message id, in ICU syntax with plain arguments such as `{name}`. */
+/** Texts of one language by message id, with placeholders such as `{name}`. */
 export type TextCatalog = { readonly [Id in TextId]?: string };
 
 /** A message id with its English text. */

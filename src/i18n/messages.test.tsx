@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
-import { createIntl } from 'react-intl';
 import en from './catalogs/en';
-import messages, { cache, formatMessage, intlDefualt, setIntl, useText, type TextDescriptor } from './messages';
+import { createLanguage } from './createLanguage';
+import messages, { formatMessage, intlDefualt, setIntl, useText, type TextDescriptor } from './messages';
 
 afterEach(() => setIntl(intlDefualt));
 
@@ -17,20 +17,8 @@ describe('the English catalog', () => {
     expect(texts.filter(([id]) => (nodeOf(id) as TextDescriptor).id !== id)).toEqual([]);
   });
 
-  test('uses no syntax but plain arguments, so that every text comes out as it stands', () => {
-    const strict = createIntl({
-      locale: 'en',
-      messages: en,
-      onError: (error) => {
-        throw error;
-      },
-    });
-    const broken = texts.filter(([id, text]) => {
-      const names = [...text.matchAll(/{(\w+)}/g)].map(([, name]) => name!);
-      const values = Object.fromEntries(names.map((name) => [name, `[${name}]`]));
-      return strict.formatMessage({ id }, values) !== text.replace(/{(\w+)}/g, '[$1]');
-    });
-    expect(broken).toEqual([]);
+  test('uses no syntax but plain placeholders', () => {
+    expect(texts.filter(([, text]) => /[{}]|''/.test(text.replace(/{\w+}/g, '')))).toEqual([]);
   });
 
   test('keeps the order in which forms offer their reasons', () => {
@@ -49,11 +37,18 @@ describe('formatMessage', () => {
   });
 
   test('speaks the installed language, and English where that lacks a text', () => {
-    setIntl(
-      createIntl({ locale: 'da', messages: { 'app.gift.descCash': 'Du har lige fået {cash}!' }, onError }, cache),
-    );
+    setIntl(createLanguage('da', { 'app.gift.descCash': 'Du har lige fået {cash}!' }));
     expect(formatMessage(gift.descCash, { cash: '5 kr' })).toBe('Du har lige fået 5 kr!');
     expect(formatMessage(gift.descPoints, { points: 3 })).toBe('You just got 3 Coins!');
+  });
+
+  test.each([
+    [{ a: 0, b: '{a} $&' }, "d'0, {a} $& 0"],
+    [{ a: null, b: undefined }, "d',  "],
+    [{ b: 'two' }, "d'{a}, two {a}"],
+  ])('fills in %j', (values, expected) => {
+    const descriptor: TextDescriptor = { id: 'none', defaultMessage: "d'{a}, {b} {a}" };
+    expect(formatMessage(descriptor, values)).toBe(expected);
   });
 
   test('is empty without a descriptor', () => {
@@ -76,6 +71,3 @@ test.each(['' as const, undefined, { id: '', defaultMessage: 'A text' }])(
     expect(result.current(descriptor)).toBe('TEXT_NOT_FOUND');
   },
 );
-
-/** A missing translation is expected here. */
-const onError = () => undefined;

@@ -1,25 +1,26 @@
-import { createElement, useContext, type ComponentType } from 'react';
-import { createIntl, createIntlCache, IntlContext, type IntlShape } from 'react-intl';
+import { createContext, createElement, useContext, type ComponentType } from 'react';
 import en from './catalogs/en';
+import { createLanguage, type Language, type TextValues } from './createLanguage';
 import { descriptorTree as messages, type TextDescriptor } from './descriptorTree';
 
 export type { TextCatalog, TextDescriptor, TextDescriptorTree, TextId } from './descriptorTree';
+export { cache, type TextValues } from './createLanguage';
 export default messages;
 
 /** What a component gets in place of a text that has no descriptor. */
 export const TRANSLATION_NOT_TEXT_FOUND = 'TEXT_NOT_FOUND';
 
-export const cache = createIntlCache();
-export const intlDefualt = createIntl({ locale: 'en', messages: en }, cache);
+export const intlDefualt = createLanguage('en', en);
 
 let current = intlDefualt;
 
 /** Only the text provider calls this, when a language's catalog has arrived. */
-export function setIntl(intl: IntlShape): void {
+export function setIntl(intl: Language): void {
   current = intl;
 }
 
-export type TextValues = { readonly [name: string]: string | number | null | undefined };
+/** Such as "sv": the language whose texts are in force. */
+export const currentLocale = () => current.locale;
 
 type ArgumentName<Text> = Text extends `${string}{${infer Name}}${infer Rest}` ? Name | ArgumentName<Rest> : never;
 
@@ -38,17 +39,19 @@ export const formatMessage: FormatText = (descriptor, ...[values]) =>
   descriptor ? current.formatMessage(descriptor, values) : '';
 
 const guarded =
-  (intl: IntlShape): FormatText =>
+  (intl: Language): FormatText =>
   (descriptor, ...[values]) =>
     descriptor && descriptor.id ? intl.formatMessage(descriptor, values) : TRANSLATION_NOT_TEXT_FOUND;
 
 /** Outside the provider, as in the test of a single component, texts are English. */
-export const useLanguage = () => useContext(IntlContext) ?? intlDefualt;
+export const LanguageContext = createContext(intlDefualt);
+
+export const useLanguage = () => useContext(LanguageContext);
 
 /** `const text = useText(); text(messages.app.gift.titleHey, { userName })` */
 export const useText = (): FormatText => guarded(useLanguage());
 
-export type WithIntl = { intl: Omit<IntlShape, 'formatMessage'> & { formatMessage: FormatText } };
+export type WithIntl = { intl: Omit<Language, 'formatMessage'> & { formatMessage: FormatText } };
 
 /** Hands a class component or a form the formatting function as its prop `intl`. */
 export function injectIntl<Props extends WithIntl>(Component: ComponentType<Props>) {

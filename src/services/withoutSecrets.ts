@@ -8,7 +8,7 @@ const KEPT_OUT = {
   private: [
     /^(?!(country|currency|language|locale|postal|error|status|bar)_?code$).*code$/i,
     /^(img|image|photo|picture|file)s?$|base64|^(image|photo|file)_?(uri|path|data|source)$/i,
-    /^receipt(s|_?data)?$|^scans$|^(transaction|recipient|bankAccount)Data$/i,
+    /^receipt(s|_?data)?$|^scans$|^(transaction|recipient|bankAccount)Data$|^contactDetails$/i,
     /^target$|account$|^account_?(number|clearing|email)|clearing|iban/i,
   ],
 };

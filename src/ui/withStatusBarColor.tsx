@@ -9,19 +9,19 @@ type StatusBarConfig = { backgroundColor?: string; barStyle?: 'light-content' | 
 const ANDROID_15 = 35;
 const hasBackground = deviceFacts.os !== 'ios' && !(Number(deviceFacts.androidApiLevel) >= ANDROID_15);
 
+export function paintStatusBar({ backgroundColor, barStyle }: StatusBarConfig) {
+  if (!backgroundColor && !barStyle) return;
+  if (backgroundColor && hasBackground) statusBar.setBackground(backgroundColor);
+  statusBar.setIcons(barStyle ?? 'light-content');
+}
+
 /** Gives the phone's status bar the colours of the screen's route whenever the screen comes into view. */
 export function withStatusBarColor<Props extends object>(Screen: ComponentType<Props>): ComponentType<Props> {
   function ScreenWithStatusBar(props: Props) {
     const route = useRoute();
     const isFocused = useIsFocused();
 
-    const colour = useEffectEvent(() => {
-      const config = getValueFromPath<StatusBarConfig>(route, 'params.statusBarConfig') ?? {};
-      const { backgroundColor, barStyle = 'light-content' } = config;
-      if (!backgroundColor && !config.barStyle) return;
-      if (backgroundColor && hasBackground) statusBar.setBackground(backgroundColor);
-      statusBar.setIcons(barStyle);
-    });
+    const colour = useEffectEvent(() => paintStatusBar(getValueFromPath(route, 'params.statusBarConfig') ?? {}));
 
     useEffect(() => {
       if (!isFocused) return;

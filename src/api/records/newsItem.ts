@@ -3,12 +3,14 @@ import { asList, withLists, type Served } from './lists';
 import { listOf, onSuccess, type ItemAnswer, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
+export type OptionValue = string | number | boolean;
+
 export type SurveyQuestion = {
   id: string;
   /** One of `SURVEY_QUESTION_TYPES`. */
   type: string;
   question: string;
-  options: { title: string; value: string; selected?: boolean }[];
+  options: { title: string; value: OptionValue; selected?: boolean }[];
   inputDefault?: string;
 };
 

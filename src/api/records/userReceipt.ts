@@ -7,11 +7,17 @@ export type ReviewStatus = { status: string; rejections?: { message?: string; re
 
 export type ReceiptImage = { image: Picture; status: ReviewStatus };
 
+/** Finds the outcome of a coupon's review. */
+export type VoucherReceiptId = string;
+
+/** Names a coupon that is to be taken off its receipt. */
+export type VoucherIdInReceipt = string;
+
 /** One claimed piece of a cashback coupon. */
 export type ReceiptVoucher = {
-  _id: string;
+  _id: VoucherReceiptId;
   /** The redeemed coupon, with the id of its catalogue entry. */
-  voucher: { _id: string; data: { voucher_type_id: string; redeem_date: string } };
+  voucher: { _id: VoucherIdInReceipt; data: { voucher_type_id: string; redeem_date: string } };
   status: ReviewStatus;
 };
 

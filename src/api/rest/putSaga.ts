@@ -11,7 +11,7 @@ export const takeEveryAndPut = (pattern: Pattern | Pattern[], creator: () => Act
   every(pattern, () => putSaga(creator));
 
 /** Answers the first matching action only. */
-export const takeAndPut = (pattern: Pattern, creator: () => Action): Watcher =>
+export const takeAndPut = (pattern: Exclude<Pattern, RegExp>, creator: () => Action): Watcher =>
   started(function* () {
     yield* take(typeof pattern === 'string' ? pattern : pattern.type);
     yield* putSaga(creator);

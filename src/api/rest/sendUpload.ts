@@ -16,7 +16,7 @@ export type Upload = {
   /** The endpoint's path parameters. */
   params?: RequestData;
   /** By its address, or as Base64 text. A JPEG photo unless `type` says otherwise. */
-  file: { name: string; type?: string } & ({ uri: string } | { base64: string });
+  file?: { name: string; type?: string } & ({ uri: string } | { base64: string });
   /** Text parts, in their order. One without a value is left out. */
   fields?: Record<string, string | undefined>;
   /** In place of the endpoint's own. */
@@ -25,6 +25,8 @@ export type Upload = {
   /** On top of the endpoint's own. */
   headers?: Headers;
   timeout?: number;
+  /** The service's document counts, whatever status it comes with, but for a refused token. */
+  ignoresStatus?: boolean;
 };
 
 function readDocument(text: string): object | undefined {
@@ -36,14 +38,19 @@ function readDocument(text: string): object | undefined {
   }
 }
 
-async function send({ endpoint, params, file, fields = {}, timeout = UPLOAD_TIMEOUT, ...own }: Upload, base64: string) {
+async function readFile(file: NonNullable<Upload['file']>): Promise<Form['file']> {
+  const base64 = 'uri' in file ? await imageTools.toBase64(file.uri) : file.base64;
+  return { name: file.name, type: file.type ?? 'image/jpeg', base64 };
+}
+
+async function send({ endpoint, params, fields = {}, timeout = UPLOAD_TIMEOUT, ...own }: Upload, file: Form['file']) {
   const request = endpoint(params);
   const given = Object.entries(fields).filter((field): field is [string, string] => field[1] !== undefined);
   const { status, text } = await uploadFile({
     method: own.method ?? (endpoint.endpointInfo.method === 'post' ? 'POST' : 'PATCH'),
     address: own.address ?? request.url,
     headers: { ...request.header, ...own.headers },
-    file: { name: file.name, type: file.type ?? 'image/jpeg', base64 },
+    file,
     fields: Object.fromEntries(given),
     timeout,
   }).catch((failure: unknown) => {
@@ -52,6 +59,7 @@ async function send({ endpoint, params, file, fields = {}, timeout = UPLOAD_TIME
   });
 
   const document = readDocument(text);
+  if (document && own.ignoresStatus && status !== 401) return document;
   if (status === 401 || status >= 500 || (!document && status >= 400)) throw request.failureOf(status);
   if (!document) throw new Error('Unreadable answer to an upload');
   return document;
@@ -63,8 +71,7 @@ async function send({ endpoint, params, file, fields = {}, timeout = UPLOAD_TIME
  */
 export function* sendUpload<Result = unknown>(upload: Upload) {
   if (!(yield* select(selectIsOnline()))) throw new Error(NO_INTERNET_CONNECTION);
-  const { file } = upload;
-  const base64 = 'uri' in file ? yield* call(() => imageTools.toBase64(file.uri)) : file.base64;
+  const file = upload.file && (yield* call(readFile, upload.file));
   yield* call(waitForRenewal);
-  return (yield* call(send, upload, base64)) as ApiEnvelope<Result>;
+  return (yield* call(send, upload, file)) as ApiEnvelope<Result>;
 }

@@ -12,7 +12,7 @@ import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
-import { openStorePage } from '../openStorePage';
+import { openStorePage } from '#/services/links/openStorePage';
 import { TroubleDrawing } from '../TroubleDrawing';
 import { gatherCrashReport } from './crashReport';
 

@@ -1,8 +1,14 @@
 import { selectIsAppServerDisabled } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
+import { FloatingRewardsList } from '#/features/rewards/components/FloatingRewardsList';
 import { AppNotificationList } from './AppNotificationList';
 
-/** They lie over sheets too, and tell what became of a press in one. The network's bar would cover its buttons. */
+/** They lie over sheets too, and tell what became of a press in one or of a scan. The network's bar would cover its buttons. */
 export function Notices() {
-  return useSelect(selectIsAppServerDisabled) ? null : <AppNotificationList />;
+  return useSelect(selectIsAppServerDisabled) ? null : (
+    <>
+      <AppNotificationList />
+      <FloatingRewardsList />
+    </>
+  );
 }

@@ -5,7 +5,7 @@ import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { isAndroid } from '#/services/deviceInfo';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
-import { openStorePage } from '../openStorePage';
+import { openStorePage } from '#/services/links/openStorePage';
 import type { PopupProps } from './popup';
 
 const { softUpdatePopup, updatePopup } = messages.app.app;

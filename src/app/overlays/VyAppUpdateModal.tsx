@@ -1,6 +1,6 @@
 import messages, { useText } from '#/i18n/messages';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
-import { openStorePage } from '../openStorePage';
+import { openStorePage } from '#/services/links/openStorePage';
 import type { PopupProps } from './popup';
 
 const { updatePopup, forceUpdatePopup } = messages.app.app;

@@ -14,6 +14,11 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { GiftOverlay } from '#/features/gift/GiftOverlay';
 import { HouseholdInvitation, TooManyBags } from '#/features/household/components/householdOverlays';
 import { RecyclingBagModal } from '#/features/recyclingBag/components/RecyclingBagModal';
+import { HeaderNotificationPanel } from '#/features/rewards/components/HeaderNotificationPanel';
+import { MissionInfoBS } from '#/features/rewards/components/MissionInfoBS';
+import { OverlayGamificationsList } from '#/features/rewards/components/OverlayGamificationsList';
+import { StreamChallengeBottomSheet } from '#/features/rewards/components/StreamChallengeBottomSheet';
+import { TreasureClaimedOverlay } from '#/features/rewards/components/TreasureClaimedOverlay';
 import { ProductCard } from '#/features/scanner/components/ProductCard';
 import { FirstListOffer } from '#/features/shoppingLists/components/FirstListOffer';
 import { ShoppingListInviteExpiredPopup } from '#/features/shoppingLists/components/ShoppingListInviteExpiredPopup';
@@ -50,6 +55,9 @@ export const systemOverlays: ComponentType[] = [
 ];
 
 export const appOverlays: ComponentType[] = [
+  HeaderNotificationPanel,
+  TreasureClaimedOverlay,
+  OverlayGamificationsList,
   popup(ShoppingListInvitePopup, selectIsVisibleInvitingPopup),
   popup(ShoppingListInviteExpiredPopup, selectIsVisibleErrorInvitingPopup),
   HouseholdInvitation,
@@ -76,6 +84,8 @@ export const appOverlays: ComponentType[] = [
   RecyclingBagModal,
   TooManyBags,
   ProductCard,
+  StreamChallengeBottomSheet,
   FirstListOffer,
   ExistingUserCampaign,
+  MissionInfoBS,
 ];

@@ -167,7 +167,7 @@ test('another market brings its rules at once, and its own language when it lack
   expect(dayjs.locale()).toBe('sv');
   expect(api.getHeader('Accept-Language')).toBe('sv');
   app.dispatch(AppSettingsActions.setLocale('fr'));
-  expect(dayjs.locale()).toBe('sv');
+  expect(dayjs.locale()).toBe('fr');
   app.dispatch(AppSettingsActions.setLocale('sv'));
 
   actions.length = 0;

@@ -11,7 +11,8 @@ test('every market starts in a language that the user can choose, and shows its 
   }
 });
 
-test('the date library speaks every language that the app starts in', () => {
-  const spoken = SUPPORTED_APP_LANGUAGES.map((code) => MOMENT_MAP_LANGUAGES[code]);
+test('the date library speaks every language that the app starts in or offers', () => {
+  const codes = [...SUPPORTED_APP_LANGUAGES, ...LANGUAGES.map(({ value }) => value)];
+  const spoken = codes.map((code) => MOMENT_MAP_LANGUAGES[code]);
   expect(spoken.map((name) => dayjs().locale(String(name)).locale())).toEqual(spoken);
 });

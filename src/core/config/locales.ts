@@ -181,6 +181,10 @@ export const MOMENT_MAP_LANGUAGES: CodeMap<string> = {
   ro: 'ro',
   ru: 'ru',
   pl: 'pl',
+  fr: 'fr',
+  it: 'it',
+  nl: 'nl',
+  tr: 'tr',
 };
 
 /** Hours from UTC by app country, the same all year. */

@@ -93,6 +93,14 @@ export const settings = {
   /** The path segment that install-attribution links begin with. */
   attributionTemplateId: env(process.env.EXPO_PUBLIC_ATTRIBUTION_TEMPLATE_ID),
 
+  /** At the video service: what becomes of each material. */
+  recyclingVideoIds: {
+    PLASTIC: env(process.env.EXPO_PUBLIC_VIDEO_PLASTIC),
+    PAPER: env(process.env.EXPO_PUBLIC_VIDEO_PAPER),
+    METAL: env(process.env.EXPO_PUBLIC_VIDEO_METAL),
+    GLASS: env(process.env.EXPO_PUBLIC_VIDEO_GLASS),
+  },
+
   appStoreId: env(process.env.EXPO_PUBLIC_APP_STORE_ID),
   instagramUrl: env(process.env.EXPO_PUBLIC_INSTAGRAM_URL, 'https://www.instagram.com/'),
   tiktokUrl: env(process.env.EXPO_PUBLIC_TIKTOK_URL, 'https://www.tiktok.com/'),

@@ -11,12 +11,16 @@ import 'dayjs/locale/da';
 import 'dayjs/locale/de';
 import 'dayjs/locale/es';
 import 'dayjs/locale/fi';
+import 'dayjs/locale/fr';
+import 'dayjs/locale/it';
+import 'dayjs/locale/nl';
 import 'dayjs/locale/nn';
 import 'dayjs/locale/pl';
 import 'dayjs/locale/pt';
 import 'dayjs/locale/ro';
 import 'dayjs/locale/ru';
 import 'dayjs/locale/sv';
+import 'dayjs/locale/tr';
 
 dayjs.extend(customParseFormat);
 dayjs.extend(isBetween);

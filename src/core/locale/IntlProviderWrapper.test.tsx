@@ -1,8 +1,8 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { createIntl, type IntlShape } from 'react-intl';
 import { Provider } from 'react-redux';
+import { createLanguage, type Language } from '#/i18n/createLanguage';
 import { loadLanguage } from '#/i18n/loadLanguage';
 import messages, { formatMessage, intlDefualt, setIntl, useText } from '#/i18n/messages';
 import IntlProviderWrapper from './IntlProviderWrapper';
@@ -18,7 +18,7 @@ function SaveLabel() {
 
 /** Shows the label in the app's frame. Loads end when the test says so. */
 function renderLabel() {
-  const loads: Record<string, { end: (language?: IntlShape) => void; fail: (error: Error) => void }> = {};
+  const loads: Record<string, { end: (language?: Language) => void; fail: (error: Error) => void }> = {};
   jest.mocked(loadLanguage).mockImplementation(
     (code) =>
       new Promise((end, fail) => {
@@ -38,7 +38,7 @@ function renderLabel() {
   return {
     choose: (locale: string) => act(async () => void store.dispatch({ type: 'choose', locale })),
     arrive: (code: string, text?: string) =>
-      act(async () => loads[code]!.end(text ? createIntl({ locale: code, messages: { [save.id]: text } }) : undefined)),
+      act(async () => loads[code]!.end(text ? createLanguage(code, { [save.id]: text }) : undefined)),
     fail: (code: string) => act(async () => loads[code]!.fail(new Error('offline'))),
   };
 }

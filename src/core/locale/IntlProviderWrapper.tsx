@@ -1,7 +1,8 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
-import { RawIntlProvider, type IntlShape } from 'react-intl';
+import type { Language } from '#/i18n/createLanguage';
 import { loadLanguage } from '#/i18n/loadLanguage';
-import { intlDefualt, setIntl } from '#/i18n/messages';
+import { intlDefualt, LanguageContext, setIntl } from '#/i18n/messages';
+import { localization } from '#/platform/localization';
 import { selectLocale } from '../appSettings/appSettingsSelectors';
 import { useSelect } from '../store/useSelect';
 import { LocaleContext } from './useInLanguage';
@@ -13,10 +14,11 @@ export default function IntlProviderWrapper({ children }: PropsWithChildren) {
 
   useEffect(() => {
     let isLatestChoice = true;
-    const install = (loaded: IntlShape | undefined) => {
+    const install = (loaded: Language | undefined) => {
       if (!loaded || !isLatestChoice) return;
       setIntl(loaded);
       setLanguage(loaded);
+      localization.declareLanguage(loaded.locale);
     };
     loadLanguage(locale).then(install, () => undefined);
     return () => {
@@ -26,7 +28,7 @@ export default function IntlProviderWrapper({ children }: PropsWithChildren) {
 
   return (
     <LocaleContext value={locale}>
-      <RawIntlProvider value={language}>{children}</RawIntlProvider>
+      <LanguageContext value={language}>{children}</LanguageContext>
     </LocaleContext>
   );
 }

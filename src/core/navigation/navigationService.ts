@@ -61,6 +61,11 @@ function focusedNavigators(state: NavigationState | undefined): NavigationState[
   return [...focusedNavigators(state.routes[state.index]?.state as NavigationState | undefined), state];
 }
 
+/** Whether a navigator around the focused screen has the route. */
+export const isInReach = (name: string) =>
+  navigationRef.isReady() &&
+  focusedNavigators(navigationRef.getRootState()).some(({ routeNames }) => routeNames.includes(name));
+
 /** Replaces the history of the nearest navigator that knows the routes; the last one is shown. */
 export const navigateWithoutHistory = (names: string[]) =>
   whenReady(() => {

@@ -4,7 +4,7 @@ import { delay, fork } from 'redux-saga/effects';
 import { UserActions } from '../user/userSlice';
 import { Cancelled } from './Cancelled';
 import { runWatchers } from './runWatchers';
-import { ANY_ACTION, every, latest, leading, outlivingLogout, started, type Watcher } from './watch';
+import { every, latest, leading, outlivingLogout, started, type Watcher } from './watch';
 
 function run(...watchers: Watcher[]) {
   const workflows = createSagaMiddleware();
@@ -41,7 +41,7 @@ test('a failure is reported and ends its own worker only', async () => {
       yield delay(1);
       throw new Error('broken');
     }),
-    every(ANY_ACTION, ({ type }) => void seen.push(type)),
+    every(/./, ({ type }) => void seen.push(type)),
   );
   dispatch('GO');
   dispatch('FAIL');

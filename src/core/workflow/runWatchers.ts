@@ -1,8 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
-import { all, call, delay, fork, race, take, takeEvery, takeLatest } from 'redux-saga/effects';
+import type { Task } from 'redux-saga';
+import { call, cancel, delay, fork, race, take } from 'redux-saga/effects';
 import { UserActions } from '../user/userSlice';
 import { Cancelled } from './Cancelled';
-import { ANY_ACTION, type ActionWatcher, type Watcher, type Workflow } from './watch';
+import type { ActionWatcher, Watcher, Workflow } from './watch';
 
 const RESTART_PAUSE = 1000;
 
@@ -69,15 +70,46 @@ function* keepRunning(worker: () => Workflow<unknown>, report: Report): Workflow
   }
 }
 
-function start(watcher: Watcher, report: Report) {
-  if (watcher.kind === 'started') return fork(keepRunning, watcher.worker, report);
-  const pattern = watcher.patterns.includes(ANY_ACTION) ? ANY_ACTION : watcher.patterns;
-  const worker = guarded(watcher, report);
-  if (watcher.kind === 'latest') return takeLatest(pattern, worker);
-  return takeEvery(pattern, watcher.kind === 'leading' ? oneAtATime(worker) : worker);
+const matches = (type: string) => (pattern: string | RegExp) =>
+  typeof pattern === 'string' ? pattern === type : pattern.test(type);
+
+/** Starts the worker for an action, as the watcher's kind has it. */
+function server(watcher: ActionWatcher, report: Report) {
+  const worker = watcher.kind === 'leading' ? oneAtATime(guarded(watcher, report)) : guarded(watcher, report);
+  let last: Task | undefined;
+  return function* serve(action: Served): Workflow {
+    if (last) yield cancel(last);
+    const task: Task = yield fork(worker, action);
+    if (watcher.kind === 'latest') last = task;
+  };
 }
 
-/** Starts all members together, in list order, and keeps them running. */
+/** One listener for all watchers, which looks their workers up by type: most actions start none. */
+function* route(watchers: ActionWatcher[], report: Report): Workflow {
+  const servers = watchers.map((watcher) => ({ ...watcher, serve: server(watcher, report) }));
+  const byType = new Map<string, typeof servers>();
+  function serversOf(action: Action) {
+    const { type } = action;
+    if (!byType.has(type))
+      byType.set(
+        type,
+        servers.filter(({ patterns }) => patterns.some(matches(type))),
+      );
+    return byType.get(type)!.filter(({ isFor }) => isFor?.(action as never) ?? true);
+  }
+  const isServed = (action: Action) => serversOf(action).length > 0;
+  for (;;) {
+    const action: Action = yield take(isServed);
+    for (const { serve } of serversOf(action)) yield* serve(action);
+  }
+}
+
+/** Keeps all members running. The workers of an action start in list order. */
 export function* runWatchers(watchers: Watcher[], report: Report): Workflow {
-  yield all(watchers.map((watcher) => start(watcher, report)));
+  yield fork(
+    route,
+    watchers.filter((watcher) => watcher.kind !== 'started'),
+    report,
+  );
+  for (const { kind, worker } of watchers) if (kind === 'started') yield fork(keepRunning, worker, report);
 }

@@ -6,8 +6,8 @@ export type Workflow<Result = void> = Generator<any, Result, any>;
 
 type AnyCreator = ((...args: never[]) => Action) & { type: string };
 
-/** Action creators, or the type strings of actions that libraries dispatch. */
-export type Pattern = AnyCreator | string;
+/** Action creators, the type strings of actions that libraries dispatch, or what a type has to match. */
+export type Pattern = AnyCreator | string | RegExp;
 
 type ActionOf<Trigger> = Trigger extends AnyCreator ? ReturnType<Trigger> : Action;
 
@@ -19,8 +19,10 @@ export type Worker<Served = never> = (action: Served) => Workflow<unknown> | voi
  */
 export type ActionWatcher = {
   kind: 'every' | 'latest' | 'leading';
-  patterns: string[];
+  patterns: (string | RegExp)[];
   worker: Worker;
+  /** Picks among frequent actions, so that the others start no worker. */
+  isFor?: (action: never) => boolean;
   outlivesLogout?: boolean;
 };
 
@@ -28,17 +30,19 @@ export type ActionWatcher = {
 export type Watcher = ActionWatcher | { kind: 'started'; worker: () => Workflow<unknown> };
 
 const typesOf = (patterns: Pattern | readonly Pattern[]) =>
-  [patterns].flat().map((pattern) => (typeof pattern === 'string' ? pattern : pattern.type));
+  [patterns].flat().map((pattern) => (typeof pattern === 'function' ? pattern.type : pattern));
 
 const watcher =
   (kind: ActionWatcher['kind']) =>
   <Trigger extends Pattern>(
     patterns: Trigger | readonly Trigger[],
     worker: Worker<ActionOf<Trigger>>,
+    isFor?: (action: ActionOf<Trigger>) => boolean,
   ): ActionWatcher => ({
     kind,
     patterns: typesOf(patterns),
     worker,
+    isFor,
   });
 
 /** Each matching action starts a worker of its own; they run side by side. */
@@ -55,6 +59,3 @@ export const outlivingLogout = (member: ActionWatcher): ActionWatcher => ({ ...m
 
 /** Runs once from the start, usually as a loop that lasts as long as the app. */
 export const started = (worker: () => Workflow<unknown>): Watcher => ({ kind: 'started', worker });
-
-/** The pattern that every action matches. */
-export const ANY_ACTION = '*';

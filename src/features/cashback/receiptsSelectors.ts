@@ -3,7 +3,7 @@ import type { RootState } from '#/app/reducers';
 import { selectAccessible } from '#/core/entityAccess/selectAccessible';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
 import { selectCash, selectPoints } from '../balance/balanceSelectors';
-import type { CashbackCart } from './receiptsSlice';
+import { totalOf } from './receiptTotals';
 
 export const selectRoot = () => (state: RootState) => state.receipts;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
@@ -18,19 +18,16 @@ export const selectReceiptErrorExtraInfo = createPropertySelector('receiptFormEr
 
 export const selectVouchersReceiptsWithAB = selectAccessible(selectVouchersReceipts);
 
-const total = (cart: CashbackCart, side: 'price' | 'cashback', unit: 'points' | 'cash') =>
-  Object.values(cart).reduce((sum, { data, amount }) => sum + (data[side]?.[unit] ?? 0) * amount, 0);
-
 /** The Coins that the cart costs, and the cash that its receipt pays back. */
 export const selectCashbackCartInfo = () =>
   createSelector([selectCart()], (cart) => ({
-    points: total(cart, 'price', 'points'),
-    cash: total(cart, 'cashback', 'cash'),
+    points: totalOf(cart, 'price', 'points'),
+    cash: totalOf(cart, 'cashback', 'cash'),
   }));
 
 /** What is left of the balance once the cart is paid. */
 export const selectCartFreeBalance = () =>
   createSelector([selectCart(), selectCash(), selectPoints()], (cart, cash, points) => ({
-    cash: cash - total(cart, 'price', 'cash'),
-    points: points - total(cart, 'price', 'points'),
+    cash: cash - totalOf(cart, 'price', 'cash'),
+    points: points - totalOf(cart, 'price', 'points'),
   }));

@@ -54,7 +54,7 @@ test.each([
 ])('the outcome $type (%#)', (action, error, extraInfo) => {
   const { receipts } = stateAfter(
     Actions.createReceiptFail('Old', 'code', earlier),
-    Actions.commentReceipt({}),
+    Actions.commentReceipt({ receiptId: 'r', comment: 'Hello' }),
     action,
   );
   expect(receipts).toMatchObject({
@@ -66,6 +66,10 @@ test.each([
 });
 
 test('a logout leaves nothing but the coupons', () => {
-  const { receipts } = reduceFrom(filled, Actions.createReceipt({}), UserActions.logout());
+  const { receipts } = reduceFrom(
+    filled,
+    Actions.createReceipt({ couponsIds: [], photo: { uri: 'file:///a.jpg', base64: '' } }),
+    UserActions.logout(),
+  );
   expect(receipts).toEqual({ ...initialState, data: [a, b], etag: 'new' });
 });

@@ -1,4 +1,5 @@
 import type { Reducer } from '@reduxjs/toolkit';
+import type { VoucherIdInReceipt } from '#/api/records/userReceipt';
 import type { Voucher } from '#/api/records/voucher';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, fetchSteps, unfetched, type FetchResult, type FetchState } from '#/core/store/fetchState';
@@ -8,7 +9,7 @@ import { UserActions } from '#/core/user/userSlice';
 import type { ListedVoucher } from '../coupons/availability';
 
 /** As the screen that added it had it, mostly with its availability. */
-type CartVoucher = Voucher & Partial<ListedVoucher>;
+export type CartVoucher = Voucher & Partial<ListedVoucher>;
 
 export type CashbackCartEntry = { amount: number; data: CartVoucher };
 
@@ -24,6 +25,17 @@ export type ReceiptPhotoFile = {
   width?: number;
   height?: number;
 };
+
+export type NewReceipt = {
+  /** Each as often as it is claimed. */
+  couponsIds: string[];
+  photo: ReceiptPhotoFile;
+  comment?: string;
+  /** Not sent. */
+  cart?: CashbackCart;
+};
+
+type OfReceipt<Fields = object> = Fields & { receiptId: string };
 
 /** `data` are the cashback coupons. */
 export type ReceiptsState = FetchState<Voucher[]> & {
@@ -58,16 +70,16 @@ export const { actions: ReceiptsActions, types: ReceiptsTypes } = actionSet('Rec
   cartClean: () => ({}),
   setSavedPhoto: (photo: ReceiptPhotoFile | null) => ({ photo }),
 
-  ...request('createReceipt')<object>(),
+  ...request('createReceipt')<NewReceipt>(),
   createReceiptFail: failWithInfo,
   createReceiptError: (error?: unknown, extraInfo?: ExtraInfo) => ({ error, extraInfo }),
-  ...request('updateReceiptImage')<object>(),
+  ...request('updateReceiptImage')<OfReceipt<{ photo: ReceiptPhotoFile }>>(),
   updateReceiptImageFail: failWithInfo,
-  ...request('commentReceipt')<object>(),
+  ...request('commentReceipt')<OfReceipt<{ comment: string }>>(),
   commentReceiptFail: failWithInfo,
-  ...request('deleteVouchersReceipt')<object>(),
+  ...request('deleteVouchersReceipt')<OfReceipt<{ vouchers: VoucherIdInReceipt[] }>>(),
   deleteVouchersReceiptFail: failWithInfo,
-  ...request('deleteReceipt')<object>(),
+  ...request('deleteReceipt')<OfReceipt>(),
   clearError: () => ({}),
 });
 

@@ -6,19 +6,21 @@ export const selectRoot = () => (state: RootState) => state.challenges;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
 export const selectLoading = createPropertySelector('loading');
+export const selectHistoryLoading = createPropertySelector('historyLoading');
 export const selectChallengesHistory = createPropertySelector('challengesHistory');
 export const selectChallengesWithUserStatus = createPropertySelector('challenges');
 
 const TROPHY_CASE_SIZE = 10;
 
-export const selectUserTrophyCase = () =>
+export const selectUserTrophies = () =>
   createSelector([selectChallengesHistory()], (history) =>
-    history
-      .filter(
-        ({ isActive, trophyType, showInUserTrophies }) => isActive && trophyType !== 'streak' && showInUserTrophies,
-      )
-      .slice(0, TROPHY_CASE_SIZE),
+    history.filter(
+      ({ isActive, trophyType, showInUserTrophies }) => isActive && trophyType !== 'streak' && showInUserTrophies,
+    ),
   );
+
+export const selectUserTrophyCase = () =>
+  createSelector([selectUserTrophies()], (trophies) => trophies.slice(0, TROPHY_CASE_SIZE));
 
 export const selectRewardPageChallenges = () =>
   createSelector([selectChallengesWithUserStatus()], (challenges) =>

@@ -32,6 +32,8 @@ export const { actions: LotteryActions, types: LotteryTypes } = actionSet('Lotte
   updateActiveLotteryBySubSystemId: (data: { subSystemId: string; userTickets: number }) => ({ data }),
 });
 
+export const WHOLE_HISTORY = { page: 1, limit: 1000 };
+
 const initialState: LotteriesState = {
   activeLottery: [],
   loading: false,

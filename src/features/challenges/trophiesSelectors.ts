@@ -6,5 +6,10 @@ export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
 export const selectTrophiesInProgress = createPropertySelector('trophiesInProgress');
 export const selectTrophyStatus = createPropertySelector('trophyStatus');
+/** Nothing while the stored status is that of another challenge. */
+export const selectTrophyStatusOf =
+  (id: string) =>
+  ({ trophies }: RootState) =>
+    trophies.trophyStatusId === id ? trophies.trophyStatus : undefined;
 export const selectTrophyValidationStatus = createPropertySelector('trophyValidationStatus');
 export const selectTrophyValidationStatusError = createPropertySelector('trophyValidationStatusError');

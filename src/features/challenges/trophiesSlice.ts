@@ -24,6 +24,8 @@ export type TrophyStatus = { limit_user?: number; register_user?: number; passed
 export type TrophiesState = typeof trophies.initialState &
   FetchState & {
     trophyStatus?: TrophyStatus;
+    /** The challenge that the status was asked for. */
+    trophyStatusId?: string;
     trophyValidationStatus?: boolean;
     /** Why the service didn't let the user start a challenge. */
     trophyValidationStatusError: ApiEnvelope | null;
@@ -48,15 +50,28 @@ type ChallengePhoto = {
   deviceUID: string;
   itemsCount?: number;
 };
+/** Where the photographed items have to be dropped off, they go into the bag under the first code. */
+export type PhotoResult = { needsRecycling?: boolean; listOfValidCodes?: string[] | null };
+type Redemption = {
+  item: { id: string };
+  deviceUID: string;
+  /** Which of the user's details the prize asks for. */
+  redemptionDataFields?: string[];
+  firstName?: string;
+  lastName?: string;
+};
 
 export const { actions: TrophiesActions, types: TrophiesTypes } = actionSet('Trophies/', {
   ...trophies.actionDefinitions,
-  ...request('getTrophyStatus')<{ achievementId: string; deviceUID: string }, FetchResult<TrophyStatus>>(),
+  ...request('getTrophyStatus')<
+    { achievementId: string; deviceUID: string },
+    FetchResult<TrophyStatus> & { achievementId: string }
+  >(),
   ...request('validateTrophy')<{ item: ChallengeRecord; deviceUID: string }, FetchResult<boolean>>(),
   ...request('likeHideTrophy')<LikeOrHide, FetchResult<unknown> | undefined>(),
-  ...request('setImageChallengeImage')<ChallengePhoto, FetchResult<unknown> | undefined>(),
-  ...request('unlockTrophy')<object, FetchResult<unknown> | undefined>(),
-  ...request('redeemTrophyPrize')<object, boolean>(),
+  ...request('setImageChallengeImage')<ChallengePhoto, FetchResult<PhotoResult>>(),
+  ...request('unlockTrophy')<{ id?: string; brand_id: string }, FetchResult<unknown> | undefined>(),
+  ...request('redeemTrophyPrize')<Redemption, boolean>(),
   setIsRedDotOnProfileTab: (data: boolean) => ({ data }),
 });
 
@@ -72,6 +87,7 @@ export const trophiesReducer: Reducer<TrophiesState> = sliceReducer(
     ...fetchSteps,
     success: (state, { data }) => {
       state.trophyStatus = data.data;
+      state.trophyStatusId = data.achievementId;
     },
   }),
   onRequest(TrophiesActions, 'validateTrophy', {

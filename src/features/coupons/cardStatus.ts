@@ -65,7 +65,7 @@ export function couponStatus({
 }
 
 /** One that the user can never take again reads both "Redeemed" and "Sold out". */
-export function cashbackStatus(voucher: ListedVoucher): CardStatus {
+export function cashbackStatus(voucher: Pick<ListedVoucher, 'price' | 'customVoucherData'>): CardStatus {
   const { isCouponRedeemed, showSoldOut } = voucher.customVoucherData;
   return { ...couponStatus(voucher), isRedeemed: isCouponRedeemed && !showSoldOut };
 }

@@ -30,8 +30,8 @@ export type MissionsState = TreasureOverlay & {
   historyLoading: boolean;
   missionsHistory: MissionHistory[];
   missionReward?: Partial<MissionPayloadReward>;
-  /** The mission whose tooltip was shown. */
-  tooltipActiveMissionId?: string;
+  /** The mission whose tooltip was shown; null when that was for having none. */
+  tooltipActiveMissionId?: string | null;
   showMissionBottomSheet: boolean;
   error?: unknown;
 };
@@ -60,7 +60,7 @@ export const { actions: MissionsActions, types: MissionsTypes } = actionSet('Mis
   setMissionDone: (data: boolean) => ({ data }),
   setTreasureClaimedOverlay: (data: TreasureOverlay) => ({ data }),
   setGamificationUpdateStreamSuccess: (data: StreamMessage) => ({ data }),
-  setTooltipActiveMissionId: (data?: string) => ({ data }),
+  setTooltipActiveMissionId: (data?: string | null) => ({ data }),
   showMissionBottomSheet: (data: boolean) => ({ data }),
 });
 

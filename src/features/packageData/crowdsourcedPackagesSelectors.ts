@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+import { MISSING_DATA } from './missingData';
 
 export const selectRoot = () => (state: RootState) => state.crowdsourcedPackages;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
@@ -13,3 +14,10 @@ export const selectIsCrowdsourcedPackagesModalVisible = createPropertySelector('
 
 /** Despite its name: the user is being asked about a package. */
 export const selectPackageInfoMissingIsEmpty = () => createSelector([selectPackageData()], ({ code }) => Boolean(code));
+
+/** The open question is the photo, which a screen asks in place of the sheet. */
+export const selectIsAtPhoto = () =>
+  createSelector(
+    [selectActiveQuestionId(), selectIsThankYouVisible()],
+    (id, isDone) => id === MISSING_DATA.IMAGE && !isDone,
+  );

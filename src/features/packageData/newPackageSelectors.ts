@@ -8,6 +8,7 @@ export const isInProgress = createPropertySelector('inProgress');
 export const selectProductCategories = createPropertySelector('productCategories');
 export const selectProductCategoriesEtag = createPropertySelector('productCategoriesEtag');
 export const selectPackageMaterials = createPropertySelector('packageMaterials');
+export const selectPackageMaterialsInProgress = createPropertySelector('packageMaterialsInProgress');
 export const selectPackageMaterialsEtag = createPropertySelector('packageMaterialsEtag');
 export const selectPackageTypes = createPropertySelector('packageTypes');
 export const selectPackageTypesEtag = createPropertySelector('packageTypesEtag');

@@ -7,7 +7,14 @@ import type { RewardIcon } from './rewardDrawings';
 
 export type FloatingRewardItem = {
   type: string;
-  reward?: { points?: number; connectedPoints?: number; cash?: number; xp?: number; tickets?: number };
+  reward?: {
+    points?: number;
+    connectedPoints?: number;
+    cash?: number;
+    cashFloat?: number;
+    xp?: number;
+    tickets?: number;
+  };
   icon?: RewardIcon;
 };
 
@@ -17,6 +24,7 @@ export type FloatingRewardsState = { items: QueuedReward[] };
 
 export const { actions: FloatingRewardActions, types: FloatingRewardTypes } = actionSet('FloatingRewards/', {
   addItem: (item: FloatingRewardItem) => ({ item: { ...item, id: createUUID(), visible: true } }),
+  removeItem: (id: string) => ({ id }),
 });
 
 const initialState: FloatingRewardsState = { items: [] };
@@ -26,6 +34,9 @@ export const floatingRewardsReducer: Reducer<FloatingRewardsState> = sliceReduce
   initialState,
   on(FloatingRewardActions.addItem, (state, { item }) => {
     state.items.push(item);
+  }),
+  on(FloatingRewardActions.removeItem, (state, { id }) => {
+    state.items = state.items.filter((item) => item.id !== id);
   }),
   on(UserActions.logout, () => initialState),
 );

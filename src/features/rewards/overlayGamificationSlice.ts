@@ -35,7 +35,10 @@ export type OverlayGamificationState = { items: QueuedCard[] };
 
 export const { actions: OverlayGamificationActions, types: OverlayGamificationTypes } = actionSet(
   'OverlayGamification/',
-  { addItem: (item: OverlayCardItem) => ({ item: { ...item, id: createUUID(), visible: true } }) },
+  {
+    addItem: (item: OverlayCardItem) => ({ item: { ...item, id: createUUID(), visible: true } }),
+    removeItem: (id: string) => ({ id }),
+  },
 );
 
 const initialState: OverlayGamificationState = { items: [] };
@@ -45,6 +48,9 @@ export const overlayGamificationReducer: Reducer<OverlayGamificationState> = sli
   initialState,
   on(OverlayGamificationActions.addItem, (state, { item }) => {
     state.items.push(item);
+  }),
+  on(OverlayGamificationActions.removeItem, (state, { id }) => {
+    state.items = state.items.filter((item) => item.id !== id);
   }),
   on(UserActions.logout, () => initialState),
 );

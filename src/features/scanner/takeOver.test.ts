@@ -3,16 +3,10 @@ import { CrowdsourcedPackageActions } from '../packageData/crowdsourcedPackagesS
 import { ShoppingListActions } from '../shoppingLists/shoppingListSlice';
 import { selectIsTakenOver } from './takeOver';
 
-test.each([CrowdsourcedPackageActions.setPackageData({ code: '7310' })])(
-  'the scanner waits for no popup that nobody draws: $type',
-  (action) => {
-    expect(selectIsTakenOver()(stateAfter(action))).toBe(false);
-  },
-);
-
 test.each([
+  CrowdsourcedPackageActions.setPackageData({ code: '7310' }),
   ShoppingListActions.setIsVisibleInvitingPopup(true),
   ShoppingListActions.setIsVisibleErrorInvitingPopup(true),
-])('the scanner waits for the answer to a list’s invitation: $type', (action) => {
+])('the scanner waits for the user’s answer: $type', (action) => {
   expect(selectIsTakenOver()(stateAfter(action))).toBe(true);
 });

@@ -114,8 +114,8 @@ export function* getStationInfoSaga({ resolve, reject }: Partial<ReturnType<type
 }
 
 /** What stands in the station form is kept as it is typed. */
-export function* changeTempStation({ form, field, value }: Served<typeof FormActions.change>) {
-  if (form === 'createStation') yield* put(StationActions.saveStateCreateStation({ [field]: value }));
+export function* changeTempStation({ field, value }: Served<typeof FormActions.change>) {
+  yield* put(StationActions.saveStateCreateStation({ [field]: value }));
 }
 
 export function* editStationSaveTemp({
@@ -147,7 +147,7 @@ export const stationWatchers = () => [
   every(StationActions.getStationsStatus, getStationsStatusSaga),
   every(StationActions.getStationsInfo, getStationInfoSaga),
   every(StationActions.getAiBasedStationIdentification, getAiBasedStationIdentificationSaga),
-  every(FormActions.change, changeTempStation),
+  every(FormActions.change, changeTempStation, ({ form }) => form === 'createStation'),
   every(StationActions.editStationSaveTemp, editStationSaveTemp),
   every(StationActions.setReceiptActionClose, setReceiptActionCloseSaga),
 ];

@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { StoreTabIndex } from '#/core/routes';
 import { WithdrawTab } from '#/features/bankAccounts/components/WithdrawTab';
 import { PartnersTab } from '#/features/brands/components/PartnersTab';
+import { Cashback } from '#/features/cashback/components/Cashback';
+import { ChallengesTab } from '#/features/challenges/components/ChallengesTab';
 import { VyDonations } from '#/features/charities/components/VyDonations';
 import { MoneyVouchers } from '#/features/coupons/components/MoneyVouchers';
 import { VoucherTab } from '#/features/coupons/components/VoucherTab';
@@ -33,6 +35,7 @@ export const STORE_TABS: Record<StoreTabId, StoreTab> = {
     label: tabs.cashback.title,
     icon: 'receipt',
     color: colors.MAIN_BLUE_300,
+    draw: (changeActiveTab) => <Cashback isInfoShow onChangeTab={changeActiveTab} />,
   },
   [StoreTabIndex.COUPONS]: {
     label: tabs.coupons.title,
@@ -56,6 +59,7 @@ export const STORE_TABS: Record<StoreTabId, StoreTab> = {
     label: tabs.challenges.title,
     icon: 'challenge',
     color: colors.BRAND_RED_400,
+    draw: () => <ChallengesTab />,
   },
   [StoreTabIndex.MONEY]: {
     label: tabs.money.title,

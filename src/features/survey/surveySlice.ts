@@ -1,11 +1,12 @@
 import type { Reducer } from '@reduxjs/toolkit';
+import type { OptionValue } from '#/api/records/newsItem';
 import { actionSet } from '#/core/store/actionSet';
 import { request } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 /** `values` answers a question where several options can be ticked. */
-export type SurveyAnswer = { question_id: string } & ({ value: string } | { values: string[] });
+export type SurveyAnswer = { question_id: string } & ({ value?: OptionValue } | { values: OptionValue[] });
 
 export type SurveyState = { inProgress: boolean; error: unknown };
 

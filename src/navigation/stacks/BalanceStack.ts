@@ -53,7 +53,7 @@ import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { colors } from '#/ui/theme/theme';
 import { defaultNavigationOptions, headerStyles } from '../headerStyles';
-import { imageChallengeRoutes } from './challengeRoutes';
+import { imageChallengeRoutes, trophyDetails } from './challengeRoutes';
 import { createStack } from './createStack';
 import { hidden, titled, type StackRoute } from './StackRoute';
 import { settingsRoutes } from './settingsRoutes';
@@ -179,26 +179,86 @@ export const balanceRoutes: StackRoute[] = [
   },
 
   // Cashback
-  { name: RECEIPTS_INTRO, header: titled(messages.app.receipts.receiptsIntro.header) },
-  { name: RECEIPTS_BRANDS_LIST },
-  { name: RECEIPTS_VOUCHERS_LIST },
-  { name: RECEIPT_FORM_CREATE },
-  { name: RECEIPT_FORM_EDIT },
-  { name: RECEIPT_FORM_VIEW },
-  { name: RECEIPT_FORM_PHOTO },
-  { name: CASHBACK_HISTORY },
-  { name: MY_CASHBACK_LIST, statusBar: WHITE },
-  { name: UPLOAD_RECEIPT, header: hidden, statusBar: WHITE },
-  { name: RECEIPT_PREVIEW, header: titled(messages.app.cashback.receiptPreview), statusBar: WHITE },
-  { name: RECEIPT_FORM_SUBMITTED, header: hidden, statusBar: WHITE },
+  {
+    name: RECEIPTS_INTRO,
+    header: titled(messages.app.receipts.receiptsIntro.header),
+    screen: lazyComponent(() => import('#/features/cashback/screens/ReceiptsIntro'), 'ReceiptsIntro'),
+  },
+  {
+    name: RECEIPTS_BRANDS_LIST,
+    header: titled(messages.app.vouchers.header.title),
+    screen: lazyComponent(() => import('#/features/cashback/screens/Receipts'), 'Receipts'),
+  },
+  {
+    name: RECEIPTS_VOUCHERS_LIST,
+    header: titled(messages.app.vouchers.header.title),
+    screen: lazyComponent(() => import('#/features/cashback/screens/ReceiptVouchersList'), 'ReceiptVouchersList'),
+  },
+  {
+    name: RECEIPT_FORM_CREATE,
+    header: titled(messages.app.cashback.redeem.header.title),
+    screen: lazyComponent(() => import('#/features/cashback/screens/ReceiptCreateForm'), 'ReceiptCreateForm'),
+  },
+  {
+    name: RECEIPT_FORM_EDIT,
+    header: titled(''),
+    screen: lazyComponent(() => import('#/features/cashback/screens/ReceiptEditForm'), 'ReceiptEditForm'),
+  },
+  {
+    name: RECEIPT_FORM_VIEW,
+    header: titled(messages.app.receiptForm.header.VIEW.title),
+    screen: lazyComponent(() => import('#/features/cashback/screens/ReceiptViewForm'), 'ReceiptViewForm'),
+  },
+  {
+    name: RECEIPT_FORM_PHOTO,
+    header: titled(messages.app.receiptPhotoForm.header.title),
+    screen: lazyComponent(() => import('#/features/cashback/screens/ReceiptFormPhoto'), 'ReceiptFormPhoto'),
+  },
+  {
+    name: CASHBACK_HISTORY,
+    header: titled(messages.app.rewards.tabs.cashback.history.main.title),
+    screen: lazyComponent(() => import('#/features/cashback/screens/CashbackHistory'), 'CashbackHistory'),
+  },
+  {
+    name: MY_CASHBACK_LIST,
+    header: titled(messages.app.cashback.myCashback),
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/cashback/screens/MyCashbackList'), 'MyCashbackList'),
+  },
+  {
+    name: UPLOAD_RECEIPT,
+    header: hidden,
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/cashback/screens/UploadReceipt'), 'UploadReceipt'),
+  },
+  {
+    name: RECEIPT_PREVIEW,
+    header: titled(messages.app.cashback.receiptPreview),
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/cashback/screens/ReceiptPreview'), 'ReceiptPreview'),
+  },
+  {
+    name: RECEIPT_FORM_SUBMITTED,
+    header: hidden,
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/cashback/screens/ReceiptSubmitted'), 'ReceiptSubmitted'),
+  },
 
   ...settingsRoutes,
   { name: SETTINGS_EMAIL_VERIFY_SCREEN, ...emailInbox },
   { name: SETTINGS_EMAIL_VERIFY_CODE, ...emailCode },
-  { name: TROPHY_DETAILS_REWARDS, statusBar: WHITE },
+  { name: TROPHY_DETAILS_REWARDS, ...trophyDetails },
   ...imageChallengeRoutes,
-  { name: SURVEY_SCREEN, header: hidden },
-  { name: SURVEY_SCREEN_SUBMITTED, header: hidden },
+  {
+    name: SURVEY_SCREEN,
+    screen: lazyComponent(() => import('#/features/survey/screens/Survey'), 'Survey'),
+    header: hidden,
+  },
+  {
+    name: SURVEY_SCREEN_SUBMITTED,
+    screen: lazyComponent(() => import('#/features/survey/screens/SurveySubmitted'), 'SurveySubmitted'),
+    header: hidden,
+  },
 ];
 
 export const BalanceStack = createStack(balanceRoutes, defaultNavigationOptions());

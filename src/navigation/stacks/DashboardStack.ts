@@ -29,7 +29,7 @@ import {
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { defaultNavigationOptions } from '../headerStyles';
-import { challengesHistory, imageChallengeRoutes } from './challengeRoutes';
+import { challengesHistory, imageChallengeRoutes, trophyDetails } from './challengeRoutes';
 import { createStack } from './createStack';
 import { howItWorks } from './howItWorks';
 import { hidden, titled, type StackRoute } from './StackRoute';
@@ -41,12 +41,21 @@ const { GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
 export const dashboardRoutes: StackRoute[] = [
   {
     name: DASHBOARD_MAIN,
-    screen: lazyComponent(() => import('#/features/dashboard/screens/DashboardMain'), 'DashboardMain'),
+    screen: lazyComponent(() => import('#/features/dashboard/screens/VyDashboard'), 'VyDashboard'),
     header: hidden,
     statusBar: GREEN_DARK,
   },
-  { name: DASHBOARD_INVITE_FRIENDS, header: hidden, statusBar: WHITE },
-  { name: DASHBOARD_INVITE_FRIENDS_QR, header: hidden, statusBar: GREEN_DARK },
+  {
+    name: DASHBOARD_INVITE_FRIENDS,
+    header: hidden,
+    screen: lazyComponent(() => import('#/features/inviteFriends/screens/InviteFriends'), 'InviteFriends'),
+  },
+  {
+    name: DASHBOARD_INVITE_FRIENDS_QR,
+    header: hidden,
+    statusBar: GREEN_DARK,
+    screen: lazyComponent(() => import('#/features/inviteFriends/screens/InviteFriendsQR'), 'InviteFriendsQR'),
+  },
   {
     name: DASHBOARD_STATISTICS,
     header: titled(messages.app.dashboard.statistics.header.title),
@@ -71,9 +80,24 @@ export const dashboardRoutes: StackRoute[] = [
   },
 
   // News
-  { name: NEWS_CENTER_DASHBOARD, statusBar: WHITE },
-  { name: NEWS_CENTER_INNER_DASHBOARD, statusBar: WHITE },
-  { name: NEWS_CENTER_INNER_DASHBOARD_VIDEO, header: hidden, statusBar: WHITE },
+  {
+    name: NEWS_CENTER_DASHBOARD,
+    header: titled(messages.app.newsCenter.header.title),
+    screen: lazyComponent(() => import('#/features/news/screens/NewsCenter'), 'NewsCenter'),
+    statusBar: WHITE,
+  },
+  {
+    name: NEWS_CENTER_INNER_DASHBOARD,
+    header: titled(messages.app.newsCenter.inner.header.title),
+    screen: lazyComponent(() => import('#/features/news/screens/NewsInnerScreen'), 'NewsInnerScreen'),
+    statusBar: WHITE,
+  },
+  {
+    name: NEWS_CENTER_INNER_DASHBOARD_VIDEO,
+    screen: lazyComponent(() => import('#/features/news/screens/FullScreenVideo'), 'FullScreenVideo'),
+    header: hidden,
+    statusBar: WHITE,
+  },
 
   // Terms and privacy
   {
@@ -89,7 +113,11 @@ export const dashboardRoutes: StackRoute[] = [
     screen: lazyComponent(() => import('#/features/terms/screens/PrivacyPolicy'), 'PrivacyPolicy'),
   },
 
-  { name: TROPHIES, statusBar: WHITE },
+  {
+    name: TROPHIES,
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/challenges/screens/Trophies'), 'Trophies'),
+  },
   {
     name: CHARITY_DETAILS_DASHBOARD,
     statusBar: GREEN_DARK,
@@ -141,8 +169,13 @@ export const dashboardRoutes: StackRoute[] = [
     ),
   },
 
-  { name: YOUTUBE_VIDEO_DETAILS },
-  { name: TROPHY_DETAILS, statusBar: WHITE },
+  {
+    name: YOUTUBE_VIDEO_DETAILS,
+    header: titled(messages.app.profile.ftiSection.title),
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/dashboard/screens/VideoDetails'), 'VideoDetails'),
+  },
+  { name: TROPHY_DETAILS, ...trophyDetails },
   challengesHistory,
   ...imageChallengeRoutes,
 ];

@@ -1,22 +1,43 @@
 import { JOURNEY_TABS } from '#/core/constants';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import { CHALLENGES, JOURNEY, MISSIONS_HISTORY, SHIPPING, SHIPPING_CONFIRM, TROPHY_DETAILS } from '#/core/routes';
+import { lazyComponent } from '#/platform/lazyComponent';
+import messages from '#/i18n/messages';
 import { defaultNavigationOptions } from '../headerStyles';
-import { challengesHistory, imageChallengeRoutes, paleGreenHeader } from './challengeRoutes';
+import { challengesHistory, imageChallengeRoutes, paleGreenHeader, trophyDetails } from './challengeRoutes';
 import { createStack } from './createStack';
 import { hidden, titled, type StackRoute } from './StackRoute';
 
 const { GREEN_LIGHT, WHITE } = STATUS_BAR_CONFIGS;
 
 export const journeyRoutes: StackRoute[] = [
-  { name: JOURNEY, header: hidden, statusBar: WHITE, params: { activeTab: JOURNEY_TABS.CHALLENGES } },
+  {
+    name: JOURNEY,
+    header: hidden,
+    statusBar: WHITE,
+    params: { activeTab: JOURNEY_TABS.CHALLENGES },
+    screen: lazyComponent(() => import('#/features/journey/screens/Journey'), 'Journey'),
+  },
   { name: CHALLENGES, statusBar: WHITE },
-  { name: TROPHY_DETAILS, header: titled(''), statusBar: WHITE },
+  { name: TROPHY_DETAILS, header: titled(''), ...trophyDetails },
   challengesHistory,
-  { name: MISSIONS_HISTORY, header: paleGreenHeader, statusBar: GREEN_LIGHT },
+  {
+    name: MISSIONS_HISTORY,
+    header: { ...titled(messages.app.missionsHistory.title), ...paleGreenHeader },
+    statusBar: GREEN_LIGHT,
+    screen: lazyComponent(() => import('#/features/missions/screens/MissionHistory'), 'MissionHistory'),
+  },
   ...imageChallengeRoutes,
-  { name: SHIPPING },
-  { name: SHIPPING_CONFIRM },
+  {
+    name: SHIPPING,
+    header: hidden,
+    screen: lazyComponent(() => import('#/features/prizes/screens/Shipping'), 'Shipping'),
+  },
+  {
+    name: SHIPPING_CONFIRM,
+    header: hidden,
+    screen: lazyComponent(() => import('#/features/prizes/screens/ShippingConfirm'), 'ShippingConfirm'),
+  },
 ];
 
 export const JourneyStack = createStack(journeyRoutes, defaultNavigationOptions());

@@ -14,6 +14,7 @@ import {
 import { lazyComponent } from '#/platform/lazyComponent';
 import messages from '#/i18n/messages';
 import { defaultNavigationOptions } from '../headerStyles';
+import { trophyDetails } from './challengeRoutes';
 import { createStack } from './createStack';
 import { hidden, titled, withBackButton, type StackRoute } from './StackRoute';
 import { settingsRoutes } from './settingsRoutes';
@@ -40,7 +41,12 @@ export const profileRoutes: StackRoute[] = [
     statusBar: GREEN_DARK,
     screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
   },
-  { name: TROPHY_CASES, header: titled(messages.app.profile.trophyCase.title), statusBar: WHITE },
+  {
+    name: TROPHY_CASES,
+    header: titled(messages.app.profile.trophyCase.title),
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/prizes/screens/ProfileTrophyCase'), 'ProfileTrophyCase'),
+  },
   {
     name: HISTORY,
     header: withBackButton,
@@ -51,7 +57,7 @@ export const profileRoutes: StackRoute[] = [
   { name: SETTINGS_EMAIL_VERIFY_CODE, ...emailCode },
   { name: PHONE_VERIFY_SCREEN, ...phoneEntry },
   { name: PHONE_VERIFY_CODE, ...phoneCode },
-  { name: TROPHY_DETAILS, statusBar: WHITE },
+  { name: TROPHY_DETAILS, ...trophyDetails },
 ];
 
 export const ProfileStack = createStack(profileRoutes, defaultNavigationOptions());

@@ -145,7 +145,12 @@ export const scannerRoutes: StackRoute[] = [
     screen: lazyComponent(() => import('#/features/scanner/screens/ConfirmScan'), 'ConfirmScan'),
     statusBar: WHITE,
   },
-  { name: REPORT_PACKAGE, statusBar: WHITE },
+  {
+    name: REPORT_PACKAGE,
+    header: titled(messages.app.scanner.addPackage.report.title),
+    screen: lazyComponent(() => import('#/features/packageData/screens/ReportPackage'), 'ReportPackage'),
+    statusBar: WHITE,
+  },
   { name: SCANNER_HOW_IT_WORKS, ...howItWorks },
 
   // Creating a station, step by step
@@ -228,10 +233,28 @@ export const scannerRoutes: StackRoute[] = [
   },
 
   // Packages that the service doesn't know
-  { name: SCANNER_NEW_PACKAGE_PHOTO, header: hidden },
-  { name: SCANNER_NEW_PACKAGE_PHOTO_BACK },
-  { name: SCANNER_NEW_PACKAGE_FORM, statusBar: WHITE },
-  { name: SCANNER_NEW_PACKAGE_LAST_CHECK, header: hidden, statusBar: GREEN_DARK },
+  {
+    name: SCANNER_NEW_PACKAGE_PHOTO,
+    screen: lazyComponent(() => import('#/features/packageData/screens/NewPackagePhoto'), 'NewPackagePhoto'),
+    header: hidden,
+  },
+  {
+    name: SCANNER_NEW_PACKAGE_PHOTO_BACK,
+    header: titled(messages.app.scanner.addPackage.form.title),
+    screen: lazyComponent(() => import('#/features/packageData/screens/NewPackagePhotoBack'), 'NewPackagePhotoBack'),
+  },
+  {
+    name: SCANNER_NEW_PACKAGE_FORM,
+    header: titled(messages.app.scanner.addPackage.form.title),
+    screen: lazyComponent(() => import('#/features/packageData/screens/NewPackageForm'), 'NewPackageForm'),
+    statusBar: WHITE,
+  },
+  {
+    name: SCANNER_NEW_PACKAGE_LAST_CHECK,
+    screen: lazyComponent(() => import('#/features/packageData/screens/NewPackageLastCheck'), 'NewPackageLastCheck'),
+    header: hidden,
+    statusBar: GREEN_DARK,
+  },
 
   // Stations
   {
@@ -282,7 +305,12 @@ export const scannerRoutes: StackRoute[] = [
     screen: lazyComponent(() => import('#/features/stationCreation/screens/StationFormSuccess'), 'StationFormSuccess'),
     header: hidden,
   },
-  { name: SCANNER_NEW_PACKAGE_RECEIPT, header: hidden, statusBar: WHITE },
+  {
+    name: SCANNER_NEW_PACKAGE_RECEIPT,
+    screen: lazyComponent(() => import('#/features/packageData/screens/NewPackageReceipt'), 'NewPackageReceipt'),
+    header: hidden,
+    statusBar: WHITE,
+  },
 ];
 
 export const ScannerStack = createStack(scannerRoutes, defaultNavigationOptions());

@@ -24,7 +24,8 @@ export const filePicker = {
   },
 
   async pickPdf(): Promise<PickedFile | null> {
-    const { assets } = await getDocumentAsync({ type: 'application/pdf', copyToCacheDirectory: true });
+    // Unless told not to, a browser reads the whole file before anybody has seen its size.
+    const { assets } = await getDocumentAsync({ type: 'application/pdf', copyToCacheDirectory: true, base64: false });
     const [document] = assets ?? [];
     return document ? { uri: document.uri, name: document.name, size: document.size } : null;
   },

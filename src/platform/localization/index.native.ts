@@ -10,4 +10,5 @@ export const localization: Localization = {
       languageTag,
     })),
   country: () => getLocales()[0]?.regionCode ?? null,
+  declareLanguage: () => undefined, // a phone's screen reader goes by the phone's language and by the text
 };

@@ -7,4 +7,5 @@ const locales = () => (globalThis.navigator?.languages ?? []).map((tag) => new I
 export const localization: Localization = {
   preferredLocales: () => locales().map((locale) => ({ languageCode: locale.language, languageTag: locale.baseName })),
   country: () => locales().find(({ region }) => region)?.region ?? null,
+  declareLanguage: (code) => globalThis.document?.documentElement.setAttribute('lang', code),
 };

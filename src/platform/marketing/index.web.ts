@@ -31,6 +31,7 @@ export function simulateContentCards(sent: (Partial<ContentCard> & { id: string 
 }
 
 hearPage('campaign', (card) => simulateContentCards([...cards.filter(({ id }) => id !== card.id), card]));
+hearPage('contentCards', simulateContentCards);
 
 const { recorded, record } = standIn('marketing', { simulateMarketingPush, simulateContentCards });
 export { recorded as recordedMarketing };
@@ -55,7 +56,10 @@ export const marketing: Marketing = {
   onContentCardsUpdated: cardUpdates.add,
   logContentCardClicked: record('logContentCardClicked'),
   logContentCardImpression: record('logContentCardImpression'),
-  logContentCardDismissed: record('logContentCardDismissed'),
+  logContentCardDismissed(id) {
+    cards = cards.map((card) => (card.id === id ? { ...card, dismissed: true } : card));
+    void record('logContentCardDismissed')(id);
+  },
 
   onPush: pushes.add,
   getInitialPushPayload: (callback) => callback(launchPush),

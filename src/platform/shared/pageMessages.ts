@@ -1,3 +1,5 @@
+import type { ContentCard } from '../marketing/types';
+
 /** What the sandbox's page and the app in its frame say to each other. */
 
 export interface Insets {
@@ -38,6 +40,8 @@ export interface ToApp {
   login: { email: string; password: string };
   /** A marketing card over the whole screen, opened by its campaign's link. */
   campaign: { id: string; image: string; extras: Record<string, string> };
+  /** The marketing cards for the places in the app, instead of the present ones. */
+  contentCards: (Partial<ContentCard> & { id: string })[];
   /** The next start is the first. */
   forget: null;
 }

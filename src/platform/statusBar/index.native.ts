@@ -12,4 +12,8 @@ export const statusBar: StatusBar = {
     background = color === 'default' ? undefined : NativeStatusBar.pushStackEntry({ backgroundColor: color });
   },
   setIcons: (style) => NativeStatusBar.setBarStyle(style),
+  hide() {
+    const entry = NativeStatusBar.pushStackEntry({ hidden: true });
+    return () => NativeStatusBar.popStackEntry(entry);
+  },
 };

@@ -23,4 +23,6 @@ export const statusBar: StatusBar = {
   setIcons(style) {
     shownStatusBar.icons = style;
   },
+  /** A page can't hide it. */
+  hide: () => () => undefined,
 };

@@ -12,8 +12,8 @@ declare global {
 }
 
 export function uploadFile(upload: Upload): Promise<UploadAnswer> {
-  const { name, type, base64 } = upload.file;
+  const { file } = upload;
   const form = new FormData();
-  form.append('img', { name, type, bytes: async () => fromBase64(base64) });
+  if (file) form.append('img', { name: file.name, type: file.type, bytes: async () => fromBase64(file.base64) });
   return sendForm(upload, form);
 }

@@ -5,8 +5,8 @@ import type { Upload, UploadAnswer } from './types';
 export type { Upload, UploadAnswer };
 
 export function uploadFile(upload: Upload): Promise<UploadAnswer> {
-  const { name, type, base64 } = upload.file;
+  const { file } = upload;
   const form = new FormData();
-  form.append('img', new Blob([fromBase64(base64)], { type }), name);
+  if (file) form.append('img', new Blob([fromBase64(file.base64)], { type: file.type }), file.name);
   return sendForm(upload, form);
 }

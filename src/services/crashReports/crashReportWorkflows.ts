@@ -5,7 +5,7 @@ import { selectLocale, selectSelectedCountry } from '#/core/appSettings/appSetti
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { selectId } from '#/core/user/userSelectors';
-import { ANY_ACTION, every, latest, outlivingLogout } from '#/core/workflow/watch';
+import { every, latest, outlivingLogout } from '#/core/workflow/watch';
 import { crashRecorder } from '#/platform/crashRecorder';
 import { crashReporter } from '#/platform/crashReporter';
 import { getDevicePermissionsInfo } from '../permissions/getDevicePermissionsInfo';
@@ -15,7 +15,7 @@ import { withoutPrivateData } from '../withoutSecrets';
 export function* setUserSaga() {
   let id = yield* select(selectId());
   while (!id) {
-    yield* take(ANY_ACTION);
+    yield* take('*');
     id = yield* select(selectId());
   }
   crashReporter.setUser({ id: String(id) });
@@ -27,7 +27,7 @@ const isProgramError = (error: unknown): error is Error => error instanceof Erro
 
 /** Reports the program errors that slices are told of. */
 export function* notifyErrorSaga({ type, error, ...payload }: Action<string> & { error?: unknown }) {
-  if (!type.endsWith('ERROR') || !isProgramError(error)) return;
+  if (!isProgramError(error)) return;
   try {
     const { isOnline, networkType } = yield* select(selectApp());
     if (!isOnline) return;
@@ -50,5 +50,5 @@ export function* notifyErrorSaga({ type, error, ...payload }: Action<string> & {
 
 export const crashReportWatchers = () => [
   latest(TokenActions.setAuthTokenSuccess, setUserSaga),
-  outlivingLogout(every(ANY_ACTION, notifyErrorSaga)),
+  outlivingLogout(every(/ERROR$/, notifyErrorSaga)),
 ];

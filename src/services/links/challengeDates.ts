@@ -1,6 +1,7 @@
 import { dayjs, type DateInput } from '#/core/dates/dayjs';
 import { formatDateMMMMD } from '#/core/dates/formatDate';
 import messages, { formatMessage } from '#/i18n/messages';
+import { toCapitals } from '#/i18n/toCapitals';
 
 /** The line that tells until when a challenge or campaign lasts, or false when it has none. */
 export function getEndDate(
@@ -17,7 +18,7 @@ export function getEndDate(
   }
   if (!checkDate || isRecurring) return false;
   const word = dayjs(endDate).isBefore(dayjs()) ? scannerReceipt.charityButton.ended : dashboard.challenges.endDate;
-  return `${formatMessage(word).toUpperCase()} ${formatDateMMMMD(endDate)}`;
+  return `${toCapitals(formatMessage(word))} ${formatDateMMMMD(endDate)}`;
 }
 
 export const isChallengeCompleted = (challenge?: { extraInfo?: { challengeStatus?: string } | null } | null): boolean =>

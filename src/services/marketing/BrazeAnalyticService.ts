@@ -96,5 +96,6 @@ export const BrazeAnalyticService = {
 
   launchContentCards: () => marketing.requestContentCardsRefresh(),
   getContentCards,
-  getContentCardsByPlace: async (place: string) => getFilteredCards(await getContentCards(), { place }),
+  /** Rejects when the service fails: an empty list would say that the place has no cards. */
+  getContentCardsByPlace: async (place: string) => getFilteredCards(await marketing.getContentCards(), { place }),
 };

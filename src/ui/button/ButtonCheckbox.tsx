@@ -9,13 +9,22 @@ type Props = {
   description?: string;
   isChecked?: boolean;
   onPress?: () => void;
+  /** A card that stands alone is a checkbox. */
+  accessibilityRole?: 'radio' | 'checkbox';
   styleWrapper?: StyleProp<ViewStyle>;
 };
 
 /** One of several choices, as a card with a tick. */
-export const ButtonCheckbox = ({ title, description, isChecked = false, onPress, styleWrapper }: Props) => (
+export const ButtonCheckbox = ({
+  title,
+  description,
+  isChecked = false,
+  onPress,
+  accessibilityRole = 'radio',
+  styleWrapper,
+}: Props) => (
   <Touchable
-    accessibilityRole="radio"
+    accessibilityRole={accessibilityRole}
     aria-checked={isChecked}
     onPress={onPress}
     style={[styles.card, isChecked && styles.cardChecked, styleWrapper]}

@@ -21,6 +21,8 @@ type Props = PropsWithChildren<{
   /** Fades in with the header. */
   headerTitle?: string;
   backgroundImage?: ImageProps['source'];
+  /** Fills the picture's frame in its place. */
+  background?: ReactNode;
   headerRightComponent?: (() => ReactNode) | null;
   /** In place of the back button. */
   headerLeftComponent?: ReactNode;
@@ -35,6 +37,7 @@ export function ParallaxContainer({
   children,
   headerTitle = '',
   backgroundImage,
+  background,
   headerRightComponent,
   headerLeftComponent,
   navSource,
@@ -71,7 +74,7 @@ export function ParallaxContainer({
         contentContainerStyle={styles.content}
       >
         <Animated.View style={[styles.frame, moved]}>
-          {backgroundImage ? <Image source={backgroundImage} resizeMode="cover" style={styles.frame} /> : null}
+          {backgroundImage ? <Image source={backgroundImage} resizeMode="cover" style={styles.frame} /> : background}
         </Animated.View>
         <View style={styles.card}>{children}</View>
       </Animated.ScrollView>

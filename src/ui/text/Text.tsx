@@ -1,5 +1,7 @@
-import type { ComponentType } from 'react';
-import { Text as NativeText, type ColorValue, type TextProps as NativeTextProps } from 'react-native';
+import { Children, type ComponentType, type ReactNode } from 'react';
+import { Text as NativeText, StyleSheet, type ColorValue, type TextProps as NativeTextProps } from 'react-native';
+import { useLanguage } from '#/i18n/messages';
+import { withCapitalDots } from '#/i18n/toCapitals';
 import { TEXT_TYPES, typeStyles, type TextType } from './textStyles';
 
 export type TextProps = NativeTextProps & {
@@ -10,6 +12,13 @@ export type TextProps = NativeTextProps & {
   component?: ComponentType<NativeTextProps>;
 };
 
+/** A phone makes capitals by its own language or by none, not by the app's. */
+function useLetters(children: ReactNode, style: TextProps['style']) {
+  const { locale } = useLanguage();
+  if (locale !== 'tr' || StyleSheet.flatten(style)?.textTransform !== 'uppercase') return children;
+  return Children.map(children, (child) => (typeof child === 'string' ? withCapitalDots(child, locale) : child));
+}
+
 /** Every text on a screen. The phone's font size leaves it as it is, unless `allowFontScaling` is set. */
 export function Text({
   type = TEXT_TYPES.P,
@@ -17,10 +26,16 @@ export function Text({
   style,
   isVisible = true,
   component: Control = NativeText,
+  children,
   ...props
 }: TextProps) {
+  const letters = useLetters(children, style);
   if (!isVisible) return null;
-  return <Control allowFontScaling={false} {...props} style={[typeStyles[type], color ? { color } : null, style]} />;
+  return (
+    <Control allowFontScaling={false} {...props} style={[typeStyles[type], color ? { color } : null, style]}>
+      {letters}
+    </Control>
+  );
 }
 
 export const D = (props: TextProps) => <Text type={TEXT_TYPES.D} {...props} />;

@@ -25,7 +25,7 @@ export function HeaderRightBalance({ onPressInfo, showAsCard = false, style }: P
 
   return showAsCard ? (
     <View style={styles.row}>
-      <CardTagContainer tagType={TAG_TYPE.POINTS} tagSize={TAG_SIZE.MEDIUM} tagText={String(points)} />
+      <CardTagContainer isVisible tagType={TAG_TYPE.POINTS} tagSize={TAG_SIZE.MEDIUM} tagText={String(points)} />
     </View>
   ) : (
     <View style={[styles.row, style]}>

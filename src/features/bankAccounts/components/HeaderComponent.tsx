@@ -2,6 +2,7 @@ import { WithdrawDrawing } from '#/assets/illustrations/accountDrawings';
 import { selectIsShowRedeemMoneyInStore } from '#/core/appInfo/accessLevels';
 import { useSelect } from '#/core/store/useSelect';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import { RewardsContentCards } from '#/features/marketing/components/RewardsContentCards';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
@@ -17,20 +18,23 @@ export function HeaderComponent({ type }: { type?: WithdrawalMode }) {
   if (!type) return null;
   if (type !== 'trustly' && !(type === 'ermolo' && isInStore)) return <UnseenHeading title={title} />;
   return (
-    <RewardsTabHeaderCard
-      mainImage={WithdrawDrawing}
-      title={title}
-      themeColor={colors.MAIN_GREEN_100}
-      buttonList={[
-        {
-          key: 'help',
-          icon: 'help',
-          color: colors.MAIN_GREEN_300,
-          isVisible: true,
-          onPress: IntercomService.openBankArticle,
-        },
-      ]}
-      style={{ marginBottom: 0 }}
-    />
+    <>
+      <RewardsTabHeaderCard
+        mainImage={WithdrawDrawing}
+        title={title}
+        themeColor={colors.MAIN_GREEN_100}
+        buttonList={[
+          {
+            key: 'help',
+            icon: 'help',
+            color: colors.MAIN_GREEN_300,
+            isVisible: true,
+            onPress: IntercomService.openBankArticle,
+          },
+        ]}
+        style={{ marginBottom: 0 }}
+      />
+      <RewardsContentCards place="SHOW_WITHDRAW" />
+    </>
   );
 }

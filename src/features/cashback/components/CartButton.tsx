@@ -1,23 +1,16 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import type { Voucher } from '#/api/records/voucher';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
-import { BALANCE_MAIN, MY_CASHBACK_LIST, RECEIPT_FORM_CREATE } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { colors } from '#/ui/theme/theme';
+import { cartOrigin } from '../cartOrigin';
 import { useCartEntry } from '../useCartEntry';
 
 const { cashback } = messages.app;
 const { CLICK_ADD_CASHBACK_COUPON, CLICK_REMOVE_CASHBACK_COUPON } = ANALYTICS_EVENTS;
-
-function originOf(tab?: string) {
-  const route = selectActiveRouteName()();
-  if (route === BALANCE_MAIN) return `rewards-${tab}`;
-  if (route === RECEIPT_FORM_CREATE) return 'cashbackDetailScreen';
-  return route === MY_CASHBACK_LIST ? 'myCashbackList' : 'other';
-}
 
 type Props = { voucher: Voucher; tab?: string; style?: StyleProp<ViewStyle> };
 
@@ -30,7 +23,7 @@ export function CartButton({ voucher, tab, style }: Props) {
     toggle();
     void AnalyticsService.sendEvent(isInCart ? CLICK_REMOVE_CASHBACK_COUPON : CLICK_ADD_CASHBACK_COUPON, {
       ...facts,
-      origin: originOf(tab),
+      origin: cartOrigin(selectActiveRouteName()(), tab),
       reason: isInCart ? 'userRemoved' : 'userAdded',
     });
   }

@@ -1,9 +1,19 @@
+import {
+  BottleRefusedDrawing,
+  LeafReceiptDrawing,
+  ReceiptRefusedDrawing,
+} from '#/assets/illustrations/cashbackDrawings';
 import { ConfusedFlitt } from '#/assets/illustrations/ConfusedFlitt';
 import messages, { useText } from '#/i18n/messages';
 import type { ButtonVariant } from '#/ui/button/buttonSchema';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 
-const PICTURES = { confused: ConfusedFlitt };
+const PICTURES = {
+  bottle: BottleRefusedDrawing,
+  bonus: ReceiptRefusedDrawing,
+  bonusLeaf: LeafReceiptDrawing,
+  confused: ConfusedFlitt,
+};
 
 type Props = {
   isVisible?: boolean;

@@ -8,6 +8,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { DonationLoadingCard } from '#/features/balance/components/loadingCards';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import { HighlightRow } from '#/features/coupons/components/HighlightRow';
+import { RewardsContentCards } from '#/features/marketing/components/RewardsContentCards';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -92,20 +93,23 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
 function Header() {
   const text = useText();
   return (
-    <RewardsTabHeaderCard
-      mainImage={DonationDrawing}
-      title={text(main.title)}
-      themeColor={colors.MAIN_RED_100}
-      buttonList={[
-        {
-          key: 'help',
-          icon: 'help',
-          color: colors.MAIN_GREEN_300,
-          isVisible: true,
-          onPress: IntercomService.openDonationArticle,
-        },
-      ]}
-    />
+    <>
+      <RewardsTabHeaderCard
+        mainImage={DonationDrawing}
+        title={text(main.title)}
+        themeColor={colors.MAIN_RED_100}
+        buttonList={[
+          {
+            key: 'help',
+            icon: 'help',
+            color: colors.MAIN_GREEN_300,
+            isVisible: true,
+            onPress: IntercomService.openDonationArticle,
+          },
+        ]}
+      />
+      <RewardsContentCards place="SHOW_DONATIONS" />
+    </>
   );
 }
 

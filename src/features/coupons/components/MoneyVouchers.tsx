@@ -6,6 +6,7 @@ import { useOnMount } from '#/core/components/useOnMount';
 import { useSelect } from '#/core/store/useSelect';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import { RewardsContentCards } from '#/features/marketing/components/RewardsContentCards';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
@@ -85,6 +86,7 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
               themeColor={colors.BACKGROUND_WARNING_LIGHT}
               buttonList={[HELP]}
             />
+            <RewardsContentCards place="SHOW_CONVERT_POINTS" />
           </>
         }
         contentContainerStyle={styles.content}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { CouponsDrawing } from '#/assets/illustrations/storeDrawings';
 import { useOnMount } from '#/core/components/useOnMount';
@@ -8,16 +8,15 @@ import { inRefresh } from '#/features/balance/balanceSelectors';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import { useRequestBrands } from '#/features/brands/useRequestBrands';
+import { RewardsContentCards } from '#/features/marketing/components/RewardsContentCards';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
-import { Button } from '#/ui/button/Button';
-import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
-import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { RedeemsActions } from '../redeemsSlice';
 import { selectVouchers } from '../vouchersSelectors';
 import { VouchersActions } from '../vouchersSlice';
+import { NoOffers } from './NoOffers';
 import { UnusedRedeemsList } from './UnusedRedeemsList';
 import { VouchersList } from './VouchersList';
 
@@ -68,20 +67,12 @@ export function VoucherTab({ onChangeTab }: Props) {
             themeColor={colors.MAIN_PURPLE_100}
             buttonList={[HELP]}
           />
+          <RewardsContentCards place="SHOW_COUPONS" />
           <UnusedRedeemsList isRewardStyle />
         </>
       }
       emptyListComponent={
-        <View style={styles.empty}>
-          <PS style={styles.emptyText}>{text(empty.text)}</PS>
-          <Button
-            size={BUTTON_SIZE_TYPES.SMALL}
-            styleWrapper={styles.emptyButton}
-            onPress={() => onChangeTab?.(StoreTabIndex.EXPLORE)}
-          >
-            {text(empty.button)}
-          </Button>
-        </View>
+        <NoOffers onExplore={() => onChangeTab?.(StoreTabIndex.EXPLORE)}>{text(empty.text)}</NoOffers>
       }
       contentContainerStyle={styles.content}
       refreshControl={refreshControl}
@@ -91,7 +82,4 @@ export function VoucherTab({ onChangeTab }: Props) {
 
 const styles = StyleSheet.create({
   content: { paddingBottom: sizes.SPACING_M },
-  empty: { alignItems: 'center', gap: sizes.SPACING_BASE, paddingHorizontal: sizes.SPACING_L },
-  emptyButton: { alignSelf: 'center' },
-  emptyText: { textAlign: 'center' },
 });

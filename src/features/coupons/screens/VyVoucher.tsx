@@ -8,6 +8,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectPoints } from '#/features/balance/balanceSelectors';
 import { HeaderRightBalance } from '#/features/balance/components/HeaderRightBalance';
 import { reportImpression } from '#/features/brands/useBrandImpressions';
+import { CouponsCart } from '#/features/cashback/components/CouponsCart';
 import messages, { useText } from '#/i18n/messages';
 import { openWebLink } from '#/services/links/openWebLink';
 import { askUser } from '#/ui/askUser';
@@ -94,7 +95,9 @@ function VoucherPage({
       navSource={navSource}
       headerRightComponent={headerRight}
       renderBottomComponent={() =>
-        mode !== RECEIPT && (
+        mode === RECEIPT ? (
+          <CouponsCart />
+        ) : (
           <VoucherButtons voucher={voucher} redemption={redemption} isDisabled={isDisabled} shortage={shortage} />
         )
       }

@@ -19,6 +19,8 @@ import { VyVoucher } from './VyVoucher';
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({ setOptions() {}, isFocused: () => mockIsFocused }),
+  useRoute: () => ({ name: 'Voucher' }),
+  useIsFocused: () => mockIsFocused,
 }));
 
 let mockIsFocused: boolean;
@@ -158,9 +160,9 @@ test.each<[string, number, NextPossibleRedeem, boolean]>([
 test('a coupon that has ended leaves the cart with its next change', async () => {
   const store = makeStore(coupon(), { redeemsLeft: 1 });
   const inCart = () => Object.keys(store.getState().receipts.cart);
-  store.dispatch(ReceiptsActions.cartSetAmount(coupon({ id: 'ended', price: {} }), 1));
   await showSheet(<VyVoucher route={{ params: { id: 'bun', mode: 'receipt' } }} />, store);
-  expect(inCart()).toEqual(['ended']);
+  act(() => void store.dispatch(ReceiptsActions.cartSetAmount(coupon({ id: 'ended', price: {} }), 1)));
+  expect(inCart()).toEqual([]);
   await press('Add to list');
   expect(inCart()).toEqual(['bun']);
   await press('Remove from list');

@@ -9,6 +9,7 @@ import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
+import { RedDotIcon } from '#/ui/RedDotIcon';
 import { colors } from '#/ui/theme/theme';
 
 /** The bell that opens the news, with a dot while there are new ones. */
@@ -33,7 +34,7 @@ export function NotificationsIcon({ page = 'DASHBOARD' }: { page?: string }) {
         styleWrapper={styles.button}
         onPress={openNews}
       />
-      {hasNews && <View pointerEvents="none" style={styles.dot} />}
+      {hasNews && <RedDotIcon dotSize={12} style={styles.dot} />}
     </View>
   );
 }
@@ -41,14 +42,5 @@ export function NotificationsIcon({ page = 'DASHBOARD' }: { page?: string }) {
 const styles = StyleSheet.create({
   button: { borderWidth: 1, borderColor: colors.BORDER_GREY },
   bell: { fontSize: 20, color: colors.TEXT_BLACK },
-  dot: {
-    position: 'absolute',
-    zIndex: 2,
-    top: 0,
-    right: -4,
-    width: 12,
-    height: 12,
-    borderRadius: 6,
-    backgroundColor: colors.BRAND_RED,
-  },
+  dot: { position: 'absolute', zIndex: 2, top: 0, right: -4 },
 });

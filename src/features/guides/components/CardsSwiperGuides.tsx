@@ -1,7 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { checkEntityAccess } from '#/core/entityAccess/checkEntityAccess';
 import { useSelect } from '#/core/store/useSelect';
-import { selectId, selectUserAge } from '#/core/user/userSelectors';
+import { selectUserAge } from '#/core/user/userSelectors';
+import { selectAccountId } from '#/features/balance/balanceSelectors';
 import { Loader } from '#/ui/Loader';
 import { colors, sizes } from '#/ui/theme/theme';
 import { selectGuides, selectGuidesInProgress } from '../guidesSelectors';
@@ -11,7 +12,7 @@ import { CardGuide } from './CardGuide';
 export function CardsSwiperGuides() {
   const isLoading = useSelect(selectGuidesInProgress);
   const guides = useSelect(selectGuides);
-  const userId = useSelect(selectId);
+  const accountId = useSelect(selectAccountId);
   const age = useSelect(selectUserAge);
 
   if (isLoading) return <Loader color={colors.BRAND_BLACK} />;
@@ -20,7 +21,7 @@ export function CardsSwiperGuides() {
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row}>
       {guides.map(
         ({ id, name, articleId, image, accessAndCampaign }, index) =>
-          checkEntityAccess(accessAndCampaign, Number(userId), age) && (
+          checkEntityAccess(accessAndCampaign, Number(accountId), age) && (
             <CardGuide
               key={id}
               textTitle={name}

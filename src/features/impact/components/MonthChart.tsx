@@ -2,6 +2,7 @@ import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatDateAs } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
+import { toCapitals } from '#/i18n/toCapitals';
 import { MonthPlot } from '#/ui/charts/MonthPlot';
 
 type Props = Omit<ComponentProps<typeof MonthPlot>, 'months' | 'width' | 'label'> & {
@@ -12,6 +13,7 @@ type Props = Omit<ComponentProps<typeof MonthPlot>, 'months' | 'width' | 'label'
 /** A bar chart as wide as its panel. */
 export function MonthChart({ entries, ...props }: Props) {
   const write = useInLanguage(formatDateAs);
+  const capitals = useInLanguage(toCapitals);
   const [width, setWidth] = useState(0);
   return (
     <View style={styles.chart} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
@@ -19,7 +21,7 @@ export function MonthChart({ entries, ...props }: Props) {
         <MonthPlot
           {...props}
           width={width}
-          months={entries.map(({ date }) => write(date, 'MMM').toUpperCase())}
+          months={entries.map(({ date }) => capitals(write(date, 'MMM')))}
           label={entries.map(({ date, figures }) => `${write(date, 'MMMM')}: ${figures}`).join('; ')}
         />
       )}

@@ -9,8 +9,13 @@ import { sizes } from '#/ui/theme/theme';
 import type { ReceiptRewardSums } from '../receiptTotals';
 import { PopIn } from './PopIn';
 
+type Props = Partial<ReceiptRewardSums> & {
+  /** They are there at once, and don't pop in one by one. */
+  isStill?: boolean;
+};
+
 /** A tag for each amount that isn't 0. */
-export function RewardTags({ xp, points, cash, tickets, co2 }: Partial<ReceiptRewardSums>) {
+export function RewardTags({ xp, points, cash, tickets, co2, isStill }: Props) {
   const isXpHidden = useSelect(selectIsHideJourneyTab);
   const currency = useSelect(selectCurrencySymbol);
   const rate = useSelect(selectUserExchangeRate);
@@ -24,11 +29,15 @@ export function RewardTags({ xp, points, cash, tickets, co2 }: Partial<ReceiptRe
   ].filter(({ tagText }) => tagText);
   return (
     <View style={styles.row}>
-      {tags.map((tag, index) => (
-        <PopIn key={tag.tagType} turn={index + 2}>
-          <CardTag {...tag} isVisible />
-        </PopIn>
-      ))}
+      {tags.map((tag, index) =>
+        isStill ? (
+          <CardTag key={tag.tagType} {...tag} isVisible />
+        ) : (
+          <PopIn key={tag.tagType} turn={index + 2}>
+            <CardTag {...tag} isVisible />
+          </PopIn>
+        ),
+      )}
     </View>
   );
 }

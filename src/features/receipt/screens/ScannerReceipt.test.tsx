@@ -12,6 +12,10 @@ import { SheetHost } from '#/ui/sheet/SheetHost';
 import { ScannerReceipt } from './ScannerReceipt';
 
 jest.mock('#/core/navigation/navigationService');
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
 jest.mock('#/ui/withStatusBarColor', () => ({ withStatusBarColor: (Screen: unknown) => Screen }));
 

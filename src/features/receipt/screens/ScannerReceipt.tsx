@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -92,9 +93,13 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
   });
   useEffect(() => open(), []);
 
+  // However the receipt is left, what the drop-off has held back may show.
+  const isFocused = useIsFocused();
+  const release = useEffectEvent(() => void dispatch(StationActions.resetAllUnControlAvailability(true)));
+  useEffect(() => (isFocused ? () => release() : undefined), [isFocused]);
+
   const close = () => {
     navigate(DASHBOARD);
-    // What the drop-off has held back may show now.
     dispatch(StationActions.resetAllUnControlAvailability(true));
     dispatch(LevelsActions.resetRecyclingBagData());
     dispatch(MissionsActions.setTreasureClaimedOverlay({ showTreasureClaimedOverlay: false, treasure: [] }));

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { SCANNER_STATUSES } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
+import { TriggerChallengeBottomSheet } from '#/features/challenges/components/TriggerChallengeBottomSheet';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { useLastGiven } from '#/ui/sheet/useLastGiven';
@@ -27,5 +28,10 @@ export function OverlayScanSuccess({ goToData, goTo }: ScannerToolkit) {
     if (scan && !Object.keys(scan).length) void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, NO_DATA);
   }, [scan]);
 
-  return scan && <ScannedPackageSheet scan={scan} onDismiss={() => setIsCardOpen(false)} />;
+  return (
+    <>
+      <TriggerChallengeBottomSheet />
+      {scan && <ScannedPackageSheet scan={scan} onDismiss={() => setIsCardOpen(false)} />}
+    </>
+  );
 }

@@ -1,9 +1,36 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HeaderChallengesButton } from '#/features/challenges/components/HeaderChallengesButton';
+import { LevelWidget } from '#/features/levels/components/LevelWidget';
+import { MissionsWidget } from '#/features/missions/components/MissionsWidget';
+import { StreakWidget } from '#/features/streaks/components/StreakWidget';
 import { colors } from '#/ui/theme/theme';
 
-/** Level, mission, challenges and streak will stand in this strip. */
 export function ScannerGamificationHeader() {
   const { top } = useSafeAreaInsets();
-  return <View style={{ height: top, backgroundColor: colors.BACKGROUND_WHITE }} />;
+  return (
+    <View style={[styles.strip, { paddingTop: Math.max(top, 8) }]}>
+      <View>
+        <LevelWidget />
+      </View>
+      <MissionsWidget />
+      <HeaderChallengesButton />
+      <StreakWidget />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  // The mission's tooltip hangs over the camera.
+  strip: {
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+    paddingBottom: 8,
+    borderBottomWidth: 1,
+    borderColor: colors.BORDER_GREY,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+});

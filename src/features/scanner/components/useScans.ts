@@ -13,7 +13,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { createScanError } from '../packageChecks';
 import { ScannerActions2 } from '../scannerSlice';
 import type { ScanAnswer, ScanResult } from '../scanRequest';
-import { selectIsUserAsked } from '../takeOver';
+import { selectPackageInfoMissingIsEmpty } from '#/features/packageData/crowdsourcedPackagesSelectors';
 import { explainPhotoFailure } from './explainPhotoFailure';
 import type { GoTo, ScanErrorInfo } from './ScannerToolkit';
 
@@ -27,7 +27,7 @@ export function useScans(goTo: GoTo) {
   const dispatch = useDispatch();
   const text = useText();
   const { id: groupId } = useSelect(selectSelectedRecyclingBag);
-  const isUserAsked = useSelect(selectIsUserAsked);
+  const isUserAsked = useSelect(selectPackageInfoMissingIsEmpty);
   const newest = useRef(0);
 
   /** Gives what a request calls at its end. The user may have gone on meanwhile: only the newest one is shown. */

@@ -3,14 +3,19 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
-import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
+import { selectIsGlobalMarket, selectIsShowBrazeContentCardScanner } from '#/core/appInfo/accessLevels';
 import { SCANNER_STATUSES } from '#/core/constants';
 import { selectPermissions } from '#/core/device/deviceSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { RateBannerModal } from '../components/feedback/RateBannerModal';
+import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCard';
+import { BrazeContentCardOverlay } from '#/features/marketing/components/BrazeContentCardOverlay';
 import messages, { useText } from '#/i18n/messages';
 import { IntroducingHouseholdModal } from '#/features/household/components/IntroducingHouseholdModal';
 import { selectIsHouseholdIntroductionDue } from '#/features/household/popupSelectors';
+import { CrowdsourcedPackages } from '#/features/packageData/components/CrowdsourcedPackages';
+import { selectIsCrowdsourcedPackagesModalVisible } from '#/features/packageData/crowdsourcedPackagesSelectors';
+import { CrowdsourcedPackageActions } from '#/features/packageData/crowdsourcedPackagesSlice';
 import { useKeepAwake } from '#/platform/useKeepAwake';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { scale, windowWidth } from '#/ui/theme/scaling';
@@ -46,9 +51,11 @@ export const Scanner = withStatusBarColor(() => {
   const isFocused = useIsFocused();
   const isSignedIn = useSelect(selectIsAuthSuccess);
   const isFeedbackOpen = useSelect(selectIsFeedbackModalVisible);
+  const areQuestionsOpen = useSelect(selectIsCrowdsourcedPackagesModalVisible);
   const isGlobalMarket = useSelect(selectIsGlobalMarket);
   const hasCamera = useSelect(selectPermissions).camera === 'granted';
   const isHouseholdIntroductionDue = useSelect(selectIsHouseholdIntroductionDue);
+  const hasMarketing = useSelect(selectIsShowBrazeContentCardScanner);
   const machine = useScannerStatus();
   const { status, goTo } = machine;
   const { scanCode, scanPhoto } = useScans(goTo);
@@ -63,6 +70,7 @@ export const Scanner = withStatusBarColor(() => {
   }, [navigation, isSignedIn, isGlobalMarket]);
 
   const closeFeedback = () => void dispatch(ScannerActions2.setIsFeedbackModalVisible(false));
+  const closeQuestions = () => void dispatch(CrowdsourcedPackageActions.setIsCrowdsourcedPackagesModalVisible(false));
 
   function leaveApp() {
     if (isFocused && status !== IDLE) goTo(IDLE);
@@ -83,6 +91,8 @@ export const Scanner = withStatusBarColor(() => {
       <UnseenHeading title={text(messages.app.bottomTabbar.scanner.text)} />
       <ScannerGamificationHeader />
       <View style={styles.camera}>
+        {hasMarketing && <BrazeContentCard place="SHOW_SCANNER" position="absolute" style={styles.marketing} />}
+        {hasMarketing && <BrazeContentCardOverlay place="SHOW_SCANNER_OVERLAY" />}
         <View style={[styles.top, hasCamera && styles.floating]}>
           <View style={styles.preview}>
             <ProductPreviewV2 />
@@ -98,6 +108,7 @@ export const Scanner = withStatusBarColor(() => {
         />
       </View>
       <RateBannerModal isVisible={isFeedbackOpen} onClosePress={closeFeedback} />
+      <CrowdsourcedPackages isVisible={areQuestionsOpen} onClosePress={closeQuestions} />
       <ChangeCountryBS />
       <IntroducingHouseholdModal isVisible={isHouseholdIntroductionDue && isFocused} />
     </View>
@@ -118,5 +129,7 @@ const styles = StyleSheet.create({
   },
   /** Its controls are made for a dark ground, so it floats over the camera only, not over the permission's page. */
   floating: { position: 'absolute', zIndex: 1 },
+  /** Below the bag and its button. */
+  marketing: { top: 56 + scale(20) },
   preview: { width: windowWidth / 2 },
 });

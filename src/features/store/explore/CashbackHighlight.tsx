@@ -1,17 +1,13 @@
-import { useDispatch } from 'react-redux';
 import { useKeptList } from '#/core/components/useKept';
-import { couponOpenSource, VOUCHER_SCREEN_MODES } from '#/core/constants';
-import { navigate } from '#/core/navigation/navigationService';
-import { StoreTabIndex, VOUCHER } from '#/core/routes';
+import { couponOpenSource } from '#/core/constants';
+import { StoreTabIndex } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { selectBrands } from '#/features/brands/brandsSelectors';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
+import { CashbackCard } from '#/features/cashback/components/CashbackCard';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
-import { getImageBrandLogo, type ListedVoucher } from '#/features/coupons/availability';
-import { cashbackStatus } from '#/features/coupons/cardStatus';
-import { CouponCard } from '#/features/coupons/components/CouponCard';
+import type { ListedVoucher } from '#/features/coupons/availability';
 import { couponInRow, HighlightRow } from '#/features/coupons/components/HighlightRow';
-import { couponImpression, reportCouponPress } from '#/features/coupons/couponEvents';
+import { couponImpression } from '#/features/coupons/couponEvents';
 import { selectActiveVouchers } from '#/features/coupons/couponListSelectors';
 import {
   selectNextPossibleRedeemsReceipts,
@@ -44,33 +40,15 @@ export function CashbackHighlight({ isShow, onViewAllPress }: HighlightProps) {
         {...impressions}
         data={coupons}
         keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <CashbackCard coupon={item} />}
+        renderItem={({ item }) => (
+          <CashbackCard
+            coupon={item}
+            source={couponOpenSource.rewardsScreen}
+            tab={StoreTabIndex.EXPLORE}
+            styleWrapper={couponInRow}
+          />
+        )}
       />
     </HighlightCardBaseComponent>
-  );
-}
-
-function CashbackCard({ coupon }: { coupon: ListedVoucher }) {
-  const dispatch = useDispatch();
-  const { brandName, brandImage } = getImageBrandLogo(coupon, useSelect(selectBrands));
-
-  async function open() {
-    const { isDisabled } = coupon.customVoucherData;
-    dispatch(RedeemsActions.setUserRedeemMLTries(1));
-    await reportCouponPress(coupon, { source: couponOpenSource.rewardsScreen, brand_name: brandName });
-    navigate(VOUCHER, { id: coupon.id, mode: VOUCHER_SCREEN_MODES.RECEIPT, cartInputEnabled: true, isDisabled });
-  }
-
-  return (
-    <CouponCard
-      {...cashbackStatus(coupon)}
-      image={{ uri: coupon.imageMain?.source }}
-      imageBrandLogo={brandImage}
-      textTitle={coupon.title}
-      voucherData={coupon}
-      tab={StoreTabIndex.EXPLORE}
-      styleWrapper={couponInRow}
-      onPress={open}
-    />
   );
 }

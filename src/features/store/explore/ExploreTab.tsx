@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { RootState } from '#/app/reducers';
 import {
+  selectIsShowChallenges,
   selectIsShowDonation,
   selectIsShowMoneyVoucher,
   selectIsShowPartners,
@@ -11,9 +12,12 @@ import {
 } from '#/core/appInfo/accessLevels';
 import { StoreTabIndex } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
+import { CouponsCart } from '#/features/cashback/components/CouponsCart';
+import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCard';
 import { colors } from '#/ui/theme/theme';
 import { selectIsShowTransaction, type ChangeTab } from '../storeSelectors';
 import { CashbackHighlight } from './CashbackHighlight';
+import { ChallengeHighlight } from './ChallengeHighlight';
 import { CouponHighlight } from './CouponHighlight';
 import { DonationHighlight } from './DonationHighlight';
 import type { HighlightProps } from './HighlightCardBaseComponent';
@@ -29,6 +33,7 @@ const BLOCKS = new Map<string, Block>([
   [StoreTabIndex.DONATE, { Highlight: DonationHighlight, selectIsShow: selectIsShowDonation }],
   [StoreTabIndex.COUPONS, { Highlight: CouponHighlight, selectIsShow: selectIsShowVouchers }],
   [StoreTabIndex.CASHBACK, { Highlight: CashbackHighlight, selectIsShow: selectIsShowReceipts }],
+  [StoreTabIndex.CHALLENGES, { Highlight: ChallengeHighlight, selectIsShow: selectIsShowChallenges }],
   [StoreTabIndex.TRANSFER, { Highlight: TransferButton, selectIsShow: selectIsShowTransaction }],
 ]);
 
@@ -37,13 +42,18 @@ type Props = { onViewAllPress: ChangeTab };
 /** A taste of each kind of reward: the blocks that the service names, in its order. */
 export function ExploreTab({ onViewAllPress }: Props) {
   const order = useSelect(selectRewardPageOrder);
+  const hasCashback = useSelect(selectIsShowReceipts);
   return (
-    <ScrollView style={styles.tab} contentContainerStyle={styles.content}>
-      {[...new Set(order)].map((tabId) => {
-        const block = BLOCKS.get(tabId);
-        return block && <PlacedBlock key={tabId} {...block} onViewAllPress={onViewAllPress} />;
-      })}
-    </ScrollView>
+    <>
+      <ScrollView style={styles.tab} contentContainerStyle={styles.content}>
+        <BrazeContentCard place="SHOW_REWARD_PAGE" />
+        {[...new Set(order)].map((tabId) => {
+          const block = BLOCKS.get(tabId);
+          return block && <PlacedBlock key={tabId} {...block} onViewAllPress={onViewAllPress} />;
+        })}
+      </ScrollView>
+      {hasCashback && <CouponsCart tab={StoreTabIndex.EXPLORE} />}
+    </>
   );
 }
 
@@ -55,5 +65,5 @@ function PlacedBlock({ Highlight, selectIsShow, onViewAllPress }: Block & Props)
 const styles = StyleSheet.create({
   tab: { flex: 1, backgroundColor: colors.BACKGROUND_GREY_MEDIUM },
   // The first block's upper line lies under that of the tab bar.
-  content: { marginTop: -1, paddingBottom: 60 },
+  content: { marginTop: -1, paddingBottom: 16 },
 });

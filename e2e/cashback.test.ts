@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test';
+import { balanceOf } from '#sandbox/ledger';
+import { demoUser } from '#sandbox/seed/users';
+import { expectAccessible } from './support/expectAccessible';
+import { DESKTOP, sandboxPage } from './support/sandboxPage';
+import { signIn } from './support/signIn';
+import { expect, test } from './support/test';
+
+const BREAD = 'Money back on rye crispbread';
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function pickPdf(page: Page, file: string | { name: string; mimeType: string; buffer: Buffer }) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'Choose from files').click()]);
+  await chooser.setFiles(file);
+}
+
+test('a PDF is refused for its size and by the reader, is then sent once, and pays', async ({ page, sandbox }) => {
+  const before = balanceOf(sandbox.state, demoUser);
+  await signIn(page);
+  await page.evaluate(() => (standIns!.linkOpener!.simulateLink as (link: string) => void)('gettobrin://rewards'));
+  await page.getByRole('tab', { name: 'Cashback' }).click();
+  await expect(page.getByText('Submit receipts for cashback')).toBeVisible();
+  await button(page, 'Add to list').first().click();
+  await expect(page.getByText('1 Cashback')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Add receipt and redeem').click();
+  await expect(page.getByRole('heading', { name: 'My cashbacks' })).toBeVisible();
+  const header = button(page, 'Previous').locator('xpath=ancestor::*[contains(., "My cashbacks")][1]');
+  await expect(header).toContainText(String(before.points));
+  await button(page, 'Add receipt and redeem').last().click();
+
+  await pickPdf(page, { name: 'year.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(10.5 * 1024 * 1024) });
+  await expect(page.getByText('File is too big.')).toBeVisible();
+  await expectAccessible(page);
+  await pickPdf(page, 'sandbox/pictures/receipt.pdf');
+  await expect(page.locator('canvas')).toBeVisible({ timeout: 15_000 });
+
+  sandbox.steer.setReceiptReader({ mood: 'Can’t read' });
+  await button(page, 'Continue').click();
+  const refusal = page.getByRole('dialog', { name: 'We can’t read your receipt' });
+  await refusal.getByRole('button', { name: 'Close' }).last().click();
+  await expect(refusal).toBeHidden();
+
+  sandbox.steer.setReceiptReader({ mood: 'Reads' });
+  sandbox.steer.disturb({ on: 'POST /vouchers/receipts/redeem', times: 1, delay: 500 });
+  await button(page, 'Continue').dblclick();
+  await expect(page.getByText('Cashback on the way!')).toBeVisible();
+  await expectAccessible(page);
+  const own = sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id);
+  expect(own).toHaveLength(1);
+
+  sandbox.steer.reviewReceipt({ id: own[0]!.id });
+  await button(page, 'Back to rewards').click();
+  await expect(page.getByText(`${(before.cash + 8).toFixed(2)} SEK`).last()).toBeVisible();
+  await expect(page.getByText('No cashback chosen').first()).toBeVisible();
+  await button(page, 'Cashback history').click();
+  await page.getByRole('tab', { name: 'Used' }).click();
+  await expect(page.getByRole('button', { name: BREAD }).filter({ hasText: 'Approved' })).toBeInViewport();
+  await expectAccessible(page);
+  expect(balanceOf(sandbox.state, demoUser)).toMatchObject({ cash: before.cash + 8, points: before.points - 20 });
+});
+
+test.describe('on the sandbox’s page', () => {
+  test.use({ viewport: DESKTOP });
+
+  test('cashback from a product’s card is photographed, and the visitor refuses it', async ({ page }) => {
+    const { app, button, sheet, section, show, openSignedIn } = sandboxPage(page);
+    await openSignedIn();
+    await show('Rye crispbread, 450 g');
+    await sheet('Rye crispbread').getByRole('button', { name: 'Add to list' }).click({ timeout: 20_000 });
+    await page
+      .frame('sandbox-phone')!
+      .evaluate(() => (standIns!.linkOpener!.simulateLink as (link: string) => void)('gettobrin://rewards'));
+    await button('Add receipt and redeem').click();
+    await expect(app.getByRole('heading', { name: 'My cashbacks' })).toBeVisible();
+    await button('Add receipt and redeem').last().click();
+    await button('Take a photo').click();
+    await show('A shop’s receipt');
+    await expect(app.getByAltText('Before the camera')).toBeVisible();
+    await button('Take a photo').last().click();
+    await expect(app.getByText('Happy with the receipt?')).toBeVisible();
+    await button('Continue').click();
+    await button('Back to rewards').click();
+
+    await section('Cashback').getByLabel('Refuse').selectOption({ label: 'Photo: No date' });
+    await expect(section('Cashback').getByLabel('Refuse')).toBeHidden();
+    await button('Cashback history').click();
+    await app.getByText('Receipt photo rejected').click();
+    await expect(app.getByText('Purchase date not visible')).toBeVisible();
+  });
+});

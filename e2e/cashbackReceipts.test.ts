@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+import { handIn } from '#sandbox/receipts';
+import { refusedCoupon, refusedPhoto } from '#sandbox/seed/receipts';
+import { demoUser } from '#sandbox/seed/users';
+import type { RunningSandbox } from '#sandbox/server';
+import { expectAccessible } from './support/expectAccessible';
+import { openByCampaign } from './support/openByCampaign';
+import { signIn } from './support/signIn';
+import { expect, test } from './support/test';
+
+const BREAD = 'Money back on rye crispbread';
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const rows = (page: Page) => page.getByRole('button', { name: BREAD });
+
+const handInBread = (sandbox: RunningSandbox, pieces: number) =>
+  handIn(sandbox, demoUser, '/pictures/receipt.png', Array<string>(pieces).fill('cashback-crispbread'));
+
+async function openCashback(page: Page) {
+  await signIn(page);
+  await page.getByTestId('Rewards_tap').click();
+  await page.getByRole('tab', { name: 'Cashback' }).click();
+}
+
+async function openReceipt(page: Page) {
+  await openCashback(page);
+  await button(page, 'Cashback history').click();
+  await rows(page).first().click();
+  await expect(page.getByRole('heading', { name: 'Summary' })).toBeVisible();
+}
+
+async function pick(page: Page, source: 'library' | 'files', file: string) {
+  await button(page, 'Add a receipt').click();
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    button(page, `Choose from ${source}`).click(),
+  ]);
+  await chooser.setFiles(`sandbox/pictures/${file}`);
+  await expect(page.getByRole('dialog')).toBeHidden();
+}
+
+function expectInk(page: Page) {
+  const hasInk = (canvas: HTMLCanvasElement) =>
+    canvas
+      .getContext('2d')!
+      .getImageData(0, 0, canvas.width, canvas.height)
+      .data.some((value, place) => place % 4 === 1 && value > 0 && value < 100);
+  const firstPage = page.getByRole('img', { name: 'Receipt' }).locator('canvas').first();
+  return expect.poll(() => firstPage.evaluate(hasInk), { timeout: 20_000 }).toBe(true);
+}
+
+test('a refused photo tells its reason, and a PDF takes its place at the second attempt', async ({ page, sandbox }) => {
+  test.slow();
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  const readers = () => asked.filter((address) => address.includes('.mjs'));
+  const receipt = handInBread(sandbox, 1);
+  sandbox.steer.reviewReceipt({ id: receipt.id, photoFault: 'receipt_date_not_visible' });
+
+  await openReceipt(page);
+  await expect(page.getByText('Purchase date not visible')).toBeVisible();
+  await expect(button(page, 'Submit receipt')).toBeHidden();
+  await expectAccessible(page);
+  expect(readers()).toEqual([]);
+
+  await pick(page, 'files', 'receipt.pdf');
+  await expect(page.getByText('Purchase date not visible')).toBeHidden();
+  await expectInk(page);
+  expect(new Set(readers().map((address) => new URL(address).origin))).toEqual(new Set([new URL(page.url()).origin]));
+
+  sandbox.steer.setReceiptReader({ mood: 'Can’t read' });
+  await button(page, 'Submit receipt').click();
+  const refusal = page.getByRole('dialog', { name: 'We can’t read your receipt' });
+  await refusal.getByRole('button', { name: 'Close' }).last().click();
+  await expect(refusal).toBeHidden();
+
+  sandbox.steer.setReceiptReader({ mood: 'Reads' });
+  await button(page, 'Submit receipt').dblclick();
+  await rows(page).filter({ hasText: 'Under review' }).waitFor();
+  await expect(page.getByRole('heading', { name: 'Summary' })).toBeHidden();
+  expect(receipt.photos).toHaveLength(2);
+  await rows(page).click();
+  await expectInk(page);
+  await expect(button(page, 'Remove receipt')).toBeHidden();
+});
+
+test('a new photo and the removal of one of three equal coupons go out in that order', async ({ page, sandbox }) => {
+  test.slow();
+  const receipt = handInBread(sandbox, 3);
+  const [first, second, third] = receipt.claims;
+  receipt.photos[0]!.review = refusedPhoto('receipt_not_valid');
+  second!.review = refusedCoupon;
+  const changes: string[] = [];
+  page.on('request', (request) => {
+    if (request.method() === 'PATCH' && request.url().includes(receipt.id))
+      changes.push(request.url().split('/').at(-1)!);
+  });
+
+  await openReceipt(page);
+  await button(page, 'Remove').first().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Remove' }).click();
+  await pick(page, 'library', 'receipt.png');
+  await expect(button(page, 'Submit receipt')).toBeDisabled();
+  await button(page, 'Remove').last().click();
+  await button(page, 'Submit receipt').click();
+
+  await expect(page.getByRole('heading', { name: 'Summary' })).toBeHidden();
+  await expect(rows(page)).toHaveCount(2);
+  expect(receipt.claims).toEqual([first, third]);
+  expect(changes).toEqual(['upload', 'deleteVouchers']);
+});
+
+test('a receipt is handed in on one page, and deleted after its refusal', async ({ page, sandbox }) => {
+  test.slow();
+  const own = () => sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id);
+  await openCashback(page);
+  await button(page, 'Add to list').first().click();
+  await openByCampaign(page, sandbox, 'ReceiptFormCreate');
+  await expect(button(page, 'Submit receipt')).toBeDisabled();
+  await expectAccessible(page);
+  await pick(page, 'library', 'receipt.png');
+  await button(page, 'Submit receipt').dblclick();
+  await button(page, 'Back to rewards').click();
+  expect(own()).toHaveLength(1);
+
+  sandbox.steer.reviewReceipt({ id: own()[0]!.id, photoFault: 'receipt_cannot_read' });
+  await button(page, 'Cashback history').click();
+  await rows(page).filter({ hasText: 'Receipt photo rejected' }).click();
+  await button(page, 'Remove receipt').click();
+  await button(page, 'Delete').click();
+  await expect(page.getByRole('heading', { name: 'Summary' })).toBeHidden();
+  expect(own()).toEqual([]);
+});

@@ -1,0 +1,82 @@
+import { progressOf, reviewPhotos } from './challenges';
+import { announce } from './grpc/announcements';
+import { balanceOf } from './ledger';
+import { claimPrize, pastLotteries } from './lotteries';
+import { addToBag, dropOff, removeFromBag } from './recycling';
+import { createSandbox } from './sandbox';
+import { challenges } from './seed/challenges';
+import { demoUser as user, friendUser } from './seed/users';
+
+function play() {
+  const sandbox = createSandbox();
+  const { state } = sandbox;
+  announce(sandbox);
+  const station = state.stations.find(
+    ({ data }) => data.public && data.status === 'APPROVED' && data.type_id.length === 4,
+  )!;
+  const scan = (code: string, times = 1) =>
+    addToBag(
+      sandbox,
+      user,
+      Array.from({ length: times }, () => ({ code })),
+    );
+  return {
+    sandbox,
+    scan,
+    recycle: (code: string, times = 1) =>
+      dropOff(
+        sandbox,
+        user,
+        scan(code, times).map(({ id }) => id),
+        station._id,
+      ),
+    paid: (id: string) => state.history.filter(({ challenge_id }) => challenge_id === id),
+    statusOf: (id: string) =>
+      progressOf(
+        state,
+        user.id,
+        challenges.find((one) => one.id === id)!,
+      ).status,
+  };
+}
+
+test('the package that reaches the goal pays, and none after it', () => {
+  const { recycle, paid, statusOf } = play();
+  recycle('9520001300233', 2);
+  expect(statusOf('challenge-tins')).toBe('PENDING');
+  recycle('9520001300233', 2);
+  recycle('9520001300233');
+  expect(statusOf('challenge-tins')).toBe('SUCCESS');
+  expect(paid('challenge-tins')).toMatchObject([{ points: 50 }]);
+});
+
+test('taking a scan back and making it again pays no second time', () => {
+  const { sandbox, scan, paid } = play();
+  removeFromBag(sandbox, user, scan('9520001400155', 3)[2]!.id);
+  scan('9520001400155');
+  expect(paid('challenge-snacks')).toHaveLength(1);
+});
+
+test('photos pay for the items that they showed, or after their review', () => {
+  const { sandbox, recycle, paid, statusOf } = play();
+  sandbox.state.challengePhotos.push(
+    { owner: user.id, challengeId: 'challenge-cups', count: 2 },
+    { owner: user.id, challengeId: 'challenge-litter', count: 1 },
+  );
+  recycle('paper-cup', 3);
+  expect(paid('challenge-cups')).toMatchObject([{ points: 10 }]);
+  expect(statusOf('challenge-litter')).toBe('UNDER_REVIEW');
+  reviewPhotos(sandbox, true);
+  expect(paid('challenge-litter')).toMatchObject([{ cash: 5 }]);
+});
+
+test('a draw is won only with a ticket', () => {
+  const { sandbox, recycle } = play();
+  recycle('9520001100215', 2);
+  sandbox.steer.drawLottery({ id: 'lottery-spring', stage: 'Won' });
+  const { cash } = balanceOf(sandbox.state, user);
+  expect(pastLotteries(sandbox.state, user.id)[0]).toMatchObject({ id: 'lottery-spring', userTickets: 2 });
+  expect(claimPrize(sandbox, friendUser.id, 'lottery-spring')).toBeUndefined();
+  claimPrize(sandbox, user.id, 'lottery-spring');
+  expect(balanceOf(sandbox.state, user).cash).toBe(cash + 500);
+});

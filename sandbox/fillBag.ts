@@ -1,0 +1,18 @@
+import { enter } from './ledger';
+import type { Sandbox } from './sandbox';
+import { newScan, scanEntry } from './scan';
+
+const PACKAGES_IN_A_FULL_BAG = 6;
+
+/** As if the user had scanned some packages. A bag that holds any stays as it is. */
+export function fillBag(sandbox: Pick<Sandbox, 'state' | 'events'>, email: string): void {
+  const { state } = sandbox;
+  const user = state.users.find((known) => known.email === email);
+  if (!user || state.scans.some(({ owner }) => owner === user.id)) return;
+  const scans = state.packages
+    .slice(0, PACKAGES_IN_A_FULL_BAG)
+    .map((product) => newScan({ owner: user.id, code: product.code, product }));
+  state.scans.push(...scans);
+  enter(sandbox, ...scans.map(scanEntry));
+  sandbox.events.emit('scan', { user, scans });
+}

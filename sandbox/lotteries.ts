@@ -1,0 +1,101 @@
+import { dayOf, entriesOf } from './challenges';
+import { updateStreams } from './grpc/updateStreams';
+import { enter, newEntry, type Books } from './ledger';
+import type { LotteryStage } from './lotteryStages';
+import { TaskTypeEnum } from './proto/tobrin/gamification/v1/mission_pb';
+import type { Scan } from './scan';
+import { brands } from './seed/brands';
+import { everywhere, picture } from './seed/challenges';
+import type { Lottery } from './seed/lotteries';
+import type { SandboxState } from './state';
+
+const STATUSES = { Running: 0, 'Being drawn': 1, Won: 2, Lost: 2 };
+const OTHER_PARTICIPANTS = 127;
+
+const ticketsOf = (state: SandboxState, owner: number, { brand, days, closedAt, tickets }: Lottery) =>
+  tickets
+    ? (tickets[owner] ?? 0)
+    : entriesOf(state, owner, 'scans', { brand }, [dayOf(days[0]), closedAt ?? dayOf(days[1])]).length;
+
+const isShipped = ({ prizes }: Lottery) => prizes.some(({ prize }) => prize.text);
+
+const wonLevelOf = (state: SandboxState, owner: number, lottery: Lottery) =>
+  lottery.stage === 'Won' && ticketsOf(state, owner, lottery) ? (lottery.wonLevel ?? 1) : 0;
+
+function lotteryMessage(state: SandboxState, owner: number, lottery: Lottery) {
+  const { id, name, art, brand, days, stage, prizes } = lottery;
+  const userTickets = ticketsOf(state, owner, lottery);
+  const description = `One ticket for each ${brands.find((one) => one.id === brand)?.name} package`;
+  return {
+    id,
+    name,
+    description,
+    userTickets,
+    systemId: brand,
+    subSystemId: id,
+    order: 2,
+    status: STATUSES[stage],
+    category: { id: 'lotteries', name: 'Lotteries', order: 3 },
+    image: picture(art),
+    fullDescription: `<p>${description} that you drop off. The draw takes place after the last day.</p>`,
+    startDate: dayOf(days[0]),
+    endDate: lottery.closedAt ?? dayOf(days[1]),
+    isActive: true,
+    payoutHandler: Number(isShipped(lottery)),
+    actionsData: [
+      {
+        action: 1,
+        reward: everywhere({ tickets: 1 }),
+        task: { type: TaskTypeEnum.RECYCLE_ONE_ITEM, extra: { brands: [brand] } },
+      },
+    ],
+    prizesData: prizes.map((tier, index) => {
+      const isWinner = wonLevelOf(state, owner, lottery) === index + 1;
+      return { ...tier, level: index + 1, isWinner, status: Number(isWinner && lottery.claimedBy.includes(owner)) };
+    }),
+    participants: OTHER_PARTICIPANTS + Math.sign(userTickets),
+    pendingTicketsPerItem: 1,
+    targetBrandId: brand,
+    shippingInformation: 'Prizes are sent within two weeks.',
+    consentInformation: 'They go to the carrier and to nobody else.',
+  };
+}
+
+export const runningLotteries = (state: SandboxState, owner: number) =>
+  state.lotteries.filter(({ stage }) => stage === 'Running').map((lottery) => lotteryMessage(state, owner, lottery));
+
+export const pastLotteries = (state: SandboxState, owner: number) =>
+  state.lotteries
+    .filter((lottery) => lottery.stage !== 'Running' && ticketsOf(state, owner, lottery))
+    .map((lottery) => lotteryMessage(state, owner, lottery));
+
+/** Tells of the tickets that a drop-off has brought. */
+export function announceTickets(books: Books, owner: number, scans: Scan[]): void {
+  const lotteries = books.state.lotteries.flatMap(({ id, brand, stage }) => {
+    const userTickets = scans.filter(({ product }) => product?.brand === brand).length;
+    return stage === 'Running' && userTickets ? { lotteryId: id, lotterySubSystemId: id, userTickets } : [];
+  });
+  if (lotteries.length)
+    updateStreams(books).push(
+      { id: owner },
+      { type: 'lottery', action: 'UPDATE', payload: { case: 'lotteriesPayload', value: { lotteries } } },
+    );
+}
+
+export function drawLottery(state: SandboxState, id: string, stage: LotteryStage): void {
+  const lottery = state.lotteries.find((one) => one.id === id);
+  if (!lottery) return;
+  lottery.closedAt = stage === 'Running' ? undefined : (lottery.closedAt ?? new Date().toISOString());
+  lottery.stage = stage;
+}
+
+/** Gives the prize to its winner, once. One that is sent by post needs an address. */
+export function claimPrize(books: Books, owner: number, id: string, address?: string) {
+  const lottery = books.state.lotteries.find((one) => one.id === id);
+  const prize = lottery?.prizes[wonLevelOf(books.state, owner, lottery) - 1]?.prize;
+  if (!lottery || !prize || lottery.claimedBy.includes(owner) || (isShipped(lottery) && !address)) return undefined;
+  lottery.claimedBy.push(owner);
+  const { points = 0, cash = 0 } = prize;
+  if (points || cash) enter(books, newEntry(owner, 'lottery', { points, cash, lottery_name: lottery.name }));
+  return prize;
+}

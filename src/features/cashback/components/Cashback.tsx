@@ -1,0 +1,79 @@
+import { FlashList } from '@shopify/flash-list';
+import { StyleSheet, View } from 'react-native';
+import { CashbackDrawing } from '#/assets/illustrations/cashbackDrawings';
+import { couponOpenSource } from '#/core/constants';
+import { navigate } from '#/core/navigation/navigationService';
+import { CASHBACK_HISTORY, StoreTabIndex } from '#/core/routes';
+import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
+import type { ListedVoucher } from '#/features/coupons/availability';
+import { NoOffers } from '#/features/coupons/components/NoOffers';
+import { couponImpression } from '#/features/coupons/couponEvents';
+import messages, { useText } from '#/i18n/messages';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { colors, sizes } from '#/ui/theme/theme';
+import { useCashbackCoupons } from '../useCashbackCoupons';
+import { CashbackCard } from './CashbackCard';
+import { CouponsCart } from './CouponsCart';
+
+const { main, empty, history } = messages.app.rewards.tabs.cashback;
+
+function Header() {
+  const text = useText();
+  const look = { color: colors.MAIN_GREEN_300, isVisible: true };
+  return (
+    <RewardsTabHeaderCard
+      mainImage={CashbackDrawing}
+      title={text(main.title)}
+      themeColor={colors.BACKGROUND_HIGHTLIGH_LIGHT}
+      buttonList={[
+        { ...look, key: 'help', icon: 'help', onPress: IntercomService.openCashbackArticle },
+        {
+          ...look,
+          key: 'history',
+          icon: 'history',
+          label: text(history.main.title),
+          onPress: () => navigate(CASHBACK_HISTORY),
+        },
+      ]}
+    />
+  );
+}
+
+type Props = { isInfoShow?: boolean; onChangeTab?: (tabId: typeof StoreTabIndex.EXPLORE) => void };
+
+/** The store's tab of cashback coupons. */
+export function Cashback({ isInfoShow, onChangeTab }: Props) {
+  const text = useText();
+  const { coupons, refreshControl } = useCashbackCoupons();
+  const impressions = useBrandImpressions<ListedVoucher>(60, couponImpression('cashbackList', 'cashback'));
+  return (
+    <View style={styles.tab}>
+      <FlashList
+        {...impressions}
+        data={coupons}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <CashbackCard
+            coupon={item}
+            source={couponOpenSource.rewardsScreen}
+            tab={StoreTabIndex.CASHBACK}
+            styleWrapper={styles.card}
+          />
+        )}
+        ListHeaderComponent={isInfoShow ? Header : null}
+        ListEmptyComponent={
+          <NoOffers onExplore={() => onChangeTab?.(StoreTabIndex.EXPLORE)}>{text(empty.text)}</NoOffers>
+        }
+        maintainVisibleContentPosition={{ disabled: true }}
+        refreshControl={refreshControl}
+      />
+      {coupons.length > 0 && <CouponsCart tab={StoreTabIndex.CASHBACK} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  card: { marginHorizontal: sizes.SPACING_BASE, marginBottom: sizes.SPACING_M },
+});

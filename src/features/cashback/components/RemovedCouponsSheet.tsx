@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ListedVoucher } from '#/features/coupons/availability';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
+import { H4, PS } from '#/ui/text/Text';
+import { sizes } from '#/ui/theme/theme';
+import { useCartCheck } from '../useCartCheck';
+import { CashbackCard } from './CashbackCard';
+
+const { cashback, commons } = messages.app;
+
+/** Keeps the cart in step with the offers, and shows the coupons that had to leave it. */
+export function RemovedCouponsSheet({ origin }: { origin: string }) {
+  const text = useText();
+  const [removed, setRemoved] = useState<ListedVoucher[]>([]);
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+
+  // The coupons and their availability arrive one after the other, so an open sheet keeps what it shows.
+  useCartCheck(origin, (coupons) => {
+    const unread = isOpen ? removed.filter(({ id }) => !coupons.some((coupon) => coupon.id === id)) : [];
+    setRemoved([...unread, ...coupons]);
+    setIsOpen(true);
+  });
+
+  return (
+    <DynamicBottomModal isVisible={isOpen} onClose={close} accessibilityLabel={text(cashback.soldOut.title)}>
+      <View style={styles.content}>
+        <H4 accessibilityRole="header" style={styles.title}>
+          {text(cashback.soldOut.title)}
+        </H4>
+        <PS style={styles.description}>{text(cashback.soldOut.desc)}</PS>
+        {removed.map((coupon) => (
+          <CashbackCard key={coupon.id} coupon={coupon} styleWrapper={styles.card} />
+        ))}
+        <Button styleWrapper={styles.button} onPress={close}>
+          {text(commons.navigation.close)}
+        </Button>
+      </View>
+    </DynamicBottomModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { width: '100%', paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_XS },
+  title: { textAlign: 'center' },
+  description: { marginTop: sizes.SPACING_XS, marginHorizontal: sizes.SPACING_M, textAlign: 'center' },
+  card: { marginTop: sizes.SPACING_BASE },
+  button: { marginTop: sizes.SPACING_XS },
+});

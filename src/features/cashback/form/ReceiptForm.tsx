@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import type { VoucherIdInReceipt } from '#/api/records/userReceipt';
+import type { RootState } from '#/app/reducers';
+import { RECEIPT_FORM_MODES } from '#/core/constants';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { colors, sizes } from '#/ui/theme/theme';
+import { SubmissionError } from '../components/SubmissionError';
+import { selectCart } from '../receiptsSelectors';
+import { ReceiptsActions, type ReceiptPhotoFile } from '../receiptsSlice';
+import { CouponsList } from './coupons/CouponsList';
+import { withoutLine, withoutUnit } from './formRules';
+import { ReceiptPhoto } from './photo/ReceiptPhoto';
+import { Summary } from './summary/Summary';
+import type { CouponUnit, FormMode, ReceiptDraft, ReceiptFormData, ReceiptRejections } from './types';
+
+const { CREATE, VIEW } = RECEIPT_FORM_MODES;
+const UNREVIEWED: ReceiptRejections = { photo: null, coupons: {} };
+
+type Props = {
+  /** Read once, when the form opens. */
+  initialData: ReceiptFormData;
+  formMode: FormMode;
+  onSumbit?: (draft: ReceiptDraft) => unknown;
+  /** It was opened from the used ones. */
+  usedCouponTap?: boolean;
+};
+
+/** The frame of the screens that create, mend and show a receipt. A new receipt's changes go to the store at once. */
+export function ReceiptForm({ initialData, formMode, onSumbit, usedCouponTap }: Props) {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const [initial] = useState(initialData);
+  const [coupons, setCoupons] = useState(initial.coupons);
+  const [photo, setPhoto] = useState(initial.photo);
+  const [deletedCoupons, setDeletedCoupons] = useState<VoucherIdInReceipt[]>([]);
+  const { receiptData, rejectionsData = UNREVIEWED } = initial;
+  const photoDiff = photo?.uri !== initial.photo?.uri;
+
+  function onChangePhoto(file: ReceiptPhotoFile | null) {
+    setPhoto(file);
+    if (formMode === CREATE) dispatch(ReceiptsActions.setSavedPhoto(file));
+  }
+
+  function deleteCoupon(unit: CouponUnit) {
+    const { id = '', voucherIdInReceipt } = unit;
+    if (formMode === CREATE) {
+      setCoupons(withoutLine(coupons, id));
+      dispatch(ReceiptsActions.setCart(withoutLine(selectCart()(store.getState()), id)));
+    } else if (voucherIdInReceipt) {
+      setCoupons(withoutUnit(coupons, unit));
+      setDeletedCoupons([...deletedCoupons, voucherIdInReceipt]);
+    }
+  }
+
+  return (
+    <ScrollContainer tabIndex={0} style={styles.screen} contentContainerStyle={styles.content}>
+      <ReceiptPhoto
+        formMode={formMode}
+        photo={photo}
+        rejectionsData={rejectionsData.photo}
+        editable={formMode !== VIEW}
+        photoDiff={photoDiff}
+        onChangePhoto={onChangePhoto}
+      />
+      <CouponsList
+        formMode={formMode}
+        coupons={coupons}
+        rejectionsData={rejectionsData.coupons}
+        requestData={formMode === CREATE}
+        deleteCoupon={deleteCoupon}
+      />
+      <Summary
+        formMode={formMode}
+        draft={{ coupons, photo, comment: '', deletedCoupons, photoDiff, rejectionsData }}
+        receiptData={receiptData}
+        usedCouponTap={usedCouponTap}
+        onSumbit={onSumbit}
+      />
+      <SubmissionError onClose={() => dispatch(ReceiptsActions.clearError())} />
+    </ScrollContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.BACKGROUND_WHITE },
+  content: { flexGrow: 1, gap: sizes.SPACING_M, padding: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_L },
+});

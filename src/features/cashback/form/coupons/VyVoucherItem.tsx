@@ -1,0 +1,134 @@
+import { StyleSheet, View } from 'react-native';
+import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
+import { TAG_SIZE, TAG_TYPE, VOUCHER_SCREEN_MODES } from '#/core/constants';
+import { ASPECT_RATIO_16_9 } from '#/core/limits';
+import { navigate } from '#/core/navigation/navigationService';
+import { VOUCHER } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectBrands } from '#/features/brands/brandsSelectors';
+import { getImageBrandLogo, getIsCouponRedeemed } from '#/features/coupons/availability';
+import { TitleShade } from '#/features/coupons/components/TitleShade';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { CloseButton } from '#/ui/button/CloseButton';
+import { Touchable } from '#/ui/button/Touchable';
+import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
+import { Loader } from '#/ui/Loader';
+import { Image } from '#/ui/picture/Image';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { H4, H5, H6, PS } from '#/ui/text/Text';
+import { circle } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { isBlocked } from '../formRules';
+import { formStyles } from '../formStyles';
+import type { CouponUnit, RejectionInfo } from '../types';
+import { StatusTag } from './StatusTag';
+
+const { reason } = messages.app.cashback.error;
+
+export const TILE = 167;
+
+type Props = {
+  data: CouponUnit;
+  nextPossibleRedeem?: NextPossibleRedeem;
+  nextPossibleRedeemInProgress?: boolean;
+  /** A press opens the coupon, with the cart's controls. */
+  cartInputEnabled?: boolean;
+  rejectionsData?: RejectionInfo;
+  trashCanEnabled?: boolean;
+  onTrashCanPress?: () => void;
+  /** As wide as its place, and not a tile. */
+  isEditing?: boolean;
+};
+
+/** A coupon on a receipt's form. */
+export function VyVoucherItem({
+  data,
+  nextPossibleRedeem,
+  nextPossibleRedeemInProgress: isLoading,
+  cartInputEnabled = true,
+  rejectionsData,
+  trashCanEnabled,
+  onTrashCanPress,
+  isEditing,
+}: Props) {
+  const text = useText();
+  const { brandImage } = getImageBrandLogo(data, useSelect(selectBrands));
+  const { id, brand_id: brandId, title, imageMain, price, couponMethod, type_interval } = data;
+  const { status, message } = rejectionsData ?? {};
+  const picture = lastingPicture(imageMain?.source);
+
+  async function open() {
+    const facts = { id, brandId, voucherName: title, couponMethod, type_interval };
+    await AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_VOUCHERS_VOUCHER, facts);
+    if (cartInputEnabled) navigate(VOUCHER, { id, mode: VOUCHER_SCREEN_MODES.RECEIPT, cartInputEnabled });
+  }
+
+  return (
+    <View style={[formStyles.block, !isEditing && styles.column]}>
+      {imageMain && (
+        <View style={[styles.frame, isEditing && styles.wide]}>
+          <Touchable
+            activeOpacity={0.8}
+            disabled={isLoading || isBlocked(data) || getIsCouponRedeemed(nextPossibleRedeem?.date)}
+            onPress={open}
+            style={styles.whole}
+          >
+            <View style={[styles.whole, isBlocked(data) && styles.faded]}>
+              {picture && <Image source={picture} style={styles.whole} />}
+              <TitleShade style={!status && (isEditing ? styles.besideTag : styles.aboveTag)}>
+                <H4 numberOfLines={2} color={colors.TEXT_WHITE}>
+                  {title}
+                </H4>
+              </TitleShade>
+              {brandImage && <Image source={brandImage} style={styles.logo} />}
+              {status ? (
+                <StatusTag receiptVoucherStatus={status} trashCanEnabled={trashCanEnabled} />
+              ) : (
+                <View style={styles.points}>
+                  <CardTagContainer
+                    isVisible
+                    tagType={TAG_TYPE.POINTS}
+                    tagSize={TAG_SIZE.MEDIUM}
+                    tagText={price?.points}
+                  />
+                </View>
+              )}
+            </View>
+          </Touchable>
+          {trashCanEnabled && <CloseButton onPress={onTrashCanPress} styleWrapper={formStyles.remove} />}
+          {isLoading && (
+            <View style={[StyleSheet.absoluteFill, styles.veil]}>
+              <Loader size="large" color={colors.TEXT_GREEN} aria-label={title} />
+            </View>
+          )}
+        </View>
+      )}
+      {message ? (
+        <View style={[formStyles.card, styles.refusal]}>
+          <H6 color={colors.TEXT_GREY_LIGHT} style={formStyles.capitals}>
+            {text(reason.title)}
+          </H6>
+          <H5 color={colors.TEXT_ERROR}>{text(reason.desc)}</H5>
+          <PS>{message}</PS>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: TILE },
+  frame: { aspectRatio: 1, overflow: 'hidden', borderRadius: sizes.RADIUS_M },
+  wide: { aspectRatio: ASPECT_RATIO_16_9 },
+  whole: { width: '100%', height: '100%' },
+  faded: { opacity: 0.2 },
+  besideTag: { paddingRight: 88 },
+  // The title stands higher, so its shade begins higher too.
+  aboveTag: { height: 250, paddingBottom: 42 },
+  logo: { ...circle(48), position: 'absolute', top: sizes.SPACING_XS, left: sizes.SPACING_XS },
+  points: { position: 'absolute', right: sizes.SPACING_XS, bottom: sizes.SPACING_XS },
+  veil: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(255, 255, 255, 0.7)' },
+  refusal: { gap: sizes.SPACING_XXS, padding: sizes.SPACING_BASE },
+});

@@ -1,0 +1,70 @@
+import { RECEIPT_FORM_MODES, RECEIPT_IMAGE_STATUSES, RECEIPT_VOUCHER_STATUSES } from '#/core/constants';
+import type { ReceiptHistoryRow } from '../receiptHistory';
+import type { ReceiptPhotoFile } from '../receiptsSlice';
+import type {
+  CouponLines,
+  CouponUnit,
+  FormCoupon,
+  FormMode,
+  FormPhoto,
+  ReceiptDraft,
+  ReceiptRejections,
+  RejectionInfo,
+} from './types';
+
+const { CREATE, EDIT } = RECEIPT_FORM_MODES;
+const { APPROVED, PENDING, REJECTED } = RECEIPT_VOUCHER_STATUSES;
+
+export const isBlocked = ({ active, customVoucherData }: FormCoupon) =>
+  !active || Boolean(customVoucherData?.isDisabled);
+
+export const isPicked = (photo: FormPhoto | null): photo is ReceiptPhotoFile =>
+  photo?.uri !== undefined && photo.base64 !== undefined;
+
+export const isSettledOrWaiting = (status?: string) => status === APPROVED || status === PENDING;
+
+export const hasReasons = (outcome: RejectionInfo | null) => Boolean(outcome?.message && outcome.reasons);
+
+const wantsNewPhoto = ({ photo }: ReceiptRejections) => photo?.status === RECEIPT_IMAGE_STATUSES.PENDING_CUSTOMER;
+
+export const unitsOf = (lines: CouponLines): CouponUnit[] =>
+  Object.values(lines).flatMap(({ amount, data, voucherReceiptIds, voucherIdsInReceipt }) =>
+    Array.from({ length: amount }, (_, place) => ({
+      ...data,
+      voucherReceiptId: voucherReceiptIds?.[place],
+      voucherIdInReceipt: voucherIdsInReceipt?.[place],
+    })),
+  );
+
+const withoutFirst = (ids: string[] = [], id?: string) => ids.filter((_, place) => !id || place !== ids.indexOf(id));
+
+export const withoutLine = <Line>(lines: Record<string, Line>, id: string) =>
+  Object.fromEntries(Object.entries(lines).filter(([key]) => key !== id));
+
+/** Takes one piece off a stored receipt's lines. A line goes with its last piece. */
+export function withoutUnit(lines: CouponLines, { id = '', voucherReceiptId, voucherIdInReceipt }: CouponUnit) {
+  const line = lines[id];
+  if (!line || line.amount <= 1) return withoutLine(lines, id);
+  const rest = {
+    ...line,
+    amount: line.amount - 1,
+    voucherReceiptIds: withoutFirst(line.voucherReceiptIds, voucherReceiptId),
+    voucherIdsInReceipt: withoutFirst(line.voucherIdsInReceipt, voucherIdInReceipt),
+  };
+  return { ...lines, [id]: rest };
+}
+
+export const offersSubmit = (mode: FormMode, { photoDiff, deletedCoupons }: ReceiptDraft) =>
+  mode === CREATE || (mode === EDIT && (photoDiff || deletedCoupons.length > 0));
+
+/** It is whole, and it answers all that the review has asked for. */
+export function canSubmit({ coupons, photo, photoDiff, comment, deletedCoupons, rejectionsData }: ReceiptDraft) {
+  const lines = Object.values(coupons);
+  if (!photo || !lines.some(({ amount }) => amount) || lines.some(({ data }) => isBlocked(data))) return false;
+  if (wantsNewPhoto(rejectionsData) && !photoDiff) return false;
+  const hasRefusedCoupon = Object.values(rejectionsData.coupons).some(({ status }) => status === REJECTED);
+  return !hasRefusedCoupon || deletedCoupons.length > 0 || comment !== '';
+}
+
+export const offersRemoval = (receipt: ReceiptHistoryRow, rejections: ReceiptRejections) =>
+  Boolean(receipt._id) && (!isSettledOrWaiting(receipt.individualReceiptVoucherStatus) || wantsNewPhoto(rejections));

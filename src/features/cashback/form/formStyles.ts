@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { colors, sizes } from '#/ui/theme/theme';
+
+/** Of what fades in, in milliseconds. */
+export const APPEARING = 400;
+
+export const formStyles = StyleSheet.create({
+  block: { gap: sizes.SPACING_S },
+  card: { overflow: 'hidden', borderWidth: 1, borderColor: colors.BORDER_GREY, borderRadius: sizes.RADIUS_M },
+  /** A place that waits to be filled. */
+  slot: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: sizes.SPACING_S,
+    padding: sizes.SPACING_BASE,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: colors.MAIN_GRAY_500,
+    borderRadius: sizes.RADIUS_M,
+  },
+  remove: { position: 'absolute', top: sizes.SPACING_S, right: sizes.SPACING_S },
+  centred: { textAlign: 'center' },
+  capitals: { textTransform: 'uppercase' },
+});

@@ -1,0 +1,162 @@
+import { readFileSync } from 'node:fs';
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { waitFor } from '@testing-library/react-native';
+import createSagaMiddleware from 'redux-saga';
+import { accessToken } from '#/api/token/accessToken';
+import { tokenWatchers } from '#/api/token/tokenWorkflows';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { UserActions } from '#/core/user/userSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { infiniteScrollWatchers } from '#/features/feeds/feedWorkflows';
+import { imageTools } from '#/platform/imageTools';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { issueToken } from '#sandbox/auth';
+import { balanceOf } from '#sandbox/ledger';
+import { demoUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { loadReceipts, PENDING_FEED, selectReceiptsOf, USED_FEED } from './receiptFeeds';
+import { ReceiptsActions, type NewReceipt } from './receiptsSlice';
+import { receiptWatchers } from './receiptsWorkflows';
+
+const BREAD = 'cashback-crispbread';
+const NOT_SENT = 'Error while sending data';
+const photo = { uri: 'file:///cache/my%20kvittå.png', base64: '' };
+const pdf = { uri: 'file:///cache/shop.pdf', base64: '', isPdf: true };
+const bytesOf = (uri: string) => readFileSync(`sandbox/pictures/receipt${uri.slice(-4)}`);
+
+let sandbox: RunningSandbox;
+let app: ReturnType<typeof startApp>;
+let forms: FormData[];
+
+const { fetch } = globalThis;
+globalThis.fetch = (address, options) => {
+  if (options?.body instanceof FormData) forms.push(options.body);
+  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+};
+jest.spyOn(imageTools, 'toBase64').mockImplementation(async (uri) => bytesOf(uri).toString('base64'));
+jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
+
+function startApp() {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
+  workflows.run(runWatchers, [...receiptWatchers(), ...infiniteScrollWatchers(), ...tokenWatchers()], (failure) => {
+    throw failure;
+  });
+  return store;
+}
+
+const state = () => app.getState();
+const feed = (key: typeof PENDING_FEED | typeof USED_FEED) => selectReceiptsOf(key)(state());
+const balance = () => balanceOf(sandbox.state, demoUser);
+const stored = () => sandbox.state.receipts.at(-1)!;
+
+async function run(...actions: Parameters<typeof app.dispatch>[0][]) {
+  actions.forEach((action) => app.dispatch(action));
+  const flags = () => [state().receipts.inProgress, state().infiniteScroll.inProgress[PENDING_FEED]];
+  await waitFor(() => expect(flags()).toEqual([false, false]), { timeout: 10_000 });
+}
+
+async function send(receipt?: Partial<NewReceipt>) {
+  const [resolve, reject] = [jest.fn(), jest.fn()];
+  await run(ReceiptsActions.createReceipt({ couponsIds: [BREAD], photo, ...receipt }, resolve, reject));
+  const { receiptFormSubmittingError: error, receiptFormErrorExtraInfo: info } = state().receipts;
+  const told = (resolve.mock.calls.length && 'resolved') || (reject.mock.calls.length && 'rejected') || 'nothing';
+  return { told, error, title: info?.title, next: state().redeems.userRedeemMLTries };
+}
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+afterEach(() => app.dispatch(UserActions.logout()));
+beforeEach(() => {
+  sandbox.steer.reset();
+  [forms, app] = [[], startApp()];
+  accessToken.value = issueToken(sandbox.state, demoUser);
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+});
+
+test.each([
+  [photo, { name: 'receipt_my%20kvitt.png', type: 'image/jpeg' }],
+  [pdf, { name: 'receipt_shop.pdf', type: 'application/pdf' }],
+])('the service gets the parts in their order, and the bytes of %p', async (file, part) => {
+  const before = balance();
+  await send({ photo: file, couponsIds: [BREAD, BREAD], comment: 'Thanks' });
+  const parts = Object.fromEntries(forms[0] as unknown as Iterable<[string, unknown]>);
+  expect(Object.keys(parts)).toEqual(['img', 'deviceUID', 'comment', 'vouchers', 'user_ml_tries']);
+  expect(parts).toMatchObject({ img: part, vouchers: `["${BREAD}","${BREAD}"]`, user_ml_tries: '1' });
+  const kept = sandbox.state.pictures.get(stored().photos[0]!.source.replace('/pictures/', ''))!;
+  expect(kept.bytes.equals(bytesOf(file.uri))).toBe(true);
+  expect(balance()).toMatchObject({ points: before.points - 40, cash: before.cash, pending_cash: 16 });
+});
+
+test('two refusals are soft, the third is hard, silence does not count, and a success starts again', async () => {
+  const error = 'The receipt could not be read';
+  const soft = { told: 'nothing', error, title: 'We can’t read your receipt' };
+  sandbox.steer.setReceiptReader({ mood: 'Can’t read' });
+  expect(await send()).toEqual({ ...soft, next: 2 });
+  sandbox.steer.disturb({ times: 1, drop: true });
+  expect(await send()).toEqual({ told: 'rejected', error: NOT_SENT, next: 2 });
+  expect(await send()).toEqual({ ...soft, next: 3 });
+  expect(await send()).toEqual({ told: 'rejected', error, next: 4 });
+  sandbox.steer.setReceiptReader({ mood: 'Reads' });
+  expect(await send()).toEqual({ told: 'resolved', error: '', next: 1 });
+});
+
+test('a refusal without words gets some, and one with a failing status keeps its own', async () => {
+  sandbox.steer.setReceiptReader({ mood: 'Says nothing' });
+  expect(await send()).toEqual({ told: 'nothing', error: NOT_SENT, next: 2 });
+  sandbox.steer.disturb({ times: 1, status: 500, error: 'Reader down' });
+  expect(await send()).toEqual({ told: 'nothing', error: 'Reader down', next: 3 });
+});
+
+test('an expired token is no refusal of the receipt: it is renewed, and the next press gets through', async () => {
+  sandbox.steer.expireTokens();
+  expect(await send()).toEqual({ told: 'rejected', error: NOT_SENT, next: 1 });
+  expect(await send()).toEqual({ told: 'resolved', error: '', next: 1 });
+});
+
+test('a receipt is sent once, however often it is asked for', async () => {
+  const action = ReceiptsActions.createReceipt({ couponsIds: [BREAD], photo });
+  await run(action, action);
+  expect(forms).toHaveLength(1);
+});
+
+test('one coupon that cannot be had refuses the whole receipt, which then costs nothing', async () => {
+  const before = balance();
+  expect(await send({ couponsIds: [BREAD, 'cashback-crisps'] })).toMatchObject({ title: 'Sold out' });
+  expect(balance()).toEqual(before);
+});
+
+test('a refused photo is replaced; without its refused coupon the receipt is used, and those Coins return', async () => {
+  const before = balance();
+  await send({ couponsIds: [BREAD, BREAD, BREAD] });
+  const { id: receiptId, claims } = stored();
+  sandbox.steer.reviewReceipt({ id: receiptId, photoFault: 'receipt_cannot_read' });
+  await run(ReceiptsActions.updateReceiptImage({ receiptId, photo: pdf }));
+  expect(feed(PENDING_FEED)).toMatchObject([{ data: { status: { status: 'PENDING' }, images: [{}, {}] } }]);
+
+  sandbox.steer.reviewReceipt({ id: receiptId, refusedClaim: claims[1]!.id });
+  await run(loadReceipts(PENDING_FEED));
+  await run(ReceiptsActions.deleteVouchersReceipt({ receiptId, vouchers: [claims[1]!.redeemId] }));
+  expect(feed(PENDING_FEED)).toEqual([]);
+  expect(feed(USED_FEED)).toMatchObject([{ data: { status: { status: 'APPROVED' }, vouchers: [{}, {}] } }]);
+  expect(balance()).toMatchObject({ points: before.points - 40, cash: before.cash + 16, pending_cash: 0 });
+});
+
+test('a refused removal is told at once and leaves no error; a deletion undoes the receipt', async () => {
+  const before = balance();
+  await send();
+  const receiptId = stored().id;
+  await run(loadReceipts(PENDING_FEED));
+  await run(ReceiptsActions.deleteVouchersReceipt({ receiptId, vouchers: ['unknown'] }));
+  await waitFor(() => expect(JSON.stringify(state())).toContain(NOT_SENT));
+  expect(state().receipts.receiptFormSubmittingError).toBe('');
+  expect(feed(PENDING_FEED)).toHaveLength(1);
+
+  await new Promise((...ends) => app.dispatch(ReceiptsActions.deleteReceipt({ receiptId }, ...ends)));
+  expect(feed(PENDING_FEED)).toEqual([]);
+  expect(balance()).toEqual(before);
+});

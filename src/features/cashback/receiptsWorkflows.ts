@@ -1,0 +1,87 @@
+import { put, select } from 'typed-redux-saga';
+import { acceptedResult } from '#/api/rest/acceptedResult';
+import type { RequestData } from '#/api/rest/Api';
+import { commentReceipt, deleteReceipt, deleteVouchersReceipt, getVouchersReceipts } from '#/api/rest/endpoints';
+import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { USER_RECEIPTS_STATUSES } from '#/core/constants';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { every, latest, leading } from '#/core/workflow/watch';
+import { checkAllVouchersPhotoApproved, PENDING_FEED, selectReceiptsOf, USED_FEED } from './receiptFeeds';
+import { ReceiptsActions } from './receiptsSlice';
+import { createReceiptSaga, notSentText, updateReceiptImageSaga } from './uploadWorkflows';
+
+function* dropFromPending(_result: unknown, { receiptId }: RequestData = {}) {
+  yield* put(ISActions.filterItemsIs(PENDING_FEED, ({ _id }) => _id !== receiptId));
+}
+
+/** A receipt that is left with nothing to wait for moves to the used ones. */
+function* dropCoupons(_result: unknown, { receiptId, vouchers: removed }: RequestData = {}) {
+  const pending = yield* select(selectReceiptsOf(PENDING_FEED));
+  const receipt = pending.find(({ _id }) => _id === receiptId);
+  if (!receipt || !Array.isArray(removed)) return;
+
+  const vouchers = receipt.data.vouchers.filter(({ voucher }) => !removed.includes(voucher._id));
+  const rest = { ...receipt, data: { ...receipt.data, vouchers } };
+  const isComplete = checkAllVouchersPhotoApproved(rest);
+  if (isComplete) {
+    const status = { ...rest.data.status, status: USER_RECEIPTS_STATUSES.APPROVED };
+    yield* put(ISActions.injectDataIs(USED_FEED, [{ ...rest, data: { ...rest.data, status } }]));
+  }
+  const inItsPlace = isComplete ? [] : [rest];
+  yield* put(ISActions.setItemsIs(PENDING_FEED, () => pending.flatMap((one) => (one === receipt ? inItsPlace : one))));
+}
+
+const getVouchersReceiptsSaga = endpointSagaCreator({
+  endpoint: getVouchersReceipts,
+  extractResult: acceptedResult,
+  success: ReceiptsActions.getVouchersReceiptsSuccess,
+  fail: ReceiptsActions.getVouchersReceiptsFail,
+  error: ReceiptsActions.getVouchersReceiptsError,
+  reloadAction: ReceiptsActions.getVouchersReceipts,
+});
+
+const commentReceiptSaga = endpointSagaCreator({
+  endpoint: commentReceipt,
+  extractResult: acceptedResult,
+  success: ReceiptsActions.commentReceiptSuccess,
+  fail: ReceiptsActions.commentReceiptFail,
+  error: ReceiptsActions.commentReceiptError,
+});
+
+const deleteReceiptSaga = endpointSagaCreator({
+  endpoint: deleteReceipt,
+  extractResult: acceptedResult,
+  success: ReceiptsActions.deleteReceiptSuccess,
+  fail: ReceiptsActions.deleteReceiptFail,
+  error: ReceiptsActions.deleteReceiptError,
+  successSaga: dropFromPending,
+});
+
+const deleteVouchersReceiptSaga = endpointSagaCreator({
+  endpoint: deleteVouchersReceipt,
+  extractResult: acceptedResult,
+  success: ReceiptsActions.deleteVouchersReceiptSuccess,
+  fail: ReceiptsActions.deleteVouchersReceiptFail,
+  error: ReceiptsActions.deleteVouchersReceiptError,
+  successSaga: dropCoupons,
+});
+
+/** The receipt's form has closed by now, and no other screen should show this error. */
+function* tellNotRemoved() {
+  yield* put(AppNotificationActions.addNotification({ message: notSentText(), icon: 'warning', type: 'error' }));
+  yield* put(ReceiptsActions.clearError());
+}
+
+export const receiptWatchers = () => [
+  latest(ReceiptsActions.getVouchersReceipts, getVouchersReceiptsSaga),
+  // A receipt costs Coins, and no file may be sent twice.
+  leading(ReceiptsActions.createReceipt, createReceiptSaga),
+  leading(ReceiptsActions.updateReceiptImage, updateReceiptImageSaga),
+  // Each answer changes the feeds, also when another receipt's request has followed.
+  every(ReceiptsActions.deleteReceipt, deleteReceiptSaga),
+  every(ReceiptsActions.deleteVouchersReceipt, deleteVouchersReceiptSaga),
+  every(ReceiptsActions.deleteVouchersReceiptError, tellNotRemoved),
+  latest(ReceiptsActions.commentReceipt, commentReceiptSaga),
+];
+export default receiptWatchers;

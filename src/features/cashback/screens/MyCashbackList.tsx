@@ -1,0 +1,68 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { TooFewCoinsDrawing } from '#/assets/illustrations/cashbackDrawings';
+import { couponOpenSource } from '#/core/constants';
+import { useSelect } from '#/core/store/useSelect';
+import { selectPoints } from '#/features/balance/balanceSelectors';
+import { HeaderRightBalance } from '#/features/balance/components/HeaderRightBalance';
+import messages, { useText } from '#/i18n/messages';
+import { H5, PS } from '#/ui/text/Text';
+import { scale } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { CashbackCard } from '../components/CashbackCard';
+import { CouponsCart } from '../components/CouponsCart';
+import { selectCart, selectCashbackCartInfo } from '../receiptsSelectors';
+
+const headerRight = () => <HeaderRightBalance showAsCard />;
+
+/** The cart, as a list of its coupons. */
+export function MyCashbackList() {
+  const navigation = useNavigation();
+  const cart = useSelect(selectCart);
+  const isTooDear = useSelect(selectCashbackCartInfo).points > useSelect(selectPoints);
+  useLayoutEffect(() => navigation.setOptions({ headerRight }), [navigation]);
+
+  return (
+    <View style={styles.screen}>
+      {isTooDear && <TooFewCoins />}
+      <FlatList
+        data={Object.values(cart)}
+        keyExtractor={({ data }) => data.id}
+        renderItem={({ item }) => <CashbackCard coupon={item.data} source={couponOpenSource.myCashbackList} />}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+      />
+      <CouponsCart />
+    </View>
+  );
+}
+
+function TooFewCoins() {
+  const text = useText();
+  return (
+    <View accessibilityRole="alert" style={styles.banner}>
+      <View style={styles.words}>
+        <H5>{text(messages.app.cashback.notEnoughPoints)}</H5>
+        <PS>{text(messages.app.cashbackFlow.selectLessCoupons)}</PS>
+      </View>
+      <TooFewCoinsDrawing width={scale(57)} height={scale(56)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  list: { gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.SPACING_XS,
+    margin: sizes.SPACING_BASE,
+    marginBottom: 0,
+    padding: sizes.SPACING_BASE,
+    borderRadius: sizes.RADIUS_L,
+    backgroundColor: colors.BACKGROUND_HIGHTLIGH_LIGHT,
+  },
+  words: { flex: 1, gap: sizes.SPACING_XXS },
+});

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { back, navigate } from '#/core/navigation/navigationService';
+import { RECEIPT_FORM_SUBMITTED } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { H2, P } from '#/ui/text/Text';
+import { scale } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { ReceiptFile } from '../components/ReceiptFile';
+import { SubmissionError } from '../components/SubmissionError';
+import { couponsIdsOf } from '../receiptTotals';
+import { isInProgress, selectCart, selectCashbackCartInfo } from '../receiptsSelectors';
+import { ReceiptsActions, type ReceiptPhotoFile } from '../receiptsSlice';
+import { useSubmission } from '../useSubmission';
+
+const { cashback, cashbackFlow, commons } = messages.app;
+
+/** The picked receipt, for a last look before it is sent with the cart. */
+export function ReceiptPreview({ route }: { route: { params?: { img?: ReceiptPhotoFile } } }) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const cart = useSelect(selectCart);
+  const totals = useSelect(selectCashbackCartInfo);
+  const isLoading = useSelect(isInProgress);
+  const { submit, isSubmitting } = useSubmission();
+  const img = route.params?.img;
+  const couponsIds = couponsIdsOf(cart);
+  // Who comes back after the receipt was taken has an empty cart, and nothing to send again.
+  const canSend = img && couponsIds.length > 0;
+
+  function onSent() {
+    navigate(RECEIPT_FORM_SUBMITTED, totals);
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CASHBACK_RECEIPT_SUBMITTED, { couponsIds });
+  }
+
+  const send = () => img && dispatch(ReceiptsActions.createReceipt({ couponsIds, cart, photo: img }, onSent));
+
+  function clearFailure() {
+    dispatch(ReceiptsActions.createReceiptError());
+    dispatch(ReceiptsActions.createReceiptFail());
+  }
+
+  return (
+    <View style={styles.screen}>
+      <ScrollContainer tabIndex={0} contentContainerStyle={styles.content}>
+        <View style={styles.words}>
+          <H2 style={styles.centred}>{text(cashbackFlow.receiptPreview.title)}</H2>
+          <P style={styles.centred}>{text(cashbackFlow.receiptPreview.review)}</P>
+        </View>
+        <ReceiptFile file={img ?? {}} style={styles.file} />
+      </ScrollContainer>
+      <View style={styles.foot}>
+        <Button disabled={!canSend} inProgress={isLoading || isSubmitting} onPress={() => submit(cart, send)}>
+          {text(commons.navigation.continue)}
+        </Button>
+        <Button
+          variant={BUTTON_VARIANTS.SECONDARY}
+          analyticsEvent={ANALYTICS_EVENTS.CASHBACK_CHANGE_RECEIPT}
+          onPress={() => back()}
+        >
+          {text(cashback.retakePhoto)}
+        </Button>
+      </View>
+      <SubmissionError tellsEarlier onClose={clearFailure} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  content: { paddingHorizontal: sizes.SPACING_BASE },
+  words: { gap: sizes.SPACING_XS, marginVertical: sizes.SPACING_L },
+  centred: { textAlign: 'center' },
+  file: { height: scale(260), borderWidth: 1, borderColor: colors.BORDER_GREY, borderRadius: sizes.RADIUS_L },
+  foot: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
+});

@@ -1,0 +1,51 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDispatch } from 'react-redux';
+import { useSelect } from '#/core/store/useSelect';
+import type { ListedVoucher } from '#/features/coupons/availability';
+import { selectActiveVouchers } from '#/features/coupons/couponListSelectors';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { selectCart } from './receiptsSelectors';
+import { ReceiptsActions } from './receiptsSlice';
+
+/**
+ * Holds the cart against each new list of coupons, and hands on those that it took out because they can't be had. A
+ * screen under another one waits until it is in front, so that nothing is taken out or told twice.
+ */
+export function useCartCheck(origin: string, onRemoved: (removed: ListedVoucher[]) => void) {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const cart = useSelect(selectCart);
+  const coupons = useSelect(selectActiveVouchers);
+  const checked = useRef<ListedVoucher[]>(undefined);
+
+  function remove(coupon: ListedVoucher) {
+    dispatch(ReceiptsActions.cartRemoveItem(coupon));
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_REMOVE_CASHBACK_COUPON, {
+      CostPoints: coupon.price?.points,
+      couponId: coupon.id,
+      origin,
+      cashback: coupon.cashback?.cash,
+      reason: coupon.customVoucherData.showSoldOut ? 'soldOut' : 'userRemoved',
+    });
+  }
+
+  const check = useEffectEvent(() => {
+    const removed: ListedVoucher[] = [];
+    for (const id of Object.keys(cart)) {
+      const coupon = coupons.find((one) => one.id === id);
+      if (coupon?.customVoucherData.isDisabled) {
+        remove(coupon);
+        removed.push(coupon);
+      } else dispatch(ReceiptsActions.cartSetCustomVoucherData(id, coupon));
+    }
+    if (removed.length) onRemoved(removed);
+  });
+
+  useEffect(() => {
+    if (!isFocused || checked.current === coupons) return;
+    checked.current = coupons;
+    check();
+  }, [isFocused, coupons]);
+}

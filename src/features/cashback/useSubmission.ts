@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { useSelect } from '#/core/store/useSelect';
+import { selectBrands } from '#/features/brands/brandsSelectors';
+import { getImageBrandLogo } from '#/features/coupons/availability';
+import { selectUserRedeemMLTries } from '#/features/coupons/redeemsSelectors';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { receiptTotals } from './receiptTotals';
+import type { CouponLines } from './form/types';
+import { selectReceiptFormSubmitting } from './receiptsSelectors';
+
+/** For a button that sends a receipt: `submit` reports the press and then sends, and is busy from the press on. */
+export function useSubmission() {
+  const brands = useSelect(selectBrands);
+  const userRedeemMLTries = useSelect(selectUserRedeemMLTries);
+  const isSending = useSelect(selectReceiptFormSubmitting);
+  const [isReporting, setIsReporting] = useState(false);
+
+  async function submit(lines: CouponLines, send: () => unknown) {
+    const { coupons, price, cashback } = receiptTotals(lines);
+    const records = Object.values(lines).map(({ data }) => data);
+    setIsReporting(true);
+    await AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_SUBMIT_RECEIPT_CASHBACK, {
+      CostPoints: price.points,
+      cashback: cashback.cash,
+      coupons,
+      userRedeemMLTries,
+      brand_ids: records.map(({ brand_id }) => brand_id),
+      brand_names: records.map((record) => getImageBrandLogo(record, brands).brandName),
+      coupon_ids: records.map(({ id }) => id),
+      coupon_titles: records.map(({ title }) => title),
+    });
+    send();
+    setIsReporting(false);
+  }
+
+  return { submit, isSubmitting: isReporting || isSending };
+}

@@ -1,0 +1,68 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ChallengesDrawing } from '#/assets/illustrations/challengeDrawings';
+import { navigate } from '#/core/navigation/navigationService';
+import { TROPHY_DETAILS_REWARDS } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import messages, { useText } from '#/i18n/messages';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { colors, sizes } from '#/ui/theme/theme';
+import { selectRewardPageChallenges } from '../challengesSelectors';
+import type { ChallengeRecord } from '../challengesSlice';
+import { ChallengesCell } from './ChallengesCell';
+import { LockedChallengePopup } from './LockedChallengePopup';
+
+/** The store's tab of the challenges that pay. Other screens keep them fresh. */
+export function ChallengesTab() {
+  const challenges = useSelect(selectRewardPageChallenges);
+  const [locked, setLocked] = useState<ChallengeRecord>();
+
+  function open(item: ChallengeRecord) {
+    if (item.extraInfo.isLocked || item.blockBeforeScan) setLocked(item);
+    else navigate(TROPHY_DETAILS_REWARDS, { item, isChallenge: true });
+  }
+
+  return (
+    <>
+      <FlashList
+        data={challenges}
+        keyExtractor={({ id }) => id}
+        ListHeaderComponent={HeaderComponent}
+        renderItem={({ item }) => (
+          <View style={styles.cell}>
+            <ChallengesCell showSingleItems data={item} onPress={() => open(item)} />
+          </View>
+        )}
+        contentContainerStyle={styles.list}
+      />
+      <LockedChallengePopup challengeInfo={locked} onClose={() => setLocked(undefined)} />
+    </>
+  );
+}
+
+function HeaderComponent() {
+  const text = useText();
+  return (
+    <RewardsTabHeaderCard
+      mainImage={ChallengesDrawing}
+      title={text(messages.app.rewards.tabs.challenges.main.title)}
+      themeColor="#FFCBBC"
+      buttonList={[
+        {
+          key: 'help',
+          icon: 'help',
+          color: colors.MAIN_GREEN_300,
+          isVisible: true,
+          onPress: () => IntercomService.openChallengeTabPageArticle(),
+        },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: sizes.SPACING_BASE },
+  cell: { marginHorizontal: sizes.SPACING_BASE },
+});

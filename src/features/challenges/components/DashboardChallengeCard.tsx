@@ -1,0 +1,95 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { isEndDateLessThanUnlockDate } from '#/core/entityAccess/getUnlockedDate';
+import { TROPHY_DETAILS } from '#/core/routes';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { H4, PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { challengeOf, isLottery, statusFlags } from '../challengeFacts';
+import type { ChallengeRecord } from '../challengesSlice';
+import type { ChallengeOrLottery } from '../combinedSelectors';
+import { ProgressOrLock } from './card/ProgressOrLock';
+import { SmallReward } from './card/SmallReward';
+import { StatusBlock } from './card/StatusBlock';
+import { ChallengesCard, HEADER_HEIGHT } from './ChallengesCard';
+import { TextStatus } from './TextStatus';
+
+type Props = {
+  item: ChallengeOrLottery;
+  /** Takes the press of a locked challenge. */
+  onLockedPress: (challenge: ChallengeRecord) => void;
+  /** The route that any other press opens. */
+  onPressNavigationKey?: string;
+};
+
+const isLeftOut = ({ soldOut, checkDate, endDate, extraInfo }: ChallengeRecord) =>
+  soldOut || extraInfo.isHidden || (checkDate && isEndDateLessThanUnlockDate(endDate, extraInfo.unlockDate));
+
+/** A challenge or a lottery in a row of cards. */
+export function DashboardChallengeCard({ item, onLockedPress, onPressNavigationKey = TROPHY_DETAILS }: Props) {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const challenge = challengeOf(item);
+  if (challenge && isLeftOut(challenge)) return null;
+
+  const { isLocked, isFavorit, challengeStatus } = challenge?.extraInfo ?? {};
+  const flags = statusFlags(challengeStatus);
+  const reward = challenge?.hasReward ? challenge.reward : undefined;
+
+  function open() {
+    if (isLottery(item)) {
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.LOTTERY_CLICKED, {
+        lottery_id: item.id,
+        origin: 'dashboard',
+        lottery_title: item.name,
+        system_id: item.systemId,
+        sub_system_id: item.subSystemId,
+      });
+    }
+    if (challenge && isLocked) onLockedPress(challenge);
+    else navigation.navigate(onPressNavigationKey, { item, isChallenge: true });
+  }
+
+  return (
+    <ChallengesCard
+      data={item}
+      brandId={challenge?.brandId}
+      imageSource={item.image?.source}
+      bgSource={(challenge ? challenge.cardBackgroundImage : item.backgroundImage)?.source}
+      imageInactive={challenge?.imageInactive?.source}
+      isLocked={isLocked}
+      isPending={flags.isPending}
+      isUnderReview={flags.isUnderReview}
+      onPress={open}
+    >
+      <View style={styles.content}>
+        <View style={styles.info}>
+          <StatusBlock {...flags} isFavourite={isFavorit} isLocked={isLocked} reward={reward} />
+          {!isLocked && <SmallReward reward={reward} />}
+        </View>
+        <H4 numberOfLines={1}>{item.name}</H4>
+        {challenge && (
+          <PS numberOfLines={2} style={styles.description}>
+            {challenge.description}
+          </PS>
+        )}
+        <View style={styles.foot}>
+          <ProgressOrLock item={item} />
+        </View>
+      </View>
+      {item.extraInfo.isNew && (
+        <View style={styles.new}>
+          <TextStatus status="new" />
+        </View>
+      )}
+    </ChallengesCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: sizes.SPACING_BASE, paddingTop: sizes.SPACING_S },
+  info: { minHeight: 26, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  description: { minHeight: 42, marginBottom: sizes.SPACING_XXS, color: colors.TEXT_GREY_LIGHT },
+  foot: { marginTop: 'auto' },
+  new: { position: 'absolute', top: sizes.SPACING_XS - HEADER_HEIGHT, left: sizes.SPACING_S },
+});

@@ -1,0 +1,35 @@
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, type ListRenderItem } from 'react-native';
+import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
+import { sizes } from '#/ui/theme/theme';
+import { impressionOf } from '../challengeFacts';
+import type { ChallengeOrLottery } from '../combinedSelectors';
+
+type Props = {
+  dataSet: ChallengeOrLottery[];
+  renderItem: ListRenderItem<ChallengeOrLottery>;
+  emptyCard?: () => ReactElement;
+};
+
+/** A row of challenge cards that reports the brands which come into view. */
+export function ListItemComponent({ dataSet, renderItem, emptyCard }: Props) {
+  const impressions = useBrandImpressions(60, (item: ChallengeOrLottery) => impressionOf(item, 'dashboardChallenges'));
+  return (
+    <FlatList
+      {...impressions}
+      horizontal
+      data={dataSet}
+      renderItem={renderItem}
+      ListEmptyComponent={emptyCard}
+      maxToRenderPerBatch={5}
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.cards}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, marginVertical: sizes.SPACING_BASE },
+  cards: { paddingRight: sizes.SPACING_BASE },
+});

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { IMAGE_RECYCLING } from '#/core/constants';
+import { useSelect } from '#/core/store/useSelect';
+import { selectIsTriggerChallengeModalVisible, selectTriggerChallengeId } from '#/features/scanner/scannerSelectors';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
+import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
+import { H4, PS } from '#/ui/text/Text';
+import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
+import { sizes } from '#/ui/theme/theme';
+import { challengeOf } from '../challengeFacts';
+import type { ChallengeRecord } from '../challengesSlice';
+import { selectChallengesAndLotteries } from '../combinedSelectors';
+import { selectTrophyValidationStatusError } from '../trophiesSelectors';
+import { TrophiesActions } from '../trophiesSlice';
+import { useStartChallenge } from '../useStartChallenge';
+import { ChallengePicture } from './ChallengePicture';
+import { TriggerChallengeError } from './TriggerChallengeError';
+
+/** Offers the challenge that a scanned code belongs to. The scanner waits while its flag is up. */
+export function TriggerChallengeBottomSheet() {
+  const dispatch = useDispatch();
+  const text = useText();
+  const isVisible = useSelect(selectIsTriggerChallengeModalVisible);
+  const challengeId = useSelect(selectTriggerChallengeId);
+  const refusal = useSelect(selectTrophyValidationStatusError);
+  const item = useSelect(selectChallengesAndLotteries).find(({ id }) => id === challengeId);
+  const challenge = item && challengeOf(item);
+
+  const hide = () => dispatch(ScannerActions2.setIsTriggerChallengeModalVisible(false));
+  function onClose() {
+    hide();
+    if (refusal) dispatch(TrophiesActions.validateTrophyError({ error: null }));
+  }
+
+  return (
+    <BottomModalWithContainer
+      isVisible={isVisible}
+      accessibilityLabel={challenge?.name || text(messages.app.challenges.screen.title)}
+      onClose={onClose}
+    >
+      {refusal ? (
+        <TriggerChallengeError trophyValidationStatusError={refusal} />
+      ) : challenge?.levelsData.length ? (
+        <ModalContent challenge={challenge} onLeave={hide} />
+      ) : (
+        <PS style={styles.description}>{text(messages.app.challenges.trigger.unavailable)}</PS>
+      )}
+      <QuietAnswer onPress={hide}>{text(messages.app.commons.navigation.close)}</QuietAnswer>
+    </BottomModalWithContainer>
+  );
+}
+
+function ModalContent({ challenge, onLeave }: { challenge: ChallengeRecord; onLeave: () => void }) {
+  const text = useText();
+  const startChallenge = useStartChallenge();
+  const [isLoading, setIsLoading] = useState(false);
+  const [level] = challenge.levelsData;
+
+  async function start() {
+    setIsLoading(true);
+    if (!(await startChallenge(challenge))) setIsLoading(false);
+    // Its screens have opened, and a sheet would lie over them.
+    else if (challenge.trophyType === IMAGE_RECYCLING) onLeave();
+  }
+
+  return (
+    <View style={styles.content}>
+      <ChallengePicture source={level?.image?.source} size={isSmallScreenHeight600 ? 160 : 240} />
+      <H4 accessibilityRole="header" style={styles.title}>
+        {level?.name}
+      </H4>
+      <PS style={styles.description}>{level?.description}</PS>
+      <Button inProgress={isLoading} onPress={start}>
+        {text(messages.app.commons.navigation.continue)}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { width: '100%', alignItems: 'center' },
+  title: { marginTop: sizes.SPACING_BASE, textAlign: 'center' },
+  description: {
+    alignSelf: 'center',
+    maxWidth: 270,
+    marginTop: sizes.SPACING_XS,
+    marginBottom: sizes.SPACING_BASE,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,265 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { combineReducers, configureStore, Tuple, type Action, type Middleware } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { moved, showSheet } from '#test/sheetStage';
+import { normalizeChallenge, normalizeLotteries, normalizeLotteriesHistory } from '#/api/grpc/normalizers';
+import { ChallengePayload } from '#/api/proto/tobrin/gamification/v1/challenge';
+import {
+  Lottery_LotteryStatusEnum,
+  LotteryHistory_LotteryStatusEnum,
+} from '#/api/proto/tobrin/gamification/v1/lottery';
+import { GetLotteriesHistoryResponse, GetLotteriesResponse } from '#/api/proto/tobrin/gamification/v1/service';
+import { reducers } from '#/app/reducers';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { navigationRef } from '#/core/navigation/navigationService';
+import { TROPHY_DETAILS } from '#/core/routes';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { ChallengeActions, type ChallengeRecord } from '../challengesSlice';
+import { LotteryActions } from '../lotteriesSlice';
+import { Trophies } from '../screens/Trophies';
+import { TrophyDetails } from '../screens/TrophyDetails';
+import { TrophiesActions } from '../trophiesSlice';
+import { Challenges } from './Challenges';
+import { ChallengesTab } from './ChallengesTab';
+import { TriggerChallengeBottomSheet } from './TriggerChallengeBottomSheet';
+
+jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
+const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
+
+type Fields = Parameters<typeof ChallengePayload.create>[0];
+
+const challenge = (id: string, fields?: Fields) =>
+  normalizeChallenge(
+    ChallengePayload.create({
+      id,
+      name: id,
+      goal: 4,
+      trophyType: 'package_challenge',
+      showInList: true,
+      showInRewardPage: true,
+      ...fields,
+    }),
+  );
+const listed = (...challenges: ChallengeRecord[]) => ChallengeActions.getChallengesSuccess(challenges);
+
+const SHOW_POINTS = AppInfoActions.setAppInfo(
+  { accessLevels: { SHOW_POINTS: { type: 'access' } }, params: {} } as never,
+  null,
+);
+
+type Request = Action & { data?: unknown; resolve: () => void; reject: (refusal: unknown) => void };
+
+const Stack = createStackNavigator();
+
+/** No workflow runs: a test answers the requests itself. */
+async function open(Screen: ComponentType, start: Action[], params?: object) {
+  const sent: Request[] = [];
+  const log: Middleware = () => (next) => (action) => (sent.push(action as Request), next(action));
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(log) });
+  [SHOW_POINTS, ...start].forEach(store.dispatch);
+  sent.length = 0;
+  await showSheet(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="First" component={Screen} initialParams={params} />
+        <Stack.Screen name={TROPHY_DETAILS} component={TrophyDetails} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    store,
+  );
+  return {
+    state: store.getState,
+    dispatch: (action: Action) => act(async () => void store.dispatch(action)),
+    requests: (name: string) => sent.filter(({ type }) => type.endsWith(`/${name}`)),
+  };
+}
+
+const press = (name: string | RegExp, role = 'button') =>
+  act(async () => void fireEvent.press(screen.getByRole(role, { name })));
+const shows = (words: string | RegExp) => screen.queryAllByText(words).length > 0;
+
+describe('the lists', () => {
+  test('the dashboard puts favourites first, and counts what it leaves out', async () => {
+    const favourite = { extraInfo: { isFavorit: true } };
+    const ended = { checkDate: true, endDate: '2020-01-01', extraInfo: { unlockDate: '2020-01-02' } };
+    await open(Challenges, [
+      listed(
+        challenge('A', favourite),
+        challenge('B'),
+        challenge('C', favourite),
+        challenge('D', { checkDate: true, endDate: '2020-01-01', extraInfo: { unlockDate: '' } }),
+        challenge('E', { soldOut: true }),
+        challenge('F', { extraInfo: { isHidden: true } }),
+        challenge('G', ended),
+      ),
+    ]);
+    expect(screen.getAllByText(/^[A-G]$/).map(({ props }) => props.children)).toEqual(['C', 'A', 'B', 'D']);
+    expect(shows('View all (7)')).toBe(true);
+  });
+
+  test('with all hidden there are no more challenges', async () => {
+    await open(Challenges, [listed(challenge('A', { extraInfo: { isHidden: true } }))]);
+    expect([shows('No more challenges'), shows('View all (1)')]).toEqual([true, true]);
+  });
+
+  const locked = { isLocked: true, unlockDate: '2031-03-10T12:00:00' };
+  test.each<[Fields, string | RegExp]>([
+    [{ typeInterval: 'WEEK', extraInfo: locked }, /the weekly challenge this week\. Come back in after March 10 /],
+    [{ typeInterval: 'MONTH', extraInfo: locked }, /the daily challenge this day/],
+    [{ unlockDescription: 'Ask a friend', extraInfo: locked }, 'Ask a friend'],
+    [{ extraInfo: { isLocked: true } }, 'Come back later to take on this challenge.'],
+    [{ blockBeforeScan: true }, 'Scan one of its products to unlock this challenge.'],
+  ])('a locked challenge says why: %j', async (fields, reason) => {
+    await open(ChallengesTab, [listed(challenge('Cans', fields))]);
+    await press(/Cans/);
+    expect(shows(reason)).toBe(true);
+  });
+
+  test('a cell reports its progress, and the lack of any as locked', async () => {
+    const reward = { points: 5 };
+    await open(ChallengesTab, [listed(challenge('Cans', { reward, blockBeforeScan: true, extraInfo: { result: 3 } }))]);
+    await press(/Cans/);
+    expect(sendEvent).toHaveBeenCalledWith(ANALYTICS_EVENTS.CHALLENGES_CLICK_CHALLENGE, {
+      brandId: '',
+      data: { id: 'Cans', title: 'Cans', progress: 0.75, rewardAmount: 5, rewardType: 'points', locked: false },
+    });
+  });
+
+  test('the trophy case holds what is earned, and opens it as a trophy', async () => {
+    const trophy = (id: string, trophyType: string, level: number, order: string, achievedAt = '2025-05-04T12:00:00') =>
+      challenge(id, {
+        trophyType,
+        order,
+        achievedAt,
+        showInUserTrophies: true,
+        category: { id: 'c' },
+        extraInfo: { level },
+      });
+    await open(Trophies, [
+      listed(
+        trophy('A', 'package_challenge', 1, '10'),
+        trophy('B', 'recurring', 1, '9', ''),
+        trophy('C', 'image_recycling', 1, '1'),
+        trophy('D', 'image_recycling', 2, '11'),
+        trophy('E', 'package_challenge', 0, '2'),
+      ),
+    ]);
+    expect(screen.getAllByText(/^[A-E]$/).map(({ props }) => props.children)).toEqual(['B', 'A', 'D']);
+    await press('A');
+    expect([shows('Done'), shows('Earned 2025-05-04')]).toEqual([true, true]);
+    expect(screen.queryByRole('button', { name: 'Hide challenge' })).toBeNull();
+  });
+});
+
+describe('the details', () => {
+  const details = (item: object, start: Action[] = [], isChallenge = true) =>
+    open(TrophyDetails, start, { item, isChallenge });
+
+  test('name, price and bar follow the chosen level', async () => {
+    const levelsData = [1, 2, 3].map((level) => ({ level, name: `Step ${level}`, price: { points: level * 10 } }));
+    const extraInfo = { level: 1, result: 2, achievedAtLevel0: '2025-01-01' };
+    await details(challenge('Steps', { trophyType: 'level_based', hasReward: true, levels: 3, levelsData, extraInfo }));
+    expect([shows('Step 2'), shows('20 Coins'), shows('2/4')]).toEqual([true, true, true]);
+    await press('Level 1', 'radio');
+    expect([shows('Step 1'), shows('10 Coins'), shows('2/4')]).toEqual([true, true, false]);
+  });
+
+  test.each<[string, number, string | undefined]>([
+    ['image_recycling', 0, 'Get started'],
+    ['image_recycling', 1, 'Drop off your waste'],
+    ['image_recycling', 2, 'Get started'],
+    ['image_recycling', -1, 'Go'],
+    ['recurring', 4, undefined],
+    ['scan_recurring', 4, 'Go'],
+  ])('a challenge of the type %s at %i offers %s', async (trophyType, result, label) => {
+    const cta = { showCtaButton: true, ctaButtonLink: 'SCANNER', ctaButtonText: 'Go' };
+    await details(challenge('Cans', { ...cta, trophyType, extraInfo: { result } }));
+    expect(screen.queryByText(/^(Get started|Drop off your waste|Go)$/)?.props.children).toBe(label);
+  });
+
+  test('the status of another challenge does not count', async () => {
+    const status = (achievementId: string, data: object) => [
+      TrophiesActions.getTrophyStatus({ achievementId, deviceUID: '' }),
+      TrophiesActions.getTrophyStatusSuccess({ data, achievementId }),
+    ];
+    const app = await details(challenge('Cans', { trophyType: 'recurring' }), status('Jars', { passed: true }));
+    expect(shows('Can’t complete')).toBe(false);
+    for (const action of status('Cans', { limit_user: 10, register_user: 4 })) await app.dispatch(action);
+    expect(shows('6 people')).toBe(true);
+    for (const action of status('Cans', { passed: true })) await app.dispatch(action);
+    expect([shows('Can’t complete'), shows('6 people')]).toEqual([true, false]);
+  });
+
+  test('a heart flips at once, and back when its request fails', async () => {
+    const app = await details(challenge('Cans'));
+    const isLiked = () => Boolean(screen.queryByRole('checkbox', { name: 'Favourite', checked: true }));
+    await press('Favourite', 'checkbox');
+    expect(isLiked()).toBe(true);
+    await act(async () => app.requests('LIKE_HIDE_TROPHY')[0]!.reject(new Error()));
+    expect(isLiked()).toBe(false);
+  });
+
+  test('a hidden challenge cannot be liked, and stays hidden when unhiding fails', async () => {
+    const app = await details(challenge('Cans', { extraInfo: { isHidden: true } }));
+    await press('Favourite', 'checkbox');
+    expect(openAlerts.at(-1)?.title).toBe('Can’t favourite');
+    simulateAlertPress('Close');
+
+    await act(async () => fireEvent.press(screen.getByText('Unhide')));
+    expect(shows('Hidden')).toBe(false);
+    const requests = app.requests('LIKE_HIDE_TROPHY');
+    expect(requests.map(({ data }) => data)).toEqual([{ challengeId: 'Cans', action: 'hide', prevState: true }]);
+    await act(async () => requests[0]!.reject(new Error()));
+    expect(shows('Hidden')).toBe(true);
+  });
+
+  test.each([true, false])('a drawn lottery waits for the history (won: %s)', async (isWinner) => {
+    const results = [{ id: 'bike', status: Lottery_LotteryStatusEnum.DONE }];
+    const app = await details(normalizeLotteries(GetLotteriesResponse.create({ results }))[0]!);
+    expect(shows('No prize this time')).toBe(false);
+
+    const [request] = app.requests('GET_LOTTERIES_HISTORY');
+    expect(request?.data).toEqual({ page: 1, limit: 1000 });
+    const entry = { id: 'bike', status: LotteryHistory_LotteryStatusEnum.DONE, prizesData: [{ isWinner }] };
+    const history = normalizeLotteriesHistory(GetLotteriesHistoryResponse.create({ results: [entry] }));
+    await app.dispatch(LotteryActions.getLotteriesHistorySuccess(history));
+    await act(async () => request?.resolve());
+    expect(shows('No prize this time')).toBe(!isWinner);
+  });
+
+  test.each([
+    [{ item: challenge('Cans', { trophyType: 'of_tomorrow' }) }, 'Please update the app'],
+    [undefined, 'We couldn’t find this challenge.'],
+  ])('what cannot be shown says so', async (params, words) => {
+    await open(TrophyDetails, [], params);
+    expect(shows(words)).toBe(true);
+  });
+});
+
+test('a scanned challenge can be tried again after any failure, and its refusal goes with the sheet', async () => {
+  const app = await open(TriggerChallengeBottomSheet, [
+    listed(challenge('Cans', { levelsData: [{ name: 'First can' }, { name: 'Second can' }] })),
+    ScannerActions2.setTriggerChallengeId('Cans'),
+    ScannerActions2.setIsTriggerChallengeModalVisible(true),
+  ]);
+  expect([shows('First can'), shows('Second can')]).toEqual([true, false]);
+  await press('Continue');
+  await press('Continue');
+  expect(app.requests('VALIDATE_TROPHY')).toHaveLength(1);
+  await act(async () => app.requests('VALIDATE_TROPHY')[0]!.reject(new Error()));
+  await press('Continue');
+  expect(app.requests('VALIDATE_TROPHY')).toHaveLength(2);
+
+  const body = { error_code: 'full', extra_info: { title: 'All places are taken' } };
+  await app.dispatch(TrophiesActions.validateTrophyError({ response: { body } }));
+  expect([shows('All places are taken'), shows('First can')]).toEqual([true, false]);
+  await press('Close');
+  await moved();
+  expect(app.state().trophies.trophyValidationStatusError).toBeNull();
+  expect(app.state().scanner2.isTriggerChallengeModalVisible).toBe(false);
+});

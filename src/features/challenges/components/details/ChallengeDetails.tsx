@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useOnMount } from '#/core/components/useOnMount';
+import { AVAILABLE_TROPHY_TYPES, IMAGE_RECYCLING, LEVEL_BASED } from '#/core/constants';
+import { makeValidUrl } from '#/core/links/makeValidUrl';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { deviceInfo } from '#/services/deviceInfo';
+import { isChallengeCompleted } from '#/services/links/challengeDates';
+import { openWebLink } from '#/services/links/openWebLink';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { isRecurring, statusFlags } from '../../challengeFacts';
+import type { ChallengeRecord } from '../../challengesSlice';
+import { selectTrophyStatusOf } from '../../trophiesSelectors';
+import { TrophiesActions } from '../../trophiesSlice';
+import { ChallengeCompletedAlert } from './ChallengeCompletedAlert';
+import { CTAButtons } from './CTAButtons';
+import { DetailsPage } from './DetailsPage';
+import { ErrorBottomSheet } from './ErrorBottomSheet';
+import { FullDescription, LevelsFullDescription } from './FullDescription';
+import { Gallery } from './Gallery';
+import { GreenButton } from './GreenButton';
+import { LightButton } from './LightButton';
+import { MarkButtons } from './MarkButtons';
+import { PeopleLeft } from './PeopleLeft';
+import { PriceTag } from './PriceTag';
+import { TrophyDetailsProgressBar } from './TrophyDetailsProgressBar';
+import { useMarks } from './useMarks';
+import { ViewShotContent } from './ViewShotContent';
+
+type Props = { item: ChallengeRecord; isChallenge: boolean; navSource?: string };
+
+/** A challenge opens on the level to earn next, a trophy on the last that was reached. */
+function firstIndex({ trophyType, levelsData, extraInfo: { level = 0 } }: ChallengeRecord, isChallenge: boolean) {
+  if (trophyType !== LEVEL_BASED) return 0;
+  return Math.max(0, Math.min(isChallenge && level < 3 ? level : level - 1, levelsData.length - 1));
+}
+
+/** A challenge to act on or, without `isChallenge`, the trophy that it brought. */
+export function ChallengeDetails({ item, isChallenge, navSource }: Props) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const marks = useMarks(item);
+  const status = useSelect(() => selectTrophyStatusOf(item.id));
+  const [activeIndex, setActiveIndex] = useState(() => firstIndex(item, isChallenge));
+  const isCompleted = isChallengeCompleted(item);
+
+  useOnMount(() => {
+    if (!item.isChallenge || isCompleted) return;
+    dispatch(TrophiesActions.getTrophyStatus({ achievementId: item.id, deviceUID: deviceInfo.deviceUID }));
+  });
+
+  const { isHidden } = marks;
+  const { isPending, isUnderReview } = statusFlags(item.challengeStatus);
+  const hasLevels = item.trophyType === LEVEL_BASED;
+  const isLimited = isRecurring(item) || item.trophyType === IMAGE_RECYCLING;
+  const isPassed = isLimited && Boolean(status?.passed);
+  const isCantComplete = isChallenge && isPassed && isRecurring(item);
+  const hasWebButton = item.showWebButton && Boolean(item.webButtonLink);
+
+  const buttons = (isHidden || hasWebButton || isChallenge) && (
+    <>
+      {isHidden && (
+        <Button variant={BUTTON_VARIANTS.SECONDARY} iconLeft="eye" onPress={marks.onPressHide}>
+          {text(messages.app.challenges.unhide)}
+        </Button>
+      )}
+      {isChallenge && <CTAButtons buttons={item.extraCtaButtons} />}
+      {hasWebButton && (
+        <LightButton buttonText={item.webButtonText} onPress={() => openWebLink(makeValidUrl(item.webButtonLink))} />
+      )}
+      {isChallenge && <GreenButton item={item} />}
+    </>
+  );
+
+  return (
+    <DetailsPage
+      background={item.backgroundImage?.source || item.cardBackgroundImage?.source}
+      navSource={navSource}
+      headerRight={<MarkButtons {...marks} canHide={isChallenge} />}
+      buttons={buttons}
+    >
+      <ViewShotContent
+        item={item}
+        activeIndex={activeIndex}
+        fromChallenges={isChallenge}
+        isDefault={!AVAILABLE_TROPHY_TYPES.includes(item.trophyType)}
+        isHidden={isHidden}
+        isCantComplete={isCantComplete}
+      />
+      {isLimited && !isPassed && !isCompleted && (
+        <PeopleLeft limitUser={status?.limit_user} registeredUser={status?.register_user} />
+      )}
+      <PriceTag item={item} activeIndex={activeIndex} />
+      {isChallenge && !isPassed && <TrophyDetailsProgressBar item={item} activeIndex={activeIndex} />}
+      {isRecurring(item) && <FullDescription fullDesc={item.fullDescription} />}
+      <ChallengeCompletedAlert
+        fromChallenges={isChallenge}
+        isProgressPending={isPending}
+        isUnderReview={isUnderReview}
+        isCantComplete={isCantComplete}
+      />
+      <ChallengeCompletedAlert fromChallenges={isChallenge} isHidden={isHidden} />
+      {hasLevels && <Gallery data={item} activeIndex={activeIndex} onThumbnailPress={setActiveIndex} />}
+      {hasLevels && isChallenge && <LevelsFullDescription data={item} activeIndex={activeIndex} />}
+      <ErrorBottomSheet item={item} />
+    </DetailsPage>
+  );
+}

@@ -1,0 +1,41 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+import { RECURRING } from '#/core/constants';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
+import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
+import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import type { ChallengeRecord } from '../../challengesSlice';
+import { selectTrophyValidationStatusError } from '../../trophiesSelectors';
+import { TrophiesActions } from '../../trophiesSlice';
+import { TriggerChallengeError } from '../TriggerChallengeError';
+
+/** Shows and reports the service's refusal to start the challenge. */
+export function ErrorBottomSheet({ item }: { item: ChallengeRecord }) {
+  const dispatch = useDispatch();
+  const text = useText();
+  // Details that wait in another tab leave the refusal to those in front.
+  const isFocused = useIsFocused();
+  const refusal = useSelect(selectTrophyValidationStatusError);
+  const shown = useLastGiven(refusal);
+
+  const report = useEffectEvent((type?: string) => {
+    if (isFocused) void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHALLENGES_ERROR, { id: item.id, type });
+  });
+  useEffect(() => {
+    if (refusal) report(refusal.error_code);
+  }, [refusal]);
+
+  if (item.trophyType === RECURRING) return null;
+  const clear = () => dispatch(TrophiesActions.validateTrophyError({ error: null }));
+  return (
+    <BottomModalWithContainer isVisible={isFocused && Boolean(refusal)} accessibilityLabel={item.name} onClose={clear}>
+      <TriggerChallengeError trophyValidationStatusError={shown} />
+      <QuietAnswer onPress={clear}>{text(messages.app.commons.navigation.close)}</QuietAnswer>
+    </BottomModalWithContainer>
+  );
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+import { useOnMount } from '#/core/components/useOnMount';
+import { LOTTERY_HISTORY_STATUS } from '#/core/constants';
+import { formatDateRange } from '#/core/dates/formatDate';
+import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
+import { useInLanguage } from '#/core/locale/useInLanguage';
+import { useRequest } from '#/core/store/useRequest';
+import { WinnerCard } from '#/features/prizes/components/WinnerCard';
+import messages, { useText } from '#/i18n/messages';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { Touchable } from '#/ui/button/Touchable';
+import { TagDrawing } from '#/ui/cardTag/TagDrawing';
+import { Border } from '#/ui/layout/Border';
+import { H4 } from '#/ui/text/Text';
+import { colors } from '#/ui/theme/theme';
+import type { AnyLottery } from '../../challengeFacts';
+import { WHOLE_HISTORY, LotteryActions } from '../../lotteriesSlice';
+import { CTAButtons } from './CTAButtons';
+import { DetailsPage } from './DetailsPage';
+import { InfoRow } from './InfoRow';
+import { PrizeDraw } from './PrizeDraw';
+import { PrizesList } from './PrizesList';
+import { ViewShotContent } from './ViewShotContent';
+
+type Props = { item: AnyLottery; isChallenge: boolean; navSource?: string };
+
+const words = messages.app.challenges.lotteryDetail;
+
+export function LotteryDetails({ item, isChallenge, navSource }: Props) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const writeRange = useInLanguage(formatDateRange);
+  const getHistory = useRequest(LotteryActions.getLotteriesHistory);
+
+  // Only the history tells who has won, and a winner must never read that there was no prize.
+  const [awaitsHistory, setAwaitsHistory] = useState(item.status === LOTTERY_HISTORY_STATUS.DONE);
+  useOnMount(() => {
+    if (awaitsHistory) getHistory(WHOLE_HISTORY).then(() => setAwaitsHistory(false), tellRefusal(dispatch));
+  });
+
+  const { userTickets = 0, extraCtaButtons } = item;
+  return (
+    <DetailsPage
+      background={item.backgroundImage?.source}
+      navSource={navSource}
+      buttons={isChallenge && extraCtaButtons.length > 0 && <CTAButtons buttons={extraCtaButtons} />}
+    >
+      <ViewShotContent item={item} fromChallenges={isChallenge} />
+      {!awaitsHistory && <PrizeDraw status={item.status} lotteryId={item.id} />}
+      <WinnerCard
+        lotteryId={item.id}
+        lotteryName={item.name}
+        systemId={item.systemId}
+        subSystemId={item.subSystemId}
+        payoutHandler={item.payoutHandler}
+      />
+      <View>
+        <InfoRow
+          isBold
+          icon={<TagDrawing name="tickets" />}
+          textColor="#E67104"
+          text={text(singleOrPlural(userTickets, words.ticketsEarned, words.ticketsEarned_plural), {
+            amount: userTickets,
+          })}
+        />
+        <InfoRow iconName="calendar" text={writeRange(item.startDate, item.endDate, text(words.ended))} />
+        <InfoRow iconName="community" text={text(words.participants, { amount: item.participants })} />
+        <Touchable onPress={() => IntercomService.openLotteryDetailsArticle()}>
+          <InfoRow isBold iconName="help" textColor={colors.MAIN_GREEN_400} text={text(words.details)} />
+        </Touchable>
+      </View>
+      <Border />
+      <H4 accessibilityRole="header">{text(words.prizesTitle)}</H4>
+      <PrizesList prizesData={item.prizesData} />
+    </DetailsPage>
+  );
+}

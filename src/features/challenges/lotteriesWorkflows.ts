@@ -1,0 +1,63 @@
+import { call } from 'typed-redux-saga';
+import { grpcGamificationClient } from '#/api/grpc/clients';
+import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
+import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
+import { ClaimLotteryPrizeFormat_ClaimLotteryPrizeStatusEnum as ClaimStatus } from '#/api/proto/tobrin/gamification/v1/lottery';
+import type { ClaimLotteryPrizeResponse } from '#/api/proto/tobrin/gamification/v1/service';
+import { latest, leading } from '#/core/workflow/watch';
+import messages from '#/i18n/messages';
+import { deviceInfo } from '#/services/deviceInfo';
+import { LotteryActions, WHOLE_HISTORY } from './lotteriesSlice';
+
+const service = { client: grpcGamificationClient, clientMethod: grpcGamificationClient.unaryCall };
+
+export const getActiveLotteriesSaga = grpcCreateEndpoints({
+  ...service,
+  endpointRules: GRPC_ENDPOINTS.getActiveLotteries,
+  success: LotteryActions.getActiveLotteriesSuccess,
+  fail: LotteryActions.getActiveLotteriesFail,
+  error: LotteryActions.getActiveLotteriesError,
+});
+
+export const getLotteriesHistorySaga = grpcCreateEndpoints({
+  ...service,
+  endpointRules: GRPC_ENDPOINTS.getLotteriesHistory,
+  success: LotteryActions.getLotteriesHistorySuccess,
+  fail: LotteryActions.getLotteriesHistoryFail,
+  error: LotteryActions.getLotteriesHistoryError,
+});
+
+export function* getLotteriesHistoryActionSaga() {
+  yield* call(getLotteriesHistorySaga, { data: WHOLE_HISTORY });
+}
+
+const isInvalid = ({ result }: ClaimLotteryPrizeResponse) => result?.status === ClaimStatus.INVALID;
+
+const sendClaim = grpcCreateEndpoints({
+  ...service,
+  endpointRules: GRPC_ENDPOINTS.claimLotteryPrize,
+  success: (reply) =>
+    isInvalid(reply) ? LotteryActions.claimLotteryPrizeFail(reply) : LotteryActions.claimLotteryPrizeSuccess(reply),
+  fail: LotteryActions.claimLotteryPrizeFail,
+  error: LotteryActions.claimLotteryPrizeError,
+});
+
+export function* claimLotteryPrizeSaga({ data, resolve, reject }: ReturnType<typeof LotteryActions.claimLotteryPrize>) {
+  yield* call(sendClaim, {
+    data: { ...data, deviceUID: deviceInfo.deviceUID },
+    resolve: ({ response }: { response: ClaimLotteryPrizeResponse }) =>
+      isInvalid(response) ? reject?.(messages.app.challenges.claim.invalid) : resolve?.(response),
+    reject,
+  });
+}
+
+export const lotteryWatchers = () => [
+  latest(LotteryActions.getActiveLotteries, getActiveLotteriesSaga),
+  latest(LotteryActions.getLotteriesHistory, getLotteriesHistorySaga),
+  leading(LotteryActions.claimLotteryPrize, claimLotteryPrizeSaga),
+  // A refused claim may be the second one, after an answer that got lost.
+  latest(
+    [LotteryActions.claimLotteryPrizeSuccess, LotteryActions.claimLotteryPrizeFail],
+    getLotteriesHistoryActionSaga,
+  ),
+];

@@ -1,0 +1,105 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { reducers, type RootState } from '#/app/reducers';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { selectCountryCode, selectSelectedLanguage } from '#/core/appSettings/appSettingsSelectors';
+import { getInitialState } from '#/core/user/UserState';
+import { selectIsGettingStartedAchieved } from '#/features/challenges/combinedSelectors';
+import { marketing } from '#/platform/marketing';
+import { simulateContentCards } from '#/platform/marketing/index.web';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { SheetHost } from '#/ui/sheet/SheetHost';
+import { stateAfter } from '#test/stateAfter';
+import { OnboardingCampaignModal } from './prompts/OnboardingCampaignModal';
+import { selectStage } from './selectStage';
+
+jest.mock('#/features/challenges/combinedSelectors');
+
+test.each([
+  [false, 0, 0, 1, 'scanning'],
+  [false, 0, 2, 0, 'station'],
+  [false, 0, 2, 1, 'between'],
+  [false, 1, 0, 0, 'between'],
+  [true, 0, 0, 0, 'achieved'],
+])('achieved %s, recycled %i, in the bag %i, own stations %i: %s', (isAchieved, times, inBag, own, stage) => {
+  jest.mocked(selectIsGettingStartedAchieved).mockReturnValue((() => isAchieved) as never);
+  const start = stateAfter();
+  const state: RootState = {
+    ...start,
+    user: getInitialState({ recycleHistory: [{ amountTimes: times }] as never }),
+    scanner2: { ...start.scanner2, recyclingBag: Array(inBag).fill({}) },
+    stations: { ...start.stations, myStations: Array(own).fill({}) },
+  };
+  expect(selectStage()(state)).toBe(stage);
+});
+
+describe('the onboarding campaign', () => {
+  const access = AppInfoActions.setAppInfo(
+    { accessLevels: { SHOW_CONTENT_CARD_ONBOARDING: { id: 'a', type: 'access' } } } as never,
+    null,
+  );
+  const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent');
+  const reports = () => sendEvent.mock.calls.flatMap(([, payload]) => payload ?? []);
+  beforeEach(() => void sendEvent.mockReset());
+
+  const card = (page: number, extras = {}) => ({
+    id: `page ${page}`,
+    extras: {
+      ONBOARDING_CAMPAIGN: 'yes',
+      CAMPAIGN_TYPE: 'default',
+      COUNTRIES: JSON.stringify([selectCountryCode()(stateAfter())]),
+      LANGUAGE: JSON.stringify([selectSelectedLanguage()(stateAfter())?.value]),
+      CURRENT_PAGE: `${page}`,
+      TOTAL_PAGES: '10',
+      POSITIVE_BUTTON_TYPE: 'next',
+      POSITIVE_BUTTON_TEXT: 'Next',
+      ...extras,
+    },
+  });
+
+  async function show({ socialWasRegistered = true, isReady = true } = {}) {
+    const store = configureStore({
+      reducer: combineReducers(reducers),
+      middleware: () => new Tuple(),
+      preloadedState: { ...stateAfter(access), user: getInitialState({ socialWasRegistered }) },
+    });
+    render(
+      <Provider store={store}>
+        <SheetHost>
+          <OnboardingCampaignModal isReadyToShowOnboardingModal={isReady} />
+        </SheetHost>
+      </Provider>,
+    );
+    await act(async () => undefined);
+    return () => store.getState().appSettings.onboardingRegistrationModalSeen;
+  }
+
+  test('shows the pages meant for the user, in their order', async () => {
+    simulateContentCards([card(10), card(1, { CAMPAIGN_TYPE: 'spring' }), card(2, { COUNTRIES: '[' }), card(9)]);
+    const isSeen = await show();
+    await act(async () => fireEvent.press(screen.getByText('Next')));
+    expect(isSeen()).toBe(false);
+    await act(async () => fireEvent.press(screen.getByText('Next')));
+    expect(reports()).toMatchObject([{ pageID: '9' }, { pageID: '10' }]);
+    expect(isSeen()).toBe(true);
+  });
+
+  test('counts a user without cards to the control group', async () => {
+    simulateContentCards([]);
+    expect((await show())()).toBe(true);
+    expect(reports()).toEqual([{ onboardingCampaignTitle: 'CONTROL_GROUP', data: null }]);
+  });
+
+  test('keeps its chance when the marketing service fails', async () => {
+    jest.spyOn(marketing, 'getContentCards').mockRejectedValueOnce(new Error('down'));
+    expect((await show())()).toBe(false);
+    expect(reports()).toEqual([]);
+  });
+
+  test.each([{ socialWasRegistered: false }, { isReady: false }])('stays away with %o', async (given) => {
+    simulateContentCards([card(1)]);
+    expect((await show(given))()).toBe(false);
+    expect(screen.queryByText('Next')).toBeNull();
+  });
+});

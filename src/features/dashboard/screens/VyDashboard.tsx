@@ -1,0 +1,110 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  selectIsPendingPoints,
+  selectIsShowBrazeContentCardDashboard,
+  selectIsShowFTIBlock,
+} from '#/core/appInfo/accessLevels';
+import { useSelect } from '#/core/store/useSelect';
+import { selectPendingCash, selectPendingCO2, selectPendingPoints } from '#/features/balance/balanceSelectors';
+import { PendingRewardsCard } from '#/features/balance/components/PendingRewardsCard';
+import { useMoney } from '#/features/balance/useMoney';
+import { Challenges } from '#/features/challenges/components/Challenges';
+import { DashboardSubTitles } from '#/features/challenges/components/DashboardSubTitles';
+import { CardsSwiperGuides } from '#/features/guides/components/CardsSwiperGuides';
+import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCard';
+import messages, { useText } from '#/i18n/messages';
+import { UnseenHeading } from '#/ui/text/UnseenHeading';
+import { colors, sizes } from '#/ui/theme/theme';
+import { ButtonsBlock } from '../components/ButtonsBlock';
+import { Carousel } from '../components/Carousel';
+import { Community } from '../components/Community';
+import { HelpButton } from '../components/HelpButton';
+import { MainHeaderComponents } from '../components/MainHeaderComponents';
+import { HeaderCard, OnboardingStationCard, RewardsCard } from '../components/stageCards';
+import { DashboardPrompts } from '../prompts/DashboardPrompts';
+import { useDashboardData } from '../useDashboardData';
+
+/** The home tab. Each block reads the store for itself, so that a new balance draws little again. */
+export function VyDashboard() {
+  const text = useText();
+  const { top } = useSafeAreaInsets();
+  const { refreshControl } = useDashboardData();
+  const hasContentCards = useSelect(selectIsShowBrazeContentCardDashboard);
+  const hasVideos = useSelect(selectIsShowFTIBlock);
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <UnseenHeading title={text(messages.app.bottomTabbar.dashboard.text)} />
+      <View style={styles.ground} />
+      <ScrollView
+        testID="dashboard"
+        refreshControl={refreshControl}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <MainHeaderComponents styles={styles.header} />
+        <HeaderCard />
+        <View style={styles.panel}>
+          <PendingRewards />
+          <OnboardingStationCard />
+          <ButtonsBlock isVisible isFromDashboard />
+          <RewardsCard />
+          <Challenges />
+          {hasContentCards && <BrazeContentCard place="SHOW_DASHBOARD" />}
+          <Carousel isVisible={hasVideos} />
+          <Community />
+          <View>
+            <DashboardSubTitles title={text(messages.app.dashboard.guides)} />
+            <CardsSwiperGuides />
+            <HelpButton />
+          </View>
+        </View>
+      </ScrollView>
+      <DashboardPrompts />
+    </View>
+  );
+}
+
+function PendingRewards() {
+  const money = useMoney();
+  const isVisible = useSelect(selectIsPendingPoints);
+  const co2 = useSelect(selectPendingCO2);
+  const points = useSelect(selectPendingPoints);
+  const cash = useSelect(selectPendingCash);
+  return (
+    <PendingRewardsCard
+      isVisible={isVisible}
+      co2={co2}
+      points={points}
+      cash={cash ? money.write(money.rounded(cash)) : undefined}
+      wrapperStyle={styles.card}
+    />
+  );
+}
+
+const PANEL_RADIUS = 32;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND_GREEN_DARK },
+  // What shows where the list is pulled past its end.
+  ground: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    height: '25%',
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+  content: { flexGrow: 1, backgroundColor: colors.BACKGROUND_GREEN_DARK },
+  header: { paddingVertical: sizes.SPACING_S, borderBottomWidth: 0 },
+  panel: {
+    flexGrow: 1,
+    gap: 20,
+    paddingVertical: sizes.SPACING_M,
+    borderTopLeftRadius: PANEL_RADIUS,
+    borderTopRightRadius: PANEL_RADIUS,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+  card: { marginHorizontal: sizes.SPACING_BASE },
+});

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { selectIsAuthSuccess } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
+import { useOnMount } from '#/core/components/useOnMount';
+import { useSelect } from '#/core/store/useSelect';
+import { inRefresh } from '#/features/balance/balanceSelectors';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { BrandsActions } from '#/features/brands/brandsSlice';
+import { ChallengeActions } from '#/features/challenges/challengesSlice';
+import { selectIsGettingStartedAchieved } from '#/features/challenges/combinedSelectors';
+import { LotteryActions } from '#/features/challenges/lotteriesSlice';
+import { GuidesActions } from '#/features/guides/guidesSlice';
+import { HouseholdActions } from '#/features/household/householdSlice';
+import { StationsActions } from '#/features/stations/stationsSlice';
+import { isIos } from '#/services/deviceInfo';
+import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { colors } from '#/ui/theme/theme';
+
+/** Loads what the dashboard shows, and gives the control that loads it again. */
+export function useDashboardData() {
+  const dispatch = useDispatch();
+  const hasToken = useSelect(selectIsAuthSuccess);
+  const isAchieved = useSelect(selectIsGettingStartedAchieved);
+
+  useOnMount(() => {
+    dispatch(GuidesActions.getGuides());
+    dispatch(BrandsActions.getBrandsData());
+  });
+
+  useEffect(() => {
+    if (!hasToken) return;
+    if (!isAchieved) dispatch(StationsActions.getMyStations());
+    dispatch(BalanceActions.getBalance());
+    dispatch(AppActions.getLatestNewsForRedDot());
+  }, [dispatch, hasToken, isAchieved]);
+
+  function refresh() {
+    dispatch(BalanceActions.refresh());
+    dispatch(HouseholdActions.getHouseholdAccounts());
+    dispatch(ChallengeActions.getChallenges());
+    dispatch(LotteryActions.getActiveLotteries());
+  }
+  return usePullToRefresh(useSelect(inRefresh), refresh, isIos() ? colors.TEXT_WHITE : colors.TEXT_GREEN);
+}

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { navigate } from '#/core/navigation/navigationService';
+import { CHALLENGE_IMAGE_UPLOAD } from '#/core/routes';
+import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
+import { ChallengePicture } from '#/features/challenges/components/ChallengePicture';
+import { StepPage } from '#/features/stationCreation/components/WizardStep';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { H2, P } from '#/ui/text/Text';
+import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { amountRange } from '../amountRange';
+import { AmountPicker } from '../components/AmountPicker';
+import { ChallengeStep, LostStep } from '../components/ChallengeStep';
+import type { StepProps } from '../steps';
+
+/** The user tells how many items the photo will show. */
+export const AmountSelect = ({ route: { params: { item } = {} } }: StepProps) =>
+  item ? <Amount key={item.id} item={item} /> : <LostStep />;
+
+function Amount({ item }: { item: ChallengeRecord }) {
+  const text = useText();
+  const {
+    imageChallenage: { amount },
+    commons,
+  } = messages.app;
+  const { start, ...range } = amountRange(item);
+  const [itemsCount, setItemsCount] = useState(start);
+
+  function goOn() {
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHALLENGES_FILL_AMOUNT);
+    navigate(CHALLENGE_IMAGE_UPLOAD, { item, itemsCount });
+  }
+
+  return (
+    <ChallengeStep title={amount.header} subtitle={item.name}>
+      <StepPage footer={<Button onPress={goOn}>{text(commons.navigation.continue)}</Button>}>
+        <View style={styles.question}>
+          <ChallengePicture source={item.image?.source} size={isSmallScreenHeight600 ? 88 : 160} />
+          <H2 style={styles.centred}>{item.amountScreenTitle || text(amount.title)}</H2>
+          <P color={colors.TEXT_GREY_MEDIUM} style={styles.centred}>
+            {item.amountScreenDescription}
+          </P>
+        </View>
+        <AmountPicker {...range} value={itemsCount} onChange={setItemsCount} />
+      </StepPage>
+    </ChallengeStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { alignItems: 'center', gap: sizes.SPACING_S },
+  centred: { textAlign: 'center' },
+});

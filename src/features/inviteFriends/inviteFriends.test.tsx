@@ -1,0 +1,66 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { reducers } from '#/app/reducers';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { share } from '#/core/links/share';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { AppsFlyerService } from '#/services/attribution/AppsFlyerService';
+import { stateAfter } from '#test/stateAfter';
+import { InviteFriends } from './screens/InviteFriends';
+import { InviteFriendsQR } from './screens/InviteFriendsQR';
+
+jest.mock('#/core/links/share');
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
+async function show(content: ReactElement, { limit = 5 as number | null, referral = 0 } = {}) {
+  const accessLevels = { SHOW_REFERRAL: { type: 'access', extra: { limit, reward: 2.5 } } };
+  const state = stateAfter(AppInfoActions.setAppInfo({ accessLevels } as never, null));
+  const store = configureStore({
+    reducer: combineReducers(reducers),
+    middleware: () => new Tuple(),
+    preloadedState: { ...state, balance: { ...state.balance, referral } },
+  });
+  render(<Provider store={store}>{content}</Provider>);
+  await act(async () => undefined);
+}
+
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+beforeEach(() => jest.mocked(share).mockReset().mockResolvedValue({ success: true, method: 'sms' }));
+
+test.each([
+  ['campaign', 5, 4, '4/5 friends registered'],
+  ['campaign', 5, 5, 'See your rewards'],
+  ['campaign', null, 7, '7/5 friends registered'],
+  ['regular', 5, 5, '5 friends registered'],
+])('the %s page with the limit %s and %i friends says "%s"', async (mode, limit, referral, words) => {
+  await show(<InviteFriends route={{ params: { mode } }} />, { limit, referral });
+  expect(screen.getByText(words)).toBeOnTheScreen();
+});
+
+test('without a link nothing is shared', async () => {
+  jest.spyOn(AppsFlyerService, 'generateInviteLink').mockRejectedValue(new Error('offline'));
+  await show(<InviteFriends route={{}} />);
+  await press('Invite with personal link');
+  await show(<InviteFriendsQR route={{}} />);
+  expect(screen.getByRole('button', { name: 'Share' })).toBeDisabled();
+  expect(share).not.toHaveBeenCalled();
+});
+
+test('the QR screen reports its press as a link, and the completed share as a code', async () => {
+  jest.spyOn(AppsFlyerService, 'generateInviteLink').mockResolvedValue('https://example.com/i');
+  const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockReset();
+  await show(<InviteFriendsQR route={{ params: { isCampaign: true, overlimit: true } }} />);
+  await press('Share');
+  expect(jest.mocked(share).mock.lastCall?.[0].message).toMatch(/\nhttps:\/\/example.com\/i$/);
+  expect(sendEvent.mock.calls.map(([, payload]) => payload)).toEqual([
+    { campaignActive: true, campaignId: 'SHOW_REFERRAL', overlimit: true, type: 'Link' },
+    { campaignActive: true, method: 'sms', type: 'QR' },
+  ]);
+});

@@ -1,0 +1,78 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { STATUS_BAR_CONFIGS } from '#/core/limits';
+import { navigate } from '#/core/navigation/navigationService';
+import { DASHBOARD_INVITE_FRIENDS_QR } from '#/core/routes';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { isAndroid } from '#/services/deviceInfo';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { Link } from '#/ui/button/Link';
+import { sizes } from '#/ui/theme/theme';
+import { paintStatusBar } from '#/ui/withStatusBarColor';
+import { HeaderBar } from '../components/HeaderBar';
+import { CampaignPage, LimitReachedPage, RegularPage } from '../components/invitePages';
+import { ACTIVE_CAMPAIGN, INVITE_FRIENDS_MODES } from '../inviteModes';
+import { useInvitation } from '../useInvitation';
+import { useReferralCampaign } from '../useReferralCampaign';
+
+const { header, buttons } = messages.app.inviteFriends;
+
+type Props = { route: { params?: { mode?: string } } };
+
+/** Invites friends by link or by QR code, with or without a campaign's promise of money. */
+export function InviteFriends({ route }: Props) {
+  const text = useText();
+  const { top } = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const isCampaign = route.params?.mode === INVITE_FRIENDS_MODES.CAMPAIGN;
+  const { isLimitReached } = useReferralCampaign();
+  const { makeLink, shareLink } = useInvitation(isCampaign);
+
+  const paysMoney = isCampaign && !isLimitReached;
+  const look = paysMoney ? STATUS_BAR_CONFIGS.CONFIRM_LIGHT : STATUS_BAR_CONFIGS.WHITE;
+  useEffect(() => {
+    if (isFocused && isAndroid()) paintStatusBar(look);
+  }, [isFocused, look]);
+
+  const campaign = isCampaign ? ACTIVE_CAMPAIGN : { campaignActive: false, campaignId: null };
+  const reportedAs = (type: 'Link' | 'QR') => ({
+    analyticsEvent: ANALYTICS_EVENTS.INVITE_FRIEND_CLICK_CTA,
+    analyticsEventPayload: { ...campaign, type, overlimit: isCampaign && isLimitReached },
+  });
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, backgroundColor: look.backgroundColor }]}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <HeaderBar>
+          <Link onPress={() => IntercomService.openInviteFriendsArticle()}>{text(header.howItWorks)}</Link>
+        </HeaderBar>
+        {paysMoney ? <CampaignPage /> : isCampaign ? <LimitReachedPage /> : <RegularPage />}
+        <Button
+          {...reportedAs('Link')}
+          iconLeft="share"
+          onPress={() => void makeLink().then((link) => shareLink(link, 'Link'))}
+        >
+          {text(buttons.invite)}
+        </Button>
+        <Button
+          {...reportedAs('QR')}
+          variant={BUTTON_VARIANTS.SECONDARY}
+          iconLeft="qrcode"
+          onPress={() => navigate(DASHBOARD_INVITE_FRIENDS_QR, { isCampaign, overlimit: isLimitReached })}
+        >
+          {text(buttons.showQRCode)}
+        </Button>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
+});

@@ -1,0 +1,29 @@
+import { share } from '#/core/links/share';
+import { useSelect } from '#/core/store/useSelect';
+import { selectId, selectInviteCode } from '#/core/user/userSelectors';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { AppsFlyerService } from '#/services/attribution/AppsFlyerService';
+
+const texts = messages.app.inviteFriends.share;
+
+/** The user's personal link, and the way to pass it on. */
+export function useInvitation(campaignActive: boolean) {
+  const text = useText();
+  const userId = useSelect(selectId) ?? undefined;
+  const inviteCode = useSelect(selectInviteCode) ?? undefined;
+
+  /** Nothing when it can't be made. */
+  const makeLink = () => AppsFlyerService.generateInviteLink({ userId, inviteCode }).catch(() => undefined);
+
+  async function shareLink(link: string | undefined, type: 'Link' | 'QR') {
+    if (!link) return;
+    const message = text(texts.message, { code: inviteCode, link });
+    const { success, method } = await share({ title: text(texts.title), message });
+    if (!success) return;
+    await AnalyticsService.sendEvent(ANALYTICS_EVENTS.DASHBOARD_INVITE_SENDED, { type, method, campaignActive });
+  }
+
+  return { makeLink, shareLink };
+}

@@ -1,0 +1,69 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { Summit } from '#/assets/illustrations/journeyScenes';
+import { navigate } from '#/core/navigation/navigationService';
+import { CHALLENGES_HISTORY, TROPHY_DETAILS } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { isLottery } from '#/features/challenges/challengeFacts';
+import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
+import {
+  selectChallengesAndLotteriesGrouped,
+  selectLoadingChallengesAndLotteries,
+  type ChallengeOrLottery,
+} from '#/features/challenges/combinedSelectors';
+import { LockedChallengePopup } from '#/features/challenges/components/LockedChallengePopup';
+import { LotteryActions } from '#/features/challenges/lotteriesSlice';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { ChallengesList } from './ChallengesList';
+import { Chip } from './Chip';
+import { Fetching } from './Fetching';
+import { ScenicTab } from './ScenicTab';
+
+const isClosed = ({ blockBeforeScan, extraInfo: { isLocked, level = -1 } }: ChallengeRecord) =>
+  isLocked || (blockBeforeScan && level < 0);
+
+/** The journey's list of challenges and lotteries. */
+export function Challenges() {
+  const text = useText();
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const groups = useSelect(selectChallengesAndLotteriesGrouped);
+  const isLoading = useSelect(selectLoadingChallengesAndLotteries);
+  const [locked, setLocked] = useState<ChallengeRecord>();
+  const { screen, list } = messages.app.challenges;
+
+  useEffect(() => {
+    if (!isFocused) return;
+    dispatch(ChallengeActions.getChallenges());
+    dispatch(LotteryActions.getActiveLotteries());
+  }, [dispatch, isFocused]);
+
+  function open(item: ChallengeOrLottery) {
+    if (isLottery(item)) {
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.LOTTERY_CLICKED, {
+        lottery_id: item.id,
+        origin: 'challanges_list',
+        lottery_title: item.name,
+        system_id: item.systemId,
+        sub_system_id: item.subSystemId,
+      });
+      navigate(TROPHY_DETAILS, { item });
+    } else if (isClosed(item)) setLocked(item);
+    else navigate(TROPHY_DETAILS, { item, isChallenge: true });
+  }
+
+  if (!isFocused) return null;
+  return (
+    <ScenicTab
+      title={text(screen.title)}
+      scene={<Summit width="100%" height="100%" />}
+      chip={<Chip isOnDark label={text(list.button.history)} onPress={() => navigate(CHALLENGES_HISTORY)} />}
+    >
+      {isLoading ? <Fetching /> : <ChallengesList groupedData={groups} onItemPress={open} />}
+      <LockedChallengePopup challengeInfo={locked} onClose={() => setLocked(undefined)} />
+    </ScenicTab>
+  );
+}

@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+import { Campfire } from '#/assets/illustrations/journeyScenes';
+import { selectIsShowStreaks } from '#/core/appInfo/accessLevels';
+import { useSelect } from '#/core/store/useSelect';
+import { StreakList } from '#/features/streaks/components/StreakList';
+import { dailyStreakOf } from '#/features/streaks/streakFacts';
+import { selectActiveStreaks, selectLoading } from '#/features/streaks/streaksSelectors';
+import { StreaksActions, type StreakRecord } from '#/features/streaks/streaksSlice';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { IntercomService } from '#/services/chat/IntercomService';
+import { Chip } from './Chip';
+import { Fetching } from './Fetching';
+import { ScenicTab } from './ScenicTab';
+import { Twinkles } from './Twinkles';
+
+const inRow = (streak?: StreakRecord) => streak?.tasks.find(({ streakInRow }) => streakInRow)?.streakInRow;
+
+export function Streaks() {
+  const text = useText();
+  const dispatch = useDispatch();
+  const isOn = useSelect(selectIsShowStreaks);
+  const isLoading = useSelect(selectLoading);
+  const streaks = useSelect(selectActiveStreaks);
+  const { header } = messages.app.streaks;
+
+  const start = useEffectEvent(() => {
+    dispatch(StreaksActions.getActiveStreaks());
+    for (const data of streaks) {
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.VIEW_STREAKS, {
+        origin: 'journey',
+        source: 'streaks_page',
+        streakId: data.id,
+        status: data.status,
+        streakInRow: inRow(data),
+        data,
+      });
+    }
+  });
+  useEffect(() => {
+    if (isOn) start();
+  }, [isOn]);
+
+  return (
+    <ScenicTab
+      title={text(header.title)}
+      scene={
+        <>
+          <Campfire width="100%" height="100%" isLit={Boolean(inRow(dailyStreakOf(streaks)))} />
+          <Twinkles />
+        </>
+      }
+      chip={
+        <Chip
+          isOnDark
+          label={text(header.button2.title)}
+          analyticsEvent={ANALYTICS_EVENTS.STREAKS_CLICK_HELP}
+          onPress={() => IntercomService.openStreaksTabPageArticle()}
+        />
+      }
+    >
+      {isLoading ? <Fetching label={text(messages.app.missionsTab.loadingText)} /> : <StreakList streaks={streaks} />}
+    </ScenicTab>
+  );
+}

@@ -1,0 +1,25 @@
+import type { Level } from '#/api/proto/tobrin/gamification/v1/level';
+
+const KINDS = ['normalC', 'straight', 'flippedC', 'straight'] as const;
+
+export type Segment = Level & { id: number; type: (typeof KINDS)[number]; flipped: boolean; currentLevel: number };
+
+export const kindOfLevel = (level: number) => KINDS[(level + 1) % KINDS.length] ?? 'straight';
+
+/** The road turns by the level's number, whichever level the list begins with. */
+export const generateSegmentsFromLevels = (levels: Level[] | undefined, currentLevel: number): Segment[] =>
+  (levels ?? []).map((record) => ({
+    id: record.level,
+    type: kindOfLevel(record.level),
+    flipped: record.level % 4 === 0,
+    currentLevel,
+    ...record,
+  }));
+
+const MARGINS: Partial<Record<string, number>> = { normalC: -240, flippedC: 240 };
+
+/** The left margin of a level's button, which moves it half as far from the middle. */
+export const createLevelPath = (type: string) => MARGINS[type] ?? 0;
+
+/** How many rows down the road opens. */
+export const openingRow = (currentLevel: number) => currentLevel / (currentLevel > 3 ? 1.5 : 5);

@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { GreyTarget, MissionTarget } from '#/assets/illustrations/missionDrawings';
+import { selectIsHideJourneyTab, selectIsShowMissions } from '#/core/appInfo/accessLevels';
+import { isFirstRun } from '#/core/appSettings/appSettingsSelectors';
+import { formatDateddddMMMD } from '#/core/dates/formatDate';
+import { useInLanguage } from '#/core/locale/useInLanguage';
+import { useSelect } from '#/core/store/useSelect';
+import { WidgetSpinner } from '#/features/journey/components/WidgetSpinner';
+import messages, { useText } from '#/i18n/messages';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
+import { GoalBar, percentOf } from '#/ui/progress/GoalBar';
+import { ButtonTooltip } from '#/ui/tooltip/ButtonTooltip';
+import { missionReport } from '../missionReport';
+import {
+  selectActiveMission,
+  selectLoading,
+  selectMissionValidation,
+  selectTooltipActiveMissionId,
+} from '../missionsSelectors';
+import { MissionsActions } from '../missionsSlice';
+import { taskRows } from '../taskRows';
+
+const TOOLTIP_LIFE = 7000;
+
+/** The active mission in the scanner's header. It points at itself once for each new mission. */
+export function MissionsWidget() {
+  const text = useText();
+  const dispatch = useDispatch();
+  const isOn = useSelect(selectIsShowMissions);
+  const isHidden = useSelect(selectIsHideJourneyTab);
+  const isFirst = useSelect(isFirstRun);
+  const isLoading = useSelect(selectLoading);
+  const mission = useSelect(selectActiveMission);
+  const announcedId = useSelect(selectTooltipActiveMissionId);
+  const { isMissionValid, nextMissionDate } = useSelect(selectMissionValidation) ?? {};
+  const date = useInLanguage(formatDateddddMMMD)(nextMissionDate);
+  const [hasNews, setHasNews] = useState(false);
+
+  const id = mission?.id ?? null;
+  const isNew = id !== announcedId && isOn && !isFirst && !isLoading;
+  if (isNew && !hasNews) setHasNews(true);
+  useEffect(() => {
+    if (isNew) dispatch(MissionsActions.setTooltipActiveMissionId(id));
+  }, [dispatch, id, isNew]);
+
+  const { nextMissionLocked, nextMissionReady } = messages.app.scanner.tooltip;
+  const tooltip = isMissionValid ? text(nextMissionReady) : date && text(nextMissionLocked, { date });
+  const isTooltipShown = hasNews && !isLoading && Boolean(tooltip);
+  useEffect(() => {
+    if (!isTooltipShown) return;
+    const timer = setTimeout(() => setHasNews(false), TOOLTIP_LIFE);
+    return () => clearTimeout(timer);
+  }, [isTooltipShown]);
+
+  if (!isOn || isHidden) return null;
+  if (isLoading) return <WidgetSpinner minWidth={106} />;
+
+  function open() {
+    dispatch(MissionsActions.showMissionBottomSheet(true));
+    setHasNews(false);
+  }
+
+  const Target = isMissionValid ? MissionTarget : GreyTarget;
+  return (
+    <View>
+      <AnalyticsTouchable
+        accessibilityLabel={text(messages.app.missionsTab.title)}
+        style={styles.row}
+        analyticsEvent={ANALYTICS_EVENTS.USER_CLICK_MISSION}
+        analyticsEventPayload={{ origin: 'scanner_header', ...missionReport(mission, !isMissionValid) }}
+        onPress={open}
+      >
+        <Target width={36} height={36} />
+        {isMissionValid && (
+          <View style={styles.bars}>
+            {taskRows(mission?.tasks)
+              .slice(0, 3)
+              .map(({ level, total }, index) => (
+                <GoalBar key={index} kind="task" percent={percentOf(level, total)} style={styles.bar} />
+              ))}
+          </View>
+        )}
+      </AnalyticsTouchable>
+      <View pointerEvents="box-none" style={styles.tooltip}>
+        <ButtonTooltip
+          arrowTop
+          isVisible={isTooltipShown}
+          tooltipText={tooltip}
+          styleText={styles.words}
+          trianglePosition={styles.arrow}
+          onPress={open}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  bars: { width: 66, flexDirection: 'row', justifyContent: 'space-between', gap: 2 },
+  bar: { width: 32, flexShrink: 1 },
+  tooltip: { position: 'absolute', top: 48, right: -10, width: 180, alignItems: 'flex-end' },
+  words: { maxWidth: 180 },
+  arrow: { right: 14 },
+});

@@ -1,0 +1,69 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CheckBadge } from '#/assets/illustrations/missionDrawings';
+import { GoalBar, goalBarLook, percentOf } from '#/ui/progress/GoalBar';
+import { ProgressBarTimer, type ProgressBarTimerHandle } from '#/ui/progress/ProgressBarTimer';
+import { FN, PS } from '#/ui/text/Text';
+import { colors } from '#/ui/theme/theme';
+
+type Props = {
+  title?: string;
+  /** Items counted. */
+  level?: number;
+  total?: number;
+  /** A finished task fills its bar before it turns green. */
+  animated?: boolean;
+};
+
+const RUN = { fromValue: 0, toValue: 100, duration: 2500 };
+
+/** One task of a mission. */
+export function ProgressBarComponent({ title, level = 0, total = 0, animated = false }: Props) {
+  const timer = useRef<ProgressBarTimerHandle>(null);
+  const [isCompletionShown, setCompletionShown] = useState(false);
+  const isRunning = level === total && animated && !isCompletionShown;
+
+  useEffect(() => {
+    if (isRunning) void timer.current?.animate(RUN).then(() => setCompletionShown(true));
+  }, [isRunning, total]);
+
+  if (level === total && !isRunning) {
+    return (
+      <View style={[styles.box, styles.done]}>
+        <CheckBadge width={24} height={24} />
+        <PS style={styles.title}>{title}</PS>
+      </View>
+    );
+  }
+  const bar = { kind: 'task', label: title, style: styles.bar } as const;
+  return (
+    <View style={[styles.box, styles.open]}>
+      <View style={styles.line}>
+        <PS style={styles.title}>{title}</PS>
+        <FN>{`${level} / ${total}`}</FN>
+      </View>
+      {isRunning ? (
+        <ProgressBarTimer ref={timer} initialValue={0} {...goalBarLook(bar)} />
+      ) : (
+        <GoalBar percent={percentOf(level, total)} {...bar} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: '100%', marginBottom: 8, paddingHorizontal: 12, borderRadius: 16 },
+  done: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 10,
+    borderWidth: 1,
+    borderColor: '#D3F3C3',
+    backgroundColor: '#ECF8E3',
+  },
+  open: { gap: 4, paddingTop: 8, paddingBottom: 12, backgroundColor: colors.MAIN_BEIGE_100 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1 },
+  bar: { height: 12 },
+});

@@ -1,0 +1,2 @@
+export { MissionCard } from './MissionCard';
+export { MissionHistoryComponent } from './MissionHistoryComponent';

@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import type { DateInput } from '#/core/dates/dayjs';
+import { humanizeDate } from '#/core/dates/formatDate';
+import { useInLanguage } from '#/core/locale/useInLanguage';
+import { PS } from '#/ui/text/Text';
+import { colors } from '#/ui/theme/theme';
+
+export function NewsDateSeparator({ date }: { date?: DateInput }) {
+  const writeDay = useInLanguage(humanizeDate);
+  return (
+    <PS numberOfLines={1} color={colors.TEXT_GREY_LIGHT} style={styles.day}>
+      {writeDay(date)}
+    </PS>
+  );
+}
+
+const styles = StyleSheet.create({
+  day: { width: '100%', paddingTop: 12, paddingBottom: 4, paddingHorizontal: 16, fontSize: 13, fontWeight: '500' },
+});

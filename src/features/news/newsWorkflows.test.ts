@@ -1,0 +1,81 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { accessToken } from '#/api/token/accessToken';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { issueToken } from '#sandbox/auth';
+import { demoUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { waitFor } from '@testing-library/react-native';
+import { infiniteScrollWatchers } from '../feeds/feedWorkflows';
+import { SurveyActions } from '../survey/surveySlice';
+import { submitSurveySaga } from '../survey/surveyWorkflows';
+import { checkNewNews } from './newsWorkflows';
+
+const A_MINUTE_AGO = new Date(Date.now() - 60_000).toISOString();
+
+let sandbox: RunningSandbox;
+const { fetch } = globalThis;
+globalThis.fetch = (address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+
+beforeEach(async () => {
+  sandbox = await startSandbox();
+  accessToken.value = issueToken(sandbox.state, demoUser);
+});
+afterEach(() => sandbox.stop());
+
+function startApp(lastCheck?: string) {
+  const workflows = createSagaMiddleware();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
+  workflows.run(runWatchers, infiniteScrollWatchers(), (failure) => {
+    throw failure;
+  });
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  if (lastCheck) store.dispatch(AppSettingsActions.setLastNewNewsCheckDate(lastCheck));
+  async function check() {
+    await workflows.run(checkNewNews).toPromise();
+    const { app, appSettings } = store.getState();
+    expect(app.inProgressCheckNews).toBe(false);
+    return { isLit: appSettings.newNewsExists, date: appSettings.lastNewNewsCheckDate };
+  }
+  return { store, workflows, check };
+}
+
+test('a phone that has never fetched the news gets the dot', async () => {
+  expect(await startApp().check()).toEqual({ isLit: true, date: null });
+});
+
+test('without anything new only the date moves, and after a failure not even that', async () => {
+  const { check } = startApp(A_MINUTE_AGO);
+  sandbox.steer.disturb({ on: 'GET /notifications', times: 1, status: 400 });
+  expect(await check()).toEqual({ isLit: false, date: A_MINUTE_AGO });
+  const { isLit, date } = await check();
+  expect([isLit, date! > A_MINUTE_AGO]).toEqual([false, true]);
+});
+
+test('the dot leads to the new item, also when the list was loaded before', async () => {
+  const { store, check } = startApp();
+  store.dispatch(ISActions.getIsDataSuccess('news', [{ id: 'old' }]));
+  store.dispatch(AppSettingsActions.setLastNewNewsCheckDate(A_MINUTE_AGO));
+  sandbox.steer.publishNews();
+  expect((await check()).isLit).toBe(true);
+  await waitFor(() => expect(store.getState().infiniteScroll.data.news[0]?.title).toMatch('Fresh news'), {
+    timeout: 10_000,
+  });
+});
+
+test('a renewal that fails ends the check and a survey that wait for it', async () => {
+  const { store, workflows, check } = startApp(A_MINUTE_AGO);
+  const submission = SurveyActions.submitSurvey({ notificationId: 'habits', answers: [] });
+  store.dispatch(TokenActions.renewToken());
+  store.dispatch(submission);
+  const waiting = Promise.all([check(), workflows.run(submitSurveySaga, submission).toPromise()]);
+  store.dispatch(TokenActions.renewTokenFail());
+  expect((await waiting)[0]).toEqual({ isLit: false, date: A_MINUTE_AGO });
+  expect(store.getState().survey.inProgress).toBe(false);
+});

@@ -1,0 +1,38 @@
+import { call, put, select } from 'typed-redux-saga';
+import { acceptedResult } from '#/api/rest/acceptedResult';
+import { getNotifications } from '#/api/rest/endpoints';
+import { handleError } from '#/api/rest/handleError';
+import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { selectIsOnline } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
+import { selectLastNewNewsCheckDate } from '#/core/appSettings/appSettingsSelectors';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { selectISData } from '#/core/infiniteScroll/infiniteScrollSelectors';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { latest } from '#/core/workflow/watch';
+
+function* isPublishedSince(lastUpdated: string) {
+  yield* call(waitForRenewal);
+  const items = acceptedResult(yield* call(async () => getNotifications({ lastUpdated, limit: 1 })));
+  yield* put(AppSettingsActions.setLastNewNewsCheckDate(new Date().toISOString()));
+  return items.length > 0;
+}
+
+/** Lights the bell's dot when there are news that this phone has not fetched. Only the bell puts it out. */
+export function* checkNewNews() {
+  if (!(yield* select(selectIsOnline()))) return;
+  yield* put(AppActions.setInProgressCheckNews(true));
+  try {
+    const lastCheck = yield* select(selectLastNewNewsCheckDate());
+    if (lastCheck && !(yield* call(isPublishedSince, lastCheck))) return;
+    yield* put(AppSettingsActions.setNewNewsExists(true));
+    // The news center does not load a list again that it has already.
+    if ((yield* select(selectISData('news'))).length) yield* put(ISActions.refreshIs('news'));
+  } catch (err) {
+    yield* call(handleError, { err, extraInfo: { module: 'checkNewNews' } });
+  } finally {
+    yield* put(AppActions.setInProgressCheckNews(false));
+  }
+}
+
+export const newsWatchers = () => [latest(AppActions.getLatestNewsForRedDot, checkNewNews)];

@@ -1,0 +1,43 @@
+import { useDispatch } from 'react-redux';
+import { useOnMount } from '#/core/components/useOnMount';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { Button, BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button';
+import { Field } from '#/ui/form/Field';
+import { selectPackageMaterials, selectPackageMaterialsInProgress } from '../newPackageSelectors';
+import { NewPackageActions } from '../newPackageSlice';
+import { ChoiceChips } from './ChoiceChips';
+
+type Props = { name: string; label: string; onChoose?: (id: string) => void };
+
+/** The choice of a material. It fetches them, with the types that they come in. */
+export function MaterialField(props: Props) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const materials = useSelect(selectPackageMaterials).filter(
+    ({ id, user_selectable }) => id && user_selectable !== false,
+  );
+  const isLoading = useSelect(selectPackageMaterialsInProgress);
+
+  function load() {
+    dispatch(NewPackageActions.getPackageMaterials());
+    dispatch(NewPackageActions.getPackageTypes());
+  }
+  useOnMount(load);
+
+  return (
+    <>
+      <Field {...props} component={ChoiceChips} options={materials} />
+      {!materials.length && (
+        <Button
+          variant={BUTTON_VARIANTS.SECONDARY}
+          size={BUTTON_SIZE_TYPES.SMALL}
+          inProgress={isLoading}
+          onPress={load}
+        >
+          {text(messages.app.scanner.addPackage.materials.load)}
+        </Button>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
+import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
+import { InputTextError, InputTextLabel } from '#/ui/form/InputWrapper';
+import { CheckboxLine } from '#/ui/listItems/CheckboxLine';
+import { sizes } from '#/ui/theme/theme';
+
+const REASONS = Object.entries(messages.app.scanner.productCard.report.reason);
+
+/** What is wrong with a package's data; several things may be. */
+export function ReasonsInput({ input, meta }: { input?: FieldInput<string[]>; meta?: FieldMeta }) {
+  const text = useText();
+  const label = text(messages.app.stations.reportScreen.reasonLabel);
+  const ticked = input?.value || [];
+  const toggle = (reason: string) =>
+    input?.onChange?.(ticked.includes(reason) ? ticked.filter((other) => other !== reason) : [...ticked, reason]);
+  return (
+    <View role="group" aria-label={label}>
+      <InputTextLabel>{label}</InputTextLabel>
+      {REASONS.map(([reason, message]) => (
+        <CheckboxLine
+          key={reason}
+          label={text(message)}
+          value={ticked.includes(reason)}
+          onPress={() => toggle(reason)}
+          styleWrapper={styles.line}
+        />
+      ))}
+      <InputTextError {...meta} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ line: { flexBasis: 'auto', paddingVertical: sizes.SPACING_S } });

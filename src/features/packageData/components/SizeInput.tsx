@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
+import type { FieldInput } from '#/ui/form/fieldBinding';
+import { InputTextLabel } from '#/ui/form/InputWrapper';
+import { SliderPicker } from '#/ui/selectors/SliderPicker';
+import { FN, H5 } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+
+export const PACKAGE_SIZES = ['xs', 's', 'm', 'l', 'xl'];
+const MARKS = PACKAGE_SIZES.map((_, index) => index + 1);
+
+export function SizeInput({ label, input }: { label: string; input?: FieldInput<string> }) {
+  const text = useText();
+  return (
+    <View>
+      <InputTextLabel>{label}</InputTextLabel>
+      <SliderPicker
+        accessibilityLabel={label}
+        trackMarks={MARKS}
+        value={PACKAGE_SIZES.indexOf(input?.value ?? '') + 1 || 1}
+        onValueChange={(mark) => input?.onChange?.(PACKAGE_SIZES[Number(mark) - 1]!)}
+      />
+      <View style={styles.names}>
+        {PACKAGE_SIZES.map((size) => (
+          <H5 key={size} color={size === input?.value ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={styles.name}>
+            {size.toUpperCase()}
+          </H5>
+        ))}
+      </View>
+      <FN color={colors.TEXT_GREY_LIGHT}>{text(messages.app.scanner.addPackage.size.hint)}</FN>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  names: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginTop: -sizes.SPACING_XS,
+    marginBottom: sizes.SPACING_XS,
+  },
+  name: { width: 36, textAlign: 'center' },
+});

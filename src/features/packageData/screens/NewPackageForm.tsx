@@ -1,0 +1,32 @@
+import { navigate } from '#/core/navigation/navigationService';
+import { SCANNER_NEW_PACKAGE_LAST_CHECK } from '#/core/routes';
+import messages, { useText } from '#/i18n/messages';
+import { Form } from '#/ui/form/Form';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { trimAnswers, validateAnswers } from '../answerRules';
+import { FormPage } from '../components/FormPage';
+import { NoPackage } from '../components/NoPackage';
+import { INITIAL_SIZE, QUESTIONS } from '../components/questions';
+import type { PackageAnswers } from '../missingData';
+import { usePackageOfRoute } from '../usePackageOfRoute';
+
+/** All questions about a package on one page. */
+export const NewPackageForm = withStatusBarColor(() => {
+  const text = useText();
+  const known = usePackageOfRoute();
+  if (!known.code) return <NoPackage />;
+  return (
+    <Form<PackageAnswers>
+      name="newPackage"
+      initialValues={INITIAL_SIZE}
+      validate={validateAnswers}
+      onSubmit={(answers) => navigate(SCANNER_NEW_PACKAGE_LAST_CHECK, { ...known, fields: trimAnswers(answers) })}
+    >
+      <FormPage button={text(messages.app.commons.navigation.continue)}>
+        {Object.entries(QUESTIONS).map(([id, { Fields }]) => (
+          <Fields key={id} />
+        ))}
+      </FormPage>
+    </Form>
+  );
+});

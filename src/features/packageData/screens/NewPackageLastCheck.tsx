@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { navigate } from '#/core/navigation/navigationService';
+import { SCANNER_INIT, SCANNER_NEW_PACKAGE_RECEIPT } from '#/core/routes';
+import { useRequest } from '#/core/store/useRequest';
+import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Form } from '#/ui/form/Form';
+import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
+import { FN, H3, P } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { FormPage } from '../components/FormPage';
+import { NoPackage } from '../components/NoPackage';
+import { ANSWER_LABELS } from '../components/questions';
+import { MISSING_DATA } from '../missingData';
+import { selectPackageMaterials, selectPackageTypes } from '../newPackageSelectors';
+import { NewPackageActions } from '../newPackageSlice';
+import { usePackageOfRoute } from '../usePackageOfRoute';
+
+const { MATERIAL, PACKAGE_WRAPPER, PACKAGE_SIZE } = MISSING_DATA;
+const { lastCheck } = messages.app.scanner.addPackage;
+
+export const NewPackageLastCheck = withStatusBarColor(() => {
+  const text = useText();
+  const navigation = useNavigation();
+  const { top } = useSafeAreaInsets();
+  const known = usePackageOfRoute();
+  const materials = useSelect(selectPackageMaterials);
+  const types = useSelect(selectPackageTypes);
+  const send = useRequest(NewPackageActions.createNewPackage);
+  if (!known.code) return <NoPackage />;
+
+  const { fields } = known;
+  const shown: Record<string, string | undefined> = {
+    ...fields,
+    [MATERIAL]: materials.find(({ id }) => id === fields[MATERIAL])?.name,
+    [PACKAGE_WRAPPER]: types.find(({ id }) => id === fields[PACKAGE_WRAPPER])?.name,
+    [PACKAGE_SIZE]: fields[PACKAGE_SIZE]?.toUpperCase(),
+  };
+
+  async function submit() {
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_NEW_PACKAGE_LAST_CHECK_SEND);
+    await send(known);
+    if (!navigation.isFocused()) return;
+    // No way leads back to what has been sent.
+    navigate(SCANNER_INIT);
+    navigate(SCANNER_NEW_PACKAGE_RECEIPT, { code: known.code });
+  }
+
+  return (
+    <Form name="newPackageLastCheck" onSubmit={submit}>
+      <View style={[styles.header, { paddingTop: top + sizes.SPACING_BASE }]}>
+        <VyHeaderBackButton theme="dark" />
+        <H3 color={colors.TEXT_WHITE}>{text(lastCheck.title)}</H3>
+      </View>
+      <FormPage button={text(lastCheck.send)}>
+        {Object.entries(ANSWER_LABELS).map(([id, label]) =>
+          shown[id] ? (
+            <View key={id}>
+              <FN color={colors.TEXT_GREY_LIGHT}>{text(label)}</FN>
+              <P>{shown[id]}</P>
+            </View>
+          ) : null,
+        )}
+      </FormPage>
+    </Form>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingBottom: sizes.SPACING_BASE,
+    backgroundColor: colors.BACKGROUND_GREEN_DARK,
+  },
+});

@@ -1,0 +1,17 @@
+import { navigate } from '#/core/navigation/navigationService';
+import { SCANNER_NEW_PACKAGE_FORM } from '#/core/routes';
+import { NoPackage } from '../components/NoPackage';
+import { PackageCamera } from '../components/PackageCamera';
+import { usePackageOfRoute } from '../usePackageOfRoute';
+
+export function NewPackagePhotoBack() {
+  const known = usePackageOfRoute();
+  if (!known.code) return <NoPackage />;
+  return (
+    <PackageCamera
+      type="back"
+      packageId={known.packageId ?? known.code}
+      onSent={() => navigate(SCANNER_NEW_PACKAGE_FORM, known)}
+    />
+  );
+}

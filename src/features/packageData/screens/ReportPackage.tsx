@@ -1,0 +1,60 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { replace } from '#/core/navigation/navigationService';
+import { REPORT_SUCCESS } from '#/core/routes';
+import { useSendReport } from '#/features/problemReport/useSendReport';
+import messages, { useText } from '#/i18n/messages';
+import { deviceInfo } from '#/services/deviceInfo';
+import { createValidator } from '#/ui/form/createValidator';
+import { Field } from '#/ui/form/Field';
+import { Form } from '#/ui/form/Form';
+import { InputTextMultiline } from '#/ui/form/InputTextMultiline';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { materialRules } from '../answerRules';
+import { FormPage } from '../components/FormPage';
+import { MaterialField } from '../components/MaterialField';
+import { NoPackage } from '../components/NoPackage';
+import { ReasonsInput } from '../components/ReasonsInput';
+
+type Report = { reasons?: string[]; materialTypeId?: string; description?: string };
+
+const { addPackage } = messages.app.scanner;
+const { descriptionLabel, button } = messages.app.stations.reportScreen;
+
+const validate = createValidator({
+  reasons: [{ validator: ({ value }) => Array.isArray(value) && value.length > 0, message: addPackage.error.reason }],
+  materialTypeId: materialRules,
+});
+
+const isAboutMaterial = ({ reasons }: Report) => reasons?.includes('material');
+
+/** Tells the service that its data about a package are wrong. */
+export const ReportPackage = withStatusBarColor(() => {
+  const text = useText();
+  const navigation = useNavigation();
+  const sendReport = useSendReport();
+  const { packageId }: { packageId?: string } = useRoute().params ?? {};
+  if (!packageId) return <NoPackage />;
+
+  async function submit(report: Report) {
+    const { reasons, description } = report;
+    const materialTypeId = isAboutMaterial(report) ? report.materialTypeId : undefined;
+    await sendReport({
+      problem: 'problem_packageReport',
+      description,
+      collectedData: { ...deviceInfo, reasons, packageId, materialTypeId },
+    });
+    if (navigation.isFocused()) replace(REPORT_SUCCESS, { params: { origin: 'package_report' } });
+  }
+
+  return (
+    <Form<Report> name="reportPackage" validate={validate} onSubmit={submit}>
+      {({ values }) => (
+        <FormPage button={text(button.sendReport)}>
+          <Field name="reasons" component={ReasonsInput} />
+          {isAboutMaterial(values) && <MaterialField name="materialTypeId" label={text(addPackage.report.material)} />}
+          <Field name="description" component={InputTextMultiline} label={text(descriptionLabel)} />
+        </FormPage>
+      )}
+    </Form>
+  );
+});

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import type { LotteryPrizeData } from '#/api/proto/tobrin/gamification/v1/lottery';
+import { PrizeCup } from '#/assets/illustrations/PrizeCup';
+import { useText } from '#/i18n/messages';
+import { H3, P } from '#/ui/text/Text';
+import { sizes } from '#/ui/theme/theme';
+import { usePrizeName } from '../usePrizeName';
+import { claimTitleOf } from '../wonTier';
+
+export function WonPrize({ tier }: { tier: LotteryPrizeData }) {
+  const text = useText();
+  const prize = usePrizeName(tier);
+  return (
+    <View style={styles.row}>
+      <View style={styles.words}>
+        <P>{text(claimTitleOf(tier))}</P>
+        <H3 accessibilityRole="text">{prize}</H3>
+      </View>
+      <PrizeCup level={tier.level} size={80} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  words: { flex: 1, gap: sizes.SPACING_XXS },
+});

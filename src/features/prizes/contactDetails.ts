@@ -1,0 +1,22 @@
+import Joi from 'joi';
+import type { ClaimLotteryPrizeContactDetailsFormat } from '#/api/proto/tobrin/gamification/v1/lottery';
+import { emailRules } from '#/features/signIn/credentialRules';
+import messages, { type TextDescriptor } from '#/i18n/messages';
+import { createValidator } from '#/ui/form/createValidator';
+
+export type ContactDetails = Omit<ClaimLotteryPrizeContactDetailsFormat, 'dateOfBirth'>;
+
+const { error } = messages.app.form;
+
+const filled = (message: TextDescriptor) => [{ schema: Joi.string().trim().required(), message }];
+
+export const validateContactDetails = createValidator({
+  fullname: filled(error.accountFullNameIsRequired),
+  displayname: filled(messages.app.challenges.shipping.displayNameRequired),
+  email: emailRules,
+  phone: filled(error.phoneRequired),
+  address: filled(error.accountStreetIsRequired),
+  postalCode: filled(error.accountZIPIsRequired),
+  city: filled(error.accountCityIsRequired),
+  country: filled(error.accountCountryIsRequired),
+});

@@ -1,0 +1,75 @@
+import { selectSelectedCountry, selectIsGlobalSelected } from '#/core/appSettings/appSettingsSelectors';
+import { navigate } from '#/core/navigation/navigationService';
+import { SHIPPING_CONFIRM } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
+import { selectEmail, selectFirstName, selectLastName, selectPhoneRaw } from '#/core/user/userSelectors';
+import type { LotteryHistoryRecord } from '#/features/challenges/lotteriesSlice';
+import { LostStep } from '#/features/imageChallenge/components/ChallengeStep';
+import { StepPage, WizardStep } from '#/features/stationCreation/components/WizardStep';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { Field } from '#/ui/form/Field';
+import { Form } from '#/ui/form/Form';
+import { InputText } from '#/ui/form/InputText';
+import { P } from '#/ui/text/Text';
+import { validateContactDetails, type ContactDetails } from '../contactDetails';
+
+const {
+  challenges: { shipping },
+  commons,
+  form: { field },
+} = messages.app;
+
+const FIELDS = [
+  { name: 'fullname', label: field.accountFullName, autoComplete: 'name' },
+  { name: 'displayname', label: shipping.displayName },
+  { name: 'email', label: field.email, autoComplete: 'email', keyboardType: 'email-address', autoCapitalize: 'none' },
+  { name: 'phone', label: shipping.phone, autoComplete: 'tel', keyboardType: 'phone-pad' },
+  { name: 'address', label: field.accountStreetAddress, autoComplete: 'street-address' },
+  { name: 'postalCode', label: field.accountZIP, autoComplete: 'postal-code', autoCapitalize: 'characters' },
+  { name: 'city', label: field.accountCity },
+  { name: 'country', label: shipping.country },
+] as const;
+
+function useKnownDetails(): Partial<ContactDetails> {
+  const text = useText();
+  const firstName = useSelect(selectFirstName);
+  const lastName = useSelect(selectLastName);
+  const { country } = useSelect(selectSelectedCountry);
+  const isGlobal = useSelect(selectIsGlobalSelected);
+  return {
+    fullname: [firstName, lastName].filter(Boolean).join(' '),
+    displayname: firstName,
+    email: useSelect(selectEmail) || undefined,
+    phone: useSelect(selectPhoneRaw) || undefined,
+    country: isGlobal ? undefined : text(country),
+  };
+}
+
+type Props = { route: { params?: { lottery?: LotteryHistoryRecord } } };
+
+/** Asks where a prize shall be sent. */
+export function Shipping({ route: { params: { lottery } = {} } }: Props) {
+  const text = useText();
+  const known = useKnownDetails();
+  if (!lottery) return <LostStep />;
+  return (
+    <WizardStep title={shipping.title} subtitle={lottery.name} progress={0.5} isHideRHSButton>
+      <Form<ContactDetails>
+        name="shipping"
+        initialValues={known}
+        validate={validateContactDetails}
+        onSubmit={(contactDetails) => navigate(SHIPPING_CONFIRM, { lottery, contactDetails })}
+      >
+        {({ submit }) => (
+          <StepPage style={{ gap: 12 }} footer={<Button onPress={submit}>{text(commons.navigation.continue)}</Button>}>
+            {lottery.shippingInformation ? <P>{lottery.shippingInformation}</P> : null}
+            {FIELDS.map(({ label, ...props }) => (
+              <Field key={props.name} component={InputText} label={text(label)} autoCapitalize="words" {...props} />
+            ))}
+          </StepPage>
+        )}
+      </Form>
+    </WizardStep>
+  );
+}

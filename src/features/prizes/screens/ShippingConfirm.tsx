@@ -1,0 +1,87 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { navigate } from '#/core/navigation/navigationService';
+import { TROPHY_DETAILS } from '#/core/routes';
+import type { LotteryHistoryRecord } from '#/features/challenges/lotteriesSlice';
+import { LostStep } from '#/features/imageChallenge/components/ChallengeStep';
+import { LegalLinks } from '#/features/registration/components/LegalLinks';
+import { StepPage, WizardStep } from '#/features/stationCreation/components/WizardStep';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { ButtonCheckbox } from '#/ui/button/ButtonCheckbox';
+import { FormError } from '#/ui/form/FormError';
+import { H5, PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { ClaimedPopup } from '../components/ClaimedPopup';
+import { WonPrize } from '../components/WonPrize';
+import type { ContactDetails } from '../contactDetails';
+import { useClaim } from '../useClaim';
+import { wonTier } from '../wonTier';
+
+type Props = { route: { params?: { lottery?: LotteryHistoryRecord; contactDetails?: ContactDetails } } };
+
+const SHIPPING_STEPS = 2;
+
+export function ShippingConfirm({ route: { params: { lottery, contactDetails } = {} } }: Props) {
+  const text = useText();
+  const navigation = useNavigation();
+  const { claim, inProgress, isDone, error } = useClaim(lottery?.id ?? '');
+  const [hasAgreed, setHasAgreed] = useState(false);
+  const tier = wonTier(lottery);
+  if (!lottery || !tier || !contactDetails) return <LostStep />;
+  const { fullname, address, postalCode, city, country, email, phone } = contactDetails;
+  const {
+    shipping,
+    claim: { button },
+  } = messages.app.challenges;
+
+  // The claim may have begun in another tab, and then the lottery is not below these steps.
+  function returnToLottery() {
+    navigation.dispatch(StackActions.pop(SHIPPING_STEPS));
+    navigate(TROPHY_DETAILS, { item: lottery });
+  }
+
+  const footer = (
+    <>
+      <FormError error={error} />
+      <Button disabled={!hasAgreed || isDone} inProgress={inProgress} onPress={() => claim(contactDetails)}>
+        {text(button)}
+      </Button>
+    </>
+  );
+  return (
+    <WizardStep title={shipping.confirmTitle} subtitle={lottery.name} progress={1} isHideRHSButton>
+      <StepPage footer={footer}>
+        <View style={styles.prize}>
+          <WonPrize tier={tier} />
+        </View>
+        <View style={styles.address}>
+          <H5>{text(shipping.sendTo)}</H5>
+          <PS>{[fullname, address, `${postalCode} ${city}`, country].join('\n')}</PS>
+          <PS color={colors.TEXT_GREY_MEDIUM}>{[email, phone].join('\n')}</PS>
+        </View>
+        <ButtonCheckbox
+          accessibilityRole="checkbox"
+          title={text(shipping.consent)}
+          description={lottery.consentInformation}
+          isChecked={hasAgreed}
+          onPress={() => setHasAgreed(!hasAgreed)}
+        />
+        <PS color={colors.TEXT_GREY_MEDIUM}>
+          {text(shipping.legal)} <LegalLinks color={colors.MAIN_GREEN_400} />
+        </PS>
+      </StepPage>
+      <ClaimedPopup tier={tier} isClaimed={isDone} isShipped onClose={returnToLottery} />
+    </WizardStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  prize: {
+    padding: sizes.SPACING_BASE,
+    borderRadius: sizes.RADIUS_L,
+    backgroundColor: colors.BACKGROUND_WARNING_LIGHT,
+  },
+  address: { gap: sizes.SPACING_XXS },
+});

@@ -1,0 +1,18 @@
+import { useState } from 'react';
+import { useSelect } from '#/core/store/useSelect';
+import { isLoggedIn } from '#/core/user/userSelectors';
+import { selectStreamChallengesData } from '#/features/levels/levelsSelectors';
+import { lazyComponent } from '#/platform/lazyComponent';
+import { selectFinishedTasks } from '../rewardsSelectors';
+
+const ToastStack = lazyComponent(() => import('./toasts/ToastStack'), 'ToastStack');
+
+/** Tells at the top of the screen of challenges and lotteries that have begun, and of finished tasks. */
+export function HeaderNotificationPanel() {
+  const isUser = useSelect(isLoggedIn);
+  const challenges = useSelect(selectStreamChallengesData);
+  const tasks = useSelect(selectFinishedTasks);
+  const [wasNeeded, setWasNeeded] = useState(false);
+  if (!wasNeeded && (challenges.length || tasks.length)) setWasNeeded(true);
+  return isUser && wasNeeded ? <ToastStack /> : null;
+}

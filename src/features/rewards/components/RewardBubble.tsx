@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useDispatch } from 'react-redux';
+import { colors, sizes } from '#/ui/theme/theme';
+import { FloatingRewardActions, type QueuedReward } from '../floatingRewardsSlice';
+import { RewardAmounts } from './RewardAmounts';
+import { RewardPicture } from './RewardPicture';
+
+const LIFETIME = 1000;
+const ROW_HEIGHT = 56;
+
+/** The moments of its life at which it has popped up, settled and begun to fade. */
+const MOMENTS = [0, 0.12, 0.22, 0.8, 1];
+
+export function RewardBubble({ item: { id, icon, reward = {} }, place }: { item: QueuedReward; place: number }) {
+  const dispatch = useDispatch();
+  const [row] = useState(place); // it keeps its course when an earlier one leaves
+  const isStill = useReducedMotion();
+  const age = useSharedValue(isStill ? 0.5 : 0);
+
+  useEffect(() => {
+    if (!isStill) age.set(withTiming(1, { duration: LIFETIME, easing: Easing.linear }));
+    const timer = setTimeout(() => dispatch(FloatingRewardActions.removeItem(id)), LIFETIME);
+    return () => clearTimeout(timer);
+  }, [age, dispatch, id, isStill]);
+
+  const rising = useAnimatedStyle(() => ({
+    opacity: interpolate(age.value, MOMENTS, [0, 1, 1, 1, 0]),
+    transform: [
+      { translateY: row * ROW_HEIGHT + interpolate(age.value, MOMENTS, [0, -30, -40, -70, -100]) },
+      { scale: interpolate(age.value, MOMENTS, [0.5, 1.12, 1, 1, 0.9]) },
+    ],
+  }));
+
+  const { xp, points, connectedPoints, cash, cashFloat, tickets } = reward;
+  const hasAmounts = [xp, points, connectedPoints, cash, cashFloat, tickets].some(Boolean);
+  if (!icon && !hasAmounts) return null;
+  return (
+    <Animated.View testID="reward-bubble" style={[styles.bubble, rising]}>
+      {icon ? <RewardPicture icon={icon} size={32} /> : null}
+      {hasAmounts && <RewardAmounts reward={reward} isStill />}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: {
+    position: 'absolute',
+    top: '30%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.SPACING_XS,
+    padding: sizes.SPACING_XS,
+    borderRadius: 28,
+    backgroundColor: colors.BACKGROUND_WHITE,
+    boxShadow: '0 6px 20px #10131840',
+  },
+});

@@ -1,0 +1,35 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '#/app/reducers';
+import {
+  selectIsShowTreasureClaimedOverlay,
+  selectTreasureChest,
+  selectUpdatedTasks,
+} from '../missions/missionsSelectors';
+import {
+  selectUnControlAvailabilityChallenges,
+  selectUnControlAvailabilityTreasure,
+} from '../stations/stationSelectors';
+
+export const selectFloatingRewards = () => (state: RootState) => state.floatingRewards.items;
+export const selectOverlayCards = () => (state: RootState) => state.overlayGamification.items;
+
+const ifAny = <Item>(items: Item[]) => (items.length ? items : undefined);
+
+/** The cards that may show now, if any: a drop-off holds those of challenges back until its chests were seen. */
+export const selectDueCards = () =>
+  createSelector([selectOverlayCards(), selectUnControlAvailabilityChallenges()], (cards, areChallengesFree) =>
+    ifAny(cards.filter(({ type }) => areChallengesFree || type !== 'scan_challenge')),
+  );
+
+/** The chests that may show now, if any. */
+export const selectDueChests = () =>
+  createSelector(
+    [selectTreasureChest(), selectIsShowTreasureClaimedOverlay(), selectUnControlAvailabilityTreasure()],
+    (chests, isAsked, isFree) => (isAsked && isFree ? ifAny(chests) : undefined),
+  );
+
+/** Of the tasks that have just moved, those that are now done. */
+export const selectFinishedTasks = () =>
+  createSelector([selectUpdatedTasks()], (tasks) =>
+    tasks.filter(({ itemsAmount, task }) => itemsAmount === task?.value),
+  );

@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { JOURNEY_TABS } from '#/core/constants';
+import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
+import { useSelect } from '#/core/store/useSelect';
+import { openJourneyTab } from '#/features/journey/openJourneyTab';
+import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { Button } from '#/ui/button/Button';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
+import { H4 } from '#/ui/text/Text';
+import { colors } from '#/ui/theme/theme';
+import type { StreakRecord } from '../streaksSlice';
+import { StreakList } from './StreakList';
+
+type Props = { isVisible: boolean; onClose: () => void; data: StreakRecord[] };
+
+export function StreakBS({ isVisible, onClose, data }: Props) {
+  const text = useText();
+  const route = useSelect(selectActiveRouteName);
+  const { title, button } = messages.app.streaks.sheet;
+
+  const report = useEffectEvent(() =>
+    AnalyticsService.sendEvent(ANALYTICS_EVENTS.USER_CLICK_STREAK_DETAILS, { origin_source: route, streaks: data }),
+  );
+  useEffect(() => {
+    if (isVisible) void report();
+  }, [isVisible]);
+
+  function openStreaks() {
+    onClose();
+    openJourneyTab(JOURNEY_TABS.STREAKS);
+  }
+
+  return (
+    <DynamicModal isVisible={isVisible} accessibilityLabel={text(title)} showCloseButtonHeader onClose={onClose}>
+      <H4 accessibilityRole="header" style={styles.title}>
+        {text(title)}
+      </H4>
+      <StreakList streaks={data} />
+      <Button styleWrapper={styles.button} onPress={openStreaks}>
+        {text(button)}
+      </Button>
+    </DynamicModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 24, textAlign: 'center' },
+  button: { backgroundColor: colors.BACKGROUND_BLACK },
+});

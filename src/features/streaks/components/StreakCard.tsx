@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useInLanguage } from '#/core/locale/useInLanguage';
+import { RewardPicture } from '#/features/rewards/components/RewardPicture';
+import { H4, H6, PS } from '#/ui/text/Text';
+import { colors } from '#/ui/theme/theme';
+import {
+  countOf,
+  getExpireText,
+  getIcon,
+  getInfoP,
+  getInfoXTime,
+  getSubTitle,
+  getTitle,
+  isShowInfoBox,
+} from '../streakFacts';
+import type { StreakRecord } from '../streaksSlice';
+import { InfoComponent } from './InfoComponent';
+import { ProgressStreak } from './ProgressStreak';
+import { XTimeBSInfo } from './XTimeBSInfo';
+
+export function StreakCard({ streak }: { streak?: StreakRecord }) {
+  const writeWarning = useInLanguage(getExpireText);
+  const [isInfoOpen, setInfoOpen] = useState(false);
+  if (!streak) return null;
+
+  const { count, expireAt, interval } = countOf(streak);
+  const { header, body } = getInfoXTime(streak);
+  const warning = writeWarning(streak.streak?.type, expireAt, count);
+  return (
+    <View style={styles.card}>
+      <View style={styles.header}>
+        <RewardPicture icon={getIcon(streak) || 'mission'} size={48} />
+        <View style={styles.texts}>
+          <H6 color={colors.TEXT_GREY_LIGHT} style={styles.kind}>
+            {getSubTitle(streak)}
+          </H6>
+          <H4 style={styles.title}>{getTitle(streak)}</H4>
+          {warning ? <PS style={styles.warning}>{warning}</PS> : null}
+        </View>
+      </View>
+      <ProgressStreak
+        streakStatus={streak.status}
+        streakInRow={count}
+        rewardsAfterXTimes={interval}
+        openInfoXtime={() => setInfoOpen(true)}
+      />
+      {isShowInfoBox(streak) && (
+        <InfoComponent infoIcon={streak.streak?.infoIcon?.source} infoText={getInfoP(streak)} />
+      )}
+      {header ? (
+        <XTimeBSInfo isVisible={isInfoOpen} header={header} body={body} onClose={() => setInfoOpen(false)} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    paddingTop: 16,
+    paddingBottom: 8,
+    borderWidth: 1,
+    borderRadius: 24,
+    borderColor: '#E7E7E8',
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingBottom: 12,
+    borderBottomWidth: 1,
+    borderColor: '#E7E7E8',
+  },
+  texts: { flex: 1 },
+  kind: { marginBottom: 4, textTransform: 'uppercase' },
+  title: { lineHeight: 20 },
+  warning: { fontSize: 12, lineHeight: 18, color: '#B70C2C' },
+});

@@ -1,0 +1,74 @@
+import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { focus } from '#/platform/focus';
+import { isSmallScreenHeightBase, windowWidth } from '#/ui/theme/scaling';
+
+export const LAZY_LOAD_MODES = { STEP: 'step', FULL_UNLOAD: 'fullUnload', NEVER_UNLOAD: 'neverUnload' } as const;
+
+/** How many of the pages last visited stay drawn. */
+const KEPT_PAGES = { step: 2, fullUnload: 1, neverUnload: Infinity };
+
+const COUPON_HEIGHT = isSmallScreenHeightBase ? 235 : 245;
+
+type Props = {
+  index: number;
+  children: ReactNode;
+  screenWidth?: number;
+  slideDuration?: number;
+  withLazyLoad?: boolean;
+  lazyLoadMode?: keyof typeof KEPT_PAGES;
+  /** Gives the row the height of that many coupons, in place of that of its tallest page. */
+  numberOfCouponsItems?: number;
+};
+
+/** Pages side by side, which slide when `index` changes. Only the one on show can be reached. */
+export function IndexSlider({
+  index,
+  children,
+  screenWidth = windowWidth,
+  slideDuration = 300,
+  withLazyLoad = false,
+  lazyLoadMode = LAZY_LOAD_MODES.STEP,
+  numberOfCouponsItems,
+}: Props) {
+  const [shift] = useState(() => new Animated.Value(0));
+  // A browser would scroll towards a control that takes the focus on its way in, and leave the row askew.
+  const [arrivedAt, setArrivedAt] = useState(0);
+  const [visited, setVisited] = useState([lazyLoadMode === LAZY_LOAD_MODES.STEP ? Math.max(index - 1, 0) : 0]);
+  if (visited[0] !== index) setVisited([...new Set([index, ...visited])].slice(0, KEPT_PAGES[lazyLoadMode]));
+
+  useEffect(() => {
+    const toValue = -index * screenWidth;
+    Animated.timing(shift, { toValue, duration: slideDuration, useNativeDriver: Platform.OS !== 'web' }).start(
+      ({ finished }) => finished && setArrivedAt(index),
+    );
+  }, [shift, index, screenWidth, slideDuration]);
+
+  const pages = Children.toArray(children);
+  const height = numberOfCouponsItems && numberOfCouponsItems * COUPON_HEIGHT;
+  return (
+    <View style={[styles.window, { width: screenWidth }]}>
+      <Animated.View
+        style={[styles.row, { width: pages.length * screenWidth, height, transform: [{ translateX: shift }] }]}
+      >
+        {pages.map((page, at) => (
+          <Page key={at} isShown={at === index && at === arrivedAt} width={screenWidth}>
+            {(!withLazyLoad || visited.includes(at)) && page}
+          </Page>
+        ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+function Page({ isShown, width, children }: { isShown: boolean; width: number; children: ReactNode }) {
+  const page = useRef<View>(null);
+  useEffect(() => focus.setInert(page.current, !isShown), [isShown]);
+  return (
+    <View ref={page} aria-hidden={!isShown} style={{ width }}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ window: { overflow: 'hidden' }, row: { flexDirection: 'row' } });

@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import type { NewsItem } from '#/api/records/newsItem';
+import messages, { useText } from '#/i18n/messages';
+import { Button, BUTTON_VARIANTS } from '#/ui/button';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { Image } from '#/ui/picture/Image';
+import { FN, H1 } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { initialAnswer, isAnswered, toSurveyAnswer, type Answer } from '../answers';
+import type { SurveyAnswer } from '../surveySlice';
+import { ErrorBlock, type ErrorBlockHandle } from './ErrorBlock';
+import { IndexSlider } from './IndexSlider';
+import { QUESTION_INPUTS } from './questionInputs';
+
+const { previous, next } = messages.app.commons.navigation;
+
+type Props = { item: NewsItem; inProgress: boolean; onSubmit: (answers: SurveyAnswer[]) => void };
+
+/** A survey's questions, one at a time. Each must be answered before the next. */
+export function Questionnaire({ item: { survey, imageBackground }, inProgress, onSubmit }: Props) {
+  const text = useText();
+  const [index, setIndex] = useState(0);
+  const [answers, setAnswers] = useState(() => survey.map(initialAnswer));
+  const errorBlocks = useRef<(ErrorBlockHandle | null)[]>([]);
+  const isLast = index === survey.length - 1;
+
+  const answer = (at: number, value: Answer) =>
+    setAnswers((all) => all.map((old, other) => (other === at ? value : old)));
+
+  function show(at: number) {
+    Keyboard.dismiss();
+    setIndex(at);
+  }
+
+  function goOn() {
+    const question = survey[index];
+    const errorBlock = errorBlocks.current[index];
+    if (!question) return;
+    if (!isAnswered(question, answers[index])) return errorBlock?.activateErrorBlock(question.type);
+    errorBlock?.forceHide();
+    if (isLast) onSubmit(survey.map((one, at) => toSurveyAnswer(one, answers[at])));
+    else show(index + 1);
+  }
+
+  return (
+    <ScrollContainer keyboardAware contentContainerStyle={styles.content}>
+      {imageBackground?.source ? (
+        <Image source={{ uri: imageBackground.source }} resizeMode="cover" style={styles.picture} />
+      ) : null}
+      <IndexSlider index={index}>
+        {survey.map((question, at) => {
+          const Input = QUESTION_INPUTS[question.type];
+          return (
+            <View key={question.id} style={styles.slide}>
+              <FN color={colors.TEXT_GREY_LIGHT}>
+                {`${text(messages.app.newsCenter.inner.general.question)} ${at + 1}/${survey.length}`}
+              </FN>
+              <H1 style={styles.question}>{question.question}</H1>
+              {Input && <Input question={question} value={answers[at]} onChange={(value) => answer(at, value)} />}
+              <ErrorBlock ref={(block) => void (errorBlocks.current[at] = block)} />
+            </View>
+          );
+        })}
+      </IndexSlider>
+      <View style={styles.buttons}>
+        {index > 0 && (
+          <Button
+            variant={BUTTON_VARIANTS.SECONDARY}
+            disabled={inProgress}
+            styleWrapper={styles.button}
+            onPress={() => show(index - 1)}
+          >
+            {text(previous)}
+          </Button>
+        )}
+        <Button disabled={inProgress} styleWrapper={styles.button} onPress={goOn}>
+          {text(isLast ? messages.app.survey.buttons.submit : next)}
+        </Button>
+      </View>
+    </ScrollContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  picture: { width: '100%', height: 160 },
+  slide: { padding: sizes.SPACING_BASE, paddingBottom: 0 },
+  question: { marginTop: sizes.SPACING_XXS, marginBottom: sizes.SPACING_S },
+  buttons: { flexDirection: 'row', gap: sizes.SPACING_XS, marginTop: 'auto', padding: sizes.SPACING_BASE },
+  button: { flex: 1 },
+});

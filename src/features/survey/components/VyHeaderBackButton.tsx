@@ -1,0 +1,25 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { VyHeaderBackButton as Arrow } from '#/ui/header/VyHeaderBackButton';
+import { H4 } from '#/ui/text/Text';
+import { colors } from '#/ui/theme/theme';
+
+type Props = Pick<ComponentProps<typeof Arrow>, 'onPress' | 'color' | 'styleWrapper'> & { title?: string };
+
+/** The survey's header bar: the kit's arrow with a title. */
+export const VyHeaderBackButton = ({ title, color = colors.TEXT_BLACK, onPress, styleWrapper }: Props) => (
+  <View style={[styles.bar, styleWrapper]}>
+    {title ? (
+      <H4 accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        {title}
+      </H4>
+    ) : null}
+    <Arrow color={color} onPress={onPress} styleWrapper={styles.arrow} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: { height: 43, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  title: { width: '90%', textAlign: 'center' },
+  arrow: { position: 'absolute', left: 0 },
+});

@@ -1,0 +1,26 @@
+import { call, put } from 'typed-redux-saga';
+import { ask } from '#/api/rest/ask';
+import { submitSurvey } from '#/api/rest/endpoints';
+import { endWithFailure } from '#/api/rest/endWithFailure';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { every } from '#/core/workflow/watch';
+import { SurveyActions } from './surveySlice';
+
+export function* submitSurveySaga({ data, resolve, reject }: ReturnType<typeof SurveyActions.submitSurvey>) {
+  try {
+    yield* call(ask, submitSurvey, data);
+    yield* put(SurveyActions.submitSurveySuccess());
+    yield* put(ISActions.filterItemsIs('news', ({ id }) => id !== data.notificationId));
+    resolve?.();
+  } catch (err) {
+    yield* call(endWithFailure, {
+      err,
+      failAction: SurveyActions.submitSurveyFail,
+      errorAction: SurveyActions.submitSurveyError,
+      reject,
+      extraInfo: { module: 'submitSurveySaga' },
+    });
+  }
+}
+
+export const surveyWatchers = () => [every(SurveyActions.submitSurvey, submitSurveySaga)];

@@ -1,0 +1,4 @@
+export interface Orientation {
+  isLandscape(): Promise<boolean>;
+  lockToPortrait(): Promise<void>;
+}

@@ -1,0 +1,35 @@
+import type * as Reader from 'pdfjs-dist';
+import readerAddress from 'pdfjs-dist/legacy/build/pdf.min.mjs';
+import workerAddress from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs';
+
+/** Each page is a bitmap, and a small file can hold thousands of pages, or one that is miles long. */
+const MOST_PAGES = 10;
+const LONGEST_SIDE = 8192;
+
+/** Gives the document's pages one by one, `width` pixels wide, until `signal` ends it. */
+export async function* drawPages(uri: string, width: number, signal: AbortSignal) {
+  const [reader, answer]: [typeof Reader, Response] = await Promise.all([
+    import(/* @metro-ignore */ new URL(readerAddress, location.href).href),
+    fetch(uri, { signal }),
+  ]);
+  if (!answer.ok) throw new Error('The document did not arrive');
+  reader.GlobalWorkerOptions.workerSrc = workerAddress;
+  const reading = reader.getDocument({ data: await answer.arrayBuffer(), isEvalSupported: false });
+  try {
+    const pdf = await reading.promise;
+    for (let number = 1; number <= Math.min(pdf.numPages, MOST_PAGES); number++) {
+      const page = await pdf.getPage(number);
+      const paper = page.getViewport({ scale: 1 });
+      const viewport = page.getViewport({ scale: Math.min(width / paper.width, LONGEST_SIDE / paper.height) });
+      const canvas = Object.assign(document.createElement('canvas'), {
+        width: viewport.width,
+        height: viewport.height,
+      });
+      await page.render({ canvasContext: canvas.getContext('2d')!, viewport }).promise;
+      signal.throwIfAborted();
+      yield canvas;
+    }
+  } finally {
+    await reading.destroy();
+  }
+}

@@ -1,0 +1,45 @@
+import { useEventListener } from 'expo';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import type { VideoFileProps } from './types';
+
+export type * from './types';
+
+/** Covers its place with a video at full volume, without controls. */
+export function VideoFile({
+  uri,
+  title,
+  isPaused,
+  isFullScreen,
+  onLoad,
+  onError,
+  onFullScreenDismissed,
+}: VideoFileProps) {
+  const player = useVideoPlayer(uri);
+  const view = useRef<VideoView>(null);
+
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') onError();
+  });
+  useEventListener(player, 'sourceLoad', onLoad);
+  useEffect(() => (isPaused ? player.pause() : player.play()), [player, isPaused]);
+  useEffect(() => {
+    // Where it is refused, the video goes on in its place.
+    if (isFullScreen) view.current?.enterFullscreen().catch(() => undefined);
+  }, [isFullScreen]);
+
+  return (
+    <VideoView
+      ref={view}
+      accessibilityLabel={title}
+      player={player}
+      contentFit="cover"
+      nativeControls={false}
+      // Android's other surface is not clipped by the views around it.
+      surfaceType="textureView"
+      onFullscreenExit={onFullScreenDismissed}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

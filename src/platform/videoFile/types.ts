@@ -1,0 +1,11 @@
+export interface VideoFileProps {
+  uri: string;
+  /** What a screen reader calls the player. */
+  title: string;
+  isPaused: boolean;
+  /** Hands the video to the system's own full-screen player. */
+  isFullScreen: boolean;
+  onLoad: () => void;
+  onError: () => void;
+  onFullScreenDismissed: () => void;
+}

@@ -1,0 +1,67 @@
+const path = require('node:path');
+
+/** Every start needs the first of these imports, and then one of the others. */
+const [APP, ...FIRST_SCREENS] = ['GuardedApp', 'Scanner', 'authScreens'];
+
+/** The start's modules lie in this many scripts each, which a browser reads side by side. */
+const SIDE_BY_SIDE = 3;
+
+/** A package, a feature or a room. */
+const folderOf = (file) =>
+  file
+    .replaceAll('\\', '/')
+    .match(/.*\/(?:node_modules\/((?:@[^/]+\/)?[^/]+)|src\/(features\/[^/]+|[^/]+))\//)
+    ?.slice(1)
+    .find(Boolean)
+    .replace('@', '')
+    .replace(/\W+/g, '-') ?? 'other';
+
+const nameOf = (file) => (file.includes('node_modules') ? folderOf(file) : path.basename(file).split('.')[0]);
+
+function reach(modules, first, known = new Set()) {
+  const found = new Set(known.has(first) ? [] : [first]);
+  for (const file of found) for (const next of modules.get(file).needs) if (!known.has(next)) found.add(next);
+  return found;
+}
+
+function inEvenParts(modules, files, name) {
+  const total = [...files].reduce((sum, file) => sum + modules.get(file).size, 0);
+  let before = 0;
+  return [...files].sort().map((file) => {
+    const part = Math.floor((before / total) * SIDE_BY_SIDE);
+    before += modules.get(file).size;
+    return [file, `${name}-${part + 1}`];
+  });
+}
+
+/**
+ * Gives each module one script. `modules` maps a file to its `size`, the files it `needs` and those it `imports` when
+ * asked. The first screens get just what they need; what later ones share is packed by folder.
+ */
+function planScripts(modules, entries) {
+  const start = new Set(entries.flatMap((entry) => [...reach(modules, entry)]));
+  const targets = [...new Set([...modules.values()].flatMap(({ imports }) => imports))].sort();
+  const needsOf = new Map(targets.map((target) => [target, reach(modules, target, start)]));
+  const app = targets.find((target) => nameOf(target) === APP);
+
+  const scriptOf = new Map([
+    ...inEvenParts(modules, start, 'start'),
+    ...inEvenParts(modules, needsOf.get(app) ?? [], APP),
+  ]);
+  for (const file of modules.keys()) {
+    const users = targets.filter((target) => needsOf.get(target).has(file)).map(nameOf);
+    if (scriptOf.has(file) || !users.length) continue;
+    const first = FIRST_SCREENS.filter((name) => users.includes(name));
+    scriptOf.set(file, first.join('-') || (users.length > 1 ? `shared-${folderOf(file)}` : users[0]));
+  }
+
+  const scriptsOf = (files = []) => [...new Set([...files].map((file) => scriptOf.get(file)))].sort();
+  return {
+    scriptOf,
+    start: scriptsOf(start),
+    next: scriptsOf(needsOf.get(app)),
+    imports: new Map(targets.map((target) => [target, scriptsOf(needsOf.get(target))])),
+  };
+}
+
+module.exports = { planScripts };

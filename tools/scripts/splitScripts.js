@@ -1,0 +1,81 @@
+const assert = require('node:assert');
+const { createHash } = require('node:crypto');
+const { planScripts } = require('./planScripts');
+
+const FOLDER = '_expo/static/js/web';
+
+function describe({ dependencies, output }) {
+  const resolved = [...dependencies.values()].filter(({ absolutePath }) => absolutePath);
+  const ofType = (type) =>
+    resolved.flatMap(({ data, absolutePath }) => ((data.data.asyncType ?? null) === type ? absolutePath : []));
+  return { size: output[0].data.code.length, needs: ofType(null), imports: ofType('async') };
+}
+
+/** A bundle is the module system, then its modules in the order of their ids, then the calls that start it. */
+function takeApart({ source, metadata }, idOf) {
+  const [, body, run] = source.match(/^([^]*?)((?:\n__r\(\d+\);)+)\s*$/);
+  const [runtime, ...codes] = body.split(/\n(?=__d\(function)/);
+  const files = metadata.modulePaths.toSorted((one, other) => idOf(one) - idOf(other));
+  assert.equal(codes.length, files.length, 'The bundle has another form than `splitScripts` knows.');
+  return { runtime, run, codeOf: new Map(files.map((file, place) => [file, codes[place]])) };
+}
+
+function script(name, source, metadata) {
+  const hash = createHash('md5').update(source).digest('hex');
+  return { type: 'js', filename: `${FOLDER}/${name}-${hash}.js`, originFilename: name, source, metadata };
+}
+
+/** Runs in the browser before all else. */
+function announce(addresses, imports, next) {
+  globalThis.scriptsOfImport = (id) => imports[id]?.map((place) => addresses[place]);
+  for (const place of next) {
+    const preload = { rel: 'preload', as: 'script', href: addresses[place] };
+    globalThis.document.head.append(Object.assign(globalThis.document.createElement('link'), preload));
+  }
+}
+
+function split(bundle, graph, idOf) {
+  const { runtime, run, codeOf } = takeApart(bundle, idOf);
+  const modules = new Map([...graph.dependencies].map(([file, module]) => [file, describe(module)]));
+  const entries = [...codeOf.keys()].filter((file) => run.includes(`(${idOf(file)})`));
+  const { scriptOf, start, next, imports } = planScripts(modules, entries);
+
+  const names = [...new Set(scriptOf.values())];
+  const scripts = names.map((name) => {
+    const codes = [...codeOf].flatMap(([file, code]) => (scriptOf.get(file) === name ? code : []));
+    return script(name, codes.join('\n'), { isAsync: !start.includes(name) });
+  });
+  const placesOf = (some) => some.map((name) => names.indexOf(name));
+  const table = [
+    scripts.map(({ filename }) => `${graph.transformOptions.customTransformOptions.baseUrl}/${filename}`),
+    Object.fromEntries([...imports].map(([file, needed]) => [idOf(file), placesOf(needed)])),
+    placesOf(next),
+  ];
+  return [
+    script('runtime', `${runtime}\n(${announce})(...${JSON.stringify(table)});`, {}),
+    ...scripts,
+    script('run', run, {}),
+  ];
+}
+
+/**
+ * Cuts the browser build into scripts. The bundler's own way puts whatever two screens share into one script that every
+ * start has to read; here a screen fetches only what it needs.
+ */
+function splitScripts(serialize) {
+  return Object.assign(async (entry, preModules, graph, options) => {
+    const { exporting, splitChunks, includeSourceMaps } = options.serializerOptions ?? {};
+    const { platform } = graph.transformOptions;
+    // A source map describes a script as the bundler made it.
+    if (platform !== 'web' || !exporting || !splitChunks || includeSourceMaps) {
+      return serialize(entry, preModules, graph, options);
+    }
+    const serializerOptions = { ...options.serializerOptions, splitChunks: false };
+    const { artifacts, assets } = await serialize(entry, preModules, graph, { ...options, serializerOptions });
+    const idOf = (file) => options.createModuleId(file, { platform, environment: 'client' });
+    const isBundle = ({ type, metadata }) => type === 'js' && !metadata.isAsync;
+    return { assets, artifacts: artifacts.flatMap((one) => (isBundle(one) ? split(one, graph, idOf) : one)) };
+  }, serialize);
+}
+
+module.exports = { splitScripts };
