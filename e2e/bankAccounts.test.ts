@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { box, button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { readSnapshot } from './support/readSnapshot';
 import { signIn } from './support/signIn';
@@ -10,8 +11,6 @@ import { expect, test } from './support/test';
 // Each of these walks from the sign-in to a receipt, and one waits for the list's next poll.
 test.slow();
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).last();
 const withdrawTo = (page: Page, account: string) => button(page, `Withdraw to this account: ${account}`);
 const bankPage = (page: Page) => page.frameLocator('iframe');

@@ -1,13 +1,14 @@
 import type { Page } from '@playwright/test';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
+import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
+import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
 const BREAD = 'Money back on rye crispbread';
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function pickPdf(page: Page, file: string | { name: string; mimeType: string; buffer: Buffer }) {
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'Choose from files').click()]);
@@ -17,7 +18,7 @@ async function pickPdf(page: Page, file: string | { name: string; mimeType: stri
 test('a PDF is refused for its size and by the reader, is then sent once, and pays', async ({ page, sandbox }) => {
   const before = balanceOf(sandbox.state, demoUser);
   await signIn(page);
-  await page.evaluate(() => (standIns!.linkOpener!.simulateLink as (link: string) => void)('gettobrin://rewards'));
+  await openLink(page, 'rewards');
   await page.getByRole('tab', { name: 'Cashback' }).click();
   await expect(page.getByText('Submit receipts for cashback')).toBeVisible();
   await button(page, 'Add to list').first().click();
@@ -46,11 +47,14 @@ test('a PDF is refused for its size and by the reader, is then sent once, and pa
   await button(page, 'Continue').dblclick();
   await expect(page.getByText('Cashback on the way!')).toBeVisible();
   await expectAccessible(page);
+  await page.goBack();
+  await expect(button(page, 'Continue')).toBeDisabled();
   const own = sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id);
   expect(own).toHaveLength(1);
 
   sandbox.steer.reviewReceipt({ id: own[0]!.id });
-  await button(page, 'Back to rewards').click();
+  await page.getByTestId('Rewards_tap').click();
+  await page.getByRole('tab', { name: 'Cashback' }).click();
   await expect(page.getByText(`${(before.cash + 8).toFixed(2)} SEK`).last()).toBeVisible();
   await expect(page.getByText('No cashback chosen').first()).toBeVisible();
   await button(page, 'Cashback history').click();
@@ -68,9 +72,7 @@ test.describe('on the sandbox’s page', () => {
     await openSignedIn();
     await show('Rye crispbread, 450 g');
     await sheet('Rye crispbread').getByRole('button', { name: 'Add to list' }).click({ timeout: 20_000 });
-    await page
-      .frame('sandbox-phone')!
-      .evaluate(() => (standIns!.linkOpener!.simulateLink as (link: string) => void)('gettobrin://rewards'));
+    await openLink(page.frame('sandbox-phone')!, 'rewards');
     await button('Add receipt and redeem').click();
     await expect(app.getByRole('heading', { name: 'My cashbacks' })).toBeVisible();
     await button('Add receipt and redeem').last().click();

@@ -3,13 +3,13 @@ import { handIn } from '#sandbox/receipts';
 import { refusedCoupon, refusedPhoto } from '#sandbox/seed/receipts';
 import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { openByCampaign } from './support/openByCampaign';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
 
 const BREAD = 'Money back on rye crispbread';
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const rows = (page: Page) => page.getByRole('button', { name: BREAD });
 
 const handInBread = (sandbox: RunningSandbox, pieces: number) =>

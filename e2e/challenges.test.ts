@@ -52,4 +52,10 @@ test('a locked challenge says why each time, and one with levels shows each of t
   await expect(heading(page, 'Carton champion')).toBeVisible();
   await expect(page.getByRole('progressbar')).toBeVisible();
   await expectAccessible(page);
+
+  await button(page, 'See your trophies').click();
+  await expect(heading(page, 'Your trophies')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Carton beginner').click();
+  await expect(page.getByText(/^Earned/)).toBeVisible();
 });

@@ -3,13 +3,13 @@ import { balanceOf } from '#sandbox/ledger';
 import { linkTo } from '#sandbox/seed/gifts';
 import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { answer } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { signIn, skipFirstRun, sendLogin } from './support/signIn';
+import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
-const openLink = (page: Page, link: string) => page.evaluate((address) => (location.hash = address), link);
 const coinsOf = ({ state }: RunningSandbox) => balanceOf(state, demoUser).points;
 const figure = (page: Page, coins: number) =>
   page.getByText(String(coins), { exact: true }).filter({ visible: true }).first();
@@ -48,7 +48,7 @@ test('a coupon is activated, shows its code and is marked as used; another is sh
   await button(page, 'Try another voucher').click();
   await expect(button(page, /^A cinnamon bun, on the house, Redeemed, Available again/)).toBeAttached();
 
-  await openLink(page, 'gettobrin://coupon?id=ice-cream');
+  await openLink(page, 'coupon?id=ice-cream');
   await button(page, 'Print/Share Coupon').click();
   await answer(page, 'Share voucher');
   await expect(button(page, 'Copy')).toBeInViewport();
@@ -75,11 +75,11 @@ test('too few Coins and sold out say so, and a slow money voucher that the brows
   test.slow();
   const coins = coinsOf(sandbox);
   await signIn(page);
-  await openLink(page, 'gettobrin://coupon?id=tent');
+  await openLink(page, 'coupon?id=tent');
   await expect(page.getByText(`You need ${2500 - coins}p to redeem this coupon.`)).toBeVisible();
   await expect(button(page, 'Activate voucher')).toBeDisabled();
 
-  await openLink(page, 'gettobrin://coupon?id=pesto');
+  await openLink(page, 'coupon?id=pesto');
   await button(page, 'Activate voucher').click();
   await expect(page.getByRole('alertdialog')).toBeVisible();
   sandbox.state.coupons.find(({ id }) => id === 'pesto')!.stock = 0;

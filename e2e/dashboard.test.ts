@@ -1,16 +1,15 @@
 import type { Page } from '@playwright/test';
 import { onboardingCampaign } from '#sandbox/seed/onboardingCampaign';
 import { demoUser, newcomerUser, veteranUser } from '#sandbox/seed/users';
+import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { readSnapshot } from './support/readSnapshot';
 import { signIn, skipFirstRun } from './support/signIn';
+import { openLink, simulate } from './support/simulate';
 import { expect, test } from './support/test';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const goHome = (page: Page) => page.getByTestId('Home_tap').click();
 
-const simulate = (page: Page, service: string, name: string, argument: unknown) =>
-  page.evaluate(([s, n, a]) => (standIns![s]![n] as (given: unknown) => void)(a), [service, name, argument] as const);
 
 test('a friend registers with the shared link, is greeted once, and counts for the inviter', async ({
   page,
@@ -39,7 +38,7 @@ test('a friend registers with the shared link, is greeted once, and counts for t
   await friend.getByTestId('onboarding_register_fld_password').fill('secret1');
   await friend.getByTestId('onboarding_btn_submit').click();
   await friend.getByTestId('Home_tap').waitFor({ state: 'attached' });
-  await simulate(friend, 'linkOpener', 'simulateLink', 'gettobrin://dashboard');
+  await openLink(friend, 'dashboard');
   await button(friend, 'Maybe later').waitFor();
   await expectAccessible(friend);
   await button(friend, 'Maybe later').click();
@@ -59,7 +58,7 @@ test('a friend registers with the shared link, is greeted once, and counts for t
 
 test('the cards follow a new user from the first scan to a station of their own', async ({ page, sandbox }) => {
   await signIn(page, newcomerUser);
-  await simulate(page, 'linkOpener', 'simulateLink', 'gettobrin://dashboard');
+  await openLink(page, 'dashboard');
   await expect(page.getByText('It starts with scanning')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Share recycling duties').click();
@@ -86,7 +85,7 @@ test('an old hand is asked for a rating, and for push notifications after leavin
     localStorage['app/persist:root'] ??= JSON.stringify({ appSettings });
   });
   await signIn(page, veteranUser);
-  await simulate(page, 'linkOpener', 'simulateLink', 'gettobrin://dashboard');
+  await openLink(page, 'dashboard');
   await expect(page.getByText('Enjoying Tobrin?', { exact: true })).toBeVisible();
   await expectAccessible(page);
 
@@ -100,4 +99,6 @@ test('an old hand is asked for a rating, and for push notifications after leavin
 
   await button(page, 'Play').first().click();
   await expect(page.getByRole('heading', { name: 'How it works: Plastic packaging' })).toBeVisible();
+  const video = page.getByLabel('Video', { exact: true });
+  await expect.poll(() => video.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(0);
 });

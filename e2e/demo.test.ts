@@ -1,39 +1,21 @@
 import type { Page } from '@playwright/test';
 import type { RunningSandbox } from '#sandbox/server';
 import { lowerPhone, test as withCamera } from './support/camera';
+import { button, closeSheet, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
-import { skipFirstRun } from './support/signIn';
+import { newAccount, register, scanAndFindStation } from './support/newUser';
+import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
 test.use({ permissions: [] });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const press = (page: Page, name: string) => button(page, name).click();
 const demoBar = (page: Page) => page.getByRole('heading', { name: "You're in demo mode" });
 const scanner = (page: Page) => page.getByRole('heading', { name: 'Scan & Sort' });
 
 const dropOffs = ({ state }: RunningSandbox) =>
   state.history.filter(({ owner, receipt_id }) => owner === state.users.at(-1)!.id && receipt_id);
 
-async function register(page: Page) {
-  await skipFirstRun(page);
-  await page.goto('/app/');
-  await press(page, 'Create account');
-  await press(page, 'Continue with email');
-  await page.getByTestId('onboarding_register_fld_username').fill('new@example.com');
-  await page.getByTestId('onboarding_register_fld_password').fill('secret1');
-  await page.getByTestId('onboarding_btn_submit').click();
-  await press(page, 'Maybe later');
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
-  await page.getByTestId('Scanner_tap').click();
-}
 
-async function closeSheet(page: Page, name: string) {
-  const sheet = page.getByRole('dialog', { name });
-  await sheet.waitFor();
-  await page.keyboard.press('Escape');
-  await expect(sheet).toBeHidden();
-}
 
 async function exit(page: Page, answer: 'Keep going' | 'Exit demo') {
   const question = page.getByRole('dialog', { name: 'Wait, don’t leave!' });
@@ -42,20 +24,6 @@ async function exit(page: Page, answer: 'Keep going' | 'Exit demo') {
   await expect(question).toBeHidden();
 }
 
-async function scanAndFindStation(page: Page, onEachStep = async () => {}) {
-  await press(page, 'Simulate a scan');
-  await closeSheet(page, 'Demo bottle');
-  for (const [hint, answer] of [
-    ['Your scans are saved here', 'Got it'],
-    ['Let’s simulate a drop off!', 'Drop off'],
-    ['Welcome to the map', 'Got it'],
-    ['Let’s do the drop-off', 'Got it'],
-  ] as const) {
-    await expect(page.getByText(hint)).toBeVisible();
-    await onEachStep();
-    await press(page, answer);
-  }
-}
 
 test('a new user without camera or position goes through the demo, and is paid once', async ({ page, sandbox }) => {
   test.slow();
@@ -126,15 +94,15 @@ withCamera.describe(() => {
     await scanAndFindStation(page);
     await press(page, 'Drop off here');
     await page.getByRole('heading', { name: 'Well done!' }).waitFor();
-    await press(page, 'Close');
+    await page.getByRole('main').getByRole('button', { name: 'Close' }).click();
     await page.getByRole('dialog', { name: 'Oat drink, 1 l' }).waitFor();
     await lowerPhone(page);
     await closeSheet(page, 'Oat drink, 1 l');
 
-    await page.evaluate(() => (standIns!.linkOpener!.simulateLink as (link: string) => void)('gettobrin://settings'));
+    await openLink(page, 'settings');
     await page.getByTestId('btn-logout').click();
     await page.getByRole('button', { name: /^Continue as/ }).click();
-    await page.getByTestId('fld-password').fill('secret1');
+    await page.getByTestId('fld-password').fill(newAccount.password);
     await page.getByTestId('btn-login').click();
     await page.getByTestId('Scanner_tap').click();
     await expect(page.getByRole('button', { name: 'Your bag, 1' })).toBeVisible();

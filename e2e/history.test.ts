@@ -5,8 +5,10 @@ import { redeemCoupon } from '#sandbox/redeeming';
 import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { expectAccessible } from './support/expectAccessible';
+import { historyRows, rowsFromTop } from './support/historyRows';
 import { openByCampaign } from './support/openByCampaign';
 import { signIn } from './support/signIn';
+import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
 test.use({ locale: 'en-SE', permissions: ['geolocation'], geolocation: { latitude: 59.3343, longitude: 18.0625 } });
@@ -15,17 +17,9 @@ const OAT_DRINK = '9520001100215';
 
 const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const rows = (page: Page) => page.getByTestId('history-row');
 /** The line of a figure, by its title. */
 const figure = (page: Page, title: string) => shown(page, title).first().locator('..');
 
-/** The list draws its rows in any order. */
-const rowsFromTop = (page: Page) =>
-  rows(page).evaluateAll((all) =>
-    all
-      .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
-      .map((row) => (row as HTMLElement).innerText.replaceAll(/\s*\n\s*/g, ' | ')),
-  );
 
 async function impressions(page: Page, origin: string) {
   const calls = await page.evaluate(() => standIns!.productAnalytics!.recorded.map((call) => JSON.stringify(call)));
@@ -43,8 +37,6 @@ function recycle(sandbox: RunningSandbox, user: User, packages: number) {
   );
 }
 
-const openLink = (page: Page, link: string) =>
-  page.evaluate((address) => (location.hash = address), `gettobrin://${link}`);
 
 async function drag({ mouse }: Page, from: [number, number], to: [number, number]) {
   await mouse.move(...from);
@@ -137,7 +129,7 @@ test('the profile goes from empty to its top stats, and the history and the char
 
   await button(page, 'History').click();
   await expect
-    .poll(async () => (await rowsFromTop(page)).slice(0, 3))
+    .poll(async () => (await rowsFromTop(page)).filter((row) => !row.includes('| Challenge |')).slice(0, 3))
     .toEqual([
       'Transfer | To: Robin | -7',
       `${coupon.title} | Coupon | -${coupon.points}`,
@@ -235,7 +227,7 @@ test('the history pages to its end, and the tabs begin with this year whatever w
 
   await drag(page, [300, 300], [100, 300]);
   await expect(page.getByRole('tab', { name: 'Pending' })).toHaveAttribute('aria-selected', 'true');
-  await expect(rows(page).filter({ hasText: 'Receipt4 SEK' })).toBeInViewport();
+  await expect(historyRows(page).filter({ hasText: 'Receipt4 SEK' })).toBeInViewport();
   await page.getByRole('tab', { name: 'Summary' }).click();
   await expect(figure(page, 'Redeemed money vouchers')).toContainText('225.5 SEK');
   await expect(button(page, String(year))).toBeHidden();

@@ -4,6 +4,7 @@ import { addToBag } from '#sandbox/recycling';
 import { neighbours } from '#sandbox/seed/households';
 import { demoUser, friendUser, type User } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { answer, heading, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
@@ -17,9 +18,6 @@ const PESTO = '9520001300615';
 test.use({ locale: 'en-SE', geolocation: { latitude: 59.3343, longitude: 18.0625 }, permissions: ['geolocation'] });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-const heading = (page: Page, name: string) => page.getByRole('heading', { name });
-const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
-const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
 
 const openBag = (page: Page) => button(page, /^(Your bag|Family|Neighbours), \d+$/).click();
 const openLink = (page: Page, code: string) =>
@@ -44,7 +42,9 @@ const scan = (sandbox: RunningSandbox, user: User, codes: string[], groupId?: st
 test('two users fill one bag, and each is paid for their own packages', async ({ page, sandbox, browser }) => {
   test.slow();
   const { state } = sandbox;
-  const points = (user: User) => balanceOf(state, user).points;
+  // The drop-off also finishes a challenge, which pays by itself.
+  const points = (user: User) =>
+    balanceOf({ ...state, history: state.history.filter(({ type }) => type === 'scans') }, user).points;
   const before = [points(demoUser), points(friendUser)];
   scan(sandbox, demoUser, [OAT_DRINK, YOGHURT, PESTO]);
 

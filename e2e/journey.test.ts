@@ -1,20 +1,93 @@
+import { updateStreams } from '#sandbox/grpc/updateStreams';
+import { demoUser, veteranUser } from '#sandbox/seed/users';
 import { expectAccessible } from './support/expectAccessible';
+import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
 
+test.use({ locale: 'en-SE' });
+
+const SOON = { timeout: 20_000 };
+
 test('from the scanner’s header over the road to streaks, missions and their history', async ({ page }) => {
-  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });
-  await signIn(page);
-  await button(/XP to level/).click();
-  await button('Go to Levels').click();
-  await expect(tab('Levels')).toHaveAttribute('aria-selected', 'true');
-  await tab('Streaks').click();
-  await expect(page.getByText('3 days in a row')).toBeVisible();
-  await tab('Missions').click();
-  await expect(page.getByText('2 / 5')).toBeVisible();
+  const expectTab = (name: string) => expect(tab(name)).toHaveAttribute('aria-selected', 'true', SOON);
+  async function close() {
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).first().click();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  }
+  const openLink = (path: string) =>
+    page.evaluate(
+      (link) => (standIns!.linkOpener!.simulateLink as (link: string) => void)(link),
+      `gettobrin://${path}`,
+    );
+  await signIn(page, veteranUser);
+
+  await test.step('the road opens where the user stands', async () => {
+    await button(/XP to level 8/).click();
+    await button('Go to Levels').click();
+    await expectTab('Levels');
+    await expect(button('Level 7')).toBeInViewport();
+    await expect(button('Level 1')).not.toBeInViewport();
+    await expect(button('Level 6')).toBeDisabled();
+    await expectAccessible(page);
+    await button('Level 7').click();
+    await expect(page.getByText('CURRENT LEVEL')).toBeVisible();
+    await close();
+  });
+
+  await test.step('a link chooses the tab, also the one that it chose before', async () => {
+    await openLink('missions');
+    await expectTab('Missions');
+    await tab('Streaks').click();
+    await expect(page.getByText(/Scan within \d+ hours to keep streak/)).toBeVisible();
+    await expectAccessible(page);
+    await button(/Treasure.* 45/i).click();
+    await expect(page.getByText('A treasure every five days')).toBeVisible();
+    await close();
+    await openLink('missions');
+    await expectTab('Missions');
+  });
+
+  await expect(page.getByText('0 / 6')).toBeVisible();
   await button('History').click();
-  await button(/Mission 3/).click();
-  await expect(page.getByText('Scan 4 packages')).toBeVisible();
+  await button(/Mission 11/).click();
+  await expect(button(/Treasure expires/)).toBeVisible();
   await expectAccessible(page);
+  await close();
+  await button('Previous').click();
+  await expectTab('Missions');
+});
+
+test.describe('on the sandbox’s page', () => {
+  test.use({ viewport: DESKTOP });
+
+  test('the tabs follow the game, and the page lets time pass', async ({ page, sandbox }) => {
+    test.slow();
+    const { app, button, openSignedIn } = sandboxPage(page);
+    const tab = (name: string) => app.getByRole('tab', { name, exact: true });
+    async function restartBy(name: string) {
+      await Promise.all([page.waitForEvent('framenavigated'), page.getByRole('button', { name }).click()]);
+      await button('Missions').click();
+      await button('Go to Missions').click();
+    }
+    await openSignedIn();
+    await button(/XP to level 3/).click();
+    await button('Go to Levels').click();
+    await tab('Missions').click();
+    await expect(app.getByText('2 / 5')).toBeVisible(SOON);
+
+    await expect.poll(() => updateStreams(sandbox).countOf(demoUser), SOON).toBe(1);
+    sandbox.steer.fillBag(demoUser);
+    await button('Explore challenges').click();
+    await button(/Plastic-free coast/).click();
+    await expect(app.getByRole('dialog')).toContainText('This one begins with the coast clean-up weeks.');
+    await expectAccessible(page);
+
+    await restartBy('Let a day pass');
+    await expect(app.getByText('Scan 2 plastic packages').last()).toBeVisible(SOON);
+    await restartBy('Done elsewhere');
+    await expect(app.getByText('Completed on other account or device.').last()).toBeVisible(SOON);
+  });
 });

@@ -1,11 +1,13 @@
 import type { Page, Route } from '@playwright/test';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
-import { balanceOf } from '#sandbox/ledger';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
-import { lowerPhone, test } from './support/camera';
+import { test } from './support/camera';
+import { sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { expectBalance } from './support/expectBalance';
 import { readSnapshot } from './support/readSnapshot';
+import { scanPackages } from './support/scanPackages';
 import { sendLogin, signIn, skipFirstRun } from './support/signIn';
 import { expect } from './support/test';
 
@@ -31,7 +33,6 @@ type PackageName = keyof typeof PACKAGES;
 const NAMES = Object.keys(PACKAGES) as PackageName[];
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
-const sheet = (page: Page, name = '') => page.getByRole('dialog', { name });
 const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
 const bag = (page: Page, amount: number) => button(page, `Your bag, ${amount}`);
 
@@ -47,27 +48,12 @@ async function dragMap({ mouse }: Page, from: number, to: number) {
   await mouse.up();
 }
 
-/** Each package shows its card once. Then the phone is lowered, and its camera sees no more of them. */
-async function scanPackages(page: Page) {
-  const seen = new Set<PackageName>();
-  while (seen.size < NAMES.length) {
-    const anyCard = page.getByRole('dialog', { name: new RegExp(NAMES.join('|')) });
-    await expect(anyCard).toBeVisible({ timeout: 20_000 });
-    const name = (await anyCard.getAttribute('aria-label')) as PackageName;
-    const card = sheet(page, name);
-    for (const text of PACKAGES[name].card) await expect(card).toContainText(text);
-    if (seen.add(name).size === NAMES.length) await lowerPhone(page);
-    await page.keyboard.press('Escape');
-    await expect(card).toBeHidden();
-  }
-}
 
-async function expectBalance(page: Page, { state }: RunningSandbox, user = demoUser) {
-  const { cash, points, co2 } = balanceOf(state, user);
-  await expect
-    .poll(async () => (await readSnapshot(page)).balance)
-    .toMatchObject({ accountId: user.id, cash, points, co2 });
-}
+
+const scanBoth = (page: Page) =>
+  scanPackages(page, NAMES, async (card, name) => {
+    for (const text of PACKAGES[name].card) await expect(card).toContainText(text);
+  });
 
 /** The receipt tells what the service has paid, and the balance follows. */
 async function expectReceipt(page: Page, sandbox: RunningSandbox) {
@@ -78,8 +64,9 @@ async function expectReceipt(page: Page, sandbox: RunningSandbox) {
   expect(paid.map(({ scan }) => (scan as { name: string }).name).sort()).toEqual([...NAMES].sort());
 
   const sum = (amount: 'xp' | 'points' | 'cash' | 'co2') => paid.reduce((total, entry) => total + entry[amount], 0);
+  const tickets = 1; // for the oat drink
   await expect(rewards).toHaveText(
-    `Your Rewards${sum('xp')}${sum('points')}${sum('cash').toFixed(2)} SEK${sum('co2')}g`,
+    `Your Rewards${sum('xp')}${sum('points')}${sum('cash').toFixed(2)} SEK${tickets}${sum('co2')}g`,
   );
   await expectBalance(page, sandbox);
 }
@@ -107,7 +94,7 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     await page.getByTestId('btn-login').click();
   });
 
-  await test.step('the scanner shows the card of each package', () => scanPackages(page));
+  await test.step('the scanner shows the card of each package', () => scanBoth(page));
 
   await test.step('the bag has both under today, with pictures and rewards', async () => {
     await bag(page, 2).click();
@@ -161,7 +148,7 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     await button(page, 'Continue').click();
     await expectReceipt(page, sandbox);
     await expectAccessible(page);
-    await button(page, 'Close').click();
+    await page.getByRole('main').getByRole('button', { name: 'Close' }).click();
   });
 
   await test.step('a reload loses nothing, and the bag is empty', async () => {
@@ -203,8 +190,8 @@ test.describe('the same road', () => {
     sandbox.steer.disturb({ delay: 1500 });
     updateStreams(sandbox).delay = 500;
     await signIn(page);
-    await expect(page.getByRole('progressbar')).toBeVisible({ timeout: 15_000 });
-    await scanPackages(page);
+    await expect(page.getByRole('progressbar').first()).toBeVisible({ timeout: 15_000 });
+    await scanBoth(page);
     await button(page, 'Drop off').click();
     await expect(page.getByRole('status')).toHaveText('Looking for drop-off locations nearby...');
     await button(page, 'Continue').click({ timeout: 20_000 });
@@ -228,7 +215,7 @@ test.describe('the same road', () => {
     fail('POST /scans/multi_pre');
     await page.getByTestId('btn-login').click();
     await closeNotice();
-    await scanPackages(page);
+    await scanBoth(page);
 
     // Only the search for the nearest station: the map asks the same address, as often as it moves.
     await page.route('**/station/radius', (route) =>
@@ -260,7 +247,7 @@ test.describe('the same road', () => {
     };
     await page.route(/scans\/(multi_pre|recycle)$/, loseFirst);
     await signIn(page);
-    await scanPackages(page);
+    await scanBoth(page);
     await expect(bag(page, 2)).toBeVisible();
     await button(page, 'Drop off').click();
     await button(page, 'Continue').click();
@@ -269,7 +256,7 @@ test.describe('the same road', () => {
 
   test('with the stream broken before the receipt is no longer than before', async ({ page, sandbox }) => {
     await signIn(page);
-    await scanPackages(page);
+    await scanBoth(page);
     await button(page, 'Drop off').click();
     await expect(button(page, 'Continue')).toBeVisible();
     sandbox.steer.dropStreams();

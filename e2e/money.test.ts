@@ -8,6 +8,7 @@ import { expectAccessible } from './support/expectAccessible';
 import { openByCampaign } from './support/openByCampaign';
 import { readSnapshot } from './support/readSnapshot';
 import { signIn } from './support/signIn';
+import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
 test.use({ locale: 'en-SE', permissions: ['geolocation'], geolocation: { latitude: 59.3343, longitude: 18.0625 } });
@@ -23,9 +24,6 @@ const question = (page: Page) => page.getByRole('alertdialog');
 const refusal = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 const receipt = (page: Page) => page.getByTestId('Receipt_view_info');
 
-const simulate = (page: Page, service: string, name: string, argument: unknown) =>
-  page.evaluate(([s, n, a]) => (standIns![s]![n] as (given: unknown) => void)(a), [service, name, argument] as const);
-const openLink = (page: Page, link: string) => simulate(page, 'linkOpener', 'simulateLink', `gettobrin://${link}`);
 
 /** Quicker than any finger: the second tap comes before the screen is drawn again. */
 async function tapTwice(control: Locator) {

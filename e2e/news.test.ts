@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import { newsItem } from '#sandbox/seed/news';
 import { expectAccessible } from './support/expectAccessible';
+import { readSnapshot } from './support/readSnapshot';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
 
@@ -17,25 +19,21 @@ test('news are read with pictures, HTML and video, and a new item is found', asy
   await signIn(page);
   await openNews(page);
   await expectAccessible(page);
-  //S list
   await button(page, 'Not Now').click();
   await expect(page.getByText('Turn on push notifications')).toBeHidden();
 
   await button(page, /One million packages/).click();
   await expect(page.getByRole('listitem')).toHaveCount(2);
   await expectAccessible(page);
-  //S item
   await button(page, 'Previous').click();
 
   await button(page, /From bag to bin/).click();
   const video = page.getByLabel('Video', { exact: true });
   await expect.poll(() => video.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(0);
-  //S video
   await button(page, 'Previous').click();
 
   await button(page, /Inside a sorting plant/).click();
   await expect(page.getByText('The video can’t be played right now.')).toBeVisible();
-  //S embed
   await button(page, 'Previous').click();
 
   await test.step('the second page follows the first', async () => {
@@ -60,22 +58,35 @@ test('a survey keeps its answers through going back and a failure', async ({ pag
   await button(page, /How do you recycle/).click();
   await button(page, 'Go to Survey').click();
 
+  await test.step('the arrow asks before it leaves, the back button does not', async () => {
+    const reopen = async () => {
+      await expect(heading(page, 'Survey')).toHaveCount(0);
+      await button(page, /How do you recycle/).click();
+      await button(page, 'Go to Survey').click();
+      await expect(heading(page, 'Survey')).toBeVisible();
+      await expect(page.getByText('Go to Survey')).toHaveCount(0);
+    };
+    await expect(page.getByText('Go to Survey')).toHaveCount(0);
+    await button(page, 'Previous').click();
+    await button(page, /^Yes$/).click();
+    await reopen();
+    await page.goBack();
+    await reopen();
+  });
+
   await button(page, /^Next$/).click();
   await expect(page.getByText('Please select an answer.')).toBeVisible();
-  //S q1
   await page.getByRole('radio', { name: 'None' }).click();
   await button(page, /^Next$/).click();
   await page.getByRole('checkbox', { name: 'Glass' }).click();
   await page.getByRole('checkbox', { name: 'Paper' }).click();
   await expectAccessible(page);
-  //S q2
   await button(page, 'Previous').click();
   await expect(page.getByRole('radio', { name: 'None' })).toBeChecked();
   await button(page, /^Next$/).click();
   await expect(page.getByRole('checkbox', { name: 'Glass' })).toBeChecked();
   await button(page, /^Next$/).click();
   await page.getByRole('textbox').fill('More bins');
-  //S q3
 
   sandbox.steer.disturb({ on: 'POST /notifications/:id/survey/answers', times: 1, status: 400, error: 'Not just now' });
   await button(page, 'Submit answers').click();
@@ -83,7 +94,6 @@ test('a survey keeps its answers through going back and a failure', async ({ pag
   await button(page, 'Submit answers').click();
   await expect(heading(page, 'Thank you.')).toBeVisible();
   await expectAccessible(page);
-  //S thanks
   expect(sandbox.state.surveyAnswers.map(({ answers }) => answers)).toEqual([
     [
       { question_id: 'trips', value: 0 },
@@ -95,4 +105,51 @@ test('a survey keeps its answers through going back and a failure', async ({ pag
   await page.getByRole('button', { name: 'Close' }).first().click();
   await expect(button(page, /One million packages/)).toBeVisible();
   await expect(page.getByText('How do you recycle?')).toHaveCount(0);
+});
+
+test('what a news item brings from outside runs nothing and adds nothing to a mail', async ({ page, sandbox }) => {
+  const withButton = (title: string, link: string, more = {}) =>
+    newsItem(title, 0, {
+      title,
+      show_web_button: true,
+      web_button_label: 'Follow',
+      web_button_type: 'external_web',
+      web_link_for_button: link,
+      ...more,
+    });
+  const attack = 'document.title="attacked"';
+  sandbox.state.news.unshift(
+    withButton('A call', 'tel:123'),
+    withButton('A script', `javascript:${attack}`, {
+      type: 'PRODUCT',
+      company_id: { data: { name: 'Them', email: 'them@example.com?bcc=spy' } },
+      description: `<script>${attack}</script><img src="/none" onerror='${attack}'><iframe src="/"></iframe>`,
+    }),
+  );
+  const opened = () => page.evaluate(() => standIns!.linkOpener!.recorded.map(([, link]) => link));
+  const hasDot = async () => (await readSnapshot(page)).appSettings.newNewsExists;
+
+  await signIn(page);
+  await test.step('the store’s bell puts the dot out for good', async () => {
+    await page.getByTestId('Home_tap').click();
+    await expect.poll(hasDot).toBe(true);
+    await page.getByRole('tab', { name: 'Rewards' }).click();
+    await expect(page.getByTestId('dashboard')).toHaveCount(0);
+    await button(page, /^News/).click();
+    await page.getByTestId('dashboard').waitFor({ state: 'attached' });
+    await button(page, /A call/).click();
+    await expect.poll(hasDot).toBe(false);
+  });
+
+  await button(page, 'Follow').click();
+  await button(page, 'Previous').click();
+  await button(page, /A script/).click();
+  await expect(heading(page, 'A call')).toHaveCount(0);
+  await button(page, 'Follow').click();
+  await button(page, 'Notify Them').click();
+  await expect
+    .poll(opened)
+    .toEqual([expect.stringMatching(/^mailto:them@example.com%3Fbcc%3Dspy\?subject=[^ &]+&body=[^ &]+$/)]);
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(page).not.toHaveTitle('attacked');
 });

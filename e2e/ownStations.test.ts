@@ -163,8 +163,9 @@ test.describe('on a phone', () => {
     await button('Your locations (1)').click();
     await button('Add a drop-off location').click();
     await expect(async () => {
-      await button('Continue').click({ timeout: 2000 });
-      await expect(page.getByText('Geolocation access')).toBeVisible({ timeout: 2000 });
+      const question = page.getByText('Geolocation access');
+      if (await question.isHidden()) await button('Continue').click({ timeout: 2000 });
+      await expect(question).toBeVisible({ timeout: 2000 });
     }).toPass();
     await button('Open Settings').click();
 

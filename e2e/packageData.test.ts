@@ -40,7 +40,6 @@ test('an unknown package takes name, brand, material, size and photo', async ({ 
   await button(page, 'Save').click();
   await expect(page.getByText('Please fill in this field.')).toBeVisible();
   await expectAccessible(page);
-  //S name
   await page.getByRole('textbox', { name: 'Name' }).fill(' Lingonberry jam ');
   sandbox.steer.disturb({ on: 'POST /packages/crowdsourced', times: 1, status: 400, error: 'Not just now' });
   await button(page, 'Save').click();
@@ -48,27 +47,22 @@ test('an unknown package takes name, brand, material, size and photo', async ({ 
   await button(page, 'Save').click();
 
   await page.getByRole('textbox', { name: 'Brand name' }).fill('Tuvan');
-  await button(page, 'Save').click();
+  await page.keyboard.press('Enter');
   await page.getByRole('radio', { name: 'Metal' }).click();
   await page.getByRole('radio', { name: 'Can' }).click();
   await page.getByRole('radio', { name: 'Glass' }).click();
   await button(page, 'Save').click();
   await expect(page.getByText('Please choose a packaging type.')).toBeVisible();
   await page.getByRole('radio', { name: 'Jar' }).click();
-  //S material
   await button(page, 'Save').click();
   await page.getByRole('slider').press('ArrowRight');
-  //S size
   await button(page, 'Save').click();
 
   await button(page, 'Help').click();
-  //S help
   await button(page, 'Got it').click();
   await expectAccessible(page);
-  //S camera
   await page.getByRole('button', { name: /take.*photo/i }).click();
   await expect(heading(page, 'Thank you!')).toBeVisible();
-  //S thanks
   expect(sandbox.state.packageFacts.get(UNKNOWN_CODE)).toEqual({
     package_name: 'Lingonberry jam',
     brand_name: 'Tuvan',
@@ -114,7 +108,6 @@ test('a package is reported', async ({ page }) => {
   await page.getByRole('checkbox', { name: 'The material is wrong' }).click();
   await page.getByRole('radio', { name: 'Glass' }).click();
   await expectAccessible(page);
-  //S report
 
   const request = page.waitForRequest((one) => one.url().endsWith('/problems') && one.method() === 'POST');
   await button(page, 'Send report').click();

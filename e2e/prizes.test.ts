@@ -17,12 +17,21 @@ async function open(page: Page, link: string) {
   );
 }
 
+/** From the choice of an amount to the last check. */
+async function takePhoto(page: Page) {
+  await button(page, 'Continue').click();
+  await page.waitForFunction(() => [...document.querySelectorAll('video')].some(({ readyState }) => readyState > 1));
+  await button(page, 'Take a photo').click();
+}
+
 test('one prize is claimed at once, and one through the shipping form', async ({ page }) => {
   await open(page, 'lotteryHistory?id=gone');
   await card(page, 'Autumn lottery').waitFor();
+  await expectAccessible(page);
   await card(page, 'Autumn lottery').click();
   await button(page, 'Claim prize').click();
   await expect(page.getByText('Claimed: 200 Coins')).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'Close').click();
   await expect(button(page, 'Claimed')).toBeDisabled();
   await button(page, 'Previous').click();
@@ -31,6 +40,7 @@ test('one prize is claimed at once, and one through the shipping form', async ({
   await button(page, 'Claim prize').click();
   await button(page, 'Continue').click();
   await expect(page.getByText('Please enter your street.')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Street address' })).toBeFocused();
   await expectAccessible(page);
   const address = {
     'Phone number': '+46701234567',
@@ -41,6 +51,7 @@ test('one prize is claimed at once, and one through the shipping form', async ({
   for (const [name, value] of Object.entries(address)) await page.getByRole('textbox', { name }).fill(value);
   await button(page, 'Continue').click();
   await expect(button(page, 'Claim prize')).toBeDisabled();
+  await expectAccessible(page);
   await page.getByRole('checkbox').click();
   await button(page, 'Claim prize').click();
   await button(page, 'Close').click();
@@ -61,17 +72,18 @@ test('a photo that was lost is sent again, and its cups land in the bag', async 
   await button(page, 'Get started').click();
   await button(page, 'One fewer').click();
   await expectAccessible(page);
-  await button(page, 'Continue').click();
-  await page.waitForFunction(() => [...document.querySelectorAll('video')].some(({ readyState }) => readyState > 1));
-  await button(page, 'Take a photo').click();
+  await takePhoto(page);
   sandbox.steer.disturb({ on: 'POST /trophies/challenge/:id/registerImage', status: 400, times: 1 });
   await button(page, 'Send').click();
   await expect(page.getByText('Your photo wasn’t sent.')).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'Send').click();
   await expect(page.getByText('Your cups are in the bag')).toBeVisible();
   await expect.poll(() => sandbox.state.scans.length).toBe(3);
   await button(page, 'Close').click();
   await expect(page.getByText('Your cups are in the bag')).toBeHidden();
+  await expect(button(page, 'Get started')).toBeHidden();
+  await expect(button(page, 'Drop off your waste')).toBeVisible();
 });
 
 test('the trophy case opens a trophy', async ({ page }) => {
@@ -79,14 +91,21 @@ test('the trophy case opens a trophy', async ({ page }) => {
   await page.getByRole('tab', { name: 'Profile' }).click();
   await button(page, 'View all').last().click();
   await expect(page.getByRole('heading', { name: 'Trophy case' })).toBeVisible();
+  await expectAccessible(page);
   await card(page, 'Spring clean').click();
   await expect(page.getByText(/^Earned/)).toBeVisible();
 });
 
-test('a scanned cup offers its challenge', async ({ page }) => {
+test('a scanned cup offers its challenge, which runs to its receipt', async ({ page }) => {
   await signIn(page);
   await page.getByRole('tab', { name: /^Scan/ }).click();
   await page.getByRole('dialog', { name: 'Cup hunt' }).getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('How many cups?')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
+  await takePhoto(page);
+  await button(page, 'Send').click();
+  await expect(page.getByText('Your cups are in the bag')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Close').click();
+  await expect(page.getByRole('tab', { name: 'Missions' })).toBeVisible();
 });

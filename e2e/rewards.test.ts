@@ -1,80 +1,57 @@
-import { updateStreams, type Update } from '#sandbox/grpc/updateStreams';
+import { updateStreams } from '#sandbox/grpc/updateStreams';
+import { openChests } from '#sandbox/journey';
+import { addToBag } from '#sandbox/recycling';
 import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { expectAccessible } from './support/expectAccessible';
 import { readSnapshot } from './support/readSnapshot';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
+import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
 test.use({ locale: 'en-SE', keepsCelebrations: true });
 
 const SOON = { timeout: 20_000 };
 
-function challenge(name: string, challengeStatus: string): Update {
-  const one = { id: name, name, itemsAmount: 1, goal: 5, reward: { points: 20 }, extraInfo: { challengeStatus } };
-  return {
-    type: 'challenges',
-    action: 'UPDATE',
-    payload: { case: 'challengesPayload', value: { challengePayload: [one] } },
-  };
-}
+const CRISPS = '9520001400155';
+const PESTO = '9520001300615';
+const TOMATOES = '9520001300233';
 
-const chest = (missionCounter: number): Update => ({
-  type: 'treasure',
-  payload: {
-    case: 'treasurePayload',
-    value: { treasures: [{ treasureId: `${missionCounter}`, missionCounter, reward: { xp: 30, points: 15 } }] },
-  },
-});
+/** As from another phone of the user's. */
+const scan = (sandbox: RunningSandbox, ...codes: string[]) =>
+  addToBag(
+    sandbox,
+    demoUser,
+    codes.map((code) => ({ code })),
+  );
 
-const missionDone: Update = {
-  type: 'mission',
-  action: 'done',
-  payload: { case: 'missionPayload', value: { reward: { xp: 25, expireDate: '2031-03-05T12:00:00Z' } } },
-};
+const untilListening = (sandbox: RunningSandbox) =>
+  expect.poll(() => updateStreams(sandbox).countOf(demoUser), SOON).toBe(1);
 
-/** The journey says what is won, whatever the service's rules are. A drop-off then brings `withDropOff`. */
-function takeOverNews(sandbox: RunningSandbox, ...withDropOff: Update[]) {
-  const streams = updateStreams(sandbox);
-  const { push } = streams;
-  const chestReceipt = { case: 'recycleReceiptsPayload' as const, value: { recycleReceipts: [{ id: 'chest' }] } };
-  streams.push = (user, ...updates) => {
-    for (const update of updates.filter(({ type }) => type === 'recycleReceipts' || type === 'balance')) {
-      if (update.action === 'TREASURES')
-        push(user, ...withDropOff, { type: update.type, action: update.action, payload: chestReceipt });
-      else push(user, update);
-    }
-  };
-  return async (...updates: Update[]) => {
-    await expect.poll(() => streams.countOf(demoUser), SOON).toBe(1);
-    push(demoUser, ...updates);
-  };
-}
-
-test('a card waits through a restart until it is closed, and a toast leads to its challenge', async ({
+test('a toast leads to its challenge, and a card waits through a restart until it is closed', async ({
   page,
   sandbox,
 }) => {
-  const tell = takeOverNews(sandbox);
   const deck = page.getByRole('dialog', { name: /completed/ });
   const saved = async () => JSON.stringify((await readSnapshot(page)).overlayGamification);
   await signIn(page);
-  await tell(missionDone, challenge('Can collector', 'SUCCESS'));
-  await expect(deck).toContainText('Drop off your waste before March 5 to open the treasure chest.');
+  await untilListening(sandbox);
+  scan(sandbox, CRISPS);
+  await page.getByTestId('reward-toast').filter({ hasText: 'Snack spotter' }).dispatchEvent('click');
+  await expect(page.getByRole('button', { name: 'Hide challenge' })).toBeVisible(SOON);
+
+  scan(sandbox, CRISPS, CRISPS, PESTO, TOMATOES);
+  await expect(deck).toContainText(/Snack spotter.*Mission 4.*to open the treasure chest/);
   await expectAccessible(page);
   await deck.getByRole('button', { name: 'Next' }).click();
-  await expect.poll(saved).toMatch(/^(?!.*Mission).*Can collector/);
+  await expect.poll(saved).toMatch(/^(?!.*Snack spotter).*Mission 4/);
 
   await page.reload();
-  await expect(deck).toContainText('Can collector', SOON);
-  await deck.getByRole('button', { name: 'Close' }).click();
-  await expect(deck).toBeHidden();
-  await expect.poll(saved).not.toContain('Can collector');
-
-  await tell(challenge('Glass week', 'PENDING'));
-  await page.getByRole('button', { name: /Glass week.*1\/5/ }).click();
-  await expect(page.getByRole('button', { name: 'Hide challenge' })).toBeVisible(SOON);
+  await expect(deck).toContainText('Mission 4', SOON);
+  await expect(deck).not.toContainText('Snack spotter');
+  await deck.getByTestId('celebration-button').click();
+  await expect.poll(saved).not.toContain('Mission 4');
 });
 
 test('the scanner’s mission widget opens its sheet, which leads to the missions tab', async ({ page }) => {
@@ -98,37 +75,38 @@ test.describe('on the sandbox’s page', () => {
     sandbox,
   }) => {
     test.slow();
-    const tell = takeOverNews(sandbox, challenge('Can collector', 'SUCCESS'), chest(7));
     const { app, button, sheet, show, openSignedIn } = sandboxPage(page, { keepsCelebrations: true });
-    const opened = sheet('Treasure chest unlocked');
+    const chest = sheet('Treasure chest unlocked');
+    const cards = app.getByRole('dialog', { name: /Level up|Challenge completed/ });
+    scan(sandbox, TOMATOES, TOMATOES, TOMATOES);
     await openSignedIn();
+    await untilListening(sandbox);
     // It lives for a second, so the page itself looks out for it.
     const bubble = page
       .frame('sandbox-phone')!
       .waitForFunction(() => document.querySelector('[data-testid=reward-bubble]'));
-    await show('Oat drink, 1 l');
+    await show('Green pesto, 190 g');
     await bubble;
-    await expect(sheet('Oat drink')).toBeHidden(SOON);
+    await sheet('Mission completed').getByRole('button', { name: 'Close' }).click();
     await button('Drop off').click();
     await sheet('Ready to Drop off').getByRole('button', { name: 'Continue' }).click();
 
-    await expect(opened).toContainText('Mission 7', SOON);
-    await expect(sheet('Challenge completed')).toBeHidden();
+    await expect(chest).toContainText('Mission 4', SOON);
+    await expect(cards).toBeHidden();
     await expectAccessible(page);
-    await opened.getByRole('button', { name: 'Close' }).click();
-    await sheet('Challenge completed').getByRole('button', { name: 'Close' }).click();
-    await expect(sheet('Challenge completed')).toBeHidden();
+    await chest.getByRole('button', { name: 'Close' }).click();
+    await expect(cards).toContainText(/You reached level 3.*Tin hero/);
+    await cards.getByRole('button', { name: 'Next' }).click();
+    await cards.getByRole('button', { name: 'Close' }).click();
+    await expect(cards).toBeHidden();
 
-    await test.step('later chests show, also when a link has led away from the receipt', async () => {
-      await page.frame('sandbox-phone')!.evaluate(() => {
-        (standIns!.linkOpener!.simulateLink as (link: string) => void)('gettobrin://rewards');
-      });
-      for (const mission of [8, 9]) {
-        await tell(chest(mission));
-        await expect(opened).toContainText(`Mission ${mission}`);
-        await app.getByTestId('celebration-button').click();
-        await expect(opened).toBeHidden();
-      }
+    await test.step('the streak’s chest shows a day later, also when a link has led away from the receipt', async () => {
+      await openLink(page.frame('sandbox-phone')!, 'rewards');
+      await expect(app.getByRole('tab', { name: 'Rewards' })).toHaveAttribute('aria-selected', 'true');
+      sandbox.steer.passDay();
+      scan(sandbox, TOMATOES);
+      openChests(sandbox, demoUser.id);
+      await expect(chest).toContainText(/5.*day/i, SOON);
     });
   });
 

@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
-import type { AppStateName } from '#/platform/appState/types';
 import type { PermissionStatus } from '#/platform/permissions/types';
 import { lowerPhone, test } from './support/camera';
+import { button, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { signIn } from './support/signIn';
+import { simulate } from './support/simulate';
 import { expect } from './support/test';
 
 const OAT_DRINK = { text: '9520001100215' };
@@ -14,23 +15,9 @@ const WORTH: Record<string, [material: string, co2: string, reward: string]> = {
 };
 
 const card = (page: Page) => page.getByRole('dialog');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const hint = (page: Page) => page.getByText('Point your mobile phone towards the package');
 const busy = (page: Page) => page.getByRole('progressbar');
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-/** Calls what the browser has in place of a part of the phone. */
-const simulate = (
-  page: Page,
-  service: string,
-  simulation: string,
-  ...args: (AppStateName | PermissionStatus | 'camera')[]
-) =>
-  page.evaluate(([name, call, given]) => (standIns![name]![call] as (...args: string[]) => void)(...given), [
-    service,
-    simulation,
-    args,
-  ] as const);
 
 type Moments = { code: number; sent?: number; answered?: number; shown?: number };
 type Watched = { scans: Moments[]; cards: string[] };

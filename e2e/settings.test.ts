@@ -2,7 +2,9 @@ import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { box, button, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { openSettings } from './support/openSettings';
 import { readSnapshot } from './support/readSnapshot';
 import { sendLogin, signIn } from './support/signIn';
 import { expect, test } from './support/test';
@@ -11,18 +13,8 @@ test.use({ actionTimeout: 15_000 });
 
 const PICTURE = 'sandbox/pictures/guide-together.png';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const press = async (page: Page, ...names: (string | RegExp)[]) => {
-  for (const name of names) await button(page, name).click();
-};
-const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const accountOf = ({ state }: RunningSandbox, { id } = friendUser) => state.users.find((user) => user.id === id)!;
 
-async function openSettings(page: Page) {
-  await page.getByTestId('Home_tap').waitFor();
-  await page.evaluate(() => (standIns!.linkOpener!.simulateLink as (link: string) => void)('gettobrin://settings'));
-  await page.getByTestId('settings-scroll').waitFor();
-}
 
 async function choosePicture(page: Page) {
   const chooser = page.waitForEvent('filechooser');

@@ -3,9 +3,11 @@ import { newScan, scanEntry } from '#sandbox/scan';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { answer } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
+import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
 test.use({ locale: 'en-SE', geolocation: { latitude: 59.3343, longitude: 18.0625 }, permissions: ['geolocation'] });
@@ -15,9 +17,6 @@ type App = Pick<Page, 'getByRole'>;
 const button = (app: App, name: string | RegExp) => app.getByRole('button', { name, exact: true }).last();
 const row = (app: App, name: string) => app.getByRole('group', { name, exact: true }).last();
 const field = (within: Locator, name: 'Name' | 'Amount') => within.getByRole('textbox', { name });
-const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
-const openLink = (page: Page, path: string) =>
-  page.evaluate((link) => void (location.hash = link), `gettobrin://${path}`);
 
 const newestProducts = ({ state }: RunningSandbox) =>
   state.shoppingLists.at(-1)!.products.map(({ name, amount, completed }) => [name, amount, completed]);

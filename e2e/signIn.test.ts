@@ -1,19 +1,17 @@
 import type { Page } from '@playwright/test';
-import type { AppStateName } from '#/platform/appState/types';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import { expectAccessible } from './support/expectAccessible';
 import { readSnapshot } from './support/readSnapshot';
 import { sendLogin, signIn, skipFirstRun } from './support/signIn';
+import { simulate } from './support/simulate';
 import { expect, test } from './support/test';
 
 const app = (page: Page) => page.getByTestId('Home_tap');
 const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
-const setAppState = (page: Page, state: AppStateName) =>
-  page.evaluate((next) => (standIns!.appState!.simulateAppState as (state: string) => void)(next), state);
 
 test('a first start leads over country and language into the app, and a reload stays there', async ({ page }) => {
   await page.goto('/app/');
@@ -60,8 +58,8 @@ test('logging out leaves nothing of the user, and the next one sees only their o
 
   // The service ends the session, which the app learns when the user comes back to it.
   sandbox.steer.refuseTokens();
-  await setAppState(page, 'background');
-  await setAppState(page, 'active');
+  await simulate(page, 'appState', 'simulateAppState', 'background');
+  await simulate(page, 'appState', 'simulateAppState', 'active');
   await expect(page.getByText('Your session has expired')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Close').click();

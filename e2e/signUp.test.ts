@@ -1,17 +1,15 @@
 import type { Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
+import { button, heading } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { readSnapshot } from './support/readSnapshot';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { skipFirstRun } from './support/signIn';
+import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
 
-const openLink = (page: Page, link: string) =>
-  page.evaluate((text) => (standIns!.linkOpener!.simulateLink as (link: string) => void)(text), link);
 
 /** Whichever screen a new user begins on, the sign-in screens are gone. */
 const expectSignedIn = (page: Page) => expect(welcome(page)).not.toBeAttached();

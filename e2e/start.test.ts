@@ -2,7 +2,9 @@ import type { Page } from '@playwright/test';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { press, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
 /** The browser has kept what a user left who signed in before. */
@@ -149,4 +151,30 @@ test.describe('a crash in a screen ends on the fallback', () => {
     await page.getByTestId('Profile_tap').click();
     await expect(page.getByText('The app crashed unexpectedly')).toBeHidden();
   });
+});
+
+test('a bag that arrives late takes back the word that it is empty', async ({ page, sandbox }) => {
+  await rememberUser(page, sandbox);
+  sandbox.steer.fillBag(demoUser);
+  const isBag = ({ pathname }: URL) => pathname.endsWith('/scans/pre');
+  const emptyBag = sheet(page, 'No packages to drop off');
+  await page.route(isBag, (route) => emptyBag.waitFor().then(() => route.continue()), { times: 1 });
+  await page.goto('/app/');
+  await press(page, 'Drop off');
+  await expect(page.getByLabel('Your bag, 6')).toBeAttached();
+  await expect(emptyBag).toBeHidden();
+});
+
+test('a screen whose script gets lost says so, and comes with it', async ({ page, sandbox }) => {
+  const notice = page.getByRole('status').filter({ hasText: 'Please check your internet connection' });
+  await rememberUser(page, sandbox);
+  await page.route('**/Settings-*.js', (route) => route.abort());
+  await page.goto('/app/');
+  await home(page).waitFor();
+  await openLink(page, 'settings');
+  await expect(notice).toBeVisible();
+  await page.screenshot({ path: '/tmp/team/shots/life/missing.png' });
+  await page.unrouteAll();
+  await expect(page.getByTestId('settings-scroll')).toBeVisible({ timeout: 40_000 });
+  await expect(notice).toBeHidden();
 });

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
+import { tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 async function openStore(page: Page) {
   await signIn(page);

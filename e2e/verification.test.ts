@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { button, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { openByCampaign } from './support/openByCampaign';
 import { signIn } from './support/signIn';
+import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const press = (page: Page, name: string) => button(page, name).click();
 const box = (page: Page, position: number) => page.getByRole('textbox', { name: `Digit ${position} of 4` });
 const lastMessage = ({ state }: RunningSandbox) => state.messages.at(-1)!;
 
@@ -104,10 +104,7 @@ test('the link in the e-mail, which is sent once, leads back to where it was ask
   await press(page, 'Verify email');
   await expect(button(page, 'Open mail client')).toBeVisible();
 
-  await page.evaluate(
-    (link) => (standIns!.linkOpener!.simulateLink as (link?: string) => void)(link),
-    lastMessage(sandbox).link,
-  );
+  await openLink(page, lastMessage(sandbox).link!);
   await expect(page.getByText('Email address verified')).toBeVisible();
   await expect(button(page, 'Verify phone number')).toBeVisible();
   expect(sandbox.state.messages).toEqual([]);

@@ -51,7 +51,8 @@ export function progressOf(state: SandboxState, owner: number, challenge: Challe
     return { status, reachedAt, result: Math.min(entries.length, steps.at(-1)!.goal) };
   }
   const paid = state.history.find((one) => one.owner === owner && one.challenge_id === challenge.id);
-  if (paid) return { status: 'SUCCESS', reachedAt: [paid.date], result: steps[0]!.goal };
+  // Here `result` is the step that the user has reached, and 1 would ask for a drop-off.
+  if (paid) return { status: 'SUCCESS', reachedAt: [paid.date], result: 2 };
   const photo = photoOf(state, owner, challenge);
   if (photo && !packageCode) return { status: 'UNDER_REVIEW', reachedAt: [], result: 0 };
   const isInBag = photo && state.scans.some((scan) => scan.owner === owner && scan.code === packageCode);

@@ -1,7 +1,7 @@
-import { DAY, inDays } from './grpc/seed';
+import { CHEST, DAY, inDays, newMission, streakKinds, type StreakType } from './grpc/seed';
 import { updateStreams } from './grpc/updateStreams';
 import { enter, newEntry, type Books, type HistoryEntry } from './ledger';
-import { CHEST, newMission, playerOf, recordOf, type Player } from './players';
+import { playerOf, recordOf, type Player } from './players';
 import {
   MissionStatusEnum as Status,
   TreasureStatusEnum as ChestStatus,
@@ -11,22 +11,30 @@ import type { SandboxState } from './state';
 
 const STREAK_CHEST = { xp: 0, points: 15 };
 const CHEST_DAYS = 7;
+const STREAK_TYPES = Object.keys(streakKinds) as StreakType[];
 
 const isPast = (date: string, offset = 0) => Date.parse(date) + offset <= Date.now();
+
+const completedAt = ({ mission, elsewhereSince }: Player) => mission.achieveDate || elsewhereSince;
 
 /** The player, after time has done its work: missions end and begin, streaks break, chests expire. */
 export function playerNow(state: SandboxState, id: number): Player {
   const player = playerOf(state, id);
-  const { mission, streak } = player;
-  if (mission.status !== Status.SUCCESS && isPast(mission.expireDate)) {
-    const failed = recordOf({ ...mission, status: Status.FAILED }, undefined, mission.expireDate);
-    player.pastMissions.unshift(failed);
-    player.mission = newMission(mission.missionCounter + 1);
-  } else if (isPast(mission.achieveDate, DAY)) player.mission = newMission(mission.missionCounter + 1);
+  const { mission } = player;
+  const isOver = isPast(completedAt(player), DAY);
+  const hasFailed = !completedAt(player) && isPast(mission.expireDate);
+  if (hasFailed)
+    player.pastMissions.unshift(recordOf({ ...mission, status: Status.FAILED }, undefined, mission.expireDate));
+  if (isOver || hasFailed)
+    Object.assign(player, { mission: newMission(mission.missionCounter + 1), elsewhereSince: '' });
 
-  const day = streak.tasks[0]!;
-  if (isPast(day.streakExpireAt, -DAY)) streak.status = day.status = Status.IN_PROGRESS;
-  if (isPast(day.streakExpireAt)) Object.assign(day, { streakInRow: 0, streakExpireAt: '' });
+  for (const type of STREAK_TYPES) {
+    const { waits, lasts } = streakKinds[type];
+    const streak = player.streaks[type];
+    const task = streak.tasks[0]!;
+    if (isPast(task.streakExpireAt, (waits - lasts) * DAY)) streak.status = task.status = Status.IN_PROGRESS;
+    if (isPast(task.streakExpireAt)) Object.assign(task, { streakInRow: 0, streakExpireAt: '' });
+  }
 
   for (const { treasure } of player.pastMissions) {
     if (treasure?.status === ChestStatus.LOCKED && isPast(treasure.expireDate)) treasure.status = ChestStatus.EXPIRED;
@@ -36,38 +44,43 @@ export function playerNow(state: SandboxState, id: number): Player {
 }
 
 /** The next mission opens a day after this one is completed. */
-export function validationOf({ mission: { status, achieveDate, missionCounter } }: Player) {
-  const isDone = status === Status.SUCCESS;
+export function validationOf(player: Player) {
+  const date = completedAt(player);
   return {
-    isMissionValid: !isDone,
-    validationError: isDone ? 'WAIT_FOR_NEXT_TIME' : '',
-    nextMissionDate: isDone ? new Date(Date.parse(achieveDate) + DAY).toISOString() : inDays(-1),
-    nextMissionCounter: missionCounter + 1,
+    isMissionValid: !date,
+    validationError: player.elsewhereSince ? 'WRONG_DEVICEUID' : date && 'WAIT_FOR_NEXT_TIME',
+    nextMissionDate: date ? new Date(Date.parse(date) + DAY).toISOString() : inDays(-1),
+    nextMissionCounter: player.mission.missionCounter + 1,
   };
 }
 
-function tellStreak(books: Books, id: number, action: string, reward?: typeof STREAK_CHEST & { expireDate: string }) {
-  const { id: streakId, status, tasks } = playerOf(books.state, id).streak;
+type StreakReward = typeof STREAK_CHEST & { expireDate: string };
+
+function tellStreak(books: Books, id: number, type: StreakType, action: string, reward?: StreakReward) {
+  const { id: streakId, status, tasks } = playerOf(books.state, id).streaks[type];
   const value = structuredClone({ streakId, status, tasks, reward });
   updateStreams(books).push({ id }, { type: 'streak', action, payload: { case: 'streakPayload', value } });
 }
 
-function keepStreak(books: Books, id: number) {
-  const { streak, streakChests } = playerNow(books.state, id);
+/** Counts once in each of the streak's periods. */
+export function keepStreak(books: Books, id: number, type: StreakType): void {
+  const { streaks, streakChests } = playerNow(books.state, id);
+  const streak = streaks[type];
   if (streak.status === Status.SUCCESS) return;
-  const day = streak.tasks[0]!;
-  streak.status = day.status = Status.SUCCESS;
-  day.streakInRow += 1;
-  day.streakExpireAt = inDays(2);
-  const hasChest = day.streakInRow % (day.task?.extra?.rewardsAfterXTimes ?? 0) === 0;
+  const task = streak.tasks[0]!;
+  streak.status = task.status = Status.SUCCESS;
+  task.streakInRow += 1;
+  task.streakExpireAt = inDays(streakKinds[type].lasts);
+  const hasChest = task.streakInRow % (task.task?.extra?.rewardsAfterXTimes ?? 0) === 0;
   const expireDate = inDays(CHEST_DAYS);
-  if (hasChest) streakChests.push({ inRow: day.streakInRow, expireDate });
-  tellStreak(books, id, 'done', hasChest ? { ...STREAK_CHEST, expireDate } : undefined);
+  if (hasChest) streakChests.push({ type, inRow: task.streakInRow, expireDate });
+  tellStreak(books, id, type, 'done', hasChest ? { ...STREAK_CHEST, expireDate } : undefined);
 }
 
 function advanceMission(books: Books, id: number, scans: Scan[]) {
-  const { mission, pastMissions } = playerNow(books.state, id);
-  if (mission.status === Status.SUCCESS) return;
+  const player = playerNow(books.state, id);
+  if (completedAt(player)) return;
+  const { mission, pastMissions } = player;
   for (const one of mission.tasks) {
     const { value = 0, extra } = one.task ?? {};
     const counted = scans.filter(
@@ -90,11 +103,13 @@ function advanceMission(books: Books, id: number, scans: Scan[]) {
     { id },
     { type: 'mission', action: isDone ? 'done' : 'UPDATE', payload: { case: 'missionPayload', value } },
   );
-  if (isDone) enter(books, newEntry(id, 'mission', { xp: reward.xp, mission_counter: mission.missionCounter }));
+  if (!isDone) return;
+  enter(books, newEntry(id, 'mission', { xp: reward.xp, mission_counter: mission.missionCounter }));
+  keepStreak(books, id, 'MISSION');
 }
 
 export function playScans(books: Books, id: number, scans: Scan[]): void {
-  keepStreak(books, id);
+  keepStreak(books, id, 'SCAN_DAILY');
   advanceMission(books, id, scans);
 }
 
@@ -110,10 +125,14 @@ export function openChests(books: Books, id: number): HistoryEntry[] {
       told: { type: 'MISSION', missionCounter, reward: CHEST },
     };
   });
-  const ofStreaks = player.streakChests.splice(0).map(({ inRow }) => ({
-    entry: newEntry(id, 'treasure', { ...STREAK_CHEST, extra: { type: 'SCAN_DAILY', streak_in_row: inRow } }),
-    told: { type: 'STREAK', streakType: 'SCAN_DAILY', userStreakInRow: inRow, reward: STREAK_CHEST },
-  }));
+  const ofStreaks = player.streakChests.splice(0).map(({ type, inRow }) => {
+    const streakType = streakKinds[type].chestType;
+    const userStreakId = player.streaks[type].id;
+    return {
+      entry: newEntry(id, 'treasure', { ...STREAK_CHEST, extra: { type: streakType, streak_in_row: inRow } }),
+      told: { type: 'STREAK', streakType, userStreakId, userStreakInRow: inRow, reward: STREAK_CHEST },
+    };
+  });
   const chests = [...ofMissions, ...ofStreaks];
   if (!chests.length) return [];
 
@@ -130,15 +149,30 @@ export function openChests(books: Books, id: number): HistoryEntry[] {
   return entries;
 }
 
-/** Everybody's missions, streaks and chests get a day older. */
+/** Everybody's open mission counts as completed on this phone with another account. */
+export function completeMissionsElsewhere(state: SandboxState): void {
+  for (const { id } of state.users) {
+    const player = playerNow(state, id);
+    if (!completedAt(player)) player.elsewhereSince = inDays(0);
+  }
+}
+
+/** Everybody's missions, streaks and chests get a day older, and what was scanned today counts again. */
 export function passDay(books: Books): void {
   const earlier = (date: string) => date && new Date(Date.parse(date) - DAY).toISOString();
-  for (const [id, { mission, streak, pastMissions, streakChests }] of books.state.players) {
+  const today = inDays(0).slice(0, 10);
+  for (const entry of books.state.history) {
+    if (entry.type === 'pre_scan' && entry.date.startsWith(today)) entry.date = earlier(entry.date);
+  }
+  for (const [id, player] of books.state.players) {
+    const { mission, streaks, pastMissions, streakChests } = player;
     const chests = [...streakChests, ...pastMissions.flatMap(({ treasure }) => treasure ?? [])];
+    const ended = pastMissions.flatMap((record) => record.mission ?? []);
     for (const one of [mission, ...chests]) one.expireDate = earlier(one.expireDate);
-    mission.achieveDate = earlier(mission.achieveDate);
-    for (const day of streak.tasks) day.streakExpireAt = earlier(day.streakExpireAt);
+    for (const one of [mission, ...ended]) one.achieveDate = earlier(one.achieveDate);
+    for (const { tasks } of Object.values(streaks)) tasks[0]!.streakExpireAt = earlier(tasks[0]!.streakExpireAt);
+    player.elsewhereSince = earlier(player.elsewhereSince);
     playerNow(books.state, id);
-    tellStreak(books, id, 'UPDATE');
+    for (const type of STREAK_TYPES) tellStreak(books, id, type, 'UPDATE');
   }
 }

@@ -9,8 +9,10 @@ import { everywhere, picture } from './seed/challenges';
 import type { Lottery } from './seed/lotteries';
 import type { SandboxState } from './state';
 
-const STATUSES = { Running: 0, 'Being drawn': 1, Won: 2, Lost: 2 };
+const STATUSES = { Running: 0, Drawing: 1, Won: 2, Lost: 2 };
 const OTHER_PARTICIPANTS = 127;
+const RULES =
+  '<p>Every ticket has the same chance. If you win, we tell you at once, and you claim your prize here.</p>';
 
 const ticketsOf = (state: SandboxState, owner: number, { brand, days, closedAt, tickets }: Lottery) =>
   tickets
@@ -37,7 +39,7 @@ function lotteryMessage(state: SandboxState, owner: number, lottery: Lottery) {
     status: STATUSES[stage],
     category: { id: 'lotteries', name: 'Lotteries', order: 3 },
     image: picture(art),
-    fullDescription: `<p>${description} that you drop off. The draw takes place after the last day.</p>`,
+    fullDescription: `<p>${description} that you drop off. The draw takes place after the last day.</p>${RULES}`,
     startDate: dayOf(days[0]),
     endDate: lottery.closedAt ?? dayOf(days[1]),
     isActive: true,

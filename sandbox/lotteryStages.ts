@@ -1,3 +1,3 @@
-export const LOTTERY_STAGES = ['Running', 'Being drawn', 'Won', 'Lost'] as const;
+export const LOTTERY_STAGES = ['Running', 'Drawing', 'Won', 'Lost'] as const;
 
 export type LotteryStage = (typeof LOTTERY_STAGES)[number];

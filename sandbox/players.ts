@@ -1,14 +1,13 @@
 import { clone, create } from '@bufbuild/protobuf';
-import { inDays, mission, missionHistory, streaks } from './grpc/seed';
+import { CHEST, inDays, missionHistory, newMission, newStreak, type StreakType } from './grpc/seed';
 import {
-  ActiveMissionSchema,
   MissionHistorySchema,
   MissionStatusEnum as Status,
   TreasureStatusEnum as ChestStatus,
   type ActiveMission,
   type MissionHistory,
 } from './proto/tobrin/gamification/v1/mission_pb';
-import { UserStreakSchema, type UserStreak } from './proto/tobrin/gamification/v1/streak_pb';
+import type { UserStreak } from './proto/tobrin/gamification/v1/streak_pb';
 import { demoUser, veteranUser } from './seed/users';
 import type { SandboxState } from './state';
 
@@ -17,18 +16,12 @@ export type Player = {
   mission: ActiveMission;
   /** Newest first, each with its chest. */
   pastMissions: MissionHistory[];
-  streak: UserStreak;
-  /** The streak's unopened chests. */
-  streakChests: { inRow: number; expireDate: string }[];
+  /** When the mission was completed with another account, if it was. */
+  elsewhereSince: string;
+  streaks: Record<StreakType, UserStreak>;
+  /** The streaks' unopened chests. */
+  streakChests: { type: StreakType; inRow: number; expireDate: string }[];
 };
-
-export const CHEST = { xp: 10, points: 25 };
-
-export function newMission(missionCounter: number): ActiveMission {
-  const fresh = clone(ActiveMissionSchema, mission);
-  const tasks = fresh.tasks.map((task) => ({ ...task, status: Status.PENDING, itemsAmount: 0 }));
-  return { ...fresh, id: `mission-${missionCounter}`, missionCounter, expireDate: inDays(7), tasks };
-}
 
 export function recordOf(
   { $typeName: _type, meta: _meta, ...ended }: ActiveMission,
@@ -56,19 +49,21 @@ const veteransMissions = () =>
   });
 
 function newPlayer(id: number): Player {
-  const streak = clone(UserStreakSchema, streaks[0]!);
-  const common = { streak, streakChests: [] };
-  if (id === demoUser.id) {
-    return {
-      ...common,
-      mission: clone(ActiveMissionSchema, mission),
-      pastMissions: missionHistory.map((one) => clone(MissionHistorySchema, one)),
-    };
+  const streaks = (days = 0, weeks = 0, missions = 0, dayLeft = 1) => ({
+    SCAN_DAILY: newStreak('SCAN_DAILY', days, dayLeft),
+    RECYCLE: newStreak('RECYCLE', weeks, 4),
+    MISSION: newStreak('MISSION', missions, 7),
+  });
+  const fresh = { mission: newMission(1), pastMissions: [], streaks: streaks(), streakChests: [], elsewhereSince: '' };
+  if (id === veteranUser.id) {
+    return { ...fresh, mission: newMission(12), pastMissions: veteransMissions(), streaks: streaks(44, 13, 11, 0.4) };
   }
-  const isVeteran = id === veteranUser.id;
-  Object.assign(streak.tasks[0]!, isVeteran ? { streakInRow: 44 } : { streakInRow: 0, streakExpireAt: '' });
-  const pastMissions = isVeteran ? veteransMissions() : [];
-  return { ...common, mission: newMission(pastMissions.length + 1), pastMissions };
+  if (id !== demoUser.id) return fresh;
+
+  const mission = newMission(4);
+  Object.assign(mission.tasks[0]!, { status: Status.IN_PROGRESS, itemsAmount: 2 });
+  const pastMissions = missionHistory.map((one) => clone(MissionHistorySchema, one));
+  return { ...fresh, mission, pastMissions, streaks: streaks(3, 4, 1) };
 }
 
 export const playerOf = ({ players }: SandboxState, id: number) =>

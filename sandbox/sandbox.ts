@@ -7,7 +7,7 @@ import type { ClassifierMood } from './classifierMoods';
 import type { Disturbance } from './disturbances';
 import { fillBag } from './fillBag';
 import { expireInvitations } from './invitations';
-import { passDay } from './journey';
+import { completeMissionsElsewhere, passDay } from './journey';
 import { publishNews } from './publishNews';
 import type { ReaderMood, ReceiptVerdict } from './receiptChoices';
 import { reviewReceipt } from './receipts';
@@ -88,6 +88,8 @@ export function createSandbox() {
       fillBag: ({ email }: { email: string }): void => fillBag({ state, events }, email),
       /** Missions, streaks and chests get a day older. */
       passDay: (): void => passDay({ state, events }),
+      /** The open missions count as completed with another account, until a day has passed. */
+      completeMissionsElsewhere: () => completeMissionsElsewhere(state),
       /** Ends the open update streams. */
       dropStreams: () => void events.emit('dropStreams'),
     },

@@ -11,11 +11,11 @@ export const skipFirstRun = (page: Page) =>
   });
 
 /** From the welcome screen to the form, filled in and sent. */
-export async function sendLogin(page: Page, { email, password }: Account = demoUser) {
+export async function sendLogin(page: Page, { email, password }: Account = demoUser, byEmail = 'Continue with email') {
   await page.getByTestId('BTN_LOGIN').last().click();
   const username = page.getByTestId('fld-username');
   // Who signed in with a password last time finds the form open.
-  await page.getByRole('button', { name: 'Continue with email' }).or(username).first().click();
+  await page.getByRole('button', { name: byEmail }).or(username).first().click();
   await username.fill(email);
   await page.getByTestId('fld-password').fill(password);
   await page.getByTestId('btn-login').click();

@@ -1,5 +1,5 @@
 import { fillChallenges } from '../challenges';
-import { openChests, playScans } from '../journey';
+import { keepStreak, openChests, playScans } from '../journey';
 import { balanceOf, type HistoryEntry } from '../ledger';
 import { announceTickets } from '../lotteries';
 import {
@@ -89,6 +89,7 @@ export function announce(sandbox: Sandbox): void {
       ...receiptUpdates(dropOff, fillChallenges(sandbox, user.id, 'scans', scans), openChests(sandbox, user.id)),
     );
   });
+  events.on('dropOff', ({ user }) => keepStreak(sandbox, user.id, 'RECYCLE'));
   events.on('scan', ({ user, scans }) => fillChallenges(sandbox, user.id, 'pre_scan', scans));
   events.on('scan', ({ user, scans }) => playScans(sandbox, user.id, scans));
   events.on('dropStreams', streams.drop);

@@ -15,9 +15,9 @@ export function gamificationService(sandbox: Sandbox): ServiceImpl<typeof Gamifi
   const streams = updateStreams(sandbox);
 
   return {
-    getUserStreaks: (_request, { values }) => ({
+    getUserStreaks: (_request, { url, values }) => ({
       success: true,
-      results: [playerNow(state, values.get(callerKey).id).streak],
+      results: withPicturesAt(url, Object.values(playerNow(state, values.get(callerKey).id).streaks)),
     }),
     getUserTreasures: (request) => paged([], request),
     getUserActiveMission(_request, { values }) {

@@ -12,8 +12,10 @@ export const isAppInFront = createValue(false);
 const settings = new Map<Setting, unknown>();
 let unsent: { type: keyof ToApp; value: unknown }[] | undefined = [];
 
+const frameElement = () => document.querySelector<HTMLIFrameElement>(`iframe[name=${FRAME_NAME}]`);
+
 function frame() {
-  const element = document.querySelector<HTMLIFrameElement>(`iframe[name=${FRAME_NAME}]`);
+  const element = frameElement();
   return element && { window: element.contentWindow, origin: new URL(element.src).origin };
 }
 
@@ -35,6 +37,13 @@ export const phone = {
   set<Type extends Setting>(type: Type, value: ToApp[Type]) {
     settings.set(type, value);
     if (!unsent) post(type, value);
+  },
+
+  /** Closes the app and opens it again. */
+  restart() {
+    const element = frameElement();
+    element?.setAttribute('src', element.src);
+    isAppInFront.set(true);
   },
 
   /** Answers how to stop listening. */

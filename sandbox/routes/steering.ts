@@ -31,6 +31,7 @@ const ARGUMENTS = {
   reviewPhotos: fields({ isApproved: 'flag' }),
   drawLottery: fields({ id: 'text', stage: 'text' }),
   passDay: null,
+  completeMissionsElsewhere: null,
   dropStreams: null,
 } satisfies Record<keyof Sandbox['steer'], object | null>;
 

@@ -14,7 +14,7 @@ const NOT_OPEN: Record<string, { title: string; text: string } | undefined> = {
   IN_PROGRESS: { title: 'Almost there', text: 'Drop off what is in your bag to complete this challenge.' },
 };
 
-function find(id: string) {
+function find(id?: string) {
   const challenge = challenges.find((one) => one.id === id);
   if (!challenge) throw new Refusal('challenge_not_found', 'This challenge does not exist.', { status: 404 });
   return challenge;
@@ -49,6 +49,21 @@ export const trophyRoutes: Routes = (app, { state }) => {
       return { result: { trophies: [] } };
     },
   );
+
+  // The id is a brand's. Its challenge is open to everybody here, so there is nothing to note.
+  app.post('/trophies/challenge/:id/unlock', { schema: { params } }, ({ params: { id } }) => ({
+    result: { id: find(challenges.find(({ shown }) => shown.brandId === id)?.id).id },
+  }));
+
+  app.post('/trophies/challenge/:id/redeem', { schema: { params } }, ({ user, params: { id } }) => {
+    const mark = markOf(user.id, id, 'redeem');
+    if (progressOf(state, user.id, find(id)).status !== 'SUCCESS' || state.challengeMarks.has(mark)) {
+      const extraInfo = { title: 'No prize', text: 'A prize is redeemed once, after its challenge is completed.' };
+      throw new Refusal('prize_not_redeemable', extraInfo.text, { extraInfo });
+    }
+    state.challengeMarks.add(mark);
+    return { result: { id } };
+  });
 
   app.post('/trophies/challenge/:id/registerImage', { schema: { params } }, async (request) => {
     const { texts } = await receiveUpload(request, state);

@@ -75,7 +75,14 @@ export const challenges: Challenge[] = [
       { goal: 20, prize: { cash: 10 }, name: 'Carton champion' },
     ],
     counts: { type: 'scans', only: { material: 'carton' } },
-    shown: { trophyType: 'level_based', description: 'Recycle cartons, level by level', checkDate: false },
+    shown: {
+      trophyType: 'level_based',
+      description: 'Recycle cartons, level by level',
+      checkDate: false,
+      showCtaButton: true,
+      ctaButtonLink: 'TROPHIES',
+      ctaButtonText: 'See your trophies',
+    },
   },
   {
     id: 'challenge-glass',

@@ -54,7 +54,7 @@ export const lotteries: Lottery[] = [
     name: 'Picnic lottery',
     art: 'gift',
     days: [-30, -2],
-    stage: 'Being drawn',
+    stage: 'Drawing',
     prizes: MONEY,
   },
   {

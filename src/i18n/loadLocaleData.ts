@@ -4,8 +4,21 @@ import type { TextCatalog } from './descriptorTree';
 
 /** A catalog loads when its language is first chosen. */
 const CATALOGS = new Map<string, () => Promise<{ default: TextCatalog }>>([
+  ['ar', () => import('./catalogs/ar')],
+  ['da', () => import('./catalogs/da')],
+  ['de', () => import('./catalogs/de')],
   ['en_GB', () => import('./catalogs/en_GB')],
+  ['es', () => import('./catalogs/es')],
+  ['fi', () => import('./catalogs/fi')],
+  ['fr', () => import('./catalogs/fr')],
+  ['it', () => import('./catalogs/it')],
+  ['nl', () => import('./catalogs/nl')],
+  ['no', () => import('./catalogs/no')],
+  ['pt', () => import('./catalogs/pt')],
+  ['ro', () => import('./catalogs/ro')],
+  ['ru', () => import('./catalogs/ru')],
   ['sv', () => import('./catalogs/sv')],
+  ['tr', () => import('./catalogs/tr')],
 ]);
 
 /** The texts of a locale code, or nothing for a code that has none. */

@@ -62,13 +62,12 @@ describe('every route opens with what its stack gives it', () => {
   test.each(stacks)('in $name', ({ name: stack, routes: rows }) => {
     start(stack === routes.AUTH ? stack : routes.APP);
     if (stack !== routes.AUTH) move(() => navigate(stack));
-    for (const { name, params, statusBar, screen: ownScreen } of rows) {
+    for (const { name, params, statusBar } of rows) {
       move(() => replace(name, { id: 7 }));
       expect(navigationRef.getCurrentRoute()).toMatchObject({
         name,
         params: { ...params, ...(statusBar && { statusBarConfig: statusBar }), id: 7 },
       });
-      expect(screen.queryAllByText('Coming soon')).toHaveLength(ownScreen ? 0 : 1);
     }
   });
 });

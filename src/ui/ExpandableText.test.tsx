@@ -21,3 +21,12 @@ test('it shows the beginning until the user asks for more', async () => {
     { isExpanded: true },
   ]);
 });
+
+test.each(['<p>Short</p>', `<p>Short</p>\n<p title="${'x'.repeat(120)}">More</p>`])(
+  'the dots get no line of their own (%#)',
+  (message) => {
+    render(<ExpandableText message={message} />);
+    expect(screen.getByText('Short...')).toBeVisible();
+    expect(screen.queryByText('...')).toBeNull();
+  },
+);

@@ -21,8 +21,12 @@ type Props = {
 
 const CUT_LENGTH = scale(120);
 
-/** The start of a text; a tag or a character reference that the cut would break is left out. */
-const shorten = (html: string) => `${html.slice(0, CUT_LENGTH).replace(/(<[^>]*|&[#\w]*)$/, '')}...`;
+/** The start of a text, without a tag or a character reference that the cut would break. The dots follow its last word. */
+const shorten = (html: string) =>
+  html
+    .slice(0, CUT_LENGTH)
+    .replace(/(<[^>]*|&[#\w]*)$/, '')
+    .replace(/(\s|<[^>]*>)*$/, '...');
 
 /** A long text, of which only the beginning shows until the user asks for more. */
 export function ExpandableText({ message, lotteryId, lotteryTitle, systemId, subSystemId }: Props) {

@@ -62,6 +62,7 @@ export { RejectionLine } from '#/features/cashback/components/RejectionLine';
 export { CouponCard } from '#/features/coupons/components/CouponCard';
 export { HighlightCard } from '#/features/coupons/components/HighlightCard';
 export * from '#/features/missions/components';
+export { MissionCard, MissionHistoryComponent } from '#/features/missions/components';
 export { RewardsSummary } from '#/features/missions/components/RewardsSummary';
 export { ChallengesCard } from '#/features/challenges/components/ChallengesCard';
 export { ProgressBarWithStat } from '#/features/challenges/components/ProgressBarWithStat';

@@ -1,18 +1,26 @@
 import { Section } from '../parts/Section';
+import { phone } from '../phone';
 import { steer } from '../service';
+
+/** The service tells a running app of no new mission. */
+const restartAfter = (name: 'passDay' | 'completeMissionsElsewhere') => () => steer(name).then(phone.restart);
 
 export const Journey = () => (
   <Section
     title="Missions and streaks"
-    hint="Three packages, one of them glass, complete the demo account’s mission; the next drop-off opens its chest. A scan a day keeps the streak. The veteran’s is 44 days long."
-    action={
-      <button className="quiet" onClick={() => steer('passDay')}>
-        Let a day pass
-      </button>
-    }
+    hint="Three packages, one of them glass, complete the demo account’s mission; their drop-off opens its chest and reaches the next level. The veteran’s next scan earns a streak’s chest. Both buttons start the app anew."
   >
     <div className="card row">
-      <p>A day later the next mission is open, and the streak waits for a scan.</p>
+      <p>Opens the next mission</p>
+      <button className="quiet" onClick={restartAfter('passDay')}>
+        Let a day pass
+      </button>
+    </div>
+    <div className="card row">
+      <p>The mission, by another account</p>
+      <button className="quiet" onClick={restartAfter('completeMissionsElsewhere')}>
+        Done elsewhere
+      </button>
     </div>
   </Section>
 );

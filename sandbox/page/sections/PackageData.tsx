@@ -4,14 +4,17 @@ import { Shelf } from '../parts/Shelf';
 import { useOverview } from '../service';
 
 const THINGS = [
-  { name: 'An unknown package', code: `/sandbox/barcodes/${UNKNOWN_CODE}` },
+  { name: 'Its barcode', code: `/sandbox/barcodes/${UNKNOWN_CODE}` },
   { name: 'Its front, for the photo', picture: '/pictures/demo-bottle.png' },
 ];
 
 export function PackageData() {
   const { packageFacts } = useOverview();
   return (
-    <Section title="Unknown packages" hint="Scan it, and its card asks for name, brand, material, size and a photo.">
+    <Section
+      title="Unknown packages"
+      hint="Scan this one, and its card asks for name, brand, material, size and a photo."
+    >
       <Shelf things={THINGS} />
       {packageFacts.map(([code, { image, image_back: _back, ...answers }]) => (
         <div key={code} className="card row">

@@ -13,13 +13,15 @@ export function Prizes() {
     >
       <Shelf things={challengeCodes} />
       {lotteries.map(({ id, name, stage }) => (
-        <Choice
-          key={id}
-          label={name}
-          options={[...LOTTERY_STAGES]}
-          chosen={stage}
-          onChoose={(chosen) => steer('drawLottery', { id, stage: chosen })}
-        />
+        <div key={id}>
+          <p aria-hidden>{name}</p>
+          <Choice
+            label={name}
+            options={[...LOTTERY_STAGES]}
+            chosen={stage}
+            onChoose={(chosen) => steer('drawLottery', { id, stage: chosen })}
+          />
+        </div>
       ))}
       {waitingPhotos > 0 && (
         <div className="card row">

@@ -77,7 +77,7 @@ const { getLevels, getActiveStreaks, gamificationUpdatesStream } = GRPC_ENDPOINT
 test('a reply reaches the store normalized and the caller whole, and the report has no token', async () => {
   await start(getActiveStreaks, { deviceUID: 'phone' }).toPromise();
   expect(events.map(([name]) => name)).toEqual(['success', 'resolve']);
-  expect(values('success')).toMatchObject([[{ id: 'streak-daily', status: 'IN_PROGRESS' }]]);
+  expect(values('success')).toMatchObject([[{ id: 'streak-SCAN_DAILY', status: 'IN_PROGRESS' }, {}, {}]]);
   expect(values('resolve')).toMatchObject([{ response: { success: true }, status: { detail: 'OK' } }]);
 
   const [event, report] = jest.mocked(AnalyticsService.sendEvent).mock.calls[0]!;

@@ -15,18 +15,16 @@ const Spark = ({ x, y, r, fill }: { x: number; y: number; r: number; fill: strin
   <Path d={`M${x} ${y - r}q0 ${r} ${r} ${r}q${-r} 0 ${-r} ${r}q0 ${-r} ${-r} ${-r}q${r} 0 ${r} ${-r}Z`} fill={fill} />
 );
 
-/** An arrow in the middle of its target. */
+/** A cup with a star, bold enough for a small button. */
 export const ChallengesDrawing = (props: Props) => (
   <Field {...props}>
-    <Circle cx={38} cy={45} r={32} fill={colors.MAIN_RED_300} />
-    <Circle cx={36} cy={43} r={31} fill={colors.MAIN_RED_200} />
-    <Circle cx={36} cy={43} r={23} fill={colors.MAIN_WHITE} />
-    <Circle cx={36} cy={43} r={15} fill={colors.MAIN_RED_200} />
-    <Circle cx={36} cy={43} r={7} fill={colors.MAIN_YELLOW_200} />
-    <Path d="M36 43 62 37" {...line(SHADE, 4)} />
-    <Path d="M57 22 56 11l10-9 2 9Z" fill={colors.MAIN_GREEN_200} />
-    <Path d="m57 22 11 1 9-10-9-2Z" fill={colors.MAIN_GREEN_300} />
-    <Path d="M36 43 67 12" {...line(colors.MAIN_GREEN_400, 4)} />
+    <Path d="M20 16H8c0 15 6 22 17 23m35-23h12c0 15-6 22-17 23" {...line(colors.MAIN_BLACK, 10)} />
+    <Path d="M20 16H8c0 15 6 22 17 23m35-23h12c0 15-6 22-17 23" {...line(GOLD, 3.5)} />
+    <Path d="M35 48h10v15H35Z" {...line(colors.MAIN_BLACK, 3.4)} fill={GOLD} />
+    <Path d="M19 7h42v23a21 21 0 0 1-42 0Z" {...line(colors.MAIN_BLACK, 3.4)} fill={colors.MAIN_YELLOW_200} />
+    <Path d="M52 9h7v21c0 10-7 18-17 19 7-5 10-11 10-19Z" fill={GOLD} />
+    <Path d="m39 16 3.5 7.2 8 1.1-5.8 5.6 1.4 7.9L39 34l-7.1 3.8 1.4-7.9-5.8-5.6 8-1.1Z" fill={colors.MAIN_WHITE} />
+    <Rect x={23} y={62} width={34} height={13} rx={4} {...line(colors.MAIN_BLACK, 3.4)} fill={colors.MAIN_GREEN_300} />
   </Field>
 );
 

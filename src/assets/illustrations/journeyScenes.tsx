@@ -2,11 +2,14 @@ import type { ComponentProps } from 'react';
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 import { colors } from '../colors';
 import { OUTLINE } from './missionDrawings';
+import { GRAVEL, VERGE } from './roadDrawings';
 
 type Props = ComponentProps<typeof Svg>;
 
 /** The ground of the journey, on which every scene ends. */
 export const MEADOW = '#D3F3C3';
+/** The ground of the levels that lie far ahead. */
+export const SAND = colors.BACKGROUND_WARNING_LIGHT;
 
 const Scene = (props: Props) => <Svg preserveAspectRatio="xMidYMid slice" {...props} />;
 
@@ -26,7 +29,7 @@ const Cloud = ({ x, y }: { x: number; y: number }) => (
 );
 
 /** Where the road of levels begins. */
-export const Trailhead = (props: Props) => (
+export const Trailhead = ({ hasHouse = true, ...props }: Props & { hasHouse?: boolean }) => (
   <Scene viewBox="0 0 375 160" {...props}>
     <Rect width={375} height={160} fill="#DDF1FF" />
     <Circle cx={300} cy={84} r={22} fill={colors.MAIN_YELLOW_200} />
@@ -51,10 +54,26 @@ export const Trailhead = (props: Props) => (
       ]}
     />
     <Path d="M0 140q90-16 188-6t187 2v25H0Z" fill={MEADOW} />
-    <Path d="M168 108h40v28h-40Z" fill={colors.MAIN_BEIGE_100} {...OUTLINE} />
-    <Path d="m162 110 26-22 26 22Z" fill={colors.MAIN_RED_200} {...OUTLINE} />
-    <Path d="M182 136v-11a6 6 0 0 1 12 0v11Z" fill={colors.MAIN_GREEN_300} {...OUTLINE} />
-    <Path d="M181 137h14l8 24h-31Z" fill="#B3E59C" />
+    {hasHouse && (
+      <G>
+        <Path d="M168 108h40v28h-40Z" fill={colors.MAIN_BEIGE_100} {...OUTLINE} />
+        <Path d="m162 110 26-22 26 22Z" fill={colors.MAIN_RED_200} {...OUTLINE} />
+        <Path d="M182 136v-11a6 6 0 0 1 12 0v11Z" fill={colors.MAIN_GREEN_300} {...OUTLINE} />
+        <Path d="M179 137h18q8 12 8.5 24h-36q.5-12 9.5-24Z" fill={VERGE} />
+        <Path d="M182 137h12q7 12 7.5 24h-28q.5-12 8.5-24Z" fill={GRAVEL} />
+      </G>
+    )}
+  </Scene>
+);
+
+const BILLOWS = 'a26 26 0 0 1 40-6 34 34 0 0 1 54 2'.repeat(5);
+
+/** What the road of levels ends in. */
+export const Mist = ({ ground, ...props }: Props & { ground: string }) => (
+  <Scene viewBox="0 0 375 48" {...props}>
+    <Rect width={375} height={48} fill={ground} />
+    <Path d={`M-50 34${BILLOWS}V48H-50Z`} fill={colors.MAIN_WHITE} opacity={0.6} />
+    <Path d={`M-10 48${BILLOWS}V48Z`} fill={colors.MAIN_WHITE} />
   </Scene>
 );
 

@@ -1,9 +1,14 @@
 import type { ComponentProps } from 'react';
-import Svg, { Circle, Ellipse, Path } from 'react-native-svg';
+import Svg, { Circle, Ellipse, G, Path } from 'react-native-svg';
 import { colors } from '../colors';
 import { OUTLINE } from './missionDrawings';
 
 type Props = ComponentProps<typeof Svg>;
+
+export const GRAVEL = '#FFFCEB';
+export const VERGE = '#A9E08F';
+
+const TUFT = 'm-5 0-3-6m8 6v-9m5 9 3-6';
 
 const platform = (top: string, side: string, ring: string) =>
   function Platform(props: Props) {
@@ -22,18 +27,21 @@ export const AchievedPlatform = platform('#B0EF80', colors.MAIN_GREEN_300, '#8FD
 export const NextPlatform = platform(colors.MAIN_WHITE, colors.MAIN_PURPLE_200, colors.MAIN_PURPLE_100);
 export const LockedPlatform = platform(colors.MAIN_BEIGE_100, colors.MAIN_BEIGE_300, colors.MAIN_BEIGE_200);
 
-const sticker = (fill: string, shade: string) =>
+const SPARKS = 'M8 12q0 7 7 7-7 0-7 7 0-7-7-7 7 0 7-7ZM64 47q0 5 5 5-5 0-5 5 0-5-5-5 5 0 5-5Z';
+
+const sticker = (fill: string, shade: string, sparks = 'none') =>
   function Sticker(props: Props) {
     return (
       <Svg viewBox="0 0 72 72" {...props}>
         <Path d="m33 19 8 15 17 3-12 12 3 18-16-8-16 8 3-18L8 37l17-3Z" fill={fill} {...OUTLINE} />
         <Path d="m33 46 21-8-10 10 3 16-14-7-14 7Z" fill={shade} />
         <Path d="m30 31 3-6" {...OUTLINE} stroke={colors.MAIN_WHITE} />
+        <Path d={SPARKS} fill={sparks} />
       </Svg>
     );
   };
 
-export const NextSticker = sticker(colors.MAIN_YELLOW_200, '#F5C22E');
+export const NextSticker = sticker(colors.MAIN_YELLOW_200, '#F5C22E', colors.MAIN_PURPLE_200);
 export const LockedSticker = sticker(colors.MAIN_GRAY_300, colors.MAIN_GRAY_400);
 
 /** Planted on a level that lies behind. */
@@ -75,17 +83,43 @@ export const Fir = ({ isDry, ...props }: PlantProps) => (
   </Svg>
 );
 
-type StonesProps = Props & { width: number; height: number; from: number; to: number; isDry: boolean };
+type StretchProps = {
+  width: number;
+  height: number;
+  from: number;
+  to: number;
+  isDry: boolean;
+  isWalked: boolean;
+  isLast: boolean;
+};
 
-/** A stretch of road from the top edge to the lower one; `from` and `to` are counted from the middle. */
-export function RoadStretch({ from, to, isDry, ...props }: StonesProps) {
-  const { width, height } = props;
+/** The road from the top edge to a platform and on to the lower edge; `from` and `to` are counted from the middle. */
+export function RoadStretch({ width, height, from, to, isDry, isWalked, isLast }: StretchProps) {
+  const unit = height / 100;
   const [start, end] = [width / 2 + from, width / 2 + to];
-  const d = `M${start} 0C${start} ${height * 0.7} ${end} ${height * 0.3} ${end} ${height}`;
+  const d = `M${start} -1C${start} ${44 * unit} ${end} ${14 * unit} ${end} ${60 * unit}${isLast ? '' : `V${height + 1}`}`;
+  const verge = isDry ? '#EAD88A' : VERGE;
+  // Grass and pebbles lie where the road leaves room.
+  const side = from + to > 0 ? -1 : 1;
+  const at = (x: number, y: number) => `translate(${width / 2 + side * x * unit} ${y * unit}) scale(${unit})`;
   return (
-    <Svg {...props}>
-      <Path d={d} fill="none" stroke={isDry ? '#F0E09A' : '#B3E59C'} strokeWidth={30} />
-      <Path d={d} fill="none" {...OUTLINE} stroke={colors.MAIN_WHITE} strokeWidth={4} strokeDasharray="6 11" />
+    <Svg width={width} height={height}>
+      <G transform={at(to ? 40 : 150, 82)}>
+        <Ellipse rx={30} ry={7} fill={verge} opacity={0.4} />
+        <Path d={TUFT} {...OUTLINE} stroke={leaves(isDry)[0]} />
+        <Path d="M9 2a6 5 0 0 1 12 0Z" fill={isDry ? colors.MAIN_BEIGE_300 : colors.MAIN_WHITE} />
+      </G>
+      <Path d={TUFT} transform={at(to ? 160 : -140, to ? 12 : 88)} {...OUTLINE} stroke={verge} />
+      <Path d={d} fill="none" stroke={verge} strokeWidth={36 * unit} />
+      <Path d={d} fill="none" stroke={GRAVEL} strokeWidth={28 * unit} />
+      <Path
+        d={d}
+        fill="none"
+        {...OUTLINE}
+        stroke={isWalked ? colors.MAIN_GREEN_300 : '#E3CF7E'}
+        strokeWidth={4 * unit}
+        strokeDasharray={isWalked ? [7 * unit, 10 * unit] : [0.1, 11 * unit]}
+      />
     </Svg>
   );
 }

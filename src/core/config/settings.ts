@@ -95,10 +95,10 @@ export const settings = {
 
   /** At the video service: what becomes of each material. */
   recyclingVideoIds: {
-    PLASTIC: env(process.env.EXPO_PUBLIC_VIDEO_PLASTIC),
-    PAPER: env(process.env.EXPO_PUBLIC_VIDEO_PAPER),
-    METAL: env(process.env.EXPO_PUBLIC_VIDEO_METAL),
-    GLASS: env(process.env.EXPO_PUBLIC_VIDEO_GLASS),
+    PLASTIC: env(process.env.EXPO_PUBLIC_VIDEO_PLASTIC, 'sandbox:plastic'),
+    PAPER: env(process.env.EXPO_PUBLIC_VIDEO_PAPER, 'sandbox:paper'),
+    METAL: env(process.env.EXPO_PUBLIC_VIDEO_METAL, 'sandbox:metal'),
+    GLASS: env(process.env.EXPO_PUBLIC_VIDEO_GLASS, 'sandbox:glass'),
   },
 
   appStoreId: env(process.env.EXPO_PUBLIC_APP_STORE_ID),

@@ -118,6 +118,12 @@ test('an expired token is no refusal of the receipt: it is renewed, and the next
   expect(await send()).toEqual({ told: 'resolved', error: '', next: 1 });
 });
 
+test('a refusal that finds no screen to show it becomes a notice', async () => {
+  sandbox.steer.setReceiptReader({ mood: 'Can’t read' });
+  await send();
+  expect(JSON.stringify({ ...state(), receipts: null })).toContain('We can’t read your receipt');
+});
+
 test('a receipt is sent once, however often it is asked for', async () => {
   const action = ReceiptsActions.createReceipt({ couponsIds: [BREAD], photo });
   await run(action, action);

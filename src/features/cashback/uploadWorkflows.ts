@@ -5,7 +5,10 @@ import { handleError, type Failure } from '#/api/rest/handleError';
 import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageServices';
 import { sendUpload, type Upload } from '#/api/rest/sendUpload';
 import { isStaging } from '#/core/app/appSelectors';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
+import { RECEIPT_FORM_CREATE, RECEIPT_PREVIEW } from '#/core/routes';
 import type { Reject } from '#/core/store/fetchState';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
 import { BalanceActions } from '#/features/balance/balanceSlice';
@@ -16,6 +19,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
 import { loadReceipts, PENDING_FEED } from './receiptFeeds';
+import { selectReceiptErrorExtraInfo } from './receiptsSelectors';
 import { ReceiptsActions, type ReceiptPhotoFile } from './receiptsSlice';
 
 /** From this attempt on a refusal is final, and the caller is told. */
@@ -87,6 +91,14 @@ function* attemptUpload(attempt: Attempt) {
   return undefined;
 }
 
+/** The two screens that send a receipt tell of its failure. A user who has left them would take it for handed in. */
+function* tellWhoHasLeft() {
+  const route = selectActiveRouteName()();
+  if (route === RECEIPT_PREVIEW || route === RECEIPT_FORM_CREATE) return;
+  const message = (yield* select(selectReceiptErrorExtraInfo()))?.title || notSentText();
+  yield* put(AppNotificationActions.addNotification({ message, icon: 'warning', type: 'error' }));
+}
+
 export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof ReceiptsActions.createReceipt>) {
   const { couponsIds, photo, comment } = data;
   const headers = (yield* select(isStaging())) ? { 'developer-mode': 'true' } : undefined;
@@ -99,7 +111,7 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
     failAction: ReceiptsActions.createReceiptFail,
     reject,
   });
-  if (!answer) return;
+  if (!answer) return yield* tellWhoHasLeft();
   yield* put(ReceiptsActions.createReceiptSuccess());
   yield* put(BalanceActions.refresh());
   resolve?.(answer);

@@ -1,6 +1,4 @@
 import { JOURNEY_TABS } from '#/core/constants';
-import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { JOURNEY, JOURNEY_STACK } from '#/core/routes';
+import { openJourneyTab } from '#/features/journey/openJourneyTab';
 
-export const openChallengesTab = () =>
-  navigateAnotherStackWithParams(JOURNEY_STACK, JOURNEY, { activeTab: JOURNEY_TABS.CHALLENGES });
+export const openChallengesTab = () => openJourneyTab(JOURNEY_TABS.CHALLENGES);

@@ -13,3 +13,8 @@ export const selectTrophyStatusOf =
     trophies.trophyStatusId === id ? trophies.trophyStatus : undefined;
 export const selectTrophyValidationStatus = createPropertySelector('trophyValidationStatus');
 export const selectTrophyValidationStatusError = createPropertySelector('trophyValidationStatusError');
+/** Nothing while the stored refusal is that of another challenge: it can arrive after its screen has gone. */
+export const selectRefusalOf =
+  () =>
+  ({ trophies }: RootState, id: string | null) =>
+    trophies.trophyValidationId === id ? trophies.trophyValidationStatusError : null;

@@ -29,6 +29,8 @@ export type TrophiesState = typeof trophies.initialState &
     trophyValidationStatus?: boolean;
     /** Why the service didn't let the user start a challenge. */
     trophyValidationStatusError: ApiEnvelope | null;
+    /** The challenge that the user last asked to start. */
+    trophyValidationId?: string;
     redemptionReceiptSuccess: boolean;
     redemptionReceiptError: unknown;
     isRedDotOnProfileTab: boolean;
@@ -92,6 +94,10 @@ export const trophiesReducer: Reducer<TrophiesState> = sliceReducer(
   }),
   onRequest(TrophiesActions, 'validateTrophy', {
     ...fetchSteps,
+    start: (state, action) => {
+      fetchSteps.start(state);
+      state.trophyValidationId = action.data.item.id;
+    },
     success: (state, { data }) => {
       state.trophyValidationStatus = data.data;
     },

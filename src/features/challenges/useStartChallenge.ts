@@ -10,8 +10,9 @@ import { TrophiesActions } from './trophiesSlice';
 export function useStartChallenge() {
   const dispatch = useDispatch();
   const validate = useRequest(TrophiesActions.validateTrophy);
-  return (item: ChallengeRecord) =>
-    validate({ item, deviceUID: deviceInfo.deviceUID }).then(
+  return (item: ChallengeRecord) => {
+    dispatch(TrophiesActions.validateTrophyError({ error: null }));
+    return validate({ item, deviceUID: deviceInfo.deviceUID }).then(
       () => true,
       (refusal: unknown) => {
         // One with a code is in the store, and has its sheet.
@@ -19,4 +20,5 @@ export function useStartChallenge() {
         return false;
       },
     );
+  };
 }

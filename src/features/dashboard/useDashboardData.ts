@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
@@ -32,8 +33,15 @@ export function useDashboardData() {
     if (!hasToken) return;
     if (!isAchieved) dispatch(StationsActions.getMyStations());
     dispatch(BalanceActions.getBalance());
-    dispatch(AppActions.getLatestNewsForRedDot());
   }, [dispatch, hasToken, isAchieved]);
+
+  // Another tab's bell puts the dashboard below the news, whose reader must not get a dot for them.
+  const isFocused = useIsFocused();
+  const [hasBeenSeen, setHasBeenSeen] = useState(isFocused);
+  if (isFocused && !hasBeenSeen) setHasBeenSeen(true);
+  useEffect(() => {
+    if (hasToken && hasBeenSeen) dispatch(AppActions.getLatestNewsForRedDot());
+  }, [dispatch, hasToken, hasBeenSeen, isAchieved]);
 
   function refresh() {
     dispatch(BalanceActions.refresh());

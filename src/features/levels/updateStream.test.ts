@@ -208,7 +208,7 @@ describe('missions', () => {
 });
 
 describe('streaks', () => {
-  const streakUpdate = (streakInRow: number, streakId = 'streak-daily'): Update => ({
+  const streakUpdate = (streakInRow: number, streakId = 'streak-SCAN_DAILY'): Update => ({
     type: 'streak',
     action: 'done',
     payload: {
@@ -228,7 +228,11 @@ describe('streaks', () => {
     await until(() => app.getState().streaks.activeStreaks.length);
 
     await push(streakUpdate(4), streakUpdate(4, 'of somebody else'));
-    expect(app.getState().streaks.activeStreaks).toMatchObject([{ status: 'SUCCESS', tasks: [{ streakInRow: 4 }] }]);
+    expect(app.getState().streaks.activeStreaks).toMatchObject([
+      { status: 'SUCCESS', tasks: [{ streakInRow: 4 }] },
+      { status: 'IN_PROGRESS' },
+      { status: 'IN_PROGRESS' },
+    ]);
     expect(floating()).toMatchObject([{ type: 'streak', icon: 'streakFirstDays', reward: { points: 15 } }]);
     expect(cards()).toEqual([]);
 

@@ -1,7 +1,7 @@
 import { colors } from '#/assets/colors';
 
 /** A fill and the path that it fills, on a field of 64 by 64 units. */
-type Shape = readonly [fill: string, path: string];
+export type Shape = readonly [fill: string, path: string, outline?: string];
 
 const ORANGE = '#FF8A1F';
 
@@ -11,13 +11,13 @@ const CORE = 'M32 59a11 11 0 0 1-11-11c0-6.5 6.5-9 8.5-17 6.5 4 13.5 9.5 13.5 17
 const WIDE_CORE = 'M32 59a15 15 0 0 1-15-15c0-8.5 7-12 10.5-21 8 5.5 19.5 11.5 19.5 21a15 15 0 0 1-15 15Z';
 const SMALL_CORE = 'M32 59a9 9 0 0 1-9-9c0-5.5 5-7.5 7-14 5.5 3.5 11 8 11 14a9 9 0 0 1-9 9Z';
 
-const flame = (outside: string, inside: string): Shape[] => [
-  [outside, FLAME],
+const flame = (outside: string, inside: string, outline: string = colors.MAIN_BLACK): Shape[] => [
+  [outside, FLAME, outline],
   [inside, CORE],
 ];
 
 const bigFlame = (outside: string, inside: string): Shape[] => [
-  [outside, FLAME],
+  [outside, FLAME, colors.MAIN_BLACK],
   [inside, WIDE_CORE],
   [colors.MAIN_YELLOW_200, SMALL_CORE],
 ];
@@ -54,7 +54,7 @@ export const rewardDrawings = {
     [colors.MAIN_YELLOW_300, 'M28 40h8v10h-8ZM20 50h24a3 3 0 0 1 3 3v6H17v-6a3 3 0 0 1 3-3Z'],
     spark(colors.MAIN_WHITE, 32, 22, 9),
   ],
-  streakInactive: flame(colors.MAIN_GRAY_400, colors.MAIN_GRAY_200),
+  streakInactive: flame(colors.MAIN_GRAY_400, colors.MAIN_GRAY_200, colors.MAIN_GRAY_600),
   streakFirstDays: flame(ORANGE, colors.MAIN_YELLOW_200),
   streakWeek: bigFlame(colors.MAIN_RED_200, ORANGE),
   streakTwoWeeks: [

@@ -2,6 +2,8 @@ import type { MlReview } from '#/api/records/mlReview';
 import type { Picture } from '#/api/records/Picture';
 import type { RegisterStationInfo } from '#/api/records/stationKind';
 import type { StationType } from '#/api/records/stationType';
+import { CREATE_STATIONS_MODES } from '#/core/constants';
+import messages from '#/i18n/messages';
 import type { MapPoint } from '#/platform/map/types';
 import type { PredictedStatus } from './photoVerdict';
 
@@ -52,6 +54,9 @@ export type WizardParams = Partial<
     distance: string;
   }
 >;
+
+export const subtitleOf = ({ mode, binTypeAddTitle }: WizardParams) =>
+  mode === CREATE_STATIONS_MODES.DASHBOARD ? messages.app.newOnboardingFlow.uk.title : binTypeAddTitle;
 
 /** The server can open any step by its name, without parameters. */
 export type StepProps = { route: { params?: WizardParams } };

@@ -17,8 +17,7 @@ type StoreTab = {
   label: TextDescriptor;
   icon: IconName;
   color: string;
-  /** A tab without it says "Coming soon". */
-  draw?: (changeActiveTab: ChangeTab) => ReactNode;
+  draw: (changeActiveTab: ChangeTab) => ReactNode;
 };
 
 const { tabs } = messages.app.rewards;

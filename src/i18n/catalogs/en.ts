@@ -366,6 +366,7 @@ const en = {
   'app.commons.title.termsOfUse': 'Terms of Use',
   'app.commons.values.points.multiple': 'Coins',
   'app.commons.values.points.single': 'Coin',
+  'app.commons.values.tickets': 'Lottery tickets',
   'app.confirmScan.errors.CODE_NOT_EXISTS.description':
     'We couldn’t find this packaging in your recycling bag. Please try to scan another package.',
   'app.confirmScan.errors.CODE_NOT_EXISTS.title': 'Please try again with another package',

@@ -1,6 +1,12 @@
 import { APP_LINK_HOST, SUPPORT_EMAIL, WEB_SITE } from '../addresses';
 import type { TextCatalog } from '../descriptorTree';
 
+/**
+ * Glossary: bag påse; station återvinningsplats (short: plats); drop off lämna (in); recycle återvinna;
+ * package förpackning; reward belöning; voucher kupong; money voucher värdecheck; challenge utmaning;
+ * mission uppdrag; streak svit; review granska; verify verifiera. Coins, XP and cashback stay.
+ * The user is "du", a company "ni". Quotes are ”…”.
+ */
 const sv: TextCatalog = {
   'app.addBankAccount.Paypal.ID.CTA': 'Koppla PayPal-konto',
   'app.addBankAccount.Paypal.ID.desc':
@@ -361,6 +367,7 @@ const sv: TextCatalog = {
   'app.commons.title.termsOfUse': 'Användarvillkor',
   'app.commons.values.points.multiple': 'Coins',
   'app.commons.values.points.single': 'Coin',
+  'app.commons.values.tickets': 'Lotter',
   'app.confirmScan.errors.CODE_NOT_EXISTS.description':
     'Vi hittade inte den här förpackningen i din återvinningspåse. Prova att skanna en annan.',
   'app.confirmScan.errors.CODE_NOT_EXISTS.title': 'Försök igen med en annan förpackning',
@@ -574,7 +581,7 @@ const sv: TextCatalog = {
   'app.filterModal.description': 'Platser med de valda materialen visas på kartan.',
   'app.filterModal.title': 'Materialfilter',
   'app.forgotPassword.authHeader.deescription':
-    'Ingen fara, det händer de bästa. Ange din e-postadress så skickar vi ett mejl med instruktioner för hur du får ett nytt lösenord.',
+    'Ingen fara, det händer även den bästa. Ange din e-postadress så skickar vi ett mejl med instruktioner för hur du får ett nytt lösenord.',
   'app.forgotPassword.authHeader.title': 'Glömt lösenordet?\nVi fixar ett nytt.',
   'app.form.error.accountCityIsRequired': 'Ange din ort.',
   'app.form.error.accountClearingIsInvalid': 'Clearingnumret är ogiltigt',
@@ -707,11 +714,11 @@ const sv: TextCatalog = {
     'För varje produkt du skannar ser du hur mycket koldioxid du har besparat jorden.',
   'app.getStarted.slider.slide3.title': 'Minska ditt klimatavtryck',
   'app.getStarted.slider.slide4.description':
-    'Skanna och lämna ditt skräp på närmaste återvinningsstation. Hitta din på kartan.',
+    'Skanna och lämna ditt skräp på närmaste återvinningsplats. Hitta din på kartan.',
   'app.getStarted.slider.slide4.title': 'Återvinn nära dig',
   'app.getStarted.slider.slide5.description':
     'Hittar du inte din återvinningsplats på kartan? Registrera den! Det gäller både offentliga och privata platser.',
-  'app.getStarted.slider.slide5.title': 'Registrera din egen station',
+  'app.getStarted.slider.slide5.title': 'Registrera din egen plats',
   'app.getStarted.slider.slide6.description':
     'Lös in kuponger från våra partner med ett foto av ditt kvitto och få cashback direkt till ditt Tobrin-konto.',
   'app.getStarted.slider.slide6.title': 'Få cashback med ditt kvitto',
@@ -828,7 +835,7 @@ const sv: TextCatalog = {
   'app.household.settings.deleteBag.confirm.yes': 'Ja, radera påsen',
   'app.household.settings.leaveBag.button': 'Lämna gruppen',
   'app.household.settings.leaveBag.confirm.desc': 'Dina förpackningar flyttas till din privata påse.',
-  'app.household.settings.leaveBag.confirm.title': 'Är du säker på att du vill gå ur den här återvinningspåsen?',
+  'app.household.settings.leaveBag.confirm.title': 'Är du säker på att du vill lämna gruppen som delar den här påsen?',
   'app.household.settings.leaveBag.confirm.yes': 'Ja, lämna gruppen',
   'app.household.settings.removeMember.confirm.desc':
     'Förpackningar som medlemmen har lagt till flyttas till hens privata påse.',
@@ -855,7 +862,8 @@ const sv: TextCatalog = {
   'app.imageChallenage.lastCheck.send': 'Skicka',
   'app.imageChallenage.lastCheckSuccess.btn1': 'Lämna ditt avfall',
   'app.imageChallenage.lastCheckSuccess.header': 'Fotot har skickats',
-  'app.imageChallenage.lastCheckSuccess.recycleNote': 'Lämna dina föremål på en station för att klara utmaningen.',
+  'app.imageChallenage.lastCheckSuccess.recycleNote':
+    'Lämna dina föremål på en återvinningsplats för att klara utmaningen.',
   'app.imageChallenage.lastCheckSuccess.rewardNote': 'Du får din belöning när ditt foto har godkänts.',
   'app.imageChallenage.lastCheckSuccess.title': 'Tack!',
   'app.impact.addedByUsers': 'Tillagda av användare',
@@ -924,7 +932,7 @@ const sv: TextCatalog = {
   'app.makingUpdates.desc': 'Vi är snart tillbaka.\nUrsäkta besväret.',
   'app.makingUpdates.title': 'Vi gör några uppdateringar.',
   'app.mission.reward': 'Belöning',
-  'app.mission.treasureExpires': 'Skatten går ut',
+  'app.mission.treasureExpires': 'Skatten går ut:',
   'app.missionHistory.noMission.body': 'Alla dina slutförda uppdrag visas här.',
   'app.missionHistory.noMission.title': 'Inga slutförda uppdrag',
   'app.missionTab.historyList.expireToday': 'I dag',
@@ -1103,7 +1111,7 @@ const sv: TextCatalog = {
   'app.onboarding.locationsNearby.noneFound.note': 'Du behöver stå vid din återvinningsplats för att lägga till den.',
   'app.onboarding.locationsNearby.noneFound.title': 'Vi hittar ingen återvinningsplats nära dig.',
   'app.onboarding.selectRecycling.continue_btn': 'Fortsätt',
-  'app.onboarding.selectRecycling.title': 'Var brukar du\nåtervinna i dag?',
+  'app.onboarding.selectRecycling.title': 'Var brukar du\nåtervinna?',
   'app.onboarding.welcome.button.continue': 'Fortsätt med e-post',
   'app.onboarding.welcome.data1.label': 'Sorterade föremål',
   'app.onboarding.welcome.data1.title': '140M+',
@@ -1129,7 +1137,7 @@ const sv: TextCatalog = {
   'app.partners.connectBlock.description':
     'Vi har stora planer på att förändra världen. Kontakta oss för att följa med på resan.',
   'app.partners.connectBlock.title': 'Gå med i rörelsen',
-  'app.partners.partnerModal.lines.cashback': '{value} cashback att hämta',
+  'app.partners.partnerModal.lines.cashback': 'Cashback-erbjudanden: {value}',
   'app.partners.partnerModal.lines.coupon': '{value} kuponger tillgängliga',
   'app.partners.partnerModal.lines.couponSingle': '1 kupong tillgänglig',
   'app.partners.partnerModal.lines.interval': 'Max {limit} skanningar per månad.',
@@ -1551,7 +1559,7 @@ const sv: TextCatalog = {
   'app.scanner.infoScreen.content.t23':
     'Vi har över 50 partner som håller Tobrin rullande. De ger också högre belöningar för sina förpackningar. Hurra!',
   'app.scanner.infoScreen.content.t31':
-    'Förpackningar av samma produkt har oftast samma streckkod, så tyvärr kan vi i dag inte se om du har flera av samma sort. Därför kan du bara skanna en likadan förpackning per dag.',
+    'Förpackningar av samma produkt har oftast samma streckkod, så tyvärr kan vi i dag inte se om du har flera av samma sort. Därför kan du bara skanna en av varje sort per dag.',
   'app.scanner.infoScreen.header': 'Återvinn med Tobrin',
   'app.scanner.infoScreen.listOfDeposit.title': 'Läs mer',
   'app.scanner.missionsBS.button': 'Gå till Uppdrag',
@@ -1848,9 +1856,8 @@ const sv: TextCatalog = {
   'app.stationSearch.STATION_INFO.description1': '{packages} föremål är av material som inte kan lämnas här',
   'app.stationSearch.STATION_INFO.description2': 'och sparas i din återvinningspåse.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Tillbaka',
-  'app.stationSearch.STATION_INFO_REJECT.description1': 'Din påse innehåller material som inte tas emot här.',
-  'app.stationSearch.STATION_INFO_REJECT.description2':
-    'Materialen i din påse kan inte återvinnas här. Prova en annan plats.',
+  'app.stationSearch.STATION_INFO_REJECT.description1': 'Din påse innehåller material som inte tas emot här,',
+  'app.stationSearch.STATION_INFO_REJECT.description2': 'så de kan inte återvinnas på den här platsen. Prova en annan.',
   'app.stationSearch.STATION_PENDING.buttons.continue': 'Bekräfta inlämning',
   'app.stationSearch.STATION_PENDING.description1': 'Granskas',
   'app.stationSearch.STATION_PENDING.description2': 'Du får dina belöningar när vi har godkänt återvinningsplatsen.',
@@ -1918,7 +1925,7 @@ const sv: TextCatalog = {
   'app.stations.details.directions': 'Hitta hit',
   'app.stations.editStation.confirmUpdating': 'Skicka in platsen för granskning?',
   'app.stations.editStation.confirmUpdating.auto': 'Uppdatera din återvinningsplats?',
-  'app.stations.editStation.editStationButton': 'Uppdatera station',
+  'app.stations.editStation.editStationButton': 'Uppdatera plats',
   'app.stations.header.loading': 'Letar efter återvinningsplatser nära dig...',
   'app.stations.header.title': 'Återvinningsplatser',
   'app.stations.legend.privateStation.title': 'Privat återvinningsplats',
@@ -1965,7 +1972,7 @@ const sv: TextCatalog = {
   'app.stations.stationDetails.stationStatistics': 'Statistik för platsen',
   'app.stations.stationDetails.updateNotPossible':
     'Du behöver vara inom {distance} meter från återvinningsplatsen för att uppdatera fotot.',
-  'app.stations.stationDetails.updatePhotoButton': 'Uppdatera station',
+  'app.stations.stationDetails.updatePhotoButton': 'Uppdatera plats',
   'app.store.voucher.redeem.error.cta': 'Prova en annan kupong',
   'app.streaks.dailyStreak.expires': 'Skanna inom {value} för att behålla sviten',
   'app.streaks.dailyStreak.subTitle': 'Daglig skanningssvit',
@@ -2038,7 +2045,7 @@ const sv: TextCatalog = {
   'app.transfers.header.title': 'Skicka pengar',
   'app.trophies.collect.desc': 'Klara utmaningar för att\nfå fler troféer.',
   'app.trophies.collect.title': 'Samla troféer',
-  'app.trophies.details.earned': 'Intjänat',
+  'app.trophies.details.earned': 'Avklarad',
   'app.trophies.details.title': 'Trofé',
   'app.trophies.share.note': `Kolla vad jag just fick med Tobrin! Häng med: https://${APP_LINK_HOST}/launch`,
   'app.trophies.viewChallenge': 'Visa utmaningar',

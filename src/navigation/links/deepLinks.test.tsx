@@ -21,9 +21,6 @@ import { RootStack } from '../RootStack';
 jest.useFakeTimers();
 jest.mock('#/platform/lazyComponent');
 
-/** The real one moves all the time, which costs as much of it under a simulated clock. */
-jest.mock('#/features/onboarding/screens/OnboardingCarousal', () => ({ OnboardingCarousal: () => null }));
-
 const fetch = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('There is no network'));
 const report = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
 const failures: unknown[] = [];

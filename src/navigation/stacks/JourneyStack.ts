@@ -18,7 +18,12 @@ export const journeyRoutes: StackRoute[] = [
     params: { activeTab: JOURNEY_TABS.CHALLENGES },
     screen: lazyComponent(() => import('#/features/journey/screens/Journey'), 'Journey'),
   },
-  { name: CHALLENGES, statusBar: WHITE },
+  {
+    name: CHALLENGES,
+    header: titled(messages.app.challenges.screen.title),
+    statusBar: WHITE,
+    screen: lazyComponent(() => import('#/features/challenges/screens/Challenges'), 'Challenges'),
+  },
   { name: TROPHY_DETAILS, header: titled(''), ...trophyDetails },
   challengesHistory,
   {

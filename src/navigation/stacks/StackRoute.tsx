@@ -11,8 +11,8 @@ import { colors } from '#/ui/theme/theme';
 /** One row of a stack's table. */
 export type StackRoute = {
   name: string;
-  /** Loads with the first visit. A route without one waits for its feature. */
-  screen?: LazyComponent;
+  /** Loads with the first visit. */
+  screen: LazyComponent;
   /** What the stack gives to the header; the rest is up to the screen. */
   header?: StackNavigationOptions;
   /** The stack's own card transition when absent. */

@@ -16,6 +16,7 @@ import { hidden, titled, type StackRoute } from './StackRoute';
 export const paleGreenHeader = {
   headerStyle: headerStyles.headerStyleGreenLight,
   headerTintColor: colors.TEXT_BLACK,
+  headerLeft: () => <VyHeaderBackButton color={colors.TEXT_BLACK} />,
 };
 
 /** Four tabs have it. */
@@ -31,7 +32,6 @@ export const challengesHistory: StackRoute = {
   header: {
     ...titled(messages.app.challenges.history.title),
     ...paleGreenHeader,
-    headerLeft: () => <VyHeaderBackButton color={colors.TEXT_BLACK} />,
   },
 };
 

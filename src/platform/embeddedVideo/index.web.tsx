@@ -1,11 +1,31 @@
 import { useEffect, useEffectEvent, useRef, type CSSProperties } from 'react';
+import { sandboxOrigin } from '../shared/sandboxOrigin';
 import { eventOf, GREETING, GREETING_INTERVAL, PLAYER_ORIGIN, playerAddress } from './playerProtocol';
 import type { EmbeddedVideoProps } from './types';
 
 export type * from './types';
 
-/** The video service's own player, as large as its place. */
-export function EmbeddedVideo({ title, onReady, onError, ...settings }: EmbeddedVideoProps) {
+/** The video service's own player, as large as its place. The sandbox stands in for it with ids like "sandbox:glass". */
+export function EmbeddedVideo(props: EmbeddedVideoProps) {
+  const { videoId, title, onReady, onError } = props;
+  const name = /^sandbox:(\w+)$/.exec(videoId)?.[1];
+  if (!name) return <ServicePlayer {...props} />;
+  return (
+    <video
+      src={`${sandboxOrigin()}/pictures/video-${name}.mp4`}
+      aria-label={title}
+      autoPlay
+      loop
+      muted
+      playsInline
+      onLoadedData={onReady}
+      onError={onError}
+      style={{ ...fill, objectFit: 'cover' }}
+    />
+  );
+}
+
+function ServicePlayer({ title, onReady, onError, ...settings }: EmbeddedVideoProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const address = playerAddress(settings, location.origin);
   const report = useEffectEvent((event: unknown) => {

@@ -39,8 +39,16 @@ export function VideoFile({
   }, [isFullScreen]);
 
   return (
-    <video ref={video} src={uri} aria-label={title} playsInline onLoadedData={onLoad} onError={onError} style={cover} />
+    <video
+      ref={video}
+      src={uri}
+      aria-label={title}
+      playsInline
+      onLoadedData={onLoad}
+      onError={onError}
+      style={{ ...fill, objectFit: isFullScreen ? 'contain' : 'cover' }}
+    />
   );
 }
 
-const cover: CSSProperties = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' };
+const fill: CSSProperties = { position: 'absolute', width: '100%', height: '100%' };

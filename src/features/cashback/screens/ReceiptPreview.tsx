@@ -67,7 +67,7 @@ export function ReceiptPreview({ route }: { route: { params?: { img?: ReceiptPho
           {text(cashback.retakePhoto)}
         </Button>
       </View>
-      <SubmissionError tellsEarlier onClose={clearFailure} />
+      <SubmissionError tellsAll onClose={clearFailure} />
     </View>
   );
 }

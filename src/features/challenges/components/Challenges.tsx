@@ -42,6 +42,7 @@ export function Challenges() {
   const items = useSelect(selectChallengesAndLotteries);
   const isLoading = useSelect(selectLoadingChallengesAndLotteries);
   const [locked, setLocked] = useState<ChallengeRecord>();
+  const [height, setHeight] = useState(0);
 
   useEffect(() => {
     if (!isFocused || !hasToken) return;
@@ -49,10 +50,11 @@ export function Challenges() {
     dispatch(LotteryActions.getActiveLotteries());
   }, [dispatch, isFocused, hasToken]);
 
-  if (isLoading) return null;
+  // Its room is kept, or all below it would jump with each visit.
+  if (isLoading) return height ? <View style={{ height }} /> : null;
   const viewAll = text(trophyCase.viewAll);
   return (
-    <View style={styles.block}>
+    <View style={styles.block} onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}>
       <DashboardSubTitles
         title={text(texts.title)}
         rightText={items.length ? `${viewAll} (${items.length})` : viewAll}

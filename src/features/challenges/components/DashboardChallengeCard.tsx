@@ -2,13 +2,12 @@ import { useNavigation, type NavigationProp, type ParamListBase } from '@react-n
 import { StyleSheet, View } from 'react-native';
 import { isEndDateLessThanUnlockDate } from '#/core/entityAccess/getUnlockedDate';
 import { TROPHY_DETAILS } from '#/core/routes';
-import { AnalyticsService } from '#/services/analytics/AnalyticsService';
-import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { challengeOf, isLottery, statusFlags } from '../challengeFacts';
 import type { ChallengeRecord } from '../challengesSlice';
 import type { ChallengeOrLottery } from '../combinedSelectors';
+import { reportLotteryPress } from '../reportLotteryPress';
 import { ProgressOrLock } from './card/ProgressOrLock';
 import { SmallReward } from './card/SmallReward';
 import { StatusBlock } from './card/StatusBlock';
@@ -37,15 +36,7 @@ export function DashboardChallengeCard({ item, onLockedPress, onPressNavigationK
   const reward = challenge?.hasReward ? challenge.reward : undefined;
 
   function open() {
-    if (isLottery(item)) {
-      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.LOTTERY_CLICKED, {
-        lottery_id: item.id,
-        origin: 'dashboard',
-        lottery_title: item.name,
-        system_id: item.systemId,
-        sub_system_id: item.subSystemId,
-      });
-    }
+    if (isLottery(item)) reportLotteryPress(item, 'dashboard');
     if (challenge && isLocked) onLockedPress(challenge);
     else navigation.navigate(onPressNavigationKey, { item, isChallenge: true });
   }

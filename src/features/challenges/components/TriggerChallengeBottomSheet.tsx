@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { IMAGE_RECYCLING } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
 import { selectIsTriggerChallengeModalVisible, selectTriggerChallengeId } from '#/features/scanner/scannerSelectors';
@@ -11,11 +12,11 @@ import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
 import { H4, PS } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
-import { sizes } from '#/ui/theme/theme';
+import { colors, sizes } from '#/ui/theme/theme';
 import { challengeOf } from '../challengeFacts';
 import type { ChallengeRecord } from '../challengesSlice';
 import { selectChallengesAndLotteries } from '../combinedSelectors';
-import { selectTrophyValidationStatusError } from '../trophiesSelectors';
+import { selectRefusalOf } from '../trophiesSelectors';
 import { TrophiesActions } from '../trophiesSlice';
 import { useStartChallenge } from '../useStartChallenge';
 import { ChallengePicture } from './ChallengePicture';
@@ -27,7 +28,7 @@ export function TriggerChallengeBottomSheet() {
   const text = useText();
   const isVisible = useSelect(selectIsTriggerChallengeModalVisible);
   const challengeId = useSelect(selectTriggerChallengeId);
-  const refusal = useSelect(selectTrophyValidationStatusError);
+  const refusal = useSelect(selectRefusalOf, challengeId);
   const item = useSelect(selectChallengesAndLotteries).find(({ id }) => id === challengeId);
   const challenge = item && challengeOf(item);
 
@@ -43,12 +44,10 @@ export function TriggerChallengeBottomSheet() {
       accessibilityLabel={challenge?.name || text(messages.app.challenges.screen.title)}
       onClose={onClose}
     >
-      {refusal ? (
+      {refusal || !challenge?.levelsData.length ? (
         <TriggerChallengeError trophyValidationStatusError={refusal} />
-      ) : challenge?.levelsData.length ? (
-        <ModalContent challenge={challenge} onLeave={hide} />
       ) : (
-        <PS style={styles.description}>{text(messages.app.challenges.trigger.unavailable)}</PS>
+        <ModalContent challenge={challenge} onLeave={hide} />
       )}
       <QuietAnswer onPress={hide}>{text(messages.app.commons.navigation.close)}</QuietAnswer>
     </BottomModalWithContainer>
@@ -59,11 +58,16 @@ function ModalContent({ challenge, onLeave }: { challenge: ChallengeRecord; onLe
   const text = useText();
   const startChallenge = useStartChallenge();
   const [isLoading, setIsLoading] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+  // The app's own word on it lies under the sheet.
+  const isOffline = useSelect(selectShowCheckNetworkPopup);
   const [level] = challenge.levelsData;
 
   async function start() {
     setIsLoading(true);
-    if (!(await startChallenge(challenge))) setIsLoading(false);
+    const hasStarted = await startChallenge(challenge);
+    setHasFailed(!hasStarted);
+    if (!hasStarted) setIsLoading(false);
     // Its screens have opened, and a sheet would lie over them.
     else if (challenge.trophyType === IMAGE_RECYCLING) onLeave();
   }
@@ -75,6 +79,11 @@ function ModalContent({ challenge, onLeave }: { challenge: ChallengeRecord; onLe
         {level?.name}
       </H4>
       <PS style={styles.description}>{level?.description}</PS>
+      {hasFailed && isOffline && !isLoading && (
+        <PS role="alert" style={styles.failure}>
+          {text(messages.app.app.check.internetConnection)}
+        </PS>
+      )}
       <Button inProgress={isLoading} onPress={start}>
         {text(messages.app.commons.navigation.continue)}
       </Button>
@@ -85,6 +94,7 @@ function ModalContent({ challenge, onLeave }: { challenge: ChallengeRecord; onLe
 const styles = StyleSheet.create({
   content: { width: '100%', alignItems: 'center' },
   title: { marginTop: sizes.SPACING_BASE, textAlign: 'center' },
+  failure: { marginBottom: sizes.SPACING_XS, color: colors.TEXT_ERROR, textAlign: 'center' },
   description: {
     alignSelf: 'center',
     maxWidth: 270,

@@ -1,18 +1,21 @@
 import { StyleSheet } from 'react-native';
 import type { ApiEnvelope } from '#/api/rest/Api';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
+import messages, { useText } from '#/i18n/messages';
 import { H4, P } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 
-/** The service's own words on why a challenge can't be started. */
+/** The service's own words on why a challenge can't be started, or ours where it has none. */
 export function TriggerChallengeError({
   trophyValidationStatusError,
 }: {
   trophyValidationStatusError?: ApiEnvelope | null;
 }) {
-  const [title, text] = ['title', 'text'].map((field) =>
+  const text = useText();
+  const [title, reason] = ['title', 'text'].map((field) =>
     getValueFromPath<string>(trophyValidationStatusError, `extra_info.${field}`),
   );
+  if (!title && !reason) return <P style={styles.words}>{text(messages.app.challenges.trigger.unavailable)}</P>;
   return (
     <>
       {title ? (
@@ -20,7 +23,7 @@ export function TriggerChallengeError({
           {title}
         </H4>
       ) : null}
-      {text ? <P style={styles.words}>{text}</P> : null}
+      {reason ? <P style={styles.words}>{reason}</P> : null}
     </>
   );
 }

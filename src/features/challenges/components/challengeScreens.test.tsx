@@ -12,6 +12,7 @@ import {
 } from '#/api/proto/tobrin/gamification/v1/lottery';
 import { GetLotteriesHistoryResponse, GetLotteriesResponse } from '#/api/proto/tobrin/gamification/v1/service';
 import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS } from '#/core/routes';
@@ -195,6 +196,22 @@ describe('the details', () => {
     expect([shows('Can’t complete'), shows('6 people')]).toEqual([true, false]);
   });
 
+  test('a refusal that came late is shown for no other challenge', async () => {
+    const body = { error_code: 'full', extra_info: { title: 'All places are taken' } };
+    const refusal = TrophiesActions.validateTrophyError({ response: { body } });
+    const app = await details(challenge('Cans', { trophyType: 'image_recycling', extraInfo: { result: 0 } }), [
+      TrophiesActions.validateTrophy({ item: challenge('Jars'), deviceUID: '' }),
+      refusal,
+    ]);
+    await moved();
+    expect(shows('All places are taken')).toBe(false);
+    await press('Get started');
+    expect(shows('All places are taken')).toBe(false);
+    await app.dispatch(refusal);
+    await moved();
+    expect(shows('All places are taken')).toBe(true);
+  });
+
   test('a heart flips at once, and back when its request fails', async () => {
     const app = await details(challenge('Cans'));
     const isLiked = () => Boolean(screen.queryByRole('checkbox', { name: 'Favourite', checked: true }));
@@ -251,13 +268,17 @@ test('a scanned challenge can be tried again after any failure, and its refusal 
   await press('Continue');
   await press('Continue');
   expect(app.requests('VALIDATE_TROPHY')).toHaveLength(1);
+  await app.dispatch(AppActions.setStatusCheckNetworkPopup(true));
   await act(async () => app.requests('VALIDATE_TROPHY')[0]!.reject(new Error()));
+  expect(shows('Please check your internet connection')).toBe(true);
   await press('Continue');
   expect(app.requests('VALIDATE_TROPHY')).toHaveLength(2);
 
   const body = { error_code: 'full', extra_info: { title: 'All places are taken' } };
   await app.dispatch(TrophiesActions.validateTrophyError({ response: { body } }));
   expect([shows('All places are taken'), shows('First can')]).toEqual([true, false]);
+  await app.dispatch(TrophiesActions.validateTrophyError({ response: { body: { error_code: 'wordless' } } }));
+  expect(shows('This challenge isn’t available right now.')).toBe(true);
   await press('Close');
   await moved();
   expect(app.state().trophies.trophyValidationStatusError).toBeNull();

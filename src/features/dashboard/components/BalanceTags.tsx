@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import { selectIsGlobalMarket, selectIsShowCash, selectIsShowPoints } from '#/core/appInfo/accessLevels';
 import { TAG_TYPE } from '#/core/constants';
-import { useSelect } from '#/core/store/useSelect';
-import { selectConvertedBalanceAmount, selectPoints } from '#/features/balance/balanceSelectors';
 import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
 import { colors, sizes } from '#/ui/theme/theme';
 
+export type BalanceTagsProps = {
+  points: number;
+  cash?: string | number | null;
+  isShowPoints: boolean;
+  isShowCash: boolean;
+  isGlobalMarket: boolean;
+};
+
 /** Coins and cash, as far as the market shows them; the two share one pill. */
-export function BalanceTags() {
-  const points = useSelect(selectPoints);
-  const cash = useSelect(selectConvertedBalanceAmount);
-  const isShowPoints = useSelect(selectIsShowPoints);
-  const isShowCash = useSelect(selectIsShowCash);
-  const isGlobalMarket = useSelect(selectIsGlobalMarket);
+export function BalanceTags({ points, cash, isShowPoints, isShowCash, isGlobalMarket }: BalanceTagsProps) {
   if (isGlobalMarket) return null;
 
   const isPair = isShowPoints && isShowCash;

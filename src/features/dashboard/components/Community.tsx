@@ -54,7 +54,7 @@ export function Community() {
   );
 }
 
-function InviteFriendBlock() {
+export function InviteFriendBlock() {
   const isCampaign = useSelect(selectShowReferral);
   return <InviteFriendsBlock mode={isCampaign ? INVITE_FRIENDS_MODES.CAMPAIGN : INVITE_FRIENDS_MODES.REGULAR} />;
 }

@@ -1,6 +1,9 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { selectIsGlobalMarket, selectIsShowCash, selectIsShowPoints } from '#/core/appInfo/accessLevels';
+import { useSelect } from '#/core/store/useSelect';
+import { selectConvertedBalanceAmount, selectPoints } from '#/features/balance/balanceSelectors';
 import { colors, sizes } from '#/ui/theme/theme';
-import { BalanceTags } from './BalanceTags';
+import { BalanceTags, type BalanceTagsProps } from './BalanceTags';
 import { NotificationsIcon } from './NotificationsIcon';
 
 type Props = {
@@ -10,10 +13,21 @@ type Props = {
 };
 
 /** The user's balance and the news bell. */
-export const MainHeaderComponents = ({ page, styles: style }: Props) => (
+export function MainHeaderComponents(props: Props) {
+  const balance = {
+    points: useSelect(selectPoints),
+    cash: useSelect(selectConvertedBalanceAmount),
+    isShowPoints: useSelect(selectIsShowPoints),
+    isShowCash: useSelect(selectIsShowCash),
+    isGlobalMarket: useSelect(selectIsGlobalMarket),
+  };
+  return <MainHeaderContent {...props} {...balance} />;
+}
+
+export const MainHeaderContent = ({ page, styles: style, ...balance }: Props & BalanceTagsProps) => (
   <View style={[styles.row, style]}>
     <View>
-      <BalanceTags />
+      <BalanceTags {...balance} />
     </View>
     <NotificationsIcon page={page} />
   </View>

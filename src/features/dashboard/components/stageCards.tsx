@@ -34,7 +34,7 @@ export function HeaderCard() {
   return <View style={styles.headerCard}>{stage === 'scanning' ? <OnboardingCard /> : <PendingRewardBagCard />}</View>;
 }
 
-function OnboardingCard() {
+export function OnboardingCard() {
   const text = useText();
   return (
     <GetStartedFlowCard

@@ -80,7 +80,7 @@ type BoxProps = {
   onPress: () => void;
 };
 
-const Box = ({ title, Icon, style, circleStyle, ...press }: BoxProps) => (
+export const Box = ({ title, Icon, style, circleStyle, ...press }: BoxProps) => (
   <AnalyticsTouchable {...press} style={[styles.tile, style]}>
     <View style={[styles.badge, circleStyle]}>
       <Icon />

@@ -67,7 +67,7 @@ export function PushNotificationsModal({ isVisible, autoClose = false }: Props) 
   );
 }
 
-const Point = ({ icon, text }: { icon: IconName; text: string }) => (
+export const Point = ({ icon, text }: { icon: IconName; text: string }) => (
   <View style={styles.point}>
     <View style={styles.badge}>
       <Icon name={icon} size={24} color={colors.TEXT_GREEN} />

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { WizardStep } from '#/features/stationCreation/components/WizardStep';
+import { WizardStep } from '#/ui/layout/WizardStep';
 import messages, { useText } from '#/i18n/messages';
 import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteScroll';
 

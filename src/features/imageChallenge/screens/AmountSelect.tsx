@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { CHALLENGE_IMAGE_UPLOAD } from '#/core/routes';
 import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { ChallengePicture } from '#/features/challenges/components/ChallengePicture';
-import { StepPage } from '#/features/stationCreation/components/WizardStep';
+import { StepPage } from '#/ui/layout/WizardStep';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';

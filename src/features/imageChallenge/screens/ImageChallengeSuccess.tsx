@@ -5,7 +5,7 @@ import { navigateAnotherStackWithParams } from '#/core/navigation/navigationServ
 import { SCANNER, STATIONS } from '#/core/routes';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
 import { ChallengePicture } from '#/features/challenges/components/ChallengePicture';
-import { StepPage } from '#/features/stationCreation/components/WizardStep';
+import { StepPage } from '#/ui/layout/WizardStep';
 import { StationsActions } from '#/features/stations/stationsSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';

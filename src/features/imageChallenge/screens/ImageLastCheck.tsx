@@ -6,7 +6,7 @@ import { goBack } from '#/core/navigation/navigationService';
 import { CHALLENGE_IMAGE_BASE_SUCCESS } from '#/core/routes';
 import { useRequest } from '#/core/store/useRequest';
 import { TrophiesActions } from '#/features/challenges/trophiesSlice';
-import { StepPage } from '#/features/stationCreation/components/WizardStep';
+import { StepPage } from '#/ui/layout/WizardStep';
 import messages, { useText } from '#/i18n/messages';
 import { deviceInfo } from '#/services/deviceInfo';
 import { Button } from '#/ui/button/Button';

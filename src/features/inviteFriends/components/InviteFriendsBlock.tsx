@@ -23,7 +23,7 @@ export function InviteFriendsBlock({ mode = INVITE_FRIENDS_MODES.REGULAR }: { mo
   return <Look onPress={() => navigate(DASHBOARD_INVITE_FRIENDS, { mode })} />;
 }
 
-function InviteFriendsBlockRegular({ onPress }: LookProps) {
+export function InviteFriendsBlockRegular({ onPress }: LookProps) {
   const text = useText();
   return (
     <Button variant={BUTTON_VARIANTS.SECONDARY} iconLeft="invite" onPress={onPress}>
@@ -32,7 +32,7 @@ function InviteFriendsBlockRegular({ onPress }: LookProps) {
   );
 }
 
-function InviteFriendsBlockCampaign({ onPress }: LookProps) {
+export function InviteFriendsBlockCampaign({ onPress }: LookProps) {
   const text = useText();
   const { total } = useReferralCampaign();
   const press = {

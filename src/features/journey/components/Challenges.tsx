@@ -14,9 +14,8 @@ import {
 } from '#/features/challenges/combinedSelectors';
 import { LockedChallengePopup } from '#/features/challenges/components/LockedChallengePopup';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
+import { reportLotteryPress } from '#/features/challenges/reportLotteryPress';
 import messages, { useText } from '#/i18n/messages';
-import { AnalyticsService } from '#/services/analytics/AnalyticsService';
-import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { ChallengesList } from './ChallengesList';
 import { Chip } from './Chip';
 import { Fetching } from './Fetching';
@@ -43,13 +42,7 @@ export function Challenges() {
 
   function open(item: ChallengeOrLottery) {
     if (isLottery(item)) {
-      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.LOTTERY_CLICKED, {
-        lottery_id: item.id,
-        origin: 'challanges_list',
-        lottery_title: item.name,
-        system_id: item.systemId,
-        sub_system_id: item.subSystemId,
-      });
+      reportLotteryPress(item, 'challanges_list');
       navigate(TROPHY_DETAILS, { item });
     } else if (isClosed(item)) setLocked(item);
     else navigate(TROPHY_DETAILS, { item, isChallenge: true });

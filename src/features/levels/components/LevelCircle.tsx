@@ -51,7 +51,7 @@ export function LevelCircle({ currentLevel, id, image, imageInactive, index = 0 
       )}
       {state === 'current' && (
         <Hop every={10_000} speed={1.2} style={styles.standing}>
-          <Flitt {...square(68)} />
+          <Flitt {...square(80)} />
         </Hop>
       )}
       {(isLocked || state === 'next') && (

@@ -14,6 +14,7 @@ import { GoalBar } from '#/ui/progress/GoalBar';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { H2, H6 } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
+import { sizes } from '#/ui/theme/theme';
 import { levelState, progressTo, type LevelState } from '../levelState';
 import { LevelCircle } from './LevelCircle';
 import { XpLine } from './XpLine';
@@ -62,14 +63,26 @@ export function LevelDetails({ isVisible, onClose, data, currentXp, currentLevel
     openJourneyTab(JOURNEY_TABS.LEVELS);
   }
 
-  return (
-    <DynamicModal isVisible={isVisible} accessibilityLabel={title} showCloseButtonHeader onClose={onClose}>
+  const header = () => (
+    <>
       <View style={styles.scene}>
-        <Trailhead width="100%" height="100%" />
+        <Trailhead hasHouse={false} width="100%" height="100%" />
       </View>
       <View style={styles.circle}>
         <LevelCircle currentLevel={currentLevel} id={id} image={image} imageInactive={imageInactive} />
       </View>
+    </>
+  );
+
+  return (
+    <DynamicModal
+      isVisible={isVisible}
+      accessibilityLabel={title}
+      handleComponent={header}
+      showCloseButtonHeader
+      onCloseButtonPress={onClose}
+      onClose={onClose}
+    >
       {sheet && <H6 style={[styles.centred, styles.faint]}>{text(sheet.subHeader)}</H6>}
       <H2 style={styles.centred}>{title}</H2>
       {state === 'next' && (
@@ -88,8 +101,14 @@ export function LevelDetails({ isVisible, onClose, data, currentXp, currentLevel
 }
 
 const styles = StyleSheet.create({
-  scene: { width: '100%', height: scale(104), overflow: 'hidden', borderRadius: 16 },
-  circle: { alignSelf: 'center', marginTop: scale(-54), marginBottom: scale(-8) },
+  scene: {
+    width: '100%',
+    height: scale(104),
+    overflow: 'hidden',
+    borderTopLeftRadius: sizes.RADIUS_L,
+    borderTopRightRadius: sizes.RADIUS_L,
+  },
+  circle: { alignSelf: 'center', marginTop: scale(-54), marginBottom: scale(-20) },
   centred: { marginTop: 8, textAlign: 'center' },
   faint: { opacity: 0.6 },
   progress: { width: '100%', gap: 4, marginTop: 16 },

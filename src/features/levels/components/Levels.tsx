@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type FlatList } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
-import { MEADOW, Trailhead } from '#/assets/illustrations/journeyScenes';
+import { MEADOW, Mist, SAND, Trailhead } from '#/assets/illustrations/journeyScenes';
 import messages, { useText } from '#/i18n/messages';
 import { useLastGiven } from '#/ui/sheet/useLastGiven';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
@@ -17,6 +17,7 @@ import { RoadSegment } from './RoadSegment';
 
 const ROW = scale(100);
 const TOP = scale(160);
+const END = scale(48);
 
 /** The journey's road of levels. */
 export function Levels({ isVisible = true }: { isVisible?: boolean }) {
@@ -58,24 +59,21 @@ type RoadProps = { segments: Segment[]; currentLevel: number; onLevelPress: (id:
 
 function Road({ segments, currentLevel, onLevelPress }: RoadProps) {
   const { width } = useWindowDimensions();
+  const isAllGreen = segments.every(({ id }) => id <= currentLevel);
   const list = useRef<FlatList<Segment>>(null);
   const [start] = useState({ x: 0, y: openingRow(currentLevel) * ROW });
   const offset = useSharedValue(start.y);
   const follow = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.y));
   const fading = useAnimatedStyle(() => ({ opacity: Math.min(offset.value / TOP, 1) }));
 
-  // A browser knows no `contentOffset`, and can't scroll what it hasn't laid out.
-  const isPlaced = useRef(false);
-  function place(_width: number, height: number) {
-    if (isPlaced.current || !height) return;
-    isPlaced.current = true;
-    list.current?.scrollToOffset({ offset: start.y, animated: false });
-  }
+  // A browser knows no `contentOffset`.
+  useLayoutEffect(() => list.current?.scrollToOffset({ offset: start.y, animated: false }), [start]);
 
   return (
     <>
       <Animated.FlatList
         ref={list}
+        style={styles.road}
         data={segments}
         keyExtractor={({ id }) => String(id)}
         getItemLayout={(_, index) => ({ index, length: ROW, offset: TOP + index * ROW })}
@@ -85,10 +83,17 @@ function Road({ segments, currentLevel, onLevelPress }: RoadProps) {
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={follow}
-        onContentSizeChange={place}
         ListHeaderComponent={<Trailhead width={width} height={TOP} />}
+        ListFooterComponent={<Mist width={width} height={END} ground={isAllGreen ? MEADOW : SAND} />}
         renderItem={({ item, index }) => (
-          <RoadSegment {...item} width={width} height={ROW} index={index} onLevelPress={onLevelPress} />
+          <RoadSegment
+            {...item}
+            width={width}
+            height={ROW}
+            index={index}
+            isLast={index === segments.length - 1}
+            onLevelPress={onLevelPress}
+          />
         )}
       />
       <Animated.View style={[styles.band, fading]}>
@@ -104,6 +109,8 @@ function Road({ segments, currentLevel, onLevelPress }: RoadProps) {
 
 const styles = StyleSheet.create({
   tab: { flex: 1, backgroundColor: MEADOW },
+  // Out of the flow, or a stack that is not measured yet lets it grow until there is nothing to scroll.
+  road: { position: 'absolute', inset: 0 },
   band: { position: 'absolute', top: 0, width: '100%', height: scale(70), pointerEvents: 'none' },
   header: { position: 'absolute', top: 6, left: 8, right: 16 },
 });

@@ -1,18 +1,21 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { MEADOW } from '#/assets/illustrations/journeyScenes';
+import { MEADOW, SAND } from '#/assets/illustrations/journeyScenes';
 import { Bush, Fir, Flowers, RoadStretch } from '#/assets/illustrations/roadDrawings';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { scale } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
 import { levelState } from '../levelState';
 import { createLevelPath, kindOfLevel, type Segment } from '../roadSegments';
 import { LevelCircle } from './LevelCircle';
 
-type Props = Segment & { width: number; height: number; index: number; onLevelPress: (id: number) => void };
-
-const SAND = colors.BACKGROUND_WARNING_LIGHT;
+type Props = Segment & {
+  width: number;
+  height: number;
+  index: number;
+  isLast: boolean;
+  onLevelPress: (id: number) => void;
+};
 
 function decorationOf(type: Segment['type'], flipped: boolean, id: number) {
   if (type === 'normalC') return { Plant: Flowers, side: scale(30), place: { right: scale(60) } };
@@ -31,6 +34,7 @@ export function RoadSegment({
   image,
   imageInactive,
   index,
+  isLast,
   onLevelPress,
 }: Props) {
   const text = useText();
@@ -48,7 +52,7 @@ export function RoadSegment({
         <LinearGradient colors={[MEADOW, SAND]} locations={[0, 0.8]} style={StyleSheet.absoluteFill} />
       )}
       <View style={styles.road}>
-        <RoadStretch width={width} height={height * 0.6} from={from} to={marginLeft / 2} isDry={isDry} />
+        <RoadStretch {...{ width, height, from, isDry, isLast }} to={marginLeft / 2} isWalked={id <= currentLevel} />
       </View>
       <View style={[styles.plant, place]}>
         <Plant width={side} height={side} isDry={isDry} />

@@ -22,6 +22,7 @@ export function MissionHistoryBS({ isVisible, data, onClose }: Props) {
       accessibilityLabel={title}
       backdropOpacity={0.5}
       showCloseButtonHeader
+      onCloseButtonPress={onClose}
       onClose={onClose}
     >
       <View style={styles.picture}>

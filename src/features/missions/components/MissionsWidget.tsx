@@ -65,7 +65,7 @@ export function MissionsWidget() {
 
   const Target = isMissionValid ? MissionTarget : GreyTarget;
   return (
-    <View>
+    <View style={styles.widget}>
       <AnalyticsTouchable
         accessibilityLabel={text(messages.app.missionsTab.title)}
         style={styles.row}
@@ -73,7 +73,9 @@ export function MissionsWidget() {
         analyticsEventPayload={{ origin: 'scanner_header', ...missionReport(mission, !isMissionValid) }}
         onPress={open}
       >
-        <Target width={36} height={36} />
+        <View>
+          <Target width={36} height={36} />
+        </View>
         {isMissionValid && (
           <View style={styles.bars}>
             {taskRows(mission?.tasks)
@@ -89,6 +91,7 @@ export function MissionsWidget() {
           arrowTop
           isVisible={isTooltipShown}
           tooltipText={tooltip}
+          style={styles.bubble}
           styleText={styles.words}
           trianglePosition={styles.arrow}
           onPress={open}
@@ -99,10 +102,13 @@ export function MissionsWidget() {
 }
 
 const styles = StyleSheet.create({
+  widget: { flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  bars: { width: 66, flexDirection: 'row', justifyContent: 'space-between', gap: 2 },
+  bars: { width: 66, flexShrink: 1, flexDirection: 'row', justifyContent: 'space-between', gap: 2 },
   bar: { width: 32, flexShrink: 1 },
   tooltip: { position: 'absolute', top: 48, right: -10, width: 180, alignItems: 'flex-end' },
+  // It hangs over the camera's picture, which may be as black as itself.
+  bubble: { boxShadow: '0 0 0 1px rgba(255, 255, 255, 0.35)' },
   words: { maxWidth: 180 },
   arrow: { right: 14 },
 });

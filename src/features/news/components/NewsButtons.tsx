@@ -1,10 +1,10 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { NewsItem } from '#/api/records/newsItem';
-import { NEWS_TYPES } from '#/core/constants';
+import { linkTypes, NEWS_TYPES } from '#/core/constants';
 import { openEmailClient } from '#/core/links/openEmailClient';
 import { share } from '#/core/links/share';
-import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { navigate } from '#/core/navigation/navigationService';
 import { BALANCE, SURVEY_SCREEN } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectName } from '#/core/user/userSelectors';
@@ -16,6 +16,8 @@ import { drawMailTemplate } from '../drawMailTemplate';
 
 const { general, product } = messages.app.newsCenter.inner;
 
+const WEB_ADDRESS = /^\s*https?:\/\//i;
+
 /** What the reader can do about a news item. */
 export function NewsButtons({ item }: { item: NewsItem }) {
   const text = useText();
@@ -24,6 +26,9 @@ export function NewsButtons({ item }: { item: NewsItem }) {
   const { type, title, shortDescription, deepLink, showShareButton, companyId, webButton } = item;
   const { email, name: companyName = '', alreadyConnected = false } = companyId?.data ?? {};
   const isProduct = type === NEWS_TYPES.PRODUCT;
+
+  // Alone in its stack, so that the store is not loaded below it.
+  const openSurvey = () => navigate(BALANCE, { screen: SURVEY_SCREEN, params: { item } });
 
   function shareNews() {
     const message = [title, shortDescription, deepLink].filter(Boolean).join(' ');
@@ -35,16 +40,15 @@ export function NewsButtons({ item }: { item: NewsItem }) {
     return openEmailClient({ email, subject: text(subject, { name }), body: text(body, { name }) });
   }
 
-  const followLink = () =>
-    webButton.link && webButton.type && openLinkByType(webButton.type, webButton.link, navigation);
+  function followLink() {
+    const { type: kind, link } = webButton;
+    if (!link || !kind || (kind === linkTypes.web && !WEB_ADDRESS.test(link))) return;
+    return openLinkByType(kind, link, navigation);
+  }
 
   return (
     <View style={styles.buttons}>
-      {type === NEWS_TYPES.SURVEY && (
-        <Button onPress={() => navigateAnotherStackWithParams(BALANCE, SURVEY_SCREEN, { item })}>
-          {text(general.buttons.survey.text)}
-        </Button>
-      )}
+      {type === NEWS_TYPES.SURVEY && <Button onPress={openSurvey}>{text(general.buttons.survey.text)}</Button>}
       {!isProduct && showShareButton ? <Button onPress={shareNews}>{text(general.shareNews.buttonText)}</Button> : null}
       {isProduct && email ? (
         <Button onPress={writeToCompany}>

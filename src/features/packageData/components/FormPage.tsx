@@ -6,7 +6,7 @@ import { useFormStatus } from '#/ui/form/useFormStatus';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { colors, sizes } from '#/ui/theme/theme';
 
-/** A form that fills a screen, with its button at the end. */
+/** A form that fills a screen. Its button scrolls along, so that it hides no choice and no error. */
 export function FormPage({ button, children }: { button: string; children: ReactNode }) {
   const { error, submitting, submit } = useFormStatus();
   return (

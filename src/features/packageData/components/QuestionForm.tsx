@@ -52,7 +52,7 @@ export function QuestionForm({ id, onCancel }: { id: string; onCancel: () => voi
             <H3>{text(texts.title)}</H3>
             <PS color={colors.TEXT_GREY_LIGHT}>{text(texts.desc)}</PS>
           </View>
-          <Fields />
+          <Fields onSubmitEditing={saveAnswer} />
           <FormError error={error} />
           <View style={styles.buttons}>
             <Button

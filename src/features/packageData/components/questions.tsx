@@ -24,9 +24,11 @@ export const ANSWER_LABELS = {
   [PACKAGE_SIZE]: addSize,
 };
 
-function NameField({ name }: { name: typeof PACKAGE_NAME | typeof BRAND_NAME }) {
+type FieldsProps = { onSubmitEditing?: () => void };
+
+function NameField({ name, ...props }: FieldsProps & { name: typeof PACKAGE_NAME | typeof BRAND_NAME }) {
   const text = useText();
-  return <Field name={name} component={InputText} label={text(ANSWER_LABELS[name])} />;
+  return <Field {...props} name={name} component={InputText} label={text(ANSWER_LABELS[name])} />;
 }
 
 function SizeField() {
@@ -58,7 +60,7 @@ function MaterialAndType() {
 
 export type Question = {
   texts: { title: TextDescriptor; desc: TextDescriptor };
-  Fields: ComponentType;
+  Fields: ComponentType<FieldsProps>;
   initialValues?: PackageAnswers;
   saveEvent: AnalyticsEvent;
 };
@@ -69,12 +71,12 @@ export const INITIAL_SIZE = { [PACKAGE_SIZE]: PACKAGE_SIZES[0] };
 export const QUESTIONS: Record<string, Question> = {
   [PACKAGE_NAME]: {
     texts: productName,
-    Fields: () => <NameField name={PACKAGE_NAME} />,
+    Fields: (props) => <NameField {...props} name={PACKAGE_NAME} />,
     saveEvent: ANALYTICS_EVENTS.ADD_PACKAGE_V3_CLICK_SAVE_PRODUCT_NAME,
   },
   [BRAND_NAME]: {
     texts: brand,
-    Fields: () => <NameField name={BRAND_NAME} />,
+    Fields: (props) => <NameField {...props} name={BRAND_NAME} />,
     saveEvent: ANALYTICS_EVENTS.ADD_PACKAGE_V3_CLICK_SAVE_BRAND_NAME,
   },
   [MATERIAL]: {

@@ -1,3 +1,5 @@
+import { use } from 'react';
+import { useForm } from 'react-final-form';
 import { selectSelectedCountry, selectIsGlobalSelected } from '#/core/appSettings/appSettingsSelectors';
 import { navigate } from '#/core/navigation/navigationService';
 import { SHIPPING_CONFIRM } from '#/core/routes';
@@ -5,12 +7,13 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectEmail, selectFirstName, selectLastName, selectPhoneRaw } from '#/core/user/userSelectors';
 import type { LotteryHistoryRecord } from '#/features/challenges/lotteriesSlice';
 import { LostStep } from '#/features/imageChallenge/components/ChallengeStep';
-import { StepPage, WizardStep } from '#/features/stationCreation/components/WizardStep';
+import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { InputText } from '#/ui/form/InputText';
+import { TextBoxes } from '#/ui/form/TextBoxes';
 import { P } from '#/ui/text/Text';
 import { validateContactDetails, type ContactDetails } from '../contactDetails';
 
@@ -61,15 +64,28 @@ export function Shipping({ route: { params: { lottery } = {} } }: Props) {
         validate={validateContactDetails}
         onSubmit={(contactDetails) => navigate(SHIPPING_CONFIRM, { lottery, contactDetails })}
       >
-        {({ submit }) => (
-          <StepPage style={{ gap: 12 }} footer={<Button onPress={submit}>{text(commons.navigation.continue)}</Button>}>
-            {lottery.shippingInformation ? <P>{lottery.shippingInformation}</P> : null}
-            {FIELDS.map(({ label, ...props }) => (
-              <Field key={props.name} component={InputText} label={text(label)} autoCapitalize="words" {...props} />
-            ))}
-          </StepPage>
-        )}
+        <StepPage style={{ gap: 12 }} footer={<ContinueButton />}>
+          {lottery.shippingInformation ? <P>{lottery.shippingInformation}</P> : null}
+          {FIELDS.map(({ label, ...props }) => (
+            <Field key={props.name} component={InputText} label={text(label)} autoCapitalize="words" {...props} />
+          ))}
+        </StepPage>
       </Form>
     </WizardStep>
   );
+}
+
+/** Leads to the first field that is lacking, which may be out of sight. */
+function ContinueButton() {
+  const text = useText();
+  const form = useForm();
+  const boxes = use(TextBoxes) ?? [];
+
+  function goOn() {
+    void form.submit();
+    const lacking = FIELDS.findIndex(({ name }) => form.getFieldState(name)?.invalid);
+    [...boxes][lacking]?.focus();
+  }
+
+  return <Button onPress={goOn}>{text(commons.navigation.continue)}</Button>;
 }

@@ -1,19 +1,14 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Voucher } from '#/api/records/voucher';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { useSelect } from '#/core/store/useSelect';
 import { BalanceActions } from '#/features/balance/balanceSlice';
-import { selectCart } from '#/features/cashback/receiptsSelectors';
-import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
-import messages, { useText, type TextDescriptor } from '#/i18n/messages';
-import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { useCartEntry } from '#/features/cashback/useCartEntry';
+import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button, BUTTON_VARIANTS } from '#/ui/button';
 
 const { cashback: texts } = messages.app;
-const { CASHBACK_LIST_CLEARED, CASHBACK_LIST_UPDATED, CLICK_ADD_CASHBACK_COUPON, CLICK_REMOVE_CASHBACK_COUPON } =
-  ANALYTICS_EVENTS;
+const { CLICK_ADD_CASHBACK_COUPON, CLICK_REMOVE_CASHBACK_COUPON } = ANALYTICS_EVENTS;
 
 type Props = {
   coupon: Voucher;
@@ -26,34 +21,11 @@ type Props = {
 export function CashbackButton({ coupon, origin, style }: Props) {
   const text = useText();
   const dispatch = useDispatch();
-  const cart = useSelect(selectCart);
-  const { id, price, cashback } = coupon;
-  const isInCart = Boolean(cart[id]?.amount);
+  const { isInCart, toggle, facts } = useCartEntry(coupon);
 
-  const tell = (message: TextDescriptor) =>
-    dispatch(
-      AppNotificationActions.addNotification({
-        message: text(message),
-        icon: 'check',
-        type: 'success',
-        toaster: true,
-        autoClose: true,
-      }),
-    );
-
-  async function add() {
-    dispatch(ReceiptsActions.cartSetAmount(coupon, 1));
-    tell(texts.notification.added);
-    await AnalyticsService.sendEvent(CASHBACK_LIST_UPDATED, { ...Object.keys(cart), couponId: id });
-    dispatch(BalanceActions.setIsRedDotOnRewardsTab(true));
-  }
-
-  async function remove() {
-    dispatch(ReceiptsActions.cartRemoveItem(coupon));
-    tell(texts.notification.removed);
-    const remaining = Object.keys(cart).filter((key) => key !== id);
-    if (remaining.length) await AnalyticsService.sendEvent(CASHBACK_LIST_UPDATED, { couponId: remaining });
-    else await AnalyticsService.sendEvent(CASHBACK_LIST_CLEARED);
+  function press() {
+    toggle();
+    if (!isInCart) dispatch(BalanceActions.setIsRedDotOnRewardsTab(true));
   }
 
   return (
@@ -65,15 +37,9 @@ export function CashbackButton({ coupon, origin, style }: Props) {
       rightComponentStyle={styles.icon}
       styleWrapper={[styles.button, style]}
       accessibilityLabel={text(isInCart ? texts.remove : texts.add)}
-      onPress={isInCart ? remove : add}
+      onPress={press}
       analyticsEvent={isInCart ? CLICK_REMOVE_CASHBACK_COUPON : CLICK_ADD_CASHBACK_COUPON}
-      analyticsEventPayload={{
-        CostPoints: price?.points,
-        cashback: cashback?.cash,
-        couponId: id,
-        origin,
-        reason: isInCart ? 'userRemoved' : 'userAdded',
-      }}
+      analyticsEventPayload={{ ...facts, origin, reason: isInCart ? 'userRemoved' : 'userAdded' }}
     />
   );
 }

@@ -18,7 +18,7 @@ import { H1, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { ConsentRow } from '../components/ConsentRow';
-import { LegalLinks } from '../components/LegalLinks';
+import { LegalLinks } from '#/ui/LegalLinks';
 import { reportMarketingConsent, reportPrivacyConsent } from '../consentEvents';
 import { validateRegistration } from '../registrationRules';
 import { useReferralCheck } from '../useReferralCheck';

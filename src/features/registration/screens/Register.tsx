@@ -15,7 +15,7 @@ import { FN, H1 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { ConsentRow } from '../components/ConsentRow';
-import { LegalLinks } from '../components/LegalLinks';
+import { LegalLinks } from '#/ui/LegalLinks';
 import { ReferralField } from '../components/ReferralField';
 import { RegisterFields } from '../components/RegisterFields';
 import { sendPreferenceAnalytics } from '../consentEvents';

@@ -20,7 +20,7 @@ export function OverlayGamificationsList() {
   const chests = useSelect(selectDueChests);
   const receiptProgress = useSelect(selectReceiptLoadingState);
   const cards = useLastGiven(due);
-  const isVisible = useTurn(isUser && Boolean(due), Boolean(chests || receiptProgress));
+  const isVisible = useTurn(isUser && Boolean(due) && !chests, Boolean(receiptProgress));
 
   function remove({ id, type }: QueuedCard) {
     if (type === 'mission') void AnalyticsService.sendEvent(ANALYTICS_EVENTS.MISSION_COMPLETED_CLOSE);

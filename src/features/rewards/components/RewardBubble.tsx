@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import { colors, sizes } from '#/ui/theme/theme';
+import { hasAmounts } from '../cardReward';
 import { FloatingRewardActions, type QueuedReward } from '../floatingRewardsSlice';
 import { RewardAmounts } from './RewardAmounts';
 import { RewardPicture } from './RewardPicture';
@@ -40,13 +41,12 @@ export function RewardBubble({ item: { id, icon, reward = {} }, place }: { item:
     ],
   }));
 
-  const { xp, points, connectedPoints, cash, cashFloat, tickets } = reward;
-  const hasAmounts = [xp, points, connectedPoints, cash, cashFloat, tickets].some(Boolean);
-  if (!icon && !hasAmounts) return null;
+  const hasTags = hasAmounts(reward) || Boolean(reward.tickets);
+  if (!icon && !hasTags) return null;
   return (
     <Animated.View testID="reward-bubble" style={[styles.bubble, rising]}>
       {icon ? <RewardPicture icon={icon} size={32} /> : null}
-      {hasAmounts && <RewardAmounts reward={reward} isStill />}
+      {hasTags && <RewardAmounts reward={reward} isStill />}
     </Animated.View>
   );
 }

@@ -22,6 +22,8 @@ function DropOff({ isGranted, request }: ServiceProps) {
   const text = useText();
   const isBagEmpty = !useSelect(selectSelectedBagAmount);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  // Right after the start the bag only seems empty.
+  if (isSheetOpen && !isBagEmpty) setIsSheetOpen(false);
 
   async function dropOff() {
     if (isBagEmpty) return setIsSheetOpen(true);

@@ -3,7 +3,7 @@ import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { H1 } from '#/ui/text/Text';
 import { ListButtonCheckbox } from './ListButtonCheckbox';
-import { StepPage } from './WizardStep';
+import { StepPage } from '#/ui/layout/WizardStep';
 
 type Props = {
   title: TextDescriptor;

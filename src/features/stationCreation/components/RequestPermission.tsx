@@ -13,7 +13,7 @@ import { H1, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600, windowHeight } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
 import { CameraDrawing, LocationDrawing } from './drawings';
-import { StepPage } from './WizardStep';
+import { StepPage } from '#/ui/layout/WizardStep';
 
 const { onboarding, permissionCheckUI, challenge, commons } = messages.app;
 const { GRANTED, BLOCKED } = PermissionStatus;

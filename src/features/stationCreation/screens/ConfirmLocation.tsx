@@ -19,7 +19,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { MapViewEdit } from '../../stations/components/position/MapViewEdit';
 import { StationActions } from '../../stations/stationSlice';
 import { IncorrectCoordinates } from '../components/IncorrectCoordinates';
-import { WizardStep } from '../components/WizardStep';
+import { WizardStep } from '#/ui/layout/WizardStep';
 import type { StepProps } from '../wizardParams';
 
 const { confirmLocation } = messages.app.stations;

@@ -10,8 +10,8 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { H2, P } from '#/ui/text/Text';
 import { StationSummary } from '../../stations/components/cards/StationSummary';
-import { StepPage, subtitleOf, WizardStep } from '../components/WizardStep';
-import type { WizardParams } from '../wizardParams';
+import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
+import { subtitleOf, type WizardParams } from '../wizardParams';
 
 const { onboarding, stationSubmitted } = messages.app;
 const { found } = onboarding.locationsNearby;

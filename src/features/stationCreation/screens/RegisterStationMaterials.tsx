@@ -14,8 +14,8 @@ import { StationTypesActions } from '../../stations/stationTypesSlice';
 import { CircleCheck } from '../components/CircleCheck';
 import { NoteOfAIPrediction } from '../components/NoteOfAIPrediction';
 import { TrashCanNote } from '../components/TrashCanNote';
-import { StepPage, subtitleOf, WizardStep } from '../components/WizardStep';
-import type { Material, StepProps } from '../wizardParams';
+import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
+import { subtitleOf, type Material, type StepProps } from '../wizardParams';
 
 const { createStation } = messages.app.stations;
 

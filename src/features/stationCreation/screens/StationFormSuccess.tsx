@@ -14,7 +14,7 @@ import { H2, P } from '#/ui/text/Text';
 import { circle, verticalScale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { selectSelectedBagAmount } from '../../household/bagSelectors';
-import { StepPage } from '../components/WizardStep';
+import { StepPage } from '#/ui/layout/WizardStep';
 
 const { title, text1, text2, buttons } = messages.app.stationSubmitted;
 const { startRecycling } = messages.app.permissions.addPermissions;

@@ -20,7 +20,7 @@ import { FailurePopup } from '../components/FailurePopup';
 import { KindCard } from '../components/KindCard';
 import { NoneFoundSheet } from '../components/NoneFoundSheet';
 import { RequestPermission } from '../components/RequestPermission';
-import { StepPage, WizardStep } from '../components/WizardStep';
+import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
 import { useFreshStation } from '../useFreshStation';
 import type { StepProps } from '../wizardParams';
 import { useKindCheck } from './useKindCheck';

@@ -7,8 +7,8 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import { VyStationFormComponent } from '../components/form/VyStationFormComponent';
-import { subtitleOf, WizardStep } from '../components/WizardStep';
-import type { StepProps } from '../wizardParams';
+import { WizardStep } from '#/ui/layout/WizardStep';
+import { subtitleOf, type StepProps } from '../wizardParams';
 
 const { form, header } = messages.app.stations.createStation;
 const { cancel, close } = messages.app.commons.navigation;

@@ -6,8 +6,8 @@ import { TakePhoto } from '#/ui/photo/TakePhoto';
 import { CheckingOverlay } from '../components/photo/CheckingOverlay';
 import { PhotoAdviceSheet } from '../components/photo/PhotoAdviceSheet';
 import { usePhotoStep } from '../components/photo/usePhotoStep';
-import { subtitleOf, WizardStep } from '../components/WizardStep';
-import type { StepProps, WizardParams } from '../wizardParams';
+import { WizardStep } from '#/ui/layout/WizardStep';
+import { subtitleOf, type StepProps, type WizardParams } from '../wizardParams';
 
 type CameraProps = { params: WizardParams };
 

@@ -1,5 +1,4 @@
 import { VoucherTab } from '#/features/coupons/components/VoucherTab';
-import { ComingSoon } from '#/ui/ComingSoon';
 import type { ChangeTab, StoreTabId } from '../storeSelectors';
 import { STORE_TABS } from '../storeTabs';
 
@@ -11,5 +10,5 @@ type Props = {
 
 export function StoreTabContent({ tabId, changeActiveTab }: Props) {
   if (!tabId) return <VoucherTab />;
-  return STORE_TABS[tabId].draw?.(changeActiveTab) ?? <ComingSoon />;
+  return STORE_TABS[tabId].draw(changeActiveTab);
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { JOURNEY_TABS } from '#/core/constants';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { useSelect } from '#/core/store/useSelect';
@@ -34,19 +34,30 @@ export function StreakBS({ isVisible, onClose, data }: Props) {
   }
 
   return (
-    <DynamicModal isVisible={isVisible} accessibilityLabel={text(title)} showCloseButtonHeader onClose={onClose}>
+    <DynamicModal
+      isVisible={isVisible}
+      accessibilityLabel={text(title)}
+      showCloseButtonHeader
+      onCloseButtonPress={onClose}
+      renderBottomComponent={() => (
+        <View style={styles.foot}>
+          <Button styleWrapper={styles.button} onPress={openStreaks}>
+            {text(button)}
+          </Button>
+        </View>
+      )}
+      onClose={onClose}
+    >
       <H4 accessibilityRole="header" style={styles.title}>
         {text(title)}
       </H4>
       <StreakList streaks={data} />
-      <Button styleWrapper={styles.button} onPress={openStreaks}>
-        {text(button)}
-      </Button>
     </DynamicModal>
   );
 }
 
 const styles = StyleSheet.create({
   title: { marginBottom: 24, textAlign: 'center' },
+  foot: { paddingTop: 8, paddingHorizontal: 16 },
   button: { backgroundColor: colors.BACKGROUND_BLACK },
 });

@@ -10,4 +10,4 @@ export const StreakList = ({ streaks }: { streaks: StreakRecord[] }) => (
   </View>
 );
 
-const styles = StyleSheet.create({ list: { width: '100%', gap: 16, marginBottom: 16 } });
+const styles = StyleSheet.create({ list: { width: '100%', gap: 16 } });

@@ -12,9 +12,15 @@ type Props = { isVisible: boolean; onClose: () => void; header: string; body?: s
 export function XTimeBSInfo({ isVisible, onClose, header, body }: Props) {
   const text = useText();
   return (
-    <DynamicModal isVisible={isVisible} accessibilityLabel={header} showCloseButtonHeader onClose={onClose}>
+    <DynamicModal
+      isVisible={isVisible}
+      accessibilityLabel={header}
+      showCloseButtonHeader
+      onCloseButtonPress={onClose}
+      onClose={onClose}
+    >
       <View style={styles.column}>
-        <H4 accessibilityRole="header" style={styles.centred}>
+        <H4 accessibilityRole="header" style={[styles.centred, styles.title]}>
           {header}
         </H4>
         <TreasureChest width={60} height={60} />
@@ -30,5 +36,6 @@ export function XTimeBSInfo({ isVisible, onClose, header, body }: Props) {
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: 24, marginBottom: 24, paddingHorizontal: 12 },
   centred: { textAlign: 'center' },
+  title: { marginHorizontal: 20 },
   button: { backgroundColor: colors.BACKGROUND_BLACK },
 });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View, type ScrollView } from 'react-native';
 import type { NewsItem } from '#/api/records/newsItem';
 import messages, { useText } from '#/i18n/messages';
 import { Button, BUTTON_VARIANTS } from '#/ui/button';
@@ -23,6 +23,7 @@ export function Questionnaire({ item: { survey, imageBackground }, inProgress, o
   const [index, setIndex] = useState(0);
   const [answers, setAnswers] = useState(() => survey.map(initialAnswer));
   const errorBlocks = useRef<(ErrorBlockHandle | null)[]>([]);
+  const scrollView = useRef<ScrollView>(null);
   const isLast = index === survey.length - 1;
 
   const answer = (at: number, value: Answer) =>
@@ -30,6 +31,7 @@ export function Questionnaire({ item: { survey, imageBackground }, inProgress, o
 
   function show(at: number) {
     Keyboard.dismiss();
+    scrollView.current?.scrollTo({ y: 0 });
     setIndex(at);
   }
 
@@ -44,7 +46,7 @@ export function Questionnaire({ item: { survey, imageBackground }, inProgress, o
   }
 
   return (
-    <ScrollContainer keyboardAware contentContainerStyle={styles.content}>
+    <ScrollContainer ref={scrollView} keyboardAware contentContainerStyle={styles.content}>
       {imageBackground?.source ? (
         <Image source={{ uri: imageBackground.source }} resizeMode="cover" style={styles.picture} />
       ) : null}

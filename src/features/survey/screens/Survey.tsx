@@ -10,7 +10,7 @@ import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { askUser } from '#/ui/askUser';
 import { colors } from '#/ui/theme/theme';
-import { backToNews } from '../backToNews';
+import { backToNews, useBackToNews } from '../backToNews';
 import { Questionnaire } from '../components/Questionnaire';
 import { VyHeaderBackButton } from '../components/VyHeaderBackButton';
 import { selectIsInProgress } from '../surveySelectors';
@@ -25,6 +25,7 @@ export function Survey() {
   const navigation = useNavigation();
   const { item }: { item?: NewsItem } = useRoute().params ?? {};
   const inProgress = useSelect(selectIsInProgress);
+  useBackToNews();
 
   async function leave() {
     if (await askUser(text(title), text(description), [{ text: text(yes) }, { text: text(no), style: 'cancel' }]))

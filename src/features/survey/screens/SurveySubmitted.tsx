@@ -3,12 +3,13 @@ import { Flitt } from '#/assets/illustrations/Flitt';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button';
 import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
-import { backToNews } from '../backToNews';
+import { backToNews, useBackToNews } from '../backToNews';
 
 const { title, description } = messages.app.survey.submittedScreen;
 
 export function SurveySubmitted() {
   const text = useText();
+  useBackToNews();
   return (
     <WithHeaderAndDescription
       filled

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { AnalyticsEvent } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { openDocument } from '../openDocument';
+import { openDocument } from '#/services/links/openDocument';
 
 type Props = { link: string; analyticsEvent: AnalyticsEvent; children: string };
 

@@ -1,7 +1,7 @@
 import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
 import { getPrivacyPolicyListData } from '../legalLines';
-import { openDocument } from '../openDocument';
+import { openDocument } from '#/services/links/openDocument';
 import { List } from './List';
 
 export function PrivacyPolicyTab({ linkPrivacyPolicy }: { linkPrivacyPolicy: string }) {

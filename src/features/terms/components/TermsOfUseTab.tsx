@@ -1,6 +1,6 @@
 import messages, { useText } from '#/i18n/messages';
 import { getTermsOfUseListData } from '../legalLines';
-import { openDocument } from '../openDocument';
+import { openDocument } from '#/services/links/openDocument';
 import { List } from './List';
 
 export function TermsOfUseTab({ linkTermsOfUse }: { linkTermsOfUse: string }) {

@@ -666,7 +666,7 @@ export const LotteryHistory_LotteryPrizeTypeEnumSchema: GenEnum<LotteryHistory_L
   enumDesc(file_tobrin_gamification_v1_lottery, 6, 2);
 
 /**
- * The user's new number of tickets in one lottery.
+ * The tickets that the user has just got in one lottery.
  *
  * @generated from message tobrin.gamification.v1.LotteryPayload
  */

@@ -10,7 +10,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 /** When a locked challenge opens again. Without a date it only says that it is locked. */
 export function UnlocksOn({ unlockDate }: { unlockDate?: string }) {
   const text = useText();
-  const day = useInLanguage(formatDateMMMMD)(unlockDate);
+  const day = useInLanguage(formatDateMMMMD)(unlockDate).replaceAll(' ', '\u00a0');
   const { unLocksOn, locked } = messages.app.challenge;
   return (
     <View style={styles.box}>

@@ -14,6 +14,7 @@ import { isRecurring, statusFlags } from '../../challengeFacts';
 import type { ChallengeRecord } from '../../challengesSlice';
 import { selectTrophyStatusOf } from '../../trophiesSelectors';
 import { TrophiesActions } from '../../trophiesSlice';
+import { useFreshChallenge } from '../../useFreshChallenge';
 import { ChallengeCompletedAlert } from './ChallengeCompletedAlert';
 import { CTAButtons } from './CTAButtons';
 import { DetailsPage } from './DetailsPage';
@@ -38,7 +39,8 @@ function firstIndex({ trophyType, levelsData, extraInfo: { level = 0 } }: Challe
 }
 
 /** A challenge to act on or, without `isChallenge`, the trophy that it brought. */
-export function ChallengeDetails({ item, isChallenge, navSource }: Props) {
+export function ChallengeDetails({ item: opened, isChallenge, navSource }: Props) {
+  const item = useFreshChallenge(opened);
   const dispatch = useDispatch();
   const text = useText();
   const marks = useMarks(item);
@@ -57,6 +59,7 @@ export function ChallengeDetails({ item, isChallenge, navSource }: Props) {
   const isLimited = isRecurring(item) || item.trophyType === IMAGE_RECYCLING;
   const isPassed = isLimited && Boolean(status?.passed);
   const isCantComplete = isChallenge && isPassed && isRecurring(item);
+  const awaitsVerdict = item.trophyType === IMAGE_RECYCLING && isUnderReview;
   const hasWebButton = item.showWebButton && Boolean(item.webButtonLink);
 
   const buttons = (isHidden || hasWebButton || isChallenge) && (
@@ -70,7 +73,7 @@ export function ChallengeDetails({ item, isChallenge, navSource }: Props) {
       {hasWebButton && (
         <LightButton buttonText={item.webButtonText} onPress={() => openWebLink(makeValidUrl(item.webButtonLink))} />
       )}
-      {isChallenge && <GreenButton item={item} />}
+      {isChallenge && !awaitsVerdict && <GreenButton item={item} />}
     </>
   );
 

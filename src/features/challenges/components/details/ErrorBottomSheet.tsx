@@ -10,7 +10,7 @@ import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
 import { useLastGiven } from '#/ui/sheet/useLastGiven';
 import type { ChallengeRecord } from '../../challengesSlice';
-import { selectTrophyValidationStatusError } from '../../trophiesSelectors';
+import { selectRefusalOf } from '../../trophiesSelectors';
 import { TrophiesActions } from '../../trophiesSlice';
 import { TriggerChallengeError } from '../TriggerChallengeError';
 
@@ -20,7 +20,7 @@ export function ErrorBottomSheet({ item }: { item: ChallengeRecord }) {
   const text = useText();
   // Details that wait in another tab leave the refusal to those in front.
   const isFocused = useIsFocused();
-  const refusal = useSelect(selectTrophyValidationStatusError);
+  const refusal = useSelect(selectRefusalOf, item.id);
   const shown = useLastGiven(refusal);
 
   const report = useEffectEvent((type?: string) => {

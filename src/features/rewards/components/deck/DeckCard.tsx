@@ -7,7 +7,7 @@ import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useEntrance } from './useEntrance';
 
-const STAGE_HEIGHT = isSmallScreenHeight600 ? 150 : 210;
+const STAGE_HEIGHT = isSmallScreenHeight600 ? 120 : 210;
 const BURST_SIZE = 460;
 export const PICTURE_SIZE = STAGE_HEIGHT * 0.62;
 
@@ -52,7 +52,12 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1, overflow: 'hidden', borderRadius: 24, backgroundColor: colors.BACKGROUND_WHITE },
   stage: { height: STAGE_HEIGHT, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   burst: { position: 'absolute', width: BURST_SIZE, height: BURST_SIZE },
-  texts: { flexGrow: 1, justifyContent: 'center', gap: sizes.SPACING_XS, padding: 20 },
+  texts: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    gap: sizes.SPACING_XS,
+    padding: isSmallScreenHeight600 ? sizes.SPACING_S : 20,
+  },
   subtitle: { color: colors.MAIN_GREEN_400, textAlign: 'center' },
   title: { textAlign: 'center' },
 });

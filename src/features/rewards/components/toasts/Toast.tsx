@@ -6,6 +6,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 
 const LIFETIME = 4000;
 const LEAVING = 250;
+const READ_AFTER = 1000;
 
 type Props = PropsWithChildren<{ picture: ReactNode; onPress: () => void; onGone: () => void }>;
 
@@ -19,7 +20,12 @@ export function Toast({ picture, onPress, onGone, children }: Props) {
       setTimeout(() => presence.set(withTiming(0, { duration: LEAVING })), LIFETIME - LEAVING),
       setTimeout(() => leave(), LIFETIME),
     ];
-    return () => timers.forEach(clearTimeout);
+    const readAt = Date.now() + READ_AFTER;
+    return () => {
+      timers.forEach(clearTimeout);
+      // A sheet has come over it. Once read it stays away, or it would return after every scan.
+      if (Date.now() >= readAt) leave();
+    };
   }, [presence]);
   const dropping = useAnimatedStyle(() => ({
     opacity: presence.value,

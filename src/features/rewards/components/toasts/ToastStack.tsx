@@ -43,12 +43,14 @@ export function ToastStack() {
             onPress={() => dispatch(MissionsActions.showMissionBottomSheet(true))}
             onGone={() => remove(news.key)}
           >
-            <ProgressBarComponent
-              title={news.task.task?.title ?? ''}
-              level={news.task.itemsAmount}
-              total={news.task.itemsAmount}
-              animated
-            />
+            <View style={styles.task}>
+              <ProgressBarComponent
+                title={news.task.task?.title ?? ''}
+                level={news.task.itemsAmount}
+                total={news.task.itemsAmount}
+                animated
+              />
+            </View>
           </Toast>
         ) : (
           <Toast
@@ -98,4 +100,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
   name: { flex: 1 },
+  /** Takes back the gap that a bar leaves for the next one. */
+  task: { marginBottom: -sizes.SPACING_XS },
 });

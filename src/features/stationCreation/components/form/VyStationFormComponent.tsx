@@ -15,7 +15,7 @@ import { StationActions } from '../../../stations/stationSlice';
 import type { WizardParams } from '../../wizardParams';
 import { FailurePopup } from '../FailurePopup';
 import { Hint } from '../Hint';
-import { StepPage } from '../WizardStep';
+import { StepPage } from '#/ui/layout/WizardStep';
 import { StationDetails } from './StationDetails';
 import { StationPlace } from './StationPlace';
 import { getStationName, validateStation, type StationValues } from './stationRecord';

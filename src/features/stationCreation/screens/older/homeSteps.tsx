@@ -8,7 +8,7 @@ import {
 } from '#/core/routes';
 import messages from '#/i18n/messages';
 import { Question } from '../../components/Question';
-import { WizardStep } from '../../components/WizardStep';
+import { WizardStep } from '#/ui/layout/WizardStep';
 import type { StepProps } from '../../wizardParams';
 import { NavigationController } from './NavigationController';
 

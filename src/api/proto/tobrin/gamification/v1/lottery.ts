@@ -467,7 +467,7 @@ export enum LotteryHistory_LotteryPrizeTypeEnum {
     OTHER = 2
 }
 /**
- * The user's new number of tickets in one lottery.
+ * The tickets that the user has just got in one lottery.
  *
  * @generated from protobuf message tobrin.gamification.v1.LotteryPayload
  */

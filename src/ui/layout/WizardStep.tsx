@@ -1,17 +1,11 @@
 import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { CREATE_STATIONS_MODES } from '#/core/constants';
-import messages from '#/i18n/messages';
-import { GradientBox } from '#/ui/GradientBox';
-import { ScreenHeader } from '#/ui/header/ScreenHeader';
-import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { colors, sizes } from '#/ui/theme/theme';
-import type { WizardParams } from '../wizardParams';
+import { GradientBox } from '../GradientBox';
+import { ScreenHeader } from '../header/ScreenHeader';
+import { ScrollContainer } from './ScrollContainer';
+import { colors, sizes } from '../theme/theme';
 
-export const subtitleOf = ({ mode, binTypeAddTitle }: WizardParams) =>
-  mode === CREATE_STATIONS_MODES.DASHBOARD ? messages.app.newOnboardingFlow.uk.title : binTypeAddTitle;
-
-/** A screen under the wizard's header. */
+/** A screen under a wizard's header. */
 export const WizardStep = ({
   children,
   subtitle = '',

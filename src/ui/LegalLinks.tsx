@@ -1,9 +1,9 @@
 import { StyleSheet, Text, type ColorValue } from 'react-native';
 import { selectPrivacyPolicyLink, selectTermsOfUseLink } from '#/core/appInfo/appInfoSelectors';
 import { useSelect } from '#/core/store/useSelect';
-import { openDocument } from '#/features/terms/openDocument';
+import { openDocument } from '#/services/links/openDocument';
 import messages, { useText } from '#/i18n/messages';
-import { LINK_KEYS } from '#/ui/button/Touchable';
+import { LINK_KEYS } from './button/Touchable';
 
 type Props = { color: ColorValue; /** Stands after the first link. */ separator?: string };
 

@@ -1,0 +1,251 @@
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import * as routes from '#/core/routeNames';
+import en from '#/i18n/catalogs/en';
+import { demoUser, friendUser, newcomerUser, veteranUser } from '#sandbox/seed/users';
+import { greenhaven } from '#sandbox/seed/towns';
+import type { RunningSandbox } from '#sandbox/server';
+import { findFaults } from './support/expectAccessible';
+import { insideApp } from './support/insideApp';
+import { routeSamples } from './support/routeSamples';
+import { sendLogin } from './support/signIn';
+import { expect, test } from './support/test';
+
+const { ROUTES_SHOTS, ROUTES_ONLY = '', ROUTES_SIZE = '390x844', ROUTES_MARKET = 'SE' } = process.env;
+const { ROUTES_LANGUAGE = ROUTES_MARKET === 'GLOBAL' ? 'en_global' : 'en' } = process.env;
+const CURRENCIES: Record<string, string> = { SE: 'SEK', NO: 'NOK', DK: 'DKK', UK: 'GBP', GLOBAL: 'USD' };
+
+const TABS = {
+  [routes.SCANNER]: routes.SCANNER_INIT,
+  [routes.DASHBOARD]: routes.DASHBOARD_MAIN,
+  [routes.JOURNEY_STACK]: routes.JOURNEY,
+  [routes.BALANCE]: routes.BALANCE_MAIN,
+  [routes.PROFILE_STACK]: routes.PROFILE,
+};
+
+const [width, height] = ROUTES_SIZE.split('x').map(Number) as [number, number];
+const [latitude, longitude] = greenhaven.centre;
+test.use({
+  viewport: { width, height },
+  geolocation: { latitude, longitude },
+  permissions: ['geolocation', 'camera'],
+  launchOptions: { executablePath: process.env.CHROMIUM, args: ['--use-fake-device-for-media-stream'] },
+  actionTimeout: 15_000,
+});
+test.setTimeout(600_000);
+
+/** One user gets what the seed spreads over several. */
+function withEverything({ state, steer }: RunningSandbox) {
+  for (const owned of [...state.history, ...state.receipts]) {
+    if (owned.owner === veteranUser.id) owned.owner = demoUser.id;
+  }
+  for (const { owner, members } of [...state.households, ...state.shoppingLists]) {
+    if (owner === friendUser.id) members.push(demoUser.id);
+  }
+  steer.fillBag(demoUser);
+  return demoUser;
+}
+
+async function start(page: Page, { state }: RunningSandbox) {
+  const currency = CURRENCIES[ROUTES_MARKET] ?? 'EUR';
+  for (const user of state.users) Object.assign(user, { lang: ROUTES_LANGUAGE, currency });
+  const { languages } = state.markets[ROUTES_MARKET]!;
+  if (!languages.includes(ROUTES_LANGUAGE)) languages.push(ROUTES_LANGUAGE);
+
+  const appSettings = JSON.stringify({
+    selectedCountry: ROUTES_MARKET,
+    locale: ROUTES_LANGUAGE,
+    tobrinOnboardingSeen: true,
+    // What the app asks once would lie over the screens.
+    isRateModalWasShown: true,
+    pushNotificationsModalSeen: true,
+    pushNotificationsRegistrationModalSeen: true,
+    isIntroducingHouseholdModalWasShown: true,
+    countryMismatchShown: { date: new Date().toISOString(), wasVisible: true },
+  });
+  await page.addInitScript((saved) => (localStorage['app/persist:root'] = saved), JSON.stringify({ appSettings }));
+  await page.goto('/app/');
+  await page.getByTestId('BTN_LOGIN').last().waitFor();
+  await page.waitForLoadState('networkidle'); // the language's texts
+}
+
+/** Collects what goes wrong out of sight, and knows whether answers are still due. */
+function listen(page: Page) {
+  const faults: string[] = [];
+  const due = new Set<object>();
+  page.on('pageerror', ({ message }) => faults.push(`thrown: ${message}`));
+  page.on('console', (line) => {
+    if (line.type() === 'error') faults.push(`console: ${line.text()} ${line.location().url}`);
+  });
+  page.on('request', (request) => !/Stream|Subscribe|\/tiles\/|\.mp4/.test(request.url()) && due.add(request));
+  page.on('requestfinished', (request) => due.delete(request));
+  page.on('requestfailed', (request) => due.delete(request));
+  page.on('response', (answer) => {
+    const isUnknown = answer.status() === 404 || answer.headers()['grpc-status'] === '12';
+    if (isUnknown) faults.push(`unknown to the sandbox: ${answer.request().method()} ${answer.url()}`);
+  });
+  return { faults, due };
+}
+
+/** Runs in the page: what can be read or heard of the screen in front, once it stands still. */
+async function readWhenStill() {
+  const read = () => {
+    const texts: string[] = [];
+    const places: number[] = [];
+    const visit = (element: Element) => {
+      if (element.matches('[inert], [aria-hidden=true], script, noscript, style')) return;
+      texts.push(element.getAttribute('aria-label') ?? '', element.getAttribute('placeholder') ?? '');
+      if (element instanceof HTMLInputElement) texts.push(element.value);
+      if (element.matches('[role=heading], [role=dialog], [role=button]')) {
+        const { x, y } = element.getBoundingClientRect();
+        places.push(element.matches('[role=button]') ? 0 : Math.round(x), element.matches('[role=dialog]') ? y : 0);
+      }
+      for (const node of element.childNodes) {
+        if (node instanceof Element) visit(node);
+        else texts.push(node.textContent ?? '');
+      }
+    };
+    visit(document.body);
+    return { texts: texts.filter(Boolean), places };
+  };
+  const giveUp = performance.now() + 2500; // a figure may count or a clock run
+  for (let last = ''; ;) {
+    await new Promise((resolve) => setTimeout(() => requestAnimationFrame(resolve), 60));
+    const now = read();
+    if (JSON.stringify(now) === last || performance.now() > giveUp) return now.texts;
+    last = JSON.stringify(now);
+  }
+}
+
+const BROKEN_TEXT = /\b(undefined|NaN|Invalid Date)\b|^null$|\[object |\bapp\.\w+\.\w|\{\s*\w+\s*[,}]/;
+
+
+/** These wait for the user's decision, or for the service. */
+const ROADS_END: string[] = [routes.ACCEPT_TERMS, routes.MAINTENANCE];
+
+type Route = { name: string; key: string; params?: object };
+
+/** Starts the app, and gives the means to walk its routes. */
+async function beginTour(page: Page, sandbox: RunningSandbox, label: string) {
+  const { faults, due } = listen(page);
+  await start(page, sandbox);
+  const app = await insideApp(page);
+  const inFront = () => app.evaluate(({ navigation }) => navigation.getCurrentRoute()?.key);
+  const say = (id: keyof typeof en) =>
+    app.evaluate(({ language }, text) => language.formatMessage(text), { id, defaultMessage: en[id] });
+
+  async function settle() {
+    for (;;) {
+      await expect.poll(() => due.size, { message: 'answers still due', intervals: [20] }).toBe(0);
+      const shown = await page.evaluate(readWhenStill);
+      if (!due.size) return shown;
+    }
+  }
+
+  /** The routes of the navigator that `path` leads to, from its own table. */
+  const routesAt = (path: string[]) =>
+    app.evaluate(({ navigation }, path) => {
+      let state = navigation.getRootState()!;
+      for (const name of path) state = state.routes.find((route) => route.name === name)!.state as typeof state;
+      return state.routeNames;
+    }, path);
+
+  /** Makes these routes the history of the navigator that `path` leads to. What has kept its key stays drawn. */
+  const show = (path: string[], history: Route[]) =>
+    app.evaluate(
+      ({ navigation }, [path, history]) => {
+        let routes = history;
+        for (const name of path.reverse()) routes = [{ name, key: name, state: { routes } } as Route];
+        navigation.resetRoot({ routes });
+      },
+      [[...path], history] as [string[], Route[]],
+    );
+
+  /** By the arrow or the cross, else by the screen's last button; a sheet or a step before it takes a press more. */
+  async function leave(key: string) {
+    const named = async (id: keyof typeof en) => ({ name: await say(id), exact: true });
+    for (let presses = 0; presses < 4 && (await inFront()) === key; presses++) {
+      if (presses) await settle();
+      const sheet = page.getByRole('dialog').last();
+      const area = (await sheet.count()) ? sheet : page.getByRole('main');
+      const exit = area
+        .getByRole('button', await named('app.commons.navigation.previous'))
+        .or(area.getByRole('button', await named('app.commons.navigation.close')));
+      const way = (await exit.count()) ? exit.first() : area.getByRole('button').last();
+      await way.click({ timeout: 5000 }).catch(() => page.keyboard.press('Escape'));
+    }
+    await expect
+      .poll(inFront, { timeout: 3000 })
+      .not.toBe(key)
+      .catch(() => faults.push('no way out'));
+  }
+
+  async function samplesOf(name: string) {
+    const state = await app.evaluate(({ store }) => JSON.stringify(store.getState()));
+    return routeSamples(name, JSON.parse(state), sandbox.url);
+  }
+
+  const found: string[] = [];
+
+  async function visit(path: string[], history: Route[], name: string) {
+    await show(path, history);
+    const shown = await settle();
+    if (shown.includes(await say('app.errorBoundary.title'))) throw new Error(`${name} crashes: ${faults.join('\n')}`);
+    faults.push(...shown.filter((text) => BROKEN_TEXT.test(text)).map((text) => `on screen: ${text}`));
+    if (ROUTES_SHOTS) await page.screenshot({ path: join(ROUTES_SHOTS, `${label}-${name}.png`) });
+    // What is still fading in is looked at again.
+    if ((await findFaults(page)).length) faults.push(...(await settle().then(() => findFaults(page))));
+    const { key, name: route } = history.at(-1)!;
+    if (history.length > 1 && !ROADS_END.includes(route)) await leave(key);
+    found.push(...new Set(faults.splice(0).map((fault) => `${name}: ${fault}`)));
+  }
+
+  /** Visits the routes of one navigator: each by its name alone, as a link opens it, and as its openers do. */
+  async function tour(path: string[], first: string, skipped: string[] = []) {
+    const below = { name: first, key: first };
+    await visit(path, [below], first);
+    for (const [sample, params] of await samplesOf(first)) {
+      await visit(path, [{ ...below, params }], `${first}.${sample}`);
+    }
+    for (const name of await routesAt(path)) {
+      if ([first, ...skipped].includes(name) || !new RegExp(ROUTES_ONLY, 'i').test(name)) continue;
+      for (const [sample, params] of [['', undefined] as const, ...(await samplesOf(name))]) {
+        const key = sample ? `${name}.${sample}` : name;
+        await test.step(key, () => visit(path, [below, { name, key, params }], key));
+      }
+    }
+    expect(found).toEqual([]);
+  }
+
+  async function signIn(user: typeof demoUser) {
+    await sendLogin(page, user, await say('app.onboarding.welcome.button.continue'));
+    await page.getByTestId('Home_tap').waitFor();
+    await settle();
+  }
+
+  return { signIn, tour, routesAt };
+}
+
+const USERS = { everything: withEverything, nothing: () => newcomerUser };
+
+for (const [has, userOf] of Object.entries(USERS)) {
+  for (const [tab, first] of Object.entries(TABS)) {
+    test(`every route of ${tab} is sound for a user who has ${has}`, async ({ page, sandbox }) => {
+      const { signIn, tour, routesAt } = await beginTour(page, sandbox, `${has}-${tab}`);
+      await signIn(userOf(sandbox));
+      expect(await routesAt([routes.APP])).toEqual(Object.keys(TABS));
+      await tour([routes.APP, tab], first);
+    });
+  }
+}
+
+test('every route over the app is sound', async ({ page, sandbox }) => {
+  const { signIn, tour } = await beginTour(page, sandbox, 'over');
+  await signIn(demoUser);
+  await tour([], routes.APP, [routes.AUTH]);
+});
+
+test('every route before signing in is sound', async ({ page, sandbox }) => {
+  const { tour } = await beginTour(page, sandbox, 'outside');
+  await tour([routes.AUTH], routes.ONBOARDING_CAROUSAL);
+});

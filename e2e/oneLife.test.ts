@@ -1,0 +1,180 @@
+import type { Page } from '@playwright/test';
+import { currentLevel } from '#sandbox/grpc/announcements';
+import { balanceOf } from '#sandbox/ledger';
+import { linkTo } from '#sandbox/seed/gifts';
+import { packages } from '#sandbox/seed/packages';
+import { test } from './support/camera';
+import { answer, box, button, closeSheet, heading, press, sheet, tab } from './support/controls';
+import { expectBalance } from './support/expectBalance';
+import { rowsFromTop } from './support/historyRows';
+import { newAccount, register, scanAndFindStation } from './support/newUser';
+import { openSettings } from './support/openSettings';
+import { readSnapshot } from './support/readSnapshot';
+import { scanPackages } from './support/scanPackages';
+import { sendLogin } from './support/signIn';
+import { openLink } from './support/simulate';
+import { expect } from './support/test';
+
+/** With the demo's bottle they are worth the first level, but only once they are dropped off. */
+const NAMES = ['Oat drink, 1 l', 'Strawberry yoghurt, 500 g', 'Crushed tomatoes, 400 g'];
+
+const PHONE = '+46701740699';
+
+test.use({
+  camera: { sees: packages.filter(({ name }) => NAMES.includes(name)).map(({ code }) => ({ text: code })) },
+  geolocation: { latitude: 59.3343, longitude: 18.0625 },
+  locale: 'en-SE',
+});
+const shot = async (page: Page, name: string) => { console.log('##', name, await page.locator('body').ariaSnapshot()); await page.screenshot({ path: `/tmp/team/shots/life/${name}.png` }); };
+test.afterEach(({ page }) => shot(page, 'end'));
+
+
+/** A figure, whatever stands between its thousands. */
+const figure = (page: Page, amount: number) =>
+  page.getByText(new RegExp(`^${String(amount).replace(/\B\d{3}$/, '\\D?$&')}$`)).filter({ visible: true }).first();
+
+const closeScreen = (page: Page) => button(page, 'Close').and(page.getByRole('main').getByRole('button')).click();
+
+test('one life in the app, in which the screens always tell what the ledger holds', async ({ page, sandbox }) => {
+  test.slow();
+  page.setDefaultTimeout(25_000);
+  const { state } = sandbox;
+  const rewards = page.getByText('Your Rewards').locator('..');
+  await test.step('register', () => register(page));
+  const user = state.users.find(({ email }) => email === newAccount.email)!;
+
+  async function expectOwned(owned: Partial<ReturnType<typeof balanceOf>>) {
+    console.log(JSON.stringify(state.history.filter(({owner}) => owner === user.id).map(({type,xp,points,cash,co2}) => [type,xp,points,cash,co2])));
+    await expect.configure({soft:true}).poll(() => balanceOf(state, user), {timeout: 3000}).toMatchObject(owned);
+    await expectBalance(page, sandbox, user);
+  }
+
+  await test.step('the demo pays for its bottle', async () => {
+    await closeSheet(page, 'Scan all your waste');
+    await scanAndFindStation(page);
+    await press(page, 'Drop off here');
+    await expect(rewards).toHaveText(/Your Rewards51$/); // XP, Coins
+    await expectOwned({ xp: 7, points: 1, cash: 0 });
+    await closeScreen(page);
+  });
+
+  await test.step('scans bring XP, and nothing else yet', async () => {
+    await scanPackages(page, NAMES);
+    await expect(button(page, 'Your bag, 3')).toBeVisible();
+    await expectOwned({ xp: 13, points: 1, cash: 0 });
+    expect(currentLevel(state, user)).toBe(0);
+  });
+
+  await test.step('the drop-off pays, and lifts the user to the first level', async () => {
+    // The card is closed as soon as it is in the way, so the page itself looks out for it.
+    const levelCard = page.waitForFunction(() => document.body.textContent.includes('You reached level 1'), null, { timeout: 90_000 });
+    await press(page, 'Drop off', 'Continue');
+    await Promise.all([levelCard, expect(rewards).toContainText('Your Rewards30100.50 SEK', { timeout: 30_000 })]);
+    await expectOwned({ xp: 43, points: 11, cash: 0.5 });
+    expect(currentLevel(state, user)).toBe(1);
+    await closeScreen(page);
+    await expect(button(page, 'Your bag, 0')).toBeVisible();
+    await page.getByTestId('Journey_tap').click();
+    await page.waitForTimeout(2000);
+    await shot(page, 'journey');
+  });
+
+  await test.step('a gift pays for a coupon', async () => {
+    await openLink(page, linkTo({ code: 'JACKPOT' }));
+    await press(page, /Tap the gift box/);
+    await expect(sheet(page, 'Gift')).toContainText('You just got 25 SEK and 3000 Coins!');
+    await sheet(page, 'Gift').getByRole('button', { name: 'Close' }).click();
+    await expectOwned({ points: 3011, cash: 25.5 });
+    await page.getByTestId('Rewards_tap').click();
+    await tab(page, 'Coupons').click();
+    await press(page, /^A cinnamon bun, on the house, 60 Coins/, 'Activate voucher');
+    await answer(page, 'ACTIVATE');
+    await press(page, 'Mark coupon as used');
+    await answer(page, 'Mark as used');
+    await expectOwned({ points: 2951, cash: 25.5 });
+    await expect(figure(page, balanceOf(state, user).points)).toBeVisible();
+  });
+
+  await test.step('e-mail and phone are verified, as money needs it', async () => {
+    async function typeCode(sentTo: string) {
+      const code = () => state.messages.findLast(({ to }) => to === sentTo)?.code;
+      await expect.poll(code).toBeDefined();
+      await box(page, 'Digit 1 of 4').fill(code()!);
+    }
+    await openSettings(page);
+    await press(page, 'Phone Not verified');
+    await box(page, 'Phone number').fill(PHONE);
+    await press(page, 'Verify phone number');
+    await typeCode(PHONE);
+    await press(page, 'Submit');
+    await expect(page.getByTestId('settings-scroll')).not.toBeAttached();
+
+    await openSettings(page);
+    await press(page, 'Email Not verified', 'Verify email', 'Enter code manually');
+    await typeCode(user.email);
+    await press(page, 'Continue');
+    await expect(page.getByText('Email address verified')).toBeVisible();
+  });
+
+  await test.step('an account is added', async () => {
+    await openLink(page, 'rewards');
+    await tab(page, 'Transfer').click();
+    await page.waitForTimeout(2000);
+    await shot(page, 'transfer');
+    await press(page, 'Add new bank account', 'Manually enter your bank details');
+    await box(page, 'Account name').fill('Holiday');
+    await press(page, /^Country/);
+    await page.getByRole('radio', { name: /Sweden/ }).click();
+    await press(page, 'Bank', 'Hamnbanken');
+    await box(page, 'Clearing number').fill('6123');
+    await box(page, 'Account number').fill('12345');
+    await press(page, 'Add bank account', 'Withdraw to this account: Holiday');
+  });
+
+  await test.step('a small withdrawal pays the fee', async () => {
+    await expect(page.getByText('Available balance: 25.5 SEK')).toBeVisible();
+    await box(page, 'Amount').fill('25');
+    await press(page, 'Transfer 20 SEK');
+    await answer(page, 'Yes');
+    await expect(page.getByTestId('Receipt_view_info')).toContainText('Total 20');
+    expect(state.history.at(-1)).toMatchObject({ owner: user.id, to: 'Holiday', fee: 5, paid_out: 20 });
+    await expectOwned({ points: 2951, cash: 0.5 });
+    await page.getByTestId('receipt_close_btn').click();
+  });
+
+  await test.step('the history has it all', async () => {
+    await page.getByTestId('Profile_tap').click();
+    await press(page, 'History');
+    await page.waitForTimeout(3000);
+    console.log(await rowsFromTop(page));
+    await shot(page, 'history');
+  });
+
+  await test.step('in Swedish it is the same life, also after a restart', async () => {
+    await openSettings(page);
+    await press(page, 'Language', /^Language.*English/);
+    await sheet(page).getByText('Svenska').click();
+    await press(page, 'Save changes', 'Yes');
+    await expect.poll(() => user.lang).toBe('sv');
+    await expect.poll(async () => (await readSnapshot(page)).appSettings.locale).toBe('sv');
+    await page.reload();
+    await page.getByTestId('Profile_tap').click();
+    await press(page, 'Historik');
+    await page.waitForTimeout(3000);
+    console.log(await rowsFromTop(page));
+    await expectOwned({ points: 2951, cash: 0.5 });
+  });
+
+  await test.step('the deleted account leaves nothing, with the service or on the phone', async () => {
+    await openSettings(page);
+    await press(page, 'Radera mitt konto');
+    await page.getByRole('checkbox', { name: 'Annat' }).click();
+    await press(page, 'Radera kontot permanent', 'Ja, radera mitt konto');
+    await expect(page.getByTestId('BTN_LOGIN').last()).toBeVisible();
+    expect(state.users).not.toContain(user);
+    expect([...state.history, ...state.redeems, ...state.bankAccounts].filter(({ owner }) => owner === user.id)).toEqual([]);
+    await expect
+      .poll(async () => JSON.stringify(await readSnapshot(page)))
+      .not.toMatch(new RegExp([user.email, PHONE.slice(1), 'Holiday'].join('|')));
+  });
+});

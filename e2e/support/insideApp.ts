@@ -1,0 +1,30 @@
+import type { Page } from '@playwright/test';
+import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import type { RootState } from '#/app/reducers';
+import type { Language } from '#/i18n/createLanguage';
+
+type Inside = {
+  navigation: NavigationContainerRef<ParamListBase>;
+  store: { getState: () => RootState };
+  language: Language;
+};
+
+type Fiber = { child?: Fiber; sibling?: Fiber; ref?: { current?: object }; memoizedProps?: Record<string, unknown> };
+
+/** Reads them off React's tree, so that the app needs no back door. */
+function findInside() {
+  const root = document.getElementById('root')!;
+  const [, container] = Object.entries(root).find(([key]) => key.startsWith('__reactContainer'))!;
+  const fibers: Fiber[] = [container.stateNode.current];
+  const found: Record<string, unknown> = {};
+  for (const { child, sibling, ref, memoizedProps: props } of fibers) {
+    found.store ??= props?.store;
+    if ('formatMessage' in Object(props?.value)) found.language = props!.value;
+    if (ref?.current && 'getRootState' in ref.current) return { ...found, navigation: ref.current } as Inside;
+    fibers.push(...[child, sibling].filter((fiber) => !!fiber));
+  }
+  throw new Error('The app shows no screen.');
+}
+
+/** The running app's navigation, store and language, for a journey that goes where no button leads. */
+export const insideApp = (page: Page) => page.evaluateHandle(findInside);

@@ -1,0 +1,84 @@
+import type { RootState } from '#/app/reducers';
+import * as routes from '#/core/routeNames';
+import { demoUser } from '#sandbox/seed/users';
+
+type Samples = Record<string, object | undefined>;
+
+const TABS_OF_THE_STORE = ['coupons', 'money', 'partners', 'donate', 'transfer', 'cashback', 'challenges'];
+
+function samplesByRoute(state: RootState, origin: string): Record<string, Samples> {
+  const img = { uri: `${origin}/pictures/receipt.png`, base64: '' };
+  const { news, userReceiptsPending, userReceiptsUsed } = state.infiniteScroll.data;
+  const { challenges } = state.challenges;
+  const [charity] = state.charities.data ?? [];
+  const [account] = state.bankAccounts.data ?? [];
+  const [list] = state.shoppingList.shoppingLists;
+  const [lottery] = state.lotteries.activeLottery;
+  const [pastLottery] = state.lotteries.lotteriesHistory;
+  const scans = state.scanner2.recyclingBag;
+  const code = '9520009900015';
+
+  /** The sample of a user who has the thing. */
+  const given = <Thing>(thing: Thing | null | undefined, params: (thing: Thing) => object) =>
+    thing ? params(thing) : undefined;
+  const coupon = (mode: string, coupons: { id: string }[] | null) =>
+    given(coupons?.[0], ({ id }) => ({ id, mode, cartInputEnabled: mode === 'receipt' }));
+  const step = { challenge: given(challenges[0], (item) => ({ item, img })) };
+  const campaign = { campaign: given(state.charities.charityButtonCampaign, (charityButtonCampaign) => ({ charityButtonCampaign })) };
+  const contactDetails = { ...demoUser, address: 'Leaf Lane 1', postalCode: '111 22', city: 'Greenhaven', country: 'SE' };
+
+  return {
+    [routes.SCANNER_RECEIPT]: { bag: given(scans[0], () => ({ scans })) },
+    [routes.REPORT_PACKAGE]: { known: given(scans[0], ({ package_id }) => ({ packageId: package_id })) },
+    [routes.SCANNER_NEW_PACKAGE_PHOTO]: { code: { code } },
+    [routes.SCANNER_NEW_PACKAGE_FORM]: { code: { code } },
+    [routes.SCANNER_NEW_PACKAGE_LAST_CHECK]: { code: { code, fields: { brand_name: 'Havrik', package_name: 'Oat drink' } } },
+    [routes.SCANNER_STATION_FORM]: { photo: { img, binType: 'private', public: false } },
+    [routes.DEMO_RECEIPT]: { scan: given(scans[0], (scan) => ({ items: [scan] })) },
+    [routes.CHARITY_DETAILS_DASHBOARD]: campaign,
+
+    [routes.DASHBOARD_INVITE_FRIENDS]: { campaign: { mode: 'campaign' } },
+    [routes.NEWS_CENTER_INNER_DASHBOARD]: { news: given(news[0], (item) => ({ item })) },
+    [routes.NEWS_CENTER_INNER_DASHBOARD_VIDEO]: { file: { uri: `${origin}/pictures/news-video.mp4` } },
+    [routes.YOUTUBE_VIDEO_DETAILS]: { video: { videoId: 'sandbox:glass' } },
+    [routes.SHOPPING_PRODUCT_LIST]: { list: given(list, ({ _id }) => ({ _id })) },
+
+    [routes.JOURNEY]: { levels: { activeTab: 0 }, missions: { activeTab: 1 }, streaks: { activeTab: 3 } },
+    [routes.TROPHY_DETAILS]: {
+      challenge: given(challenges[0], (item) => ({ item, isChallenge: true })),
+      lottery: given(lottery, (item) => ({ item })),
+    },
+    [routes.CHALLENGE_IMAGE_AMOUNT_SELECT]: step,
+    [routes.CHALLENGE_IMAGE_UPLOAD]: step,
+    [routes.CHALLENGE_IMAGE_LAST_CHECK]: step,
+    [routes.CHALLENGE_IMAGE_BASE_SUCCESS]: step,
+    [routes.SHIPPING]: { prize: given(pastLottery, (lottery) => ({ lottery })) },
+    [routes.SHIPPING_CONFIRM]: { prize: given(pastLottery, (lottery) => ({ lottery, contactDetails })) },
+
+    [routes.BALANCE_MAIN]: Object.fromEntries(TABS_OF_THE_STORE.map((tab) => [tab, { setActiveTab: tab }])),
+    [routes.BALANCE_TRANSACTION_RECEIPT]: {
+      donation: given(charity, (organizationData) => ({
+        organizationData,
+        transactionData: { source: {}, target: {}, value: { type: 'donations', cash: 20, points: 0 } },
+      })),
+    },
+    [routes.WEB_VIEW_BALANCE]: { page: { url: `${origin}/page/terms.html`, title: 'Tobrin' } },
+    [routes.ORGANIZATION_SCREEN]: { charity: given(charity, (data) => ({ data })) },
+    [routes.REDEEM_MONEY_FORM]: { account: given(account, (target) => ({ target })) },
+    [routes.VOUCHERS_LIST]: { all: given(state.vouchers.data, (vouchers) => ({ vouchers })) },
+    [routes.VOUCHER]: {
+      coupon: coupon('voucher', state.vouchers.data),
+      money: coupon('moneyVoucher', state.moneyVouchers.data),
+      cashback: coupon('receipt', state.receipts.data),
+    },
+    [routes.REDEEMED_VOUCHER]: { taken: given(state.redeems.data?.[0], ({ id }) => ({ id })) },
+    [routes.RECEIPT_FORM_EDIT]: { pending: given(userReceiptsPending[0], (receiptData) => ({ receiptData })) },
+    [routes.RECEIPT_FORM_VIEW]: { used: given(userReceiptsUsed[0], (receiptData) => ({ receiptData })) },
+    [routes.RECEIPT_PREVIEW]: { photo: { img } },
+    [routes.RECEIPT_FORM_SUBMITTED]: { sums: { cash: '12.50', points: '20' } },
+  };
+}
+
+/** Named sets of parameters that a route's openers give it, made of what the app has fetched by now. */
+export const routeSamples = (route: string, state: RootState, origin: string) =>
+  Object.entries(samplesByRoute(state, origin)[route] ?? {}).filter(([, params]) => params);

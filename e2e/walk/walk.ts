@@ -1,0 +1,158 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Page } from '@playwright/test';
+import type { User } from '#sandbox/seed/users';
+import type { RunningSandbox } from '#sandbox/server';
+import { readSnapshot } from '../support/readSnapshot';
+import { sendLogin, skipFirstRun } from '../support/signIn';
+import { openLink } from '../support/simulate';
+import { createDice, type Dice } from './createDice';
+import { look, type View } from './look';
+import { nextMove } from './moves';
+import { giveBelongings, marksOfOthers, WALKERS, wordOf } from './walkers';
+import { clearUp, WEATHER, type Weather } from './weather';
+
+const MOVES_IN_A_ROUND = 20;
+/** Milliseconds in which the app has to recover; its longest pause between two tries is half a minute. */
+const PATIENCE = 40_000;
+
+type Walk = { page: Page; sandbox: RunningSandbox; seed: number; rounds: number; note: (line: string) => void };
+
+/** Uses the app badly, round by round, and throws the first thing that it finds. */
+export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
+  const pageErrors: string[] = [];
+  page.on('pageerror', (error) => pageErrors.push(error.stack ?? String(error)));
+  page.on('popup', (popup) => void popup.close().catch(() => {}));
+  page.on('filechooser', (chooser) => void chooser.setFiles('sandbox/pictures/receipt.png').catch(() => {}));
+  let user: User | undefined;
+
+  function expectNothingOfOthers(place: string, text: string) {
+    const mark = user && marksOfOthers(sandbox, user).find((one) => text.includes(one));
+    if (!mark) return;
+    const at = text.indexOf(mark);
+    throw new Error(`${user!.email} has "${mark}" ${place}: …${text.slice(Math.max(at - 200, 0), at + 80)}…`);
+  }
+
+  async function inspect() {
+    const view = await look(page);
+    const [crash] = [...pageErrors, ...view.crashes];
+    if (crash) throw new Error(`A crash: ${crash}`);
+    // The welcome screen greets whoever was here last.
+    if (!view.isSignedOut) expectNothingOfOthers('on screen', view.text);
+    return view;
+  }
+
+  /** Looks until `complaint` has none. */
+  async function until(complaint: (view: View) => unknown) {
+    const end = Date.now() + PATIENCE;
+    for (;;) {
+      const found = await complaint(await inspect());
+      if (!found) return;
+      if (Date.now() > end) throw new Error(String(found));
+      await sleep(250);
+    }
+  }
+
+  async function clearTheWay() {
+    await page.keyboard.press('Escape');
+    const [cross] = await page.getByRole('alert').getByRole('button').all();
+    await cross?.click().catch(() => {});
+  }
+
+  /** Closes what lies over the screen until the deed succeeds. */
+  const insist = (what: string, deed: (view: View) => Promise<unknown>) =>
+    until((view) =>
+      deed(view).then(
+        () => undefined,
+        (failure) => clearTheWay().then(() => `No way to ${what}: ${failure}`),
+      ),
+    );
+
+  async function logIn(dice: Dice) {
+    const { state } = sandbox;
+    const next = dice.pick(WALKERS.filter((one) => one !== user));
+    // An earlier round may have deleted the account, or changed its address or password.
+    state.users = [...state.users.filter(({ id }) => id !== next.id), structuredClone(next)];
+    sandbox.steer.fillBag(next);
+    note(`log in as ${next.email}`);
+    user = undefined;
+    await insist('log in', async ({ isSignedOut }) => {
+      if (isSignedOut) await sendLogin(page, next);
+      await page.getByTestId('BTN_LOGIN').first().waitFor({ state: 'detached' });
+    });
+    user = next;
+  }
+
+  /** In the settings, or else by the service's will. */
+  async function logOut(dice: Dice) {
+    if (dice.below(3)) {
+      note('log out');
+      await openLink(page, 'settings');
+      const isPressed = await page
+        .getByTestId('btn-logout')
+        .last()
+        .dispatchEvent('click')
+        .then(
+          () => true,
+          () => false,
+        );
+      if (isPressed) return until(({ isSignedOut }) => !isSignedOut && 'The logout does nothing.');
+    }
+    note('the service refuses the session');
+    await clearUp(sandbox, page);
+    sandbox.steer.refuseTokens();
+    await until(async ({ isSignedOut }) => {
+      if (isSignedOut) return undefined;
+      await openLink(page, dice.pick(['history', 'rewards', 'DASHBOARD']));
+      await sleep(1000);
+      return 'A refused session goes on.';
+    });
+  }
+
+  async function moveAbout(round: number) {
+    for (let step = 0; step < MOVES_IN_A_ROUND; step++) {
+      const dice = createDice(seed, round, step);
+      const view = await inspect();
+      if (view.isSignedOut) return;
+      const [told, deed] = nextMove({ page, dice, view, ownWord: wordOf(user!) });
+      note(`  ${view.title || '(no title)'}: ${told}`);
+      await deed();
+      await sleep(dice.pick([30, 250, 250, 500]));
+    }
+  }
+
+  async function expectRecovery() {
+    await until(
+      ({ spinners, controls }) =>
+        (spinners.length && `A spinner stays: ${spinners.join('; ')}`) ||
+        (!controls.length && 'Nothing can be pressed.'),
+    );
+    if ((await inspect()).isSignedOut) return;
+    const saved = await readSnapshot(page);
+    if (saved.user.id !== user!.id) return; // not saved yet
+    const appSettings = { ...saved.appSettings, savedUserEmail: undefined, savedUserData: undefined }; // for the greeting
+    expectNothingOfOthers('in the saved state', JSON.stringify({ ...saved, appSettings }));
+  }
+
+  giveBelongings(sandbox);
+  await skipFirstRun(page);
+  await page.goto('/app/', { timeout: PATIENCE });
+  await until(({ isSignedOut }) => !isSignedOut && 'The app does not start.');
+
+  for (let round = 1; round <= rounds; round++) {
+    const dice = createDice(seed, round);
+    const weather = dice.pick(Object.keys(WEATHER) as Weather[]);
+    const endsWithLogout = !dice.below(3);
+    if ((await inspect()).isSignedOut) await logIn(dice);
+
+    note(`round ${round}: the service is ${weather}`);
+    await WEATHER[weather](sandbox, page);
+    await moveAbout(round);
+    if (endsWithLogout && !(await inspect()).isSignedOut) await logOut(dice);
+
+    note('the service is healthy');
+    await clearUp(sandbox, page);
+    // At once, so that late answers to the one reach the next.
+    if ((await inspect()).isSignedOut) await logIn(dice);
+    await expectRecovery();
+  }
+}

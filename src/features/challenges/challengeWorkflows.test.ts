@@ -1,0 +1,180 @@
+import { readFileSync } from 'node:fs';
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
+import { waitFor } from '@testing-library/react-native';
+import createSagaMiddleware from 'redux-saga';
+import { accessToken } from '#/api/token/accessToken';
+import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { LOCAL_SERVER } from '#/core/config/settings';
+import { isInReach, navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { CHALLENGE_IMAGE_AMOUNT_SELECT, CHALLENGE_IMAGE_UPLOAD, JOURNEY_STACK } from '#/core/routes';
+import { runWatchers } from '#/core/workflow/runWatchers';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { issueToken } from '#sandbox/auth';
+import { balanceOf } from '#sandbox/ledger';
+import { demoUser } from '#sandbox/seed/users';
+import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { isClaimed, wonTier } from '../prizes/wonTier';
+import { ScannerActions2 } from '../scanner/scannerSlice';
+import { ChallengeActions } from './challengesSlice';
+import { challengeWatchers } from './challengesWorkflows';
+import { LotteryActions } from './lotteriesSlice';
+import { lotteryWatchers } from './lotteriesWorkflows';
+import { TrophiesActions } from './trophiesSlice';
+import { trophyWatchers } from './trophiesWorkflows';
+
+jest.mock('#/core/navigation/navigationService');
+const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
+
+const deviceUID = 'phone';
+const img = { uri: 'file:///cups.png', base64: readFileSync('sandbox/pictures/trophy-cups.png', 'base64') };
+
+let sandbox: RunningSandbox;
+let app: ReturnType<typeof startApp>;
+let actions: Action[];
+let lastBody: unknown;
+
+const { fetch } = globalThis;
+globalThis.fetch = (address, options) => {
+  lastBody = options?.body;
+  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+};
+
+function startApp() {
+  const workflows = createSagaMiddleware({ sagaMonitor: { actionDispatched: (action) => actions.push(action) } });
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
+  workflows.run(runWatchers, [...challengeWatchers(), ...lotteryWatchers(), ...trophyWatchers()], (failure) => {
+    throw failure;
+  });
+  return store;
+}
+
+/** Whether the caller was resolved, and not rejected. */
+const ask = <Data>(creator: (data: Data, resolve: () => void, reject: () => void) => Action, data: Data) =>
+  new Promise((tell) =>
+    app.dispatch(
+      creator(
+        data,
+        () => tell(true),
+        () => tell(false),
+      ),
+    ),
+  );
+
+const state = () => app.getState();
+const scans = () => actions.filter(({ type }) => type === ScannerActions2.scan.type);
+
+async function fetched(id: string) {
+  await ask(ChallengeActions.getChallenges, undefined);
+  return state().challenges.challenges.find((one) => one.id === id)!;
+}
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+beforeEach(() => {
+  jest.clearAllMocks();
+  sandbox.steer.reset();
+  actions = [];
+  app = startApp();
+  accessToken.value = issueToken(sandbox.state, demoUser);
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+});
+
+test('trophies, running lotteries and a challenge’s status reach the store', async () => {
+  await ask(ChallengeActions.getUsersChallengesHistory, undefined);
+  await ask(LotteryActions.getActiveLotteries, undefined);
+  await ask(TrophiesActions.getTrophyStatus, { achievementId: 'challenge-litter', deviceUID });
+  expect(state().challenges.challengesHistory.map(({ id }) => id)).toContain('challenge-spring');
+  expect(state().lotteries.activeLottery.map(({ id }) => id)).toEqual(['lottery-spring', 'lottery-spa']);
+  expect(state().trophies).toMatchObject({ trophyStatusId: 'challenge-litter', trophyStatus: { limit_user: 500 } });
+});
+
+describe('a claim', () => {
+  test('is paid once, and the history says so', async () => {
+    const claim = () => ask(LotteryActions.claimLotteryPrize, { lotteryHistoryId: 'lottery-autumn' });
+    const { points } = balanceOf(sandbox.state, demoUser);
+    expect([await claim(), await claim()]).toEqual([true, false]);
+    expect(balanceOf(sandbox.state, demoUser).points).toBe(points + 200);
+    const autumn = () => state().lotteries.lotteriesHistory.find(({ id }) => id === 'lottery-autumn');
+    await waitFor(() => expect(isClaimed(wonTier(autumn())!)).toBe(true), { timeout: 10_000 });
+  });
+
+  test('that the service calls invalid is rejected, and frees the button', async () => {
+    expect(await ask(LotteryActions.claimLotteryPrize, { lotteryHistoryId: 'lottery-summer' })).toBe(false);
+    expect(state().lotteries.claimLotteryPrizeLoading).toBe(false);
+  });
+});
+
+describe('starting a challenge', () => {
+  test('opens its first step, in the journey where the tab has none', async () => {
+    const [cups, litter] = [await fetched('challenge-cups'), await fetched('challenge-litter')];
+    jest.mocked(isInReach).mockReturnValueOnce(true).mockReturnValueOnce(false);
+    await ask(TrophiesActions.validateTrophy, { item: cups, deviceUID });
+    await ask(TrophiesActions.validateTrophy, { item: litter, deviceUID });
+    expect(navigate).toHaveBeenCalledWith(CHALLENGE_IMAGE_AMOUNT_SELECT, { item: cups });
+    expect(navigateAnotherStackWithParams).toHaveBeenCalledWith(JOURNEY_STACK, CHALLENGE_IMAGE_UPLOAD, {
+      item: litter,
+    });
+  });
+
+  test('keeps the service’s words when it is refused', async () => {
+    expect(await ask(TrophiesActions.validateTrophy, { item: await fetched('challenge-coast'), deviceUID })).toBe(
+      false,
+    );
+    expect(state().trophies.trophyValidationStatusError).toMatchObject({ extra_info: { title: 'Not yet' } });
+  });
+});
+
+describe('a photo', () => {
+  const send = (achievementId: string, itemsCount?: number) =>
+    ask(TrophiesActions.setImageChallengeImage, { achievementId, img, deviceUID, itemsCount });
+
+  test('puts its items into the bag only where they have to be dropped off', async () => {
+    expect([await send('challenge-litter'), scans()]).toEqual([true, []]);
+    await send('challenge-cups', 2);
+    const cup = { code: 'paper-cup', code_type: 'mixed' };
+    expect(scans()).toMatchObject([{ data: { items: [cup, cup], isImageRecycling: true } }]);
+  });
+
+  test('is rejected when it is refused, and offline', async () => {
+    expect(await send('challenge-cups', 11)).toBe(false);
+    app.dispatch(AppActions.setIsOffline());
+    expect(await send('challenge-cups', 2)).toBe(false);
+    expect([sandbox.state.challengePhotos, scans()]).toEqual([[], []]);
+  });
+});
+
+test.each([
+  ['like', 'isFavorit', ANALYTICS_EVENTS.CHALLENGES_CLICK_LIKE_UNLIKE, ['favourite', 'unfavourite']],
+  ['hide', 'isHidden', ANALYTICS_EVENTS.CHALLENGES_CLICK_HIDE_UNHIDE, ['hide', 'unhide']],
+] as const)('"%s" sets its mark, and takes it away again', async (action, mark, event, statuses) => {
+  const challengeId = 'challenge-tins';
+  for (const prevState of [false, true]) {
+    await ask(TrophiesActions.likeHideTrophy, { challengeId, action, prevState });
+    expect((await fetched(challengeId)).extraInfo[mark]).toBe(!prevState);
+  }
+  const payloads = sendEvent.mock.calls.filter(([sent]) => sent === event).map(([, payload]) => payload);
+  expect(payloads).toMatchObject(statuses.map((status) => ({ challengeId, status })));
+});
+
+test('only an unlock that goes through lights the profile’s dot and fetches the challenges', async () => {
+  expect(await ask(TrophiesActions.unlockTrophy, { brand_id: 'nobody' })).toBe(false);
+  expect(state().trophies.isRedDotOnProfileTab).toBe(false);
+  await ask(TrophiesActions.unlockTrophy, { brand_id: 'knapra' });
+  expect(state().trophies.isRedDotOnProfileTab).toBe(true);
+  await waitFor(() => expect(state().challenges.challenges).not.toEqual([]), { timeout: 10_000 });
+});
+
+test('a prize is redeemed once, with no more details than it asks for', async () => {
+  const details = { redemptionDataFields: ['first_name'], firstName: 'Demo', lastName: 'Recycler' };
+  const redeem = () =>
+    ask(TrophiesActions.redeemTrophyPrize, { item: { id: 'challenge-spring' }, deviceUID, ...details });
+  expect(await redeem()).toBe(true);
+  expect(JSON.parse(String(lastBody))).toEqual({ deviceUID, dataFields: { first_name: 'Demo' } });
+  expect(state().trophies.redemptionReceiptSuccess).toBe(true);
+  expect(await redeem()).toBe(false);
+  expect(state().trophies.redemptionReceiptError).toMatchObject({ title: 'No prize' });
+});

@@ -1,0 +1,65 @@
+import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { UserActiveMissionResponse } from '#/api/proto/tobrin/gamification/v1/service';
+import { reducers } from '#/app/reducers';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { MissionsActions } from '../missionsSlice';
+import { MissionsWidget } from './MissionsWidget';
+
+jest.mock('#/core/appInfo/accessLevels', () => ({
+  ...jest.requireActual<object>('#/core/appInfo/accessLevels'),
+  selectIsShowMissions: () => () => true,
+}));
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+const tooltip = () => screen.queryByText(/Your next mission/);
+const wait = (milliseconds: number) => act(() => void jest.advanceTimersByTime(milliseconds));
+
+function show({ isFirstRun = false } = {}) {
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const send = (action: UnknownAction) => act(() => void store.dispatch(action));
+  if (!isFirstRun) send(AppSettingsActions.setCountry('SE'));
+  render(
+    <Provider store={store}>
+      <MissionsWidget />
+    </Provider>,
+  );
+  function fetch(id: string, missionValidation: object = { isMissionValid: true }) {
+    send(MissionsActions.getActiveMissions());
+    send(
+      MissionsActions.getActiveMissionsSuccess(
+        UserActiveMissionResponse.create({ activeMission: { id }, missionValidation }),
+      ),
+    );
+  }
+  return { store, fetch };
+}
+
+test('the tooltip shows for seven seconds, once for each mission', () => {
+  const { fetch } = show();
+  expect(tooltip()).toBeNull();
+  fetch('one');
+  wait(6999);
+  expect(tooltip()).toHaveTextContent('Your next mission is ready');
+  wait(1);
+  fetch('one');
+  expect(tooltip()).toBeNull();
+  fetch('two', { nextMissionDate: '2031-03-05T12:00:00Z' });
+  expect(tooltip()).toHaveTextContent('Your next mission unlocks Wednesday, Mar 5');
+});
+
+test('a press on the tooltip trades it for the sheet', () => {
+  const { store, fetch } = show();
+  fetch('one');
+  fireEvent.press(tooltip()!);
+  expect(tooltip()).toBeNull();
+  expect(store.getState().missions.showMissionBottomSheet).toBe(true);
+});
+
+test('the first run has no tooltip', () => {
+  show({ isFirstRun: true }).fetch('one');
+  expect(tooltip()).toBeNull();
+});

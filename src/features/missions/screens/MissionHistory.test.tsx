@@ -1,0 +1,38 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import { MissionStatusEnum, TreasureStatusEnum } from '#/api/proto/tobrin/gamification/v1/mission';
+import { UserMissionHistoryResponse } from '#/api/proto/tobrin/gamification/v1/service';
+import { reducers } from '#/app/reducers';
+import { moved, showSheet } from '#test/sheetStage';
+import { MissionsActions } from '../missionsSlice';
+import { MissionHistory } from './MissionHistory';
+
+const won = { missionCounter: 7, status: MissionStatusEnum.SUCCESS, rewards: [{ xp: 50, points: 5 }] };
+const chest = (status: TreasureStatusEnum) => ({
+  status,
+  expireDate: new Date().toISOString(),
+  reward: { xp: 20, points: 10 },
+});
+
+const figures = (area: Pick<typeof screen, 'queryAllByText'>) =>
+  area.queryAllByText(/^\d+$/).map(({ children }) => Number(children[0]));
+
+test.each([
+  ['a claimed chest', { mission: won, treasure: chest(TreasureStatusEnum.CLAIMED) }, [10, 70], [10, 70], false],
+  ['a waiting chest', { mission: won, treasure: chest(TreasureStatusEnum.LOCKED) }, [50], [5, 50], true],
+  ['no chest and no dates', { mission: won }, [50], [5, 50], false],
+  ['a failure without meta', { mission: { ...won, status: MissionStatusEnum.FAILED } }, [50], [], false],
+  ['no mission', {}, [], [], false],
+])('row and sheet of %s', async (_name, record, inRow, inSheet, expires) => {
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  store.dispatch(MissionsActions.getMissionsHistorySuccess(UserMissionHistoryResponse.create({ results: [record] })));
+  await showSheet(<MissionHistory />, store);
+  const row = screen.getByRole('button', { name: /Mission/ });
+  expect(figures(within(row))).toEqual(inRow);
+
+  fireEvent.press(row);
+  await moved();
+  const [sheet] = screen.queryAllByLabelText(/^Mission/);
+  expect(sheet ? figures(within(sheet)) : []).toEqual(inSheet);
+  expect(Boolean(screen.queryByText('Treasure expires Today'))).toBe(expires);
+});
