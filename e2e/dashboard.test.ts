@@ -10,7 +10,6 @@ import { expect, test } from './support/test';
 
 const goHome = (page: Page) => page.getByTestId('Home_tap').click();
 
-
 test('a friend registers with the shared link, is greeted once, and counts for the inviter', async ({
   page,
   browser,

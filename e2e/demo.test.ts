@@ -15,15 +15,12 @@ const scanner = (page: Page) => page.getByRole('heading', { name: 'Scan & Sort' 
 const dropOffs = ({ state }: RunningSandbox) =>
   state.history.filter(({ owner, receipt_id }) => owner === state.users.at(-1)!.id && receipt_id);
 
-
-
 async function exit(page: Page, answer: 'Keep going' | 'Exit demo') {
   const question = page.getByRole('dialog', { name: 'Wait, don’t leave!' });
   await press(page, 'Exit demo');
   await question.getByRole('button', { name: answer }).click();
   await expect(question).toBeHidden();
 }
-
 
 test('a new user without camera or position goes through the demo, and is paid once', async ({ page, sandbox }) => {
   test.slow();

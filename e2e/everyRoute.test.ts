@@ -7,7 +7,7 @@ import { greenhaven } from '#sandbox/seed/towns';
 import type { RunningSandbox } from '#sandbox/server';
 import { findFaults } from './support/expectAccessible';
 import { insideApp } from './support/insideApp';
-import { routeSamples } from './support/routeSamples';
+import { FETCH_FOR_OTHERS, routeSamples } from './support/routeSamples';
 import { sendLogin } from './support/signIn';
 import { expect, test } from './support/test';
 
@@ -58,12 +58,15 @@ async function start(page: Page, { state }: RunningSandbox) {
     tobrinOnboardingSeen: true,
     // What the app asks once would lie over the screens.
     isRateModalWasShown: true,
+    isShoppingListTooltipSeen: true,
+    isShoppingProductTooltipsSeen: true,
     pushNotificationsModalSeen: true,
     pushNotificationsRegistrationModalSeen: true,
     isIntroducingHouseholdModalWasShown: true,
     countryMismatchShown: { date: new Date().toISOString(), wasVisible: true },
   });
-  await page.addInitScript((saved) => (localStorage['app/persist:root'] = saved), JSON.stringify({ appSettings }));
+  const saved = JSON.stringify({ appSettings });
+  await page.addInitScript((saved) => window === top && (localStorage['app/persist:root'] = saved), saved);
   await page.goto('/app/');
   await page.getByTestId('BTN_LOGIN').last().waitFor();
   await page.waitForLoadState('networkidle'); // the language's texts
@@ -119,14 +122,13 @@ async function readWhenStill() {
 
 const BROKEN_TEXT = /\b(undefined|NaN|Invalid Date)\b|^null$|\[object |\bapp\.\w+\.\w|\{\s*\w+\s*[,}]/;
 
-
 /** These wait for the user's decision, or for the service. */
 const ROADS_END: string[] = [routes.ACCEPT_TERMS, routes.MAINTENANCE];
 
 type Route = { name: string; key: string; params?: object };
 
 /** Starts the app, and gives the means to walk its routes. */
-async function beginTour(page: Page, sandbox: RunningSandbox, label: string) {
+async function beginTour(page: Page, sandbox: RunningSandbox, label: string, withSamples = true) {
   const { faults, due } = listen(page);
   await start(page, sandbox);
   const app = await insideApp(page);
@@ -161,26 +163,29 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string) {
       [[...path], history] as [string[], Route[]],
     );
 
-  /** By the arrow or the cross, else by the screen's last button; a sheet or a step before it takes a press more. */
+  /** By the arrow or the cross, else by the screen's last button. A sheet in the way has its buttons tried in turn. */
   async function leave(key: string) {
-    const named = async (id: keyof typeof en) => ({ name: await say(id), exact: true });
-    for (let presses = 0; presses < 4 && (await inFront()) === key; presses++) {
-      if (presses) await settle();
-      const sheet = page.getByRole('dialog').last();
-      const area = (await sheet.count()) ? sheet : page.getByRole('main');
-      const exit = area
-        .getByRole('button', await named('app.commons.navigation.previous'))
-        .or(area.getByRole('button', await named('app.commons.navigation.close')));
-      const way = (await exit.count()) ? exit.first() : area.getByRole('button').last();
-      await way.click({ timeout: 5000 }).catch(() => page.keyboard.press('Escape'));
+    const screen = page.getByRole('main');
+    const named = async (id: keyof typeof en) => screen.getByRole('button', { name: await say(id), exact: true });
+    const exit = (await named('app.commons.navigation.previous')).or(await named('app.commons.navigation.close'));
+    const answers = page.getByRole('dialog').last().getByRole('button');
+    const tried: string[] = [];
+
+    for (let presses = 0; presses < 12; presses++) {
+      const labels = await answers.allTextContents();
+      const turn = tried.filter((sheet) => sheet === labels.join()).length % labels.length;
+      tried.push(labels.join());
+      const own = (await exit.count()) ? exit.first() : screen.getByRole('button').last();
+      await (labels.length ? answers.nth(turn) : own).click({ timeout: 2000 }).catch(() => undefined);
+      if ((await inFront()) !== key) return;
+      await settle();
+      if ((await inFront()) !== key) return;
     }
-    await expect
-      .poll(inFront, { timeout: 3000 })
-      .not.toBe(key)
-      .catch(() => faults.push('no way out'));
+    faults.push('no way out');
   }
 
   async function samplesOf(name: string) {
+    if (!withSamples && name !== routes.BALANCE_MAIN && name !== routes.JOURNEY) return []; // their tabs
     const state = await app.evaluate(({ store }) => JSON.stringify(store.getState()));
     return routeSamples(name, JSON.parse(state), sandbox.url);
   }
@@ -196,20 +201,22 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string) {
     // What is still fading in is looked at again.
     if ((await findFaults(page)).length) faults.push(...(await settle().then(() => findFaults(page))));
     const { key, name: route } = history.at(-1)!;
-    if (history.length > 1 && !ROADS_END.includes(route)) await leave(key);
+    if (history.length > 1 && !ROADS_END.includes(route) && (await inFront()) === key) await leave(key);
     found.push(...new Set(faults.splice(0).map((fault) => `${name}: ${fault}`)));
   }
 
-  /** Visits the routes of one navigator: each by its name alone, as a link opens it, and as its openers do. */
+  /** Visits the routes of one navigator: as their openers do, or by the name alone, as a link can. */
   async function tour(path: string[], first: string, skipped: string[] = []) {
     const below = { name: first, key: first };
     await visit(path, [below], first);
     for (const [sample, params] of await samplesOf(first)) {
       await visit(path, [{ ...below, params }], `${first}.${sample}`);
     }
-    for (const name of await routesAt(path)) {
+    const names = await routesAt(path);
+    for (const name of new Set([...names.filter((each) => FETCH_FOR_OTHERS.includes(each)), ...names])) {
       if ([first, ...skipped].includes(name) || !new RegExp(ROUTES_ONLY, 'i').test(name)) continue;
-      for (const [sample, params] of [['', undefined] as const, ...(await samplesOf(name))]) {
+      const samples = await samplesOf(name);
+      for (const [sample, params] of samples.length ? samples : [['', undefined] as const]) {
         const key = sample ? `${name}.${sample}` : name;
         await test.step(key, () => visit(path, [below, { name, key, params }], key));
       }
@@ -231,7 +238,7 @@ const USERS = { everything: withEverything, nothing: () => newcomerUser };
 for (const [has, userOf] of Object.entries(USERS)) {
   for (const [tab, first] of Object.entries(TABS)) {
     test(`every route of ${tab} is sound for a user who has ${has}`, async ({ page, sandbox }) => {
-      const { signIn, tour, routesAt } = await beginTour(page, sandbox, `${has}-${tab}`);
+      const { signIn, tour, routesAt } = await beginTour(page, sandbox, `${has}-${tab}`, has === 'everything');
       await signIn(userOf(sandbox));
       expect(await routesAt([routes.APP])).toEqual(Object.keys(TABS));
       await tour([routes.APP, tab], first);

@@ -20,7 +20,6 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 /** The line of a figure, by its title. */
 const figure = (page: Page, title: string) => shown(page, title).first().locator('..');
 
-
 async function impressions(page: Page, origin: string) {
   const calls = await page.evaluate(() => standIns!.productAnalytics!.recorded.map((call) => JSON.stringify(call)));
   return calls.filter((call) => call.includes('"Brand impression"') && call.includes(`"origin":"${origin}"`)).length;
@@ -36,7 +35,6 @@ function recycle(sandbox: RunningSandbox, user: User, packages: number) {
     station._id,
   );
 }
-
 
 async function drag({ mouse }: Page, from: [number, number], to: [number, number]) {
   await mouse.move(...from);

@@ -48,8 +48,6 @@ async function dragMap({ mouse }: Page, from: number, to: number) {
   await mouse.up();
 }
 
-
-
 const scanBoth = (page: Page) =>
   scanPackages(page, NAMES, async (card, name) => {
     for (const text of PACKAGES[name].card) await expect(card).toContainText(text);

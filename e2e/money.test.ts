@@ -24,7 +24,6 @@ const question = (page: Page) => page.getByRole('alertdialog');
 const refusal = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 const receipt = (page: Page) => page.getByTestId('Receipt_view_info');
 
-
 /** Quicker than any finger: the second tap comes before the screen is drawn again. */
 async function tapTwice(control: Locator) {
   await expect(control).toBeEnabled();

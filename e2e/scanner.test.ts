@@ -18,7 +18,6 @@ const card = (page: Page) => page.getByRole('dialog');
 const hint = (page: Page) => page.getByText('Point your mobile phone towards the package');
 const busy = (page: Page) => page.getByRole('progressbar');
 
-
 type Moments = { code: number; sent?: number; answered?: number; shown?: number };
 type Watched = { scans: Moments[]; cards: string[] };
 

@@ -15,7 +15,6 @@ const PICTURE = 'sandbox/pictures/guide-together.png';
 
 const accountOf = ({ state }: RunningSandbox, { id } = friendUser) => state.users.find((user) => user.id === id)!;
 
-
 async function choosePicture(page: Page) {
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Change profile picture');

@@ -12,7 +12,6 @@ const app = (page: Page) => page.getByTestId('Home_tap');
 const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
-
 test('a first start leads over country and language into the app, and a reload stays there', async ({ page }) => {
   await page.goto('/app/');
   await expect(page.getByRole('radio', { name: 'English' })).toBeChecked();

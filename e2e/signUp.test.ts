@@ -10,7 +10,6 @@ import { expect, test } from './support/test';
 
 const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
 
-
 /** Whichever screen a new user begins on, the sign-in screens are gone. */
 const expectSignedIn = (page: Page) => expect(welcome(page)).not.toBeAttached();
 

@@ -16,6 +16,7 @@ const stages = [
     lint: () => node([bin('eslint'), '.', '--max-warnings', '0']),
     types: () => node([bin('typescript', 'tsc'), '-p', '.']),
     'native types': () => node([bin('typescript', 'tsc'), '-p', 'tsconfig.native.json']),
+    scripts: () => nodeTest('tools/scripts/planScripts.test.mjs'),
     projects: () => nodeTest('plugins/projects.test.mjs'),
     format: () => node([bin('prettier'), '--check', '.']),
     imports: () =>

@@ -5,7 +5,9 @@ import { expect, type Page } from '@playwright/test';
 const EXEMPT_RULES = ['color-contrast'];
 
 export async function findFaults(page: Page) {
-  const hasAxe = await Promise.all(page.frames().map((frame) => frame.evaluate(() => 'axe' in window).catch(() => false)));
+  const hasAxe = await Promise.all(
+    page.frames().map((frame) => frame.evaluate(() => 'axe' in window).catch(() => false)),
+  );
   // Sending axe to the page takes longer than running it.
   const { violations } = await new AxeBuilder({ page, axeSource: hasAxe.every(Boolean) ? ';' : undefined })
     .setLegacyMode() // the other one opens a second tab, and the app would go to the background

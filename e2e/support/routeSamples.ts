@@ -6,15 +6,18 @@ type Samples = Record<string, object | undefined>;
 
 const TABS_OF_THE_STORE = ['coupons', 'money', 'partners', 'donate', 'transfer', 'cashback', 'challenges'];
 
+/** These fetch what the samples of routes before them in the table are made of. */
+export const FETCH_FOR_OTHERS: string[] = [routes.CASHBACK_HISTORY];
+
 function samplesByRoute(state: RootState, origin: string): Record<string, Samples> {
   const img = { uri: `${origin}/pictures/receipt.png`, base64: '' };
   const { news, userReceiptsPending, userReceiptsUsed } = state.infiniteScroll.data;
-  const { challenges } = state.challenges;
+  const challenge = state.challenges.challenges.find(({ showInList }) => showInList);
   const [charity] = state.charities.data ?? [];
   const [account] = state.bankAccounts.data ?? [];
   const [list] = state.shoppingList.shoppingLists;
   const [lottery] = state.lotteries.activeLottery;
-  const [pastLottery] = state.lotteries.lotteriesHistory;
+  const pastLottery = state.lotteries.lotteriesHistory.find(({ id }) => id === 'lottery-winter');
   const scans = state.scanner2.recyclingBag;
   const code = '9520009900015';
 
@@ -23,19 +26,31 @@ function samplesByRoute(state: RootState, origin: string): Record<string, Sample
     thing ? params(thing) : undefined;
   const coupon = (mode: string, coupons: { id: string }[] | null) =>
     given(coupons?.[0], ({ id }) => ({ id, mode, cartInputEnabled: mode === 'receipt' }));
-  const step = { challenge: given(challenges[0], (item) => ({ item, img })) };
-  const campaign = { campaign: given(state.charities.charityButtonCampaign, (charityButtonCampaign) => ({ charityButtonCampaign })) };
-  const contactDetails = { ...demoUser, address: 'Leaf Lane 1', postalCode: '111 22', city: 'Greenhaven', country: 'SE' };
+  const step = { challenge: given(challenge, (item) => ({ item, img })) };
+  const campaign = {
+    campaign: given(state.charities.charityButtonCampaign, (charityButtonCampaign) => ({ charityButtonCampaign })),
+  };
+  const contactDetails = {
+    ...demoUser,
+    address: 'Leaf Lane 1',
+    postalCode: '111 22',
+    city: 'Greenhaven',
+    country: 'SE',
+  };
 
   return {
     [routes.SCANNER_RECEIPT]: { bag: given(scans[0], () => ({ scans })) },
     [routes.REPORT_PACKAGE]: { known: given(scans[0], ({ package_id }) => ({ packageId: package_id })) },
     [routes.SCANNER_NEW_PACKAGE_PHOTO]: { code: { code } },
     [routes.SCANNER_NEW_PACKAGE_FORM]: { code: { code } },
-    [routes.SCANNER_NEW_PACKAGE_LAST_CHECK]: { code: { code, fields: { brand_name: 'Havrik', package_name: 'Oat drink' } } },
+    [routes.SCANNER_NEW_PACKAGE_LAST_CHECK]: {
+      code: { code, fields: { brand_name: 'Havrik', package_name: 'Oat drink' } },
+    },
     [routes.SCANNER_STATION_FORM]: { photo: { img, binType: 'private', public: false } },
     [routes.DEMO_RECEIPT]: { scan: given(scans[0], (scan) => ({ items: [scan] })) },
+    [routes.CHARITY_DETAILS_STATIONS]: campaign,
     [routes.CHARITY_DETAILS_DASHBOARD]: campaign,
+    [routes.CHARITY_DETAILS_IMPACT]: campaign,
 
     [routes.DASHBOARD_INVITE_FRIENDS]: { campaign: { mode: 'campaign' } },
     [routes.NEWS_CENTER_INNER_DASHBOARD]: { news: given(news[0], (item) => ({ item })) },
@@ -45,7 +60,7 @@ function samplesByRoute(state: RootState, origin: string): Record<string, Sample
 
     [routes.JOURNEY]: { levels: { activeTab: 0 }, missions: { activeTab: 1 }, streaks: { activeTab: 3 } },
     [routes.TROPHY_DETAILS]: {
-      challenge: given(challenges[0], (item) => ({ item, isChallenge: true })),
+      challenge: given(challenge, (item) => ({ item, isChallenge: true })),
       lottery: given(lottery, (item) => ({ item })),
     },
     [routes.CHALLENGE_IMAGE_AMOUNT_SELECT]: step,

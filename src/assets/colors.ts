@@ -87,5 +87,3 @@ export const colors = {
   TEXT_HIGHLIGHT: '#005ECC',
   TEXT_ERROR: '#FB2828',
 } as const;
-
-export type Color = (typeof colors)[keyof typeof colors];

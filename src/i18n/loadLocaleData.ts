@@ -14,6 +14,7 @@ const CATALOGS = new Map<string, () => Promise<{ default: TextCatalog }>>([
   ['it', () => import('./catalogs/it')],
   ['nl', () => import('./catalogs/nl')],
   ['no', () => import('./catalogs/no')],
+  ['pl', () => import('./catalogs/pl')],
   ['pt', () => import('./catalogs/pt')],
   ['ro', () => import('./catalogs/ro')],
   ['ru', () => import('./catalogs/ru')],

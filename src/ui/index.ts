@@ -51,7 +51,7 @@ export { TOASTER_VARIANTS, TOASTER_VARIANTS_SCHEMA, ToasterVariant } from './toa
 export { ButtonTooltip } from './tooltip/ButtonTooltip';
 export { ExtendedTooltip } from './tooltip/ExtendedTooltip';
 export { MultipleTooltip } from './tooltip/MultipleTooltip';
-export { FadeInOut, SlideFadeInOut, SlideFadeInOut as SlideFadeinOut } from './tooltip/SlideFadeInOut';
+export { FadeInOut, SlideFadeInOut as SlideFadeinOut } from './tooltip/SlideFadeInOut';
 export { Tooltip } from './tooltip/Tooltip';
 export { Warning } from './Warning';
 
@@ -62,12 +62,13 @@ export { RejectionLine } from '#/features/cashback/components/RejectionLine';
 export { CouponCard } from '#/features/coupons/components/CouponCard';
 export { HighlightCard } from '#/features/coupons/components/HighlightCard';
 export * from '#/features/missions/components';
-export { MissionCard, MissionHistoryComponent } from '#/features/missions/components';
-export { RewardsSummary } from '#/features/missions/components/RewardsSummary';
 export { ChallengesCard } from '#/features/challenges/components/ChallengesCard';
 export { ProgressBarWithStat } from '#/features/challenges/components/ProgressBarWithStat';
+export { NewsDateSeparator } from '#/features/news/components/NewsDateSeparator';
+export { NewsListItem } from '#/features/news/components/NewsListItem';
 export { IntentCard } from '#/features/productCard/components/IntentCard';
 export { DraggableButton } from '#/features/recyclingBag/components/DraggableButton';
 export { SCANNER_GUI_VARIANTS } from '#/features/scanner/components/gui/guiVariants';
 export { MLScannerStatuses } from '#/features/scanner/components/MLScannerStatuses';
+export { ShoppingListFromHistoryListItem } from '#/features/shoppingLists/components/ShoppingListFromHistoryListItem';
 export { CreateStationButton } from '#/features/stationCreation/components/CreateStationButton';

@@ -6,17 +6,19 @@ const [APP, ...FIRST_SCREENS] = ['GuardedApp', 'Scanner', 'authScreens'];
 /** The start's modules lie in this many scripts each, which a browser reads side by side. */
 const SIDE_BY_SIDE = 3;
 
-/** A package, a feature or a room. */
-const folderOf = (file) =>
-  file
-    .replaceAll('\\', '/')
-    .match(/.*\/(?:node_modules\/((?:@[^/]+\/)?[^/]+)|src\/(features\/[^/]+|[^/]+))\//)
-    ?.slice(1)
-    .find(Boolean)
-    .replace('@', '')
-    .replace(/\W+/g, '-') ?? 'other';
+const PACKAGE = /.*\/node_modules\/@?((?<=@)[^/]+\/[^/]+|[^/]+)\//;
+const ROOM = /.*\/src\/(features\/[^/]+|[^/]+)\//;
 
-const nameOf = (file) => (file.includes('node_modules') ? folderOf(file) : path.basename(file).split('.')[0]);
+const withSlashes = (file) => file.replaceAll('\\', '/');
+
+/** A package, a feature or a room. */
+function folderOf(file) {
+  const [, folder = 'other'] = withSlashes(file).match(PACKAGE) ?? withSlashes(file).match(ROOM) ?? [];
+  return folder.replace(/\W+/g, '-');
+}
+
+const nameOf = (file) =>
+  file.includes('node_modules') ? folderOf(file) : path.posix.basename(withSlashes(file)).split('.')[0];
 
 function reach(modules, first, known = new Set()) {
   const found = new Set(known.has(first) ? [] : [first]);

@@ -1,6 +1,6 @@
 import { betweenDates, getDaysBetweenDates, getSecondsBetweenDates } from './betweenDates';
 import { dayjs } from './dayjs';
-import { formatDateMMMMD, formatDateRange, formatDateYYYYMMDD, humanizeDate } from './formatDate';
+import { formatDateMMMDDYYYY, formatDateMMMMD, formatDateRange, formatDateYYYYMMDD, humanizeDate } from './formatDate';
 import { timeLeft } from './timeLeft';
 
 const now = dayjs('2024-03-31T00:05:00');
@@ -23,9 +23,16 @@ test('no date gives no text', () => {
   expect(humanizeDate(undefined)).toBe('');
 });
 
-test('names follow the locale', () => {
-  dayjs.locale('sv');
-  expect(formatDateMMMMD('2024-03-31')).toBe('mars 31');
+test.each([
+  ['en', 'March 31', 'Mar 31, 2024'],
+  ['sv', '31 mars', '31 mar 2024'],
+  ['de', '31. März', '31. März 2024'],
+  ['fi', '31. maaliskuuta', '31. maalis 2024'],
+  ['es', '31 de marzo', '31 de mar de 2024'],
+  ['ru', '31 марта', '31 мар. 2024 г.'],
+])('names and their order follow the locale %s', (locale, day, date) => {
+  dayjs.locale(locale);
+  expect([formatDateMMMMD('2024-03-31'), formatDateMMMDDYYYY('2024-03-31')]).toEqual([day, date]);
 });
 
 test.each([

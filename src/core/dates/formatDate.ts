@@ -1,10 +1,20 @@
 import messages, { formatMessage } from '#/i18n/messages';
 import { dayjs, type DateInput } from './dayjs';
 
-/** Month and weekday names follow the date library's current locale; no date gives no text. */
+/** English has "March 3, 2027"; every other language of the app puts the day first, as its own long date does. */
+export function inOwnOrder(pattern: string) {
+  const longDate = dayjs.locale() === 'en' ? undefined : dayjs.Ls[dayjs.locale()]?.formats.LL;
+  if (!longDate) return pattern;
+  return pattern.replace(/(MMMM?) DD?(, YYYY)?/, (_, month: string, year?: string) => {
+    const date = year ? longDate : longDate.replace(/( \[de\])? YYYY.*/, '');
+    return month === 'MMM' ? date.replace(/MMMM(\[\w+\])?/, month) : date;
+  });
+}
+
+/** Names and order follow the date library's current locale; no date gives no text. */
 export function formatDateAs(date: DateInput, pattern: string): string {
   const day = dayjs(date ?? null);
-  return day.isValid() ? day.format(pattern) : '';
+  return day.isValid() ? day.format(inOwnOrder(pattern)) : '';
 }
 
 const written = (pattern: string) => (date: DateInput) => formatDateAs(date, pattern);

@@ -8,7 +8,7 @@ export type FormValues = Record<string, unknown>;
 export type FormState = Record<string, FormValues>;
 
 /** The forms send these; workflows only listen. */
-export const { actions: FormActions, types: FormTypes } = actionSet('Form/', {
+export const { actions: FormActions } = actionSet('Form/', {
   initialize: (form: string, values: FormValues) => ({ form, values }),
   change: (form: string, field: string, value: unknown) => ({ form, field, value }),
   close: (form: string) => ({ form }),

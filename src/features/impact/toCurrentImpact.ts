@@ -1,7 +1,6 @@
 import type { CommunityImpact } from '#/api/records/impact';
 import { optionalList } from '#/api/records/lists';
 import { dayjs } from '#/core/dates/dayjs';
-import { formatDateAs } from '#/core/dates/formatDate';
 import type { CurrentImpact } from './impactSlice';
 
 const SHOWN = 5;
@@ -21,7 +20,7 @@ export function toCurrentImpact({ statistics, updatedDate }: CommunityImpact): C
   const months = optionalList(byMonth.global);
   const thisMonth = dayjs().format('YYYY-MM');
   return {
-    dateUpdate: formatDateAs(updatedDate, 'MMM D, HH:mm'),
+    dateUpdate: updatedDate,
     recycledPackagesTotal: total.global || null,
     recycledPackagesThisMonth: months?.find(({ date }) => date === thisMonth)?.value || null,
     recycledPackages: months?.slice(1).slice(-SHOWN) ?? null,

@@ -5,7 +5,6 @@ export const selectRoot = () => (state: RootState) => state.newPackage;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
 export const isInProgress = createPropertySelector('inProgress');
-export const selectProductCategories = createPropertySelector('productCategories');
 export const selectProductCategoriesEtag = createPropertySelector('productCategoriesEtag');
 export const selectPackageMaterials = createPropertySelector('packageMaterials');
 export const selectPackageMaterialsInProgress = createPropertySelector('packageMaterialsInProgress');

@@ -360,7 +360,7 @@ const fr: TextCatalog = {
   'app.commons.noData': 'Aucune donnée',
   'app.commons.noData.text': 'Aucune donnée à afficher pour le moment, revenez bientôt.',
   'app.commons.noData.yet': 'Pas encore de données',
-  'app.commons.shared': 'Partagé',
+  'app.commons.shared': 'Partagée',
   'app.commons.showLess': 'Voir moins',
   'app.commons.showMore': 'Voir plus',
   'app.commons.terms.cash': 'Argent',
@@ -492,7 +492,7 @@ const fr: TextCatalog = {
   'app.dashboard.cardComponent.videoButton': 'Regarder',
   'app.dashboard.challenges.completedAll.desV2': "Bien joué. D'autres arrivent bientôt.",
   'app.dashboard.challenges.completedAll.titleV2': 'Plus aucun défi',
-  'app.dashboard.challenges.endDate': 'Fin',
+  'app.dashboard.challenges.endDate': "Jusqu'au",
   'app.dashboard.challenges.title': 'Défis',
   'app.dashboard.community.impact_card.button.text': 'Impact mondial',
   'app.dashboard.community.impact_card.desc': 'Découvrez ce que la communauté Tobrin accomplit ensemble.',
@@ -504,7 +504,7 @@ const fr: TextCatalog = {
   'app.dashboard.link.howItWorks': 'Comment fonctionne Tobrin',
   'app.dashboard.pending.note':
     'Vous avez utilisé un point de dépôt ou réussi un défi qui doit être vérifié. Votre solde sera mis à jour une fois tout approuvé.',
-  'app.dashboard.pending.title': 'Récompenses à approuver',
+  'app.dashboard.pending.title': 'Récompenses en cours de validation',
   'app.dashboard.pendingReward.button': 'Débloquer',
   'app.dashboard.pendingReward.emptyButton': 'Scanner des déchets',
   'app.dashboard.pendingReward.emptyNote': 'Scannez vos déchets pour gagner des récompenses !',
@@ -759,7 +759,7 @@ const fr: TextCatalog = {
   'app.history.elements.receipt.label': 'Reçu',
   'app.history.elements.recycled.label': 'Déposé',
   'app.history.elements.redeem.label': 'Retrait',
-  'app.history.elements.redeemMoneyVoucher.label': 'Bon en argent',
+  'app.history.elements.redeemMoneyVoucher.label': 'Bon à encaisser',
   'app.history.elements.referral.label': 'Parrainage',
   'app.history.elements.transfer.destination.from': 'De : {from}',
   'app.history.elements.transfer.destination.fromTobrin': 'De : Tobrin',
@@ -776,7 +776,7 @@ const fr: TextCatalog = {
   'app.history.tabs.completed.title': 'Terminé',
   'app.history.tabs.pending.title': 'En attente',
   'app.history.tabs.summary.items.donated': 'Dons',
-  'app.history.tabs.summary.items.redeemed': 'Bons en argent utilisés',
+  'app.history.tabs.summary.items.redeemed': 'Bons encaissés',
   'app.history.tabs.summary.items.scanned': 'Scanné',
   'app.history.tabs.summary.items.usedVouchers': 'Bons utilisés',
   'app.history.tabs.summary.title': 'Résumé',
@@ -800,7 +800,7 @@ const fr: TextCatalog = {
   'app.household.introHouseholdModal.desc': 'Un recyclage tout simple pour tous ceux qui vivent sous le même toit.',
   'app.household.introHouseholdModal.title': 'Recyclez ensemble',
   'app.household.invite.additionalDescription':
-    "Vous pouvez partager ce sac avec jusqu'à\n10 personnes de votre foyer.",
+    'Vous pouvez partager ce sac avec\n10 personnes de votre foyer au plus.',
   'app.household.invite.description':
     'Vous recyclez à plusieurs ? Demandez aux autres de télécharger Tobrin et de scanner le code QR.',
   'app.household.invite.join': 'vous invite à participer',
@@ -986,7 +986,7 @@ const fr: TextCatalog = {
   'app.modals.shareCoupon.buttons.share': 'Partager le bon',
   'app.modals.shareCoupon.snackbar.text': 'Lien copié dans le presse-papiers',
   'app.modals.validatePreScanFail.code': 'Code-barres : {code}',
-  'app.moneyVoucher.redeemVoucher': 'Utiliser le bon en argent',
+  'app.moneyVoucher.redeemVoucher': 'Encaisser le bon',
   'app.moneyVouchers.confirmModal.buttons.confirm': 'Confirmer',
   'app.moneyVouchers.confirmModal.description': 'Appuyez sur Confirmer pour continuer.',
   'app.moneyVouchers.confirmModal.title': 'Votre compte Tobrin sera crédité de {cash} et débité de {points} Coins.',
@@ -1004,7 +1004,7 @@ const fr: TextCatalog = {
   'app.needVerifyBlock.description.email.balance':
     "Vous devez vérifier votre adresse e-mail pour utiliser les Coins et l'argent gagnés.",
   'app.needVerifyBlock.description.email.moneyVoucher':
-    'Vous devez vérifier votre compte pour encaisser un bon en argent sur votre compte bancaire.',
+    'Vous devez vérifier votre compte pour encaisser un bon sur votre compte bancaire.',
   'app.needVerifyBlock.description.email.sendMoney':
     "Vous devez vérifier votre compte pour envoyer de l'argent à d'autres membres de Tobrin.",
   'app.needVerifyBlock.description.email.sendPoints':
@@ -1065,7 +1065,7 @@ const fr: TextCatalog = {
     "Bonjour !\n\nJ'adore Tobrin et j'aime vos produits. Vous êtes faits pour vous entendre !\n\nMerci,\n{name}",
   'app.notification.email.connect.8.subject': 'Tobrin <3',
   'app.notification.email.connect.9.body':
-    "Bonjour !\n\nBeaucoup de gens recyclent chaque jour avec Tobrin. J'espère que vous en serez bientôt.\n\nCordialement,\n{name}",
+    "Bonjour !\n\nBeaucoup de gens recyclent chaque jour avec Tobrin. J'espère que vous les rejoindrez bientôt.\n\nCordialement,\n{name}",
   'app.notification.email.connect.9.subject': 'Rejoignez le mouvement',
   'app.notification.email.praise.0.body':
     'Bonjour !\n\nMerci de faire partie de Tobrin et de récompenser ceux qui recyclent.\n\nBien à vous,\n{name}',
@@ -1170,7 +1170,7 @@ const fr: TextCatalog = {
   'app.phoneVerification.aboutAccount': 'À propos de votre compte',
   'app.phoneVerification.askQuestion': 'Posez une question ou lisez nos guides.',
   'app.phoneVerification.backToSettings': 'Retour aux paramètres',
-  'app.phoneVerification.checkPhoneNumber': 'Vérifier le numéro',
+  'app.phoneVerification.checkPhoneNumber': 'Contrôlez votre numéro',
   'app.phoneVerification.codeExpired': 'Code expiré.',
   'app.phoneVerification.didYouGetCode': 'Avez-vous reçu le code ?',
   'app.phoneVerification.didYouGetIt': "L'avez-vous reçu ? Cela peut prendre une ou deux minutes.",
@@ -1577,7 +1577,7 @@ const fr: TextCatalog = {
   'app.scanner.overlays.INTRODUCTION.modal.buttonPrimary': 'Commencer à scanner',
   'app.scanner.overlays.INTRODUCTION.modal.title': 'Prêt(e) à scanner ?',
   'app.scanner.pluralCheck_plural': 'premières vérifications',
-  'app.scanner.productCard.addPackage.brand.desc': 'Ajoutez-la pour aider les autres à le reconnaître.',
+  'app.scanner.productCard.addPackage.brand.desc': 'Ajoutez-la pour aider les autres à reconnaître le produit.',
   'app.scanner.productCard.addPackage.brand.title': 'Quelle est la marque ?',
   'app.scanner.productCard.addPackage.material.button': 'Ajouter le matériau',
   'app.scanner.productCard.addPackage.material.desc':
@@ -1684,7 +1684,7 @@ const fr: TextCatalog = {
   'app.selectRecipientScreen.notFound.part2': 'Veuillez vérifier et réessayer.',
   'app.serviceFeeBlock.description': 'Transférez plus de {value} pour éviter les frais de service.',
   'app.serviceFeeBlock.infoAlert.description1':
-    'Nous prélevons de petits frais sur chaque transfert inférieur à {value} pour couvrir nos coûts de transaction.',
+    'Nous prélevons des frais minimes sur chaque transfert inférieur à {value} pour couvrir nos coûts de transaction.',
   'app.serviceFeeBlock.infoAlert.description2': 'Merci de votre compréhension.',
   'app.serviceFeeBlock.infoAlert.title': 'Frais de service',
   'app.serviceFeeBlock.title': 'Frais de service',
@@ -1725,7 +1725,7 @@ const fr: TextCatalog = {
   'app.settings.phone.title': 'Téléphone',
   'app.settings.phoneNumber.alreadyUse.btnText': 'Fermer',
   'app.settings.phoneNumber.alreadyUse.des':
-    "Pour utiliser ce numéro, nous devons le retirer de votre autre compte. Contactez-nous via le centre d'aide et nous nous en occuperons.",
+    "Pour que vous puissiez utiliser ce numéro, nous devons le retirer de votre autre compte. Contactez-nous via le centre d'aide et nous nous en occuperons.",
   'app.settings.phoneNumber.alreadyUse.title': 'Numéro associé à un autre compte',
   'app.settings.phonenumber.button': 'Vérifier le numéro',
   'app.settings.phonenumber.country.title': 'Pays',
@@ -1792,7 +1792,7 @@ const fr: TextCatalog = {
   'app.shoppingList.scanner.manualAdd.hint': 'p. ex. Lait',
   'app.shoppingList.scanner.manualAdd.text':
     "Nous avons cherché partout, sans succès.\nVous pouvez l'ajouter manuellement.",
-  'app.shoppingList.scanner.manualAdd.title': 'Ce produit nous manque',
+  'app.shoppingList.scanner.manualAdd.title': "Nous n'avons pas ce produit",
   'app.shoppingList.scanner.title': 'Ajouter à la liste',
   'app.shoppingList.settings.creator': '{name} (créateur)',
   'app.shoppingList.settings.you': 'Vous',
@@ -1800,7 +1800,7 @@ const fr: TextCatalog = {
   'app.shoppingList.shoppingListName': 'Liste de courses',
   'app.shoppingList.title.settings': 'Paramètres',
   'app.shoppingList.tooltip.description': "N'hésitez pas à la renommer.",
-  'app.shoppingList.tooltip.title': 'Nous avons créé une liste pour vous lancer tout de suite.',
+  'app.shoppingList.tooltip.title': 'Nous vous avons créé une liste pour bien démarrer.',
   'app.shoppingListInvite.acceptInvite': 'Accepter',
   'app.shoppingListInvite.answerLater': 'Répondre plus tard',
   'app.shoppingListInvite.declineInvite': 'Refuser',
@@ -1823,8 +1823,7 @@ const fr: TextCatalog = {
   'app.shoppingProduct.tooltip.step3': 'Balayez vers la gauche pour le retirer de la liste.',
   'app.socialBlock.border.text': 'OU',
   'app.specialFirstWeekNotification.buttons': 'En savoir plus',
-  'app.specialFirstWeekNotification.desc':
-    'Désolés, les bons en argent ne sont pas utilisables pendant la première semaine.',
+  'app.specialFirstWeekNotification.desc': 'Désolés, vous ne pouvez pas encaisser de bons pendant la première semaine.',
   'app.specialFirstWeekNotification.header': 'La première semaine est un peu spéciale',
   'app.station.error.stations.create.distance':
     'Vous ne devez pas être à plus de {number} mètres du point de recyclage.',
@@ -1832,7 +1831,7 @@ const fr: TextCatalog = {
     "Vous avez déjà un point de recyclage en vérification. Veuillez attendre notre réponse avant d'en ajouter un autre.",
   'app.station.help.bottomSheet.buttonOne': 'Comment fonctionne Tobrin',
   'app.station.help.bottomSheet.buttonThree': "Voir le centre d'aide",
-  'app.station.help.bottomSheet.buttonTwo': "C'est quoi, un point de recyclage ?",
+  'app.station.help.bottomSheet.buttonTwo': "Qu'est-ce qu'un point de recyclage ?",
   'app.station.help.bottomSheet.desc': 'Lisez nos guides ou posez une question.',
   'app.station.help.bottomSheet.title': "Besoin d'aide ?",
   'app.stationCard.addStation': 'Ajouter des points de collecte',
@@ -1920,7 +1919,7 @@ const fr: TextCatalog = {
   'app.stations.createStation.header.lastCheck': 'Dernière vérification',
   'app.stations.createStation.header.materials': 'Matériaux',
   'app.stations.createStation.header.takePhoto': 'Prendre une photo',
-  'app.stations.createStation.inforScreens.header': 'Ajouter des points',
+  'app.stations.createStation.inforScreens.header': 'Nouveau point de dépôt',
   'app.stations.createStation.location.edit': 'Modifier',
   'app.stations.createStation.materials.title': 'Que peut-on recycler ici ?',
   'app.stations.createStation.myStation': 'Mes points de dépôt',
@@ -2081,7 +2080,8 @@ const fr: TextCatalog = {
   'app.voucher.countdown.explanation':
     'Montrez le code en caisse au moment de payer. Ensuite, marquez le bon comme utilisé.',
   'app.voucher.countdown.explanationCoupon': "Appuyez sur le bouton pour accéder à l'offre.",
-  'app.voucher.error.lowBalance': "Il te faut {amount}p pour obtenir ce coupon. Va déposer d'autres emballages\u00a0!",
+  'app.voucher.error.lowBalance':
+    "Il te manque {amount}p pour obtenir ce coupon. Va déposer d'autres emballages\u00a0!",
   'app.voucher.error.voucher_no_more_url': 'Ce bon est épuisé. Veuillez en essayer un autre.',
   'app.voucher.footer.disclaimer': 'Des différences locales sont possibles.',
   'app.voucher.kupong.server_unavailable':
@@ -2089,21 +2089,21 @@ const fr: TextCatalog = {
   'app.voucher.label.receipt.stores': 'Valable avec un reçu de',
   'app.voucher.label.stores': 'Valable chez :',
   'app.voucher.money.activate.desc': '{amount} Coins seront déduits de votre solde.',
-  'app.voucher.money.activate.title': 'Utiliser ce bon en argent\u00a0?',
+  'app.voucher.money.activate.title': 'Encaisser ce bon\u00a0?',
   'app.voucher.money.successNotification': 'Votre compte Tobrin a été crédité de {cashback}.',
   'app.voucherDetailsCartBlock.buttons.addCoupon': 'Ajouter le coupon',
   'app.vouchers.header.title': 'Cashback',
   'app.vouchers.noVouchers': 'Aucun bon trouvé :(',
   'app.vouchers.voucherInfo.readMore.text': 'En savoir plus',
   'app.vouchersBrands.header.title': 'Bons de réduction',
-  'app.withPermissions.UserBlockedCamera': 'Pour recycler avec Tobrin, nous devons accéder à votre appareil photo.',
+  'app.withPermissions.UserBlockedCamera': "Pour recycler avec Tobrin, autorisez l'accès à votre appareil photo.",
   'app.withPermissions.blocks.camera.GRANTED.title': 'Appareil photo autorisé',
   'app.withPermissions.blocks.geolocation.GRANTED.title': 'Localisation activée',
   'app.withPermissions.core.openSettings': 'Ouvrir les réglages',
   'app.withPermissions.enableCameraAccess': "Autoriser l'appareil photo",
   'app.withPermissions.enableCameraLocationAccess': 'Autoriser caméra et position',
   'app.withPermissions.oldUserBlockedCamera':
-    'Pour recycler avec Tobrin, nous devons accéder à votre appareil photo et à votre position. Autorisez-les dans les réglages du téléphone.',
+    "Pour recycler avec Tobrin, autorisez l'accès à votre appareil photo et à votre position dans les réglages du téléphone.",
   'app.withdrawMoney.addBankAccount': 'Ajouter un compte bancaire',
   'backend.general.controllers.contact_company.contact.9.subject': 'Tobrin &lt;3',
   'i18n.app.onboarding.consent.thirdPolicy':

@@ -1,6 +1,11 @@
 import { APP_LINK_HOST, SUPPORT_EMAIL, WEB_SITE } from '../addresses';
 import type { TextCatalog } from '../descriptorTree';
 
+/**
+ * Glossary: bag "sacchetto"; station "punto di raccolta"; drop off "consegnare"; package "imballaggio"; scan "scansionare";
+ * points "Coins"; cash "contanti"; balance "saldo"; voucher "buono"; withdrawal "prelievo"; streak "serie";
+ * shop receipt "scontrino"; the app's own receipt "ricevuta". Address: "tu", masculine. Sentence case, straight quotes.
+ */
 const it: TextCatalog = {
   'app.addBankAccount.Paypal.ID.CTA': 'Collega conto PayPal',
   'app.addBankAccount.Paypal.ID.desc':

@@ -1,6 +1,11 @@
 import { APP_LINK_HOST, SUPPORT_EMAIL, WEB_SITE } from '../addresses';
 import type { TextCatalog } from '../descriptorTree';
 
+/**
+ * Glossary: bag "sac"; station "punct de colectare"; drop off "a preda"; package "ambalaj"; points "Coins"; cash "bani";
+ * balance "soldul"; withdrawal "retragere"; streak "serie"; shop receipt "bon"; the app's own receipt "chitanță".
+ * Address: "tu", but for eight formal texts. Comma below ș and ț; no "de" after a count placeholder.
+ */
 const ro: TextCatalog = {
   'app.addBankAccount.Paypal.ID.CTA': 'Conectează contul PayPal',
   'app.addBankAccount.Paypal.ID.desc': 'Îl găsești în setările contului tău PayPal, la „Informații despre cont”.',

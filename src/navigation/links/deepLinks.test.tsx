@@ -8,13 +8,14 @@ import api from '#/api/rest/Api';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { navigate, navigationRef } from '#/core/navigation/navigationService';
-import { ACCEPT_TERMS, APP, AUTH } from '#/core/routes';
+import { navigate, navigationRef, swapRoot } from '#/core/navigation/navigationService';
+import { ACCEPT_TERMS, APP, AUTH, BALANCE, STATIONS, TRANSFER_COINS } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { DEEP_LINK_MAP } from '#/services/links/deepLinkMap';
 import { deepLinkWatchers } from '../deepLinkWatchers';
 import { RootStack } from '../RootStack';
 
@@ -257,6 +258,81 @@ describe('signed out', () => {
     await open('recover-password?code=123');
     await dispatch(outcome);
     expect(shown()[0]).toBe(name);
+  });
+});
+
+describe('every link of the table', () => {
+  /** The screen in front, and the parameters that say which part of it. */
+  const PLACES: [links: string[], name: string, params?: object][] = [
+    [['settings'], 'ProfileSettings'],
+    [['history'], 'History'],
+    [['scanner', 'SCANNER'], 'ScannerInit'],
+    [['notifications'], 'NewsCenterDashboard'],
+    [['recyclable-products'], 'BalanceMain', { setActiveTab: 'partners' }],
+    [['money-vouchers'], 'BalanceMain', { setActiveTab: 'money' }],
+    [['donate-money'], 'BalanceMain', { setActiveTab: 'donate' }],
+    [['balance', 'rewards', 'BALANCE'], 'BalanceMain'],
+    [['stations'], 'Stations'],
+    [['dashboard', 'DASHBOARD'], 'DashboardMain'],
+    [['trophy-cases'], 'TrpophyCase'],
+    [['shopping-lists-view'], 'SHOPPING_LIST'],
+    [['recycling-bag', 'RECYCLING_BAG'], 'RecyclingBag'],
+    [['DEMO_SCAN'], 'DEMO_SCAN'],
+    [['cashback'], 'ReceiptsBrandsList'],
+    [['tobrin-add-manual-account'], 'BankAccountsAdd', { type: 'ermolo' }],
+    [['tobrin-add-trustly-account'], 'BankAccountsAdd', { type: 'trustly' }],
+    [['tobrin-add-manual-trustly-account'], 'BankAccountsAdd', { type: 'manual_trustly' }],
+    [['profile-tab', 'PROFILE'], 'Profile'],
+    [['levels'], 'JOURNEY', { activeTab: 0 }],
+    [['missions'], 'JOURNEY', { activeTab: 1 }],
+    [['journey_challenges', 'CHALLENGES'], 'JOURNEY', { activeTab: 2 }],
+    [['streaks'], 'JOURNEY', { activeTab: 3 }],
+    [['invite-friend'], 'DashboardInviteFriends', { mode: 'regular' }],
+  ];
+  const WITHOUT_A_SCREEN = ['feedback', 'shoppingList', 'group'];
+  const cases = PLACES.flatMap(([links, name, params = {}]) => links.map((link) => [link, name, params] as const));
+
+  test('is tried here', () => {
+    expect([...cases.map(([link]) => link), ...WITHOUT_A_SCREEN].sort()).toEqual(Object.keys(DEEP_LINK_MAP).sort());
+  });
+
+  test.each(cases)('%s opens %s from another tab', async (link, name, params) => {
+    await start(true);
+    act(() => navigate(DEEP_LINK_MAP[link]!.stack === BALANCE ? STATIONS : TRANSFER_COINS));
+    await open(`gettobrin://${link}`);
+    expect(shown()).toMatchObject([name, params]);
+  });
+
+  /** The token is there a moment before the welcome screen lets the user in. */
+  async function signInAround(arrive: () => Promise<void>) {
+    await start(false);
+    holdToken('key');
+    await arrive();
+    act(() => swapRoot(AUTH, APP));
+    await pass();
+  }
+
+  test.each(cases)('%s opens %s after signing in', async (link, name, params) => {
+    await signInAround(() => open(`gettobrin://${link}`));
+    expect(shown()).toMatchObject([name, params]);
+  });
+
+  const link = 'gettobrin://missions';
+
+  describe.each([
+    ['of the phone', { payload: { ab_uri: link } }],
+    ['from the cloud', { payload: { uri: link } }],
+    ['of marketing', { url: link, braze_properties: { id: 1 } }],
+  ])('in a tapped push %s', (_kind, notification) => {
+    const tap = () => dispatch(AppActions.notificationOpenHandler(notification));
+
+    test.each([
+      ['signed in', () => start(true).then(tap)],
+      ['after signing in', () => signInAround(tap)],
+    ])('opens its screen %s', async (_when, happen) => {
+      await happen();
+      expect(shown()).toMatchObject(['JOURNEY', { activeTab: 1 }]);
+    });
   });
 });
 

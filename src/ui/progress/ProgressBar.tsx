@@ -42,7 +42,7 @@ export const ProgressBar = ({
 }: ProgressBarProps) => (
   <View
     accessibilityRole="progressbar"
-    aria-valuenow={typeof value === 'string' ? parseFloat(value) : undefined}
+    aria-valuenow={typeof value === 'string' ? Math.round(parseFloat(value)) : undefined}
     {...props}
     style={[
       styles.track,

@@ -1,4 +1,4 @@
-export { colors, type Color } from '#/assets/colors';
+export { colors } from '#/assets/colors';
 
 /** Families name the font files that the app registers. Line heights are factors of the size. */
 export const font = {

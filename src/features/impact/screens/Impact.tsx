@@ -80,7 +80,7 @@ export const Impact = withStatusBarColor(function ImpactScreen() {
           </D>
           {isShowImpact && (
             <FN style={[styles.white, styles.updated]}>
-              {impact.dateUpdate ? `${text(texts.updated)} ${impact.dateUpdate}` : ' '}
+              {impact.dateUpdate ? `${text(texts.updated)} ${writeDate(impact.dateUpdate, 'MMM D, HH:mm')}` : ' '}
             </FN>
           )}
           <CharityButton

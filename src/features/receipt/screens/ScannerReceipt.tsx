@@ -9,6 +9,7 @@ import type { Station } from '#/api/records/station';
 import { selectAppCountry, selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { STATION_STATUSES } from '#/core/constants';
+import { useInLanguage } from '#/core/locale/useInLanguage';
 import { navigate } from '#/core/navigation/navigationService';
 import { CHARITY_DETAILS_STATIONS, DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -74,7 +75,7 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
   const isPending = isUnderReview(params.station ?? stationsNear[0]);
   const scans = asList(params.scans);
 
-  const totals = getTotals({
+  const totals = useInLanguage(getTotals)({
     scans: params.scans,
     bagType: bag.type,
     userId,

@@ -80,7 +80,7 @@ export function DraggableButton({ onPress, disabled = false, analyticsEvent, ana
     <Animated.View testID={testId} style={[styles.track, track]}>
       <AnalyticsTouchable
         activeOpacity={1}
-        accessibilityLabel={`${bag.name}, ${packages.length}`}
+        accessibilityLabel={`${bag.id ? bag.name : text(messages.app.houseHold.privateBag)}, ${packages.length}`}
         onPress={() => navigate(RECYCLING_BAG)}
         analyticsEvent={ANALYTICS_EVENTS.CLICK_SCANS_SCAN_CART}
         analyticsEventPayload={{ origin: 'scanner' }}

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ColorValue } from 'react-native';
 import { Flitt } from '#/assets/illustrations/Flitt';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
 import { selectScanAmountInfo } from '#/core/appInfo/appInfoSelectors';
+import { useDigitGroups } from '#/core/locale/useDigitGroups';
 import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { BALANCE, BALANCE_MAIN, DEPOSIT_VALUE_BRAND_LIST, StoreTabIndex } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -23,6 +24,7 @@ const goToOurPartner = () =>
 /** What can be scanned, what it earns, and the rules. */
 export const ScannerInfo = withStatusBarColor(() => {
   const text = useText();
+  const grouped = useDigitGroups();
   const amount = Number(useSelect(selectScanAmountInfo));
   return (
     <ScrollContainer contentContainerStyle={styles.column}>
@@ -36,7 +38,7 @@ export const ScannerInfo = withStatusBarColor(() => {
             <PackageDrawing name="carton" height={60} />
             <PackageDrawing name="jar" height={36} />
           </View>
-          <D>{`${amount.toLocaleString()}+`}</D>
+          <D>{`${grouped(amount)}+`}</D>
           <PS style={styles.centred}>{text(content.t13)}</PS>
         </Box>
       )}

@@ -1,0 +1,107 @@
+import type { Page } from '@playwright/test';
+import ar from '#/i18n/catalogs/ar';
+import en from '#/i18n/catalogs/en';
+import fr from '#/i18n/catalogs/fr';
+import ru from '#/i18n/catalogs/ru';
+import tr from '#/i18n/catalogs/tr';
+import type { TextId } from '#/i18n/descriptorTree';
+import { demoUser } from '#sandbox/seed/users';
+import { box, button, heading, press } from './support/controls';
+import { openSettings } from './support/openSettings';
+import { readSnapshot } from './support/readSnapshot';
+import { signIn } from './support/signIn';
+import { expect, test } from './support/test';
+
+type Texts = Record<TextId, string>;
+type Name = 'arabic_global' | 'french' | 'russian' | 'turkish';
+
+/** In the settings, whose texts are `now`. */
+async function choose(page: Page, now: Texts, name: Name) {
+  const title = now['app.form.field.language.title'];
+  await press(page, title, new RegExp(`^${title}.`));
+  await page.getByRole('dialog').getByText(now[`app.form.field.language.${name}`]).click();
+  await press(page, now['app.countryLanguage.categories.buttons.save'], now['app.commons.navigation.yes']);
+}
+
+async function expectBirthday(page: Page, now: Texts, month: string) {
+  await press(page, now['app.settings.info.title']);
+  await expect(button(page, new RegExp(`^${now['app.form.field.dateOfBirth']}`))).toContainText(month);
+}
+
+/** Also what lies below the screen in front. */
+const everythingDrawn = (page: Page) =>
+  page.evaluate(() => {
+    const named = [...document.querySelectorAll('[aria-label]')].map(({ ariaLabel }) => ariaLabel);
+    const walker = document.createTreeWalker(document.getElementById('root')!, NodeFilter.SHOW_TEXT);
+    while (walker.nextNode()) named.push(walker.currentNode.textContent);
+    return named.map((text) => text ?? '');
+  });
+
+const ENGLISH_MONTH = /January|February|March|April|May|June|July|August|September|October|November|December/;
+
+test.beforeEach(({ sandbox }) => {
+  sandbox.state.markets.UK!.languages.push('ar', 'fr', 'ru', 'tr');
+});
+
+test('a language takes every screen at once, is the only one fetched, and stays', async ({ page, sandbox }) => {
+  test.slow();
+  const fetched = new Set<string>();
+  page.on('request', (request) => fetched.add(/\/([a-z]{2})-\w+\.js/.exec(request.url())?.[1] ?? 'en'));
+  sandbox.steer.fillBag(demoUser);
+  await signIn(page);
+  for (const name of ['Journey', 'Rewards', 'Profile']) await page.getByRole('tab', { name }).last().click();
+  await openSettings(page);
+  const inEnglish = Object.entries(en).flatMap(([id, text]) => (text === ru[id as TextId] ? [] : text));
+  const isEnglish = (text: string) => inEnglish.includes(text as never) || ENGLISH_MONTH.test(text);
+  await expect.poll(() => everythingDrawn(page)).toContain('Save money with coupons');
+
+  await choose(page, en, 'russian');
+  await expect(heading(page, ru['app.settings.header.title']).first()).toBeVisible();
+  await expect.poll(async () => (await everythingDrawn(page)).filter(isEnglish)).toEqual([]);
+  await expectBirthday(page, ru, 'ма');
+  expect([...fetched]).toEqual(['en', 'ru']);
+
+  await choose(page, ru, 'french');
+  await expectBirthday(page, fr, 'mai');
+  expect((await everythingDrawn(page)).filter((text) => /[а-я]/.test(text))).toEqual([]);
+
+  await expect.poll(async () => (await readSnapshot(page)).appSettings.locale).toBe('fr');
+  fetched.clear();
+  await page.reload();
+  await openSettings(page);
+  await expectBirthday(page, fr, 'mai');
+  expect([...fetched]).toEqual(['en', 'fr']);
+});
+
+test('Turkish comes once its lost script has, with dots on its capitals', async ({ page }) => {
+  await signIn(page);
+  await openSettings(page);
+  await page.route('**/tr-*.js', (route) => route.abort());
+  const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('/tr-'));
+  await choose(page, en, 'turkish');
+  await lost;
+  await expect(button(page, en['app.settings.info.title'])).toBeVisible();
+
+  await page.unrouteAll();
+  await expect(button(page, tr['app.settings.info.title'])).toBeVisible({ timeout: 40_000 });
+  const capitals = tr['app.settings.categories.deviceSettings'].toLocaleUpperCase('tr');
+  expect(capitals).toContain('İ');
+  expect(await page.getByRole('heading').allInnerTexts()).toContain(capitals);
+});
+
+test('Arabic keeps the layout, and the service gets Latin digits', async ({ page, sandbox }) => {
+  const home = () => page.getByTestId('Home_tap').boundingBox();
+  await signIn(page);
+  await openSettings(page);
+  const before = await home();
+  await choose(page, en, 'arabic_global');
+  await expectBirthday(page, ar, 'مايو');
+  expect((await home())!.x).toBeCloseTo(before!.x, -1);
+  await expect(page.getByText(ar['app.settings.info.title'], { exact: true })).toHaveCSS('direction', 'rtl');
+
+  await box(page, ar['app.form.field.firstName']).fill('نور');
+  await press(page, ar['app.settings.info.update'], ar['app.commons.navigation.yes']);
+  await expect
+    .poll(() => sandbox.state.users.find(({ id }) => id === demoUser.id))
+    .toMatchObject({ first_name: 'نور', lang: 'ar', date_of_birth: demoUser.date_of_birth });
+});
