@@ -18,6 +18,12 @@ config.transformer.getTransformOptions = async () => ({
 config.serializer.customSerializer = splitScripts(config.serializer.customSerializer);
 config.transformer.asyncRequireModulePath = require.resolve('./tools/scripts/asyncRequire');
 
+// The page asks for its fonts and icon under `/app`, as in a build; `npm run dev` has `public/` at the root.
+config.server.enhanceMiddleware = (serve) => (request, response, next) => {
+  request.url = request.url.replace(/^\/app\//, '/');
+  return serve(request, response, next);
+};
+
 // The kit's own page for journeys (`e2e/kitPage/`) is this build with another root.
 if (process.env.ROOT_COMPONENT) {
   config.resolver.resolveRequest = (context, name, platform) =>

@@ -35,7 +35,8 @@ async function main() {
   const starts = {
     'empty app': async () => open(await newPhone(browser, empty), 'first-screen'),
     'app, signed out': async () => open(await newPhone(browser, app, visitorMemory), 'BTN_LOGIN'),
-    'app, signed in': async () => open(await newPhone(browser, app, userMemory(app)), 'Home_tap'),
+    // The tab bar may be drawn before the scanner's script has come.
+    'app, signed in': async () => open(await newPhone(browser, app, userMemory(app)), 'scanner_button_doneScanning'),
   };
 
   const results = Object.entries(starts).map(([name, start]) => ({

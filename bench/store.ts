@@ -25,14 +25,15 @@ async function main() {
   const page = await (await newPhone(browser, sandbox)).newPage();
   await page.goto('/page/terms.html');
   await page.addScriptTag({ content: await bundle() });
-  const { oneSlice, wholeStore, withWorker } = (await page.evaluate('measure()')) as Record<string, number[]>;
+  const rounds = (await page.evaluate('measure()')) as Record<string, number>[];
+  const micros = (name: string) => median(rounds.map((round) => round[name]!)) * 1000;
 
   printTable(
     'One action',
     [
-      { name: 'store with one slice', value: median(oneSlice!) * 1000 },
-      { name: 'whole store', value: median(wholeStore!) * 1000 },
-      { name: 'and a worker', value: median(withWorker!) * 1000, details: 'which sends a second action' },
+      { name: 'store with one slice', value: micros('oneSlice') },
+      { name: 'whole store', value: micros('wholeStore') },
+      { name: 'and a worker', value: micros('withWorker'), details: 'which sends a second action' },
     ],
     'µs',
   );

@@ -7,18 +7,22 @@ import { launch, newPhone, untilLoadedAhead, userMemory } from './support/phones
 
 const ROUNDS = 5;
 
-/** Each tab with a text that its first screen takes from the user's data. */
-const TABS = { Home: 'Guides', Journey: 'Level', Rewards: 'Coupons', Profile: 'Dropped off waste' };
+/** Each tab with a text of its first screen that the service has to send: a challenge, a coupon, the top charity. */
+const TABS = { Home: 'Tin hero', Journey: 'Tin hero', Rewards: 'A cinnamon bun', Profile: 'Clean Coast' };
 
-/** The milliseconds from the press until the frame after the one in which the text has come. */
+/** The milliseconds from the press until the end of the first frame that draws the text. */
 async function press(page: Page, testId: string, text: string) {
   await page.evaluate(`{
-    globalThis.took = undefined;
-    const count = () => document.body.textContent.split(${JSON.stringify(text)}).length;
-    const before = count();
+    const isDrawn = () => {
+      const found = document.evaluate('//*[contains(text(), "${text}")]', document, null, XPathResult.ORDERED_NODE_SNAPSHOT_TYPE);
+      const elements = Array.from({ length: found.snapshotLength }, (_, place) => found.snapshotItem(place));
+      return elements.some((element) => element.checkVisibility({ opacityProperty: true }));
+    };
+    if (isDrawn()) throw new Error('"${text}" is there before the press.');
     addEventListener('pointerup', ({ timeStamp }) => {
-      const look = () => requestAnimationFrame(count() > before ? () => (took = performance.now() - timeStamp) : look);
-      look();
+      const end = () => (globalThis.took = performance.now() - timeStamp);
+      const look = () => (isDrawn() ? setTimeout(end) : requestAnimationFrame(look));
+      requestAnimationFrame(look);
     }, { once: true, capture: true });
   }`);
   await page.getByTestId(testId).click();
@@ -31,21 +35,24 @@ async function main() {
   const times = new Map(['plain button', ...Object.keys(TABS)].map((name) => [name, [] as number[]]));
 
   for (let round = 0; round < ROUNDS; round++) {
-    const phone = await newPhone(browser, app, userMemory(app));
-    const page = await phone.newPage();
-    await page.setContent('<button data-testid="plain" onclick="this.after(`Pressed`)">Press</button>');
-    times.get('plain button')!.push(await press(page, 'plain', 'Pressed'));
+    const plain = await browser.newPage();
+    await plain.setContent('<button data-testid="plain" onclick="this.textContent = `Done`">Press</button>');
+    times.get('plain button')!.push(await press(plain, 'plain', 'Done'));
+    await plain.close();
 
-    await page.goto('/app/');
-    await page.getByTestId('Home_tap').waitFor();
+    // A start for each tab, so that none finds the data or the scripts that another has fetched.
     for (const [tab, text] of Object.entries(TABS)) {
+      const phone = await newPhone(browser, app, userMemory(app));
+      const page = await phone.newPage();
+      await page.goto('/app/');
+      await page.getByTestId(`${tab}_tap`).waitFor();
       await untilLoadedAhead(page);
       times.get(tab)!.push(await press(page, `${tab}_tap`, text));
+      await phone.close();
     }
-    await phone.close();
   }
   printTable(
-    `First visit of a tab, median of ${ROUNDS}`,
+    `First visit of a tab, once the start has settled, median of ${ROUNDS}`,
     [...times].map(([name, values]) => ({ name, value: median(values) })),
   );
 

@@ -11,8 +11,11 @@ import { FETCH_FOR_OTHERS, routeSamples } from './support/routeSamples';
 import { sendLogin } from './support/signIn';
 import { expect, test } from './support/test';
 
-const { ROUTES_SHOTS, ROUTES_ONLY = '', ROUTES_SIZE = '390x844', ROUTES_MARKET = 'SE' } = process.env;
-const { ROUTES_LANGUAGE = ROUTES_MARKET === 'GLOBAL' ? 'en_global' : 'en' } = process.env;
+const SHOTS = process.env.ROUTES_SHOTS;
+const ONLY = process.env.ROUTES_ONLY ?? '';
+const SIZE = process.env.ROUTES_SIZE ?? '390x844';
+const MARKET = process.env.ROUTES_MARKET ?? 'SE';
+const LANGUAGE = process.env.ROUTES_LANGUAGE ?? (MARKET === 'GLOBAL' ? 'en_global' : 'en');
 const CURRENCIES: Record<string, string> = { SE: 'SEK', NO: 'NOK', DK: 'DKK', UK: 'GBP', GLOBAL: 'USD' };
 
 const TABS = {
@@ -23,7 +26,7 @@ const TABS = {
   [routes.PROFILE_STACK]: routes.PROFILE,
 };
 
-const [width, height] = ROUTES_SIZE.split('x').map(Number) as [number, number];
+const [width, height] = SIZE.split('x').map(Number) as [number, number];
 const [latitude, longitude] = greenhaven.centre;
 test.use({
   viewport: { width, height },
@@ -47,14 +50,14 @@ function withEverything({ state, steer }: RunningSandbox) {
 }
 
 async function start(page: Page, { state }: RunningSandbox) {
-  const currency = CURRENCIES[ROUTES_MARKET] ?? 'EUR';
-  for (const user of state.users) Object.assign(user, { lang: ROUTES_LANGUAGE, currency });
-  const { languages } = state.markets[ROUTES_MARKET]!;
-  if (!languages.includes(ROUTES_LANGUAGE)) languages.push(ROUTES_LANGUAGE);
+  const currency = CURRENCIES[MARKET] ?? 'EUR';
+  for (const user of state.users) Object.assign(user, { lang: LANGUAGE, currency });
+  const { languages } = state.markets[MARKET]!;
+  if (!languages.includes(LANGUAGE)) languages.push(LANGUAGE);
 
   const appSettings = JSON.stringify({
-    selectedCountry: ROUTES_MARKET,
-    locale: ROUTES_LANGUAGE,
+    selectedCountry: MARKET,
+    locale: LANGUAGE,
     tobrinOnboardingSeen: true,
     // What the app asks once would lie over the screens.
     isRateModalWasShown: true,
@@ -125,6 +128,12 @@ const BROKEN_TEXT = /\b(undefined|NaN|Invalid Date)\b|^null$|\[object |\bapp\.\w
 /** These wait for the user's decision, or for the service. */
 const ROADS_END: string[] = [routes.ACCEPT_TERMS, routes.MAINTENANCE];
 
+const EXITS = [
+  'app.commons.navigation.previous',
+  'app.commons.navigation.close',
+  'app.scanner.demo.exitConfirmation.secondaryButton.text',
+] as const;
+
 type Route = { name: string; key: string; params?: object };
 
 /** Starts the app, and gives the means to walk its routes. */
@@ -166,12 +175,14 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string, wit
   /** By the arrow or the cross, else by the screen's last button. A sheet in the way has its buttons tried in turn. */
   async function leave(key: string) {
     const screen = page.getByRole('main');
-    const named = async (id: keyof typeof en) => screen.getByRole('button', { name: await say(id), exact: true });
-    const exit = (await named('app.commons.navigation.previous')).or(await named('app.commons.navigation.close'));
+    const names = await Promise.all(EXITS.map(say));
+    const exit = names.map((name) => screen.getByRole('button', { name, exact: true })).reduce((a, b) => a.or(b));
     const answers = page.getByRole('dialog').last().getByRole('button');
     const tried: string[] = [];
 
     for (let presses = 0; presses < 12; presses++) {
+      // As the browser's own button does for a video.
+      await page.evaluate(() => document.fullscreenElement && document.exitFullscreen());
       const labels = await answers.allTextContents();
       const turn = tried.filter((sheet) => sheet === labels.join()).length % labels.length;
       tried.push(labels.join());
@@ -197,7 +208,7 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string, wit
     const shown = await settle();
     if (shown.includes(await say('app.errorBoundary.title'))) throw new Error(`${name} crashes: ${faults.join('\n')}`);
     faults.push(...shown.filter((text) => BROKEN_TEXT.test(text)).map((text) => `on screen: ${text}`));
-    if (ROUTES_SHOTS) await page.screenshot({ path: join(ROUTES_SHOTS, `${label}-${name}.png`) });
+    if (SHOTS) await page.screenshot({ path: join(SHOTS, `${label}-${name}.png`) });
     // What is still fading in is looked at again.
     if ((await findFaults(page)).length) faults.push(...(await settle().then(() => findFaults(page))));
     const { key, name: route } = history.at(-1)!;
@@ -214,7 +225,7 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string, wit
     }
     const names = await routesAt(path);
     for (const name of new Set([...names.filter((each) => FETCH_FOR_OTHERS.includes(each)), ...names])) {
-      if ([first, ...skipped].includes(name) || !new RegExp(ROUTES_ONLY, 'i').test(name)) continue;
+      if ([first, ...skipped].includes(name) || !new RegExp(ONLY, 'i').test(name)) continue;
       const samples = await samplesOf(name);
       for (const [sample, params] of samples.length ? samples : [['', undefined] as const]) {
         const key = sample ? `${name}.${sample}` : name;

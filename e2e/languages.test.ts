@@ -4,28 +4,29 @@ import en from '#/i18n/catalogs/en';
 import fr from '#/i18n/catalogs/fr';
 import ru from '#/i18n/catalogs/ru';
 import tr from '#/i18n/catalogs/tr';
-import type { TextId } from '#/i18n/descriptorTree';
+import type { TextCatalog, TextId } from '#/i18n/descriptorTree';
 import { demoUser } from '#sandbox/seed/users';
-import { box, button, heading, press } from './support/controls';
+import { box, button, heading, press, tab } from './support/controls';
 import { openSettings } from './support/openSettings';
 import { readSnapshot } from './support/readSnapshot';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
 
-type Texts = Record<TextId, string>;
 type Name = 'arabic_global' | 'french' | 'russian' | 'turkish';
 
 /** In the settings, whose texts are `now`. */
-async function choose(page: Page, now: Texts, name: Name) {
+async function choose(page: Page, now: TextCatalog, name: Name) {
   const title = now['app.form.field.language.title'];
   await press(page, title, new RegExp(`^${title}.`));
   await page.getByRole('dialog').getByText(now[`app.form.field.language.${name}`]).click();
   await press(page, now['app.countryLanguage.categories.buttons.save'], now['app.commons.navigation.yes']);
 }
 
-async function expectBirthday(page: Page, now: Texts, month: string) {
+const birthday = (page: Page, now: TextCatalog) => button(page, new RegExp(`^${now['app.form.field.dateOfBirth']}`));
+
+async function expectBirthday(page: Page, now: TextCatalog, month: string) {
   await press(page, now['app.settings.info.title']);
-  await expect(button(page, new RegExp(`^${now['app.form.field.dateOfBirth']}`))).toContainText(month);
+  await expect(birthday(page, now)).toContainText(month);
 }
 
 /** Also what lies below the screen in front. */
@@ -38,6 +39,15 @@ const everythingDrawn = (page: Page) =>
   });
 
 const ENGLISH_MONTH = /January|February|March|April|May|June|July|August|September|October|November|December/;
+const ENGLISH_TEXTS = Object.entries(en).flatMap(([id, text]): string[] => (text === ru[id as TextId] ? [] : [text]));
+const isEnglish = (text: string) => ENGLISH_TEXTS.includes(text) || ENGLISH_MONTH.test(text);
+
+/** Each with something of the service's that shows once it has loaded. */
+const TABS = [
+  ['app.bottomTabbar.journey.text', 'Tin hero'],
+  ['app.bottomTabbar.rewards.text', 'A cinnamon bun'],
+  ['app.profile.header.title', 'Demo Recycler'],
+] as const;
 
 test.beforeEach(({ sandbox }) => {
   sandbox.state.markets.UK!.languages.push('ar', 'fr', 'ru', 'tr');
@@ -49,20 +59,29 @@ test('a language takes every screen at once, is the only one fetched, and stays'
   page.on('request', (request) => fetched.add(/\/([a-z]{2})-\w+\.js/.exec(request.url())?.[1] ?? 'en'));
   sandbox.steer.fillBag(demoUser);
   await signIn(page);
-  for (const name of ['Journey', 'Rewards', 'Profile']) await page.getByRole('tab', { name }).last().click();
+  /** Goes through the tabs, and gives what is English on them. */
+  async function readTabs(now: TextCatalog) {
+    const drawn: string[] = [];
+    for (const [name, sign] of TABS) {
+      await tab(page, now[name]).last().click();
+      await page.getByText(sign).filter({ visible: true }).first().waitFor();
+      drawn.push(...(await everythingDrawn(page)));
+    }
+    return drawn.filter(isEnglish);
+  }
+  expect(await readTabs(en)).toContain('Save money with coupons');
   await openSettings(page);
-  const inEnglish = Object.entries(en).flatMap(([id, text]) => (text === ru[id as TextId] ? [] : text));
-  const isEnglish = (text: string) => inEnglish.includes(text as never) || ENGLISH_MONTH.test(text);
-  await expect.poll(() => everythingDrawn(page)).toContain('Save money with coupons');
 
   await choose(page, en, 'russian');
   await expect(heading(page, ru['app.settings.header.title']).first()).toBeVisible();
-  await expect.poll(async () => (await everythingDrawn(page)).filter(isEnglish)).toEqual([]);
-  await expectBirthday(page, ru, 'ма');
+  expect((await everythingDrawn(page)).filter(isEnglish)).toEqual([]);
+  expect(await readTabs(ru)).toEqual([]);
+  await openSettings(page);
+  await expectBirthday(page, ru, '17 мая 1990');
   expect([...fetched]).toEqual(['en', 'ru']);
 
   await choose(page, ru, 'french');
-  await expectBirthday(page, fr, 'mai');
+  await expect(birthday(page, fr)).toContainText('17 mai 1990');
   expect((await everythingDrawn(page)).filter((text) => /[а-я]/.test(text))).toEqual([]);
 
   await expect.poll(async () => (await readSnapshot(page)).appSettings.locale).toBe('fr');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { currentLevel } from '#sandbox/grpc/announcements';
+import { inDays } from '#sandbox/grpc/seed';
 import { balanceOf } from '#sandbox/ledger';
 import { linkTo } from '#sandbox/seed/gifts';
 import { packages } from '#sandbox/seed/packages';
@@ -11,13 +12,18 @@ import { newAccount, register, scanAndFindStation } from './support/newUser';
 import { openSettings } from './support/openSettings';
 import { readSnapshot } from './support/readSnapshot';
 import { scanPackages } from './support/scanPackages';
-import { sendLogin } from './support/signIn';
 import { openLink } from './support/simulate';
 import { expect } from './support/test';
 
 /** With the demo's bottle they are worth the first level, but only once they are dropped off. */
 const NAMES = ['Oat drink, 1 l', 'Strawberry yoghurt, 500 g', 'Crushed tomatoes, 400 g'];
 
+const DROPPED_OFF = [
+  'Oat drink, 1 l | Dropped off | 10 | 5 | ~14',
+  'Strawberry yoghurt, 500 g | Dropped off | 10 | 5 | ~27',
+  'Crushed tomatoes, 400 g | Dropped off | 10 | 0.50 SEK | ~118',
+  'Demo bottle | Dropped off | 5 | 1 | ~36',
+];
 const PHONE = '+46701740699';
 
 test.use({
@@ -25,15 +31,15 @@ test.use({
   geolocation: { latitude: 59.3343, longitude: 18.0625 },
   locale: 'en-SE',
 });
-const shot = async (page: Page, name: string) => { console.log('##', name, await page.locator('body').ariaSnapshot()); await page.screenshot({ path: `/tmp/team/shots/life/${name}.png` }); };
-test.afterEach(({ page }) => shot(page, 'end'));
-
 
 /** A figure, whatever stands between its thousands. */
 const figure = (page: Page, amount: number) =>
-  page.getByText(new RegExp(`^${String(amount).replace(/\B\d{3}$/, '\\D?$&')}$`)).filter({ visible: true }).first();
+  page
+    .getByText(new RegExp(`^${String(amount).replace(/\B\d{3}$/, '\\D?$&')}$`))
+    .filter({ visible: true })
+    .first();
 
-const closeScreen = (page: Page) => button(page, 'Close').and(page.getByRole('main').getByRole('button')).click();
+const closeScreen = (page: Page) => press(page.getByRole('main'), 'Close');
 
 test('one life in the app, in which the screens always tell what the ledger holds', async ({ page, sandbox }) => {
   test.slow();
@@ -45,8 +51,7 @@ test('one life in the app, in which the screens always tell what the ledger hold
   const isOwn = ({ owner }: { owner: number }) => owner === user.id;
 
   async function expectOwned(owned: Partial<ReturnType<typeof balanceOf>>) {
-    console.log(JSON.stringify(state.history.filter(({owner}) => owner === user.id).map(({type,xp,points,cash,co2}) => [type,xp,points,cash,co2])));
-    await expect.configure({soft:true}).poll(() => balanceOf(state, user), {timeout: 3000}).toMatchObject(owned);
+    await expect.poll(() => balanceOf(state, user)).toMatchObject(owned);
     await expectBalance(page, sandbox, user);
   }
 
@@ -71,7 +76,9 @@ test('one life in the app, in which the screens always tell what the ledger hold
 
   await test.step('the drop-off pays, and lifts the user to the first level', async () => {
     // The card is closed as soon as it is in the way, so the page itself looks out for it.
-    const levelCard = page.waitForFunction(() => document.body.textContent.includes('You reached level'), null, { timeout: 90_000 });
+    const levelCard = page.waitForFunction(() => document.body.textContent.includes('You reached level'), null, {
+      timeout: 90_000,
+    });
     const before = balanceOf(state, user).xp;
     await press(page, 'Drop off', 'Continue');
     await Promise.all([levelCard, rewards.waitFor()]);
@@ -89,24 +96,26 @@ test('one life in the app, in which the screens always tell what the ledger hold
     await openLink(page, linkTo({ code: 'JACKPOT' }));
     await press(page, /Tap the gift box/);
     await expect(sheet(page, 'Gift')).toContainText('You just got 25 SEK and 3000 Coins!');
-    await sheet(page, 'Gift').getByRole('button', { name: 'Close' }).click();
+    await press(sheet(page, 'Gift'), 'Close');
     await expectOwned({ points: 3011, cash: 25.5 });
     await page.getByTestId('Rewards_tap').click();
     await tab(page, 'Coupons').click();
-    await press(page, /^A cinnamon bun, on the house, 60 Coins/, 'Activate voucher');
+    await press(page, /^A cinnamon bun, on the house, 60 Coins/, /Activate voucher/);
     await answer(page, 'ACTIVATE');
-    await press(page, 'Mark coupon as used');
+    await press(page, /Mark coupon as used/);
     await answer(page, 'Mark as used');
     await expectOwned({ points: 2951, cash: 25.5 });
-    await expect(figure(page, balanceOf(state, user).points)).toBeVisible();
+    await expect(figure(page, 2951)).toBeVisible();
   });
 
-  await test.step('e-mail and phone are verified, as money needs it', async () => {
+  await test.step('two weeks later phone and e-mail are verified, as money needs it', async () => {
     async function typeCode(sentTo: string) {
       const code = () => state.messages.findLast(({ to }) => to === sentTo)?.code;
       await expect.poll(code).toBeDefined();
       await box(page, 'Digit 1 of 4').fill(code()!);
     }
+    user.created = inDays(-15); // a new account has to wait
+    await page.reload();
     await openSettings(page);
     await press(page, 'Phone Not verified');
     await box(page, 'Phone number').fill(PHONE);
@@ -119,13 +128,13 @@ test('one life in the app, in which the screens always tell what the ledger hold
     await press(page, 'Email Not verified', 'Verify email', 'Enter code manually');
     await typeCode(user.email);
     await press(page, 'Continue');
-    await expect(page.getByText('Email address verified')).toBeVisible();
+    await button(page.getByRole('alert').filter({ hasText: 'Email address verified' }), 'Close').click();
   });
 
   await test.step('an account is added', async () => {
     await openLink(page, 'rewards');
     await tab(page, 'Transfer').click();
-    await press(page, 'Add new bank account', 'Manually enter your bank details');
+    await press(page, 'Add bank account', 'Manually enter your bank details');
     await box(page, 'Account name').fill('Holiday');
     await press(page, /^Country/);
     await page.getByRole('radio', { name: /Sweden/ }).click();
@@ -147,10 +156,11 @@ test('one life in the app, in which the screens always tell what the ledger hold
   });
 
   await test.step('the history has it all', async () => {
-    await page.getByTestId('Profile_tap').click();
-    await press(page, 'History');
-    await page.waitForTimeout(3000);
-    console.log(await rowsFromTop(page));
+    await openLink(page, 'history');
+    await expect
+      .poll(async () => (await rowsFromTop(page)).slice(0, 3))
+      .toEqual(['Withdrawal | -25 SEK', 'A cinnamon bun, on the house | Coupon | -60', 'Gift | 3000 | 25 SEK']);
+    await expect.poll(() => rowsFromTop(page)).toEqual(expect.arrayContaining(DROPPED_OFF));
   });
 
   await test.step('in Swedish it is the same life, also after a restart', async () => {
@@ -161,10 +171,10 @@ test('one life in the app, in which the screens always tell what the ledger hold
     await expect.poll(() => user.lang).toBe('sv');
     await expect.poll(async () => (await readSnapshot(page)).appSettings.locale).toBe('sv');
     await page.reload();
-    await page.getByTestId('Profile_tap').click();
-    await press(page, 'Historik');
-    await page.waitForTimeout(3000);
-    console.log(await rowsFromTop(page));
+    await tab(page, 'Profil').click();
+    await openLink(page, 'history');
+    await expect(heading(page, 'Historik')).toBeVisible();
+    await expect.poll(async () => (await rowsFromTop(page))[0]).toMatch(/^Uttag \| .25/);
     await expectOwned({ points: 2951, cash: 0.5 });
   });
 

@@ -173,7 +173,6 @@ test('a screen whose script gets lost says so, and comes with it', async ({ page
   await home(page).waitFor();
   await openLink(page, 'settings');
   await expect(notice).toBeVisible();
-  await page.screenshot({ path: '/tmp/team/shots/life/missing.png' });
   await page.unrouteAll();
   await expect(page.getByTestId('settings-scroll')).toBeVisible({ timeout: 40_000 });
   await expect(notice).toBeHidden();

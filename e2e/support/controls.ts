@@ -1,7 +1,7 @@
-import { expect, type FrameLocator, type Page } from '@playwright/test';
+import { expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
 
-/** The app on a page of its own, or in the frame of the sandbox's page. */
-export type App = Page | FrameLocator;
+/** The app on a page of its own, in the frame of the sandbox's page, or a part of it. */
+type App = Page | FrameLocator | Locator;
 type Name = string | RegExp;
 
 /** By its whole name; a pattern finds it by a part. */

@@ -20,7 +20,11 @@ async function walkSeed(staticDir: string, seed: number, rounds: number) {
   writeCodeVideo(video!, [{ text: packages[0]!.code }, [], [], { text: '4006381333931' }, [], []]);
 
   const sandbox = await startSandbox({ staticDir });
-  const browser = await chromium.launch({ executablePath: await findChromium(), args: codeCameraArguments(video!) });
+  const browser = await chromium.launch({
+    executablePath: await findChromium(),
+    args: codeCameraArguments(video!),
+    handleSIGTERM: false,
+  });
   const page = await browser.newPage({
     baseURL: sandbox.url,
     viewport: { width: 390, height: 844 },

@@ -28,7 +28,8 @@ const press: Move = (situation) => {
   const { page, dice, view, ownWord } = situation;
   // The tabs are in reach nearly everywhere, and would keep the walk from getting deep.
   const choice = dice.below(5) ? view.controls.filter(({ isTab }) => !isTab) : view.controls;
-  if (!choice.length) return goBack(situation);
+  // Mostly a screen that is sliding in.
+  if (!choice.length) return dice.below(4) ? ['wait', () => page.waitForTimeout(500)] : goBack(situation);
   const { name, isBox, x, y } = dice.pick(choice);
   if (isBox) {
     const typed = dice.pick([ownWord, ownWord, '25', '1234', friendUser.email]);

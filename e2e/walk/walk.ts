@@ -2,6 +2,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import type { User } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { sheet } from '../support/controls';
 import { readSnapshot } from '../support/readSnapshot';
 import { sendLogin, skipFirstRun } from '../support/signIn';
 import { openLink } from '../support/simulate';
@@ -16,6 +17,11 @@ const MOVES_IN_A_ROUND = 20;
 const PATIENCE = 40_000;
 
 type Walk = { page: Page; sandbox: RunningSandbox; seed: number; rounds: number; note: (line: string) => void };
+
+function findWaiting({ spinners, controls }: View) {
+  if (spinners.length) return `A spinner stays: ${spinners.join('; ')}`;
+  return controls.length ? undefined : 'Nothing can be pressed.';
+}
 
 /** Uses the app badly, round by round, and throws the first thing that it finds. */
 export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
@@ -121,11 +127,13 @@ export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
   }
 
   async function expectRecovery() {
-    await until(
-      ({ spinners, controls }) =>
-        (spinners.length && `A spinner stays: ${spinners.join('; ')}`) ||
-        (!controls.length && 'Nothing can be pressed.'),
-    );
+    await until(findWaiting);
+    // A sheet hides what spins below it.
+    if (await sheet(page).count()) {
+      await page.keyboard.press('Escape');
+      await sleep(1000);
+      await until(findWaiting);
+    }
     if ((await inspect()).isSignedOut) return;
     const saved = await readSnapshot(page);
     if (saved.user.id !== user!.id) return; // not saved yet

@@ -2,9 +2,10 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import fastify from 'fastify';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
-import { analyticsApi, type EndpointHandler } from '#/api/rest/Api';
+import type { EndpointHandler } from '#/api/rest/Api';
 import * as endpoints from '#/api/rest/endpoints';
 import * as imageServices from '#/api/rest/imageServices';
+import { AppConfig } from '#/core/config/AppConfig';
 import { authService } from '#sandbox/grpc/authService';
 import { gamificationService } from '#sandbox/grpc/gamificationService';
 import { registerService } from '#sandbox/routes';
@@ -38,7 +39,8 @@ test('the sandbox has a route for every REST request that the app can send', asy
     const { method, path } = (endpoints as Record<string, EndpointHandler<unknown>>)[name]!.endpointInfo;
     return routeOf(method, (name === 'getPersonalImpactApi' ? '/analytics' : '/api') + path);
   });
-  const upload = (method: string, url: string) => routeOf(method, url.replace(analyticsApi.url!, '/analytics'));
+  const upload = (method: string, url: string) =>
+    routeOf(method, url.replace(AppConfig.API_URL_ANALYTICS, '/analytics'));
   sent.push(
     upload('post', imageServices.createReceiptMLApi()),
     upload('patch', imageServices.updateReceiptImageMLApi('ID').replace('ID', ':')),

@@ -3,7 +3,7 @@ import en from './catalogs/en';
 export type TextId = keyof typeof en;
 
 /** Texts of one language by message id, with placeholders such as `{name}`. */
-export type TextCatalog = { readonly [Id in TextId]?: string };
+export type TextCatalog = { readonly [Id in TextId]: string };
 
 /** A message id with its English text. */
 export type TextDescriptor<Text extends string = string> = { readonly id: string; readonly defaultMessage: Text };

@@ -80,7 +80,7 @@ type Props = { initialRoute?: string; firstInit?: boolean };
 /** Loads the screen that the app will begin on, while the service is still asked for news. */
 export function loadFirstScreen({ initialRoute, firstInit }: Props) {
   const first = initialRoute === APP ? SCANNER_INIT : firstInit ? ONBOARDING : ONBOARDING_CAROUSAL;
-  void [...authRoutes, ...scannerRoutes].find(({ name }) => name === first)?.screen?.load();
+  void [...authRoutes, ...scannerRoutes].find(({ name }) => name === first)?.screen.load();
 }
 
 /** All screens of the app. Without a first route the splash stays. */

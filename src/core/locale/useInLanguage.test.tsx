@@ -23,5 +23,5 @@ test('a date on screen follows the language', () => {
   render(inLocale('en'));
   expect(screen.getByText('March 5')).toBeOnTheScreen();
   screen.rerender(inLocale('sv'));
-  expect(screen.getByText('mars 5')).toBeOnTheScreen();
+  expect(screen.getByText('5 mars')).toBeOnTheScreen();
 });

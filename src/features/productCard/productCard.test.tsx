@@ -324,7 +324,7 @@ describe('the band tells the best of what a package brings', () => {
   });
 });
 
-test("a brand's instructions come in the user's language or not at all", () => {
+test("a brand's instructions come in the user's language or not at all", async () => {
   const packageInstructions = {
     how: { en: { title: 'Twist', name: 'Then press.' }, sv: { title: 'Vrid' } },
     law: { en: { name: '<p>Fees <b>apply</b></p>' } },
@@ -340,7 +340,7 @@ test("a brand's instructions come in the user's language or not at all", () => {
     </>,
   );
   expect(screen.getByText('Twist')).toBeOnTheScreen();
-  expect(screen.getByText('Fees apply')).toBeOnTheScreen();
+  expect(await screen.findByText('Fees apply')).toBeOnTheScreen();
   expect(screen.queryByText('Vrid')).toBeNull();
 });
 

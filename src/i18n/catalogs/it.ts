@@ -2,7 +2,7 @@ import { APP_LINK_HOST, SUPPORT_EMAIL, WEB_SITE } from '../addresses';
 import type { TextCatalog } from '../descriptorTree';
 
 /**
- * Glossary: bag "sacchetto"; station "punto di raccolta"; drop off "consegnare"; package "imballaggio"; scan "scansionare";
+ * Glossary: bag "sacchetto"; station "punto di raccolta"; drop off "consegnare"; package "imballaggio";
  * points "Coins"; cash "contanti"; balance "saldo"; voucher "buono"; withdrawal "prelievo"; streak "serie";
  * shop receipt "scontrino"; the app's own receipt "ricevuta". Address: "tu", masculine. Sentence case, straight quotes.
  */
@@ -172,7 +172,7 @@ const it: TextCatalog = {
   'app.cashbackFlow.selectLessCoupons':
     'Seleziona i cashback da riscattare che corrispondono ai prodotti sullo scontrino.',
   'app.challenge.AlreadyCompleted':
-    'Hai già completato la sfida {intervalTypeAdj} di {intervalType}. Torna dopo questa data per rifarla: {date}.',
+    'Hai già completato la sfida {intervalTypeAdj} di {intervalType}. Torna dopo il {date} per rifarla.',
   'app.challenge.AlreadyCompleted.daily': 'giornaliera',
   'app.challenge.AlreadyCompleted.day': 'oggi',
   'app.challenge.AlreadyCompleted.month': 'questo mese',
@@ -183,7 +183,7 @@ const it: TextCatalog = {
   'app.challenge.gettingStarted.doItLater': 'Lo farò più tardi',
   'app.challenge.gettingStarted.startScanning': 'Inizia a scansionare',
   'app.challenge.locked': 'Bloccata',
-  'app.challenge.recurring.completeBy.text': 'Completa entro',
+  'app.challenge.recurring.completeBy.text': 'Completa entro il',
   'app.challenge.status.peopleNr': '{peopleNr} persone',
   'app.challenge.status.peopleToComplete': 'possono completare questa sfida.',
   'app.challenge.unLocksOn': 'Si sblocca il',
@@ -312,8 +312,10 @@ const it: TextCatalog = {
   'app.common.wednesday.Full': 'Mercoledì',
   'app.common.wednesday.short': 'Mer',
   'app.commons.and': 'e',
+  'app.commons.barcode': 'Codice a barre',
   'app.commons.beta': 'Beta',
   'app.commons.buttons.copy.text': 'Copia',
+  'app.commons.camera': 'Fotocamera',
   'app.commons.countries.ARAB': 'Paesi arabi',
   'app.commons.countries.BY': 'Bielorussia',
   'app.commons.countries.DE': 'Germania',
@@ -328,6 +330,8 @@ const it: TextCatalog = {
   'app.commons.countries.US': 'Stati Uniti',
   'app.commons.curencies.point': 'Coin',
   'app.commons.curencies.points': 'Coins',
+  'app.commons.flashOff': 'Flash spento',
+  'app.commons.flashOn': 'Flash acceso',
   'app.commons.learnMore': 'Scopri di più',
   'app.commons.list.search': 'Cerca qui',
   'app.commons.list.select': 'Seleziona',
@@ -356,7 +360,7 @@ const it: TextCatalog = {
   'app.commons.noData': 'Nessun dato',
   'app.commons.noData.text': 'Al momento non abbiamo dati da mostrare, torna presto.',
   'app.commons.noData.yet': 'Ancora nessun dato',
-  'app.commons.shared': 'Condiviso',
+  'app.commons.shared': 'Condivisa',
   'app.commons.showLess': 'Mostra meno',
   'app.commons.showMore': 'Mostra di più',
   'app.commons.terms.cash': 'Contanti',
@@ -488,7 +492,7 @@ const it: TextCatalog = {
   'app.dashboard.cardComponent.videoButton': 'Guarda',
   'app.dashboard.challenges.completedAll.desV2': 'Bel lavoro. Presto ne aggiungeremo altre.',
   'app.dashboard.challenges.completedAll.titleV2': 'Sfide finite',
-  'app.dashboard.challenges.endDate': 'Termina',
+  'app.dashboard.challenges.endDate': 'Termina il',
   'app.dashboard.challenges.title': 'Sfide',
   'app.dashboard.community.impact_card.button.text': 'Impatto globale',
   'app.dashboard.community.impact_card.desc': 'Scopri i risultati che la comunità Tobrin ottiene insieme.',
@@ -930,7 +934,7 @@ const it: TextCatalog = {
   'app.makingUpdates.desc': 'Torniamo presto.\nCi scusiamo per il disagio.',
   'app.makingUpdates.title': 'Stiamo facendo degli aggiornamenti.',
   'app.mission.reward': 'Premio',
-  'app.mission.treasureExpires': 'Il tesoro scade',
+  'app.mission.treasureExpires': 'Scadenza del tesoro:',
   'app.missionHistory.noMission.body': 'Qui vedrai tutte le missioni completate.',
   'app.missionHistory.noMission.title': 'Nessuna missione completata',
   'app.missionTab.historyList.expireToday': 'Oggi',
@@ -944,7 +948,7 @@ const it: TextCatalog = {
   'app.missionsTab.helpButton': 'Aiuto',
   'app.missionsTab.historyButton': 'Cronologia',
   'app.missionsTab.historyList.itemTitle': 'Missione',
-  'app.missionsTab.historyList.missionsTitle': 'Missione {number} completata',
+  'app.missionsTab.historyList.missionsTitle': 'Missione {number} compiuta',
   'app.missionsTab.historyList.unlockItem': 'Si sblocca',
   'app.missionsTab.historyList.unlockItem.datePassed': 'Si sblocca completando la missione {number}',
   'app.missionsTab.loadingText': 'Recupero delle informazioni...',
@@ -1041,7 +1045,7 @@ const it: TextCatalog = {
     "Salve!\n\nConoscete Tobrin? È un'app che premia chi ricicla. Da cliente, mi farebbe piacere trovarvi tra i partner.\n\nCordiali saluti,\n{name}",
   'app.notification.email.connect.2.subject': 'Il consiglio di un cliente',
   'app.notification.email.connect.3.body':
-    'Buongiorno!\n\nSi potrebbero riciclare molti più vostri imballaggi. Con Tobrin è facile e divertente, e spero che aderirete.\n\nCordiali saluti,\n{name}',
+    'Buongiorno!\n\nMolti altri vostri imballaggi potrebbero essere riciclati. Con Tobrin è facile e divertente, e spero che aderirete.\n\nCordiali saluti,\n{name}',
   'app.notification.email.connect.3.subject': 'Ricicliamo di più insieme',
   'app.notification.email.connect.4.body':
     'Salve!\n\nAlcuni marchi mi ringraziano tramite Tobrin quando riciclo i loro imballaggi. Vi andrebbe di fare lo stesso?\n\nUn caro saluto,\n{name}',
@@ -1050,13 +1054,13 @@ const it: TextCatalog = {
     'Buongiorno!\n\nMi piacciono i vostri prodotti e riciclo ogni imballaggio. Su Tobrin mancate solo voi.\n\nGrazie,\n{name}',
   'app.notification.email.connect.5.subject': 'Su Tobrin mancate voi',
   'app.notification.email.connect.6.body':
-    'Salve!\n\nChe fine fanno i vostri imballaggi una volta vuoti? Con Tobrin potete aiutarne di più ad avere una nuova vita.\n\nCordiali saluti,\n{name}',
+    'Salve!\n\nChe fine fanno i vostri imballaggi una volta vuoti? Con Tobrin potete dare nuova vita a molti di più.\n\nCordiali saluti,\n{name}',
   'app.notification.email.connect.6.subject': "Un'idea per i vostri imballaggi",
   'app.notification.email.connect.7.body':
     'Buongiorno!\n\nI marchi presenti su Tobrin premiano chi ricicla. Fa bene al pianeta e mi spinge a sceglierli più spesso.\n\nUn caro saluto,\n{name}',
   'app.notification.email.connect.7.subject': 'Un bene per voi e per il pianeta',
   'app.notification.email.connect.8.body':
-    'Salve!\n\nAdoro Tobrin e mi piacciono i vostri prodotti. Mettetevi insieme!\n\nGrazie,\n{name}',
+    'Salve!\n\nAdoro Tobrin e mi piacciono i vostri prodotti. Unite le forze!\n\nGrazie,\n{name}',
   'app.notification.email.connect.8.subject': 'Tobrin <3',
   'app.notification.email.connect.9.body':
     'Buongiorno!\n\nOgni giorno tantissime persone riciclano con Tobrin. Spero che presto ci sarete anche voi.\n\nCordiali saluti,\n{name}',
@@ -1128,7 +1132,7 @@ const it: TextCatalog = {
   'app.overlay.card.mission.title': 'Hai completato la missione {value}!',
   'app.overlay.card.streak.weeklyRecycle.subtitle': 'Serie settimanale di riciclo',
   'app.overlay.card.treasure.after': 'per aprire il forziere.',
-  'app.overlay.card.treasure.before': 'Consegna i rifiuti entro ',
+  'app.overlay.card.treasure.before': 'Consegna i rifiuti entro il ',
   'app.overlay.card.treasure.opened': 'Forziere sbloccato',
   'app.partners.connectBlock.buttons.connect': 'Scrivici',
   'app.partners.connectBlock.description': 'Abbiamo grandi progetti per cambiare il mondo. Contattaci per farne parte.',
@@ -1170,7 +1174,7 @@ const it: TextCatalog = {
   'app.phoneVerification.enterCode': 'Inserisci il codice',
   'app.phoneVerification.enterItHere': '. Inseriscilo qui',
   'app.phoneVerification.isThisYourNumber': 'È questo il tuo numero?',
-  'app.phoneVerification.letsSendNew': 'Ti inviamo un nuovo codice. Pronto?',
+  'app.phoneVerification.letsSendNew': 'Ti inviamo un nuovo codice. Sei pronto?',
   'app.phoneVerification.looksWrong': 'Il codice sembra sbagliato.',
   'app.phoneVerification.noNotRight': 'No, non è giusto',
   'app.phoneVerification.nope': 'No',
@@ -1561,7 +1565,7 @@ const it: TextCatalog = {
   'app.scanner.infoScreen.header': 'Ricicla con Tobrin',
   'app.scanner.infoScreen.listOfDeposit.title': 'Leggi di più',
   'app.scanner.missionsBS.button': 'Vai alle missioni',
-  'app.scanner.missionsBS.dateText': 'Completa entro',
+  'app.scanner.missionsBS.dateText': 'Completa entro il',
   'app.scanner.newProductCards.new.co2': 'Nessun dato',
   'app.scanner.newProductCards.new.material': 'Vedi confezione.',
   'app.scanner.nextLevelSheet.subHeader': 'Prossimo livello',
@@ -1852,8 +1856,8 @@ const it: TextCatalog = {
   'app.stationSearch.PHOTO_REJECTED.description2':
     'e devi inviarne una nuova per continuare a riciclare in questo punto.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Consegna il resto',
-  'app.stationSearch.STATION_INFO.description1': '{packages} imballaggi sono di un materiale non accettato qui',
-  'app.stationSearch.STATION_INFO.description2': 'e resteranno nel tuo sacchetto.',
+  'app.stationSearch.STATION_INFO.description1': 'Gli imballaggi di materiali non accettati qui ({packages})',
+  'app.stationSearch.STATION_INFO.description2': 'resteranno nel tuo sacchetto.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Indietro',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'Il tuo sacchetto contiene materiali non accettati qui.',
   'app.stationSearch.STATION_INFO_REJECT.description2':
@@ -1994,7 +1998,7 @@ const it: TextCatalog = {
   'app.survey.errorBlock.multicheckbox': 'Seleziona almeno una risposta.',
   'app.survey.errorBlock.radio': 'Seleziona una risposta.',
   'app.survey.input.yourAnswer': 'La tua risposta',
-  'app.survey.submittedScreen.description': 'Grazie perché usi Tobrin e ci aiuti a migliorare.',
+  'app.survey.submittedScreen.description': 'Grazie di usare Tobrin e di aiutarci a migliorare.',
   'app.survey.submittedScreen.title': 'Grazie.',
   'app.termsAndPrivacy.buttons.accept': 'Accetto',
   'app.termsAndPrivacy.lastRevised': 'Ultima revisione:',
@@ -2090,8 +2094,8 @@ const it: TextCatalog = {
   'app.withPermissions.blocks.camera.GRANTED.title': 'Accesso alla fotocamera attivo',
   'app.withPermissions.blocks.geolocation.GRANTED.title': 'Localizzazione attiva',
   'app.withPermissions.core.openSettings': 'Apri impostazioni',
-  'app.withPermissions.enableCameraAccess': 'Consenti la fotocamera',
-  'app.withPermissions.enableCameraLocationAccess': 'Consenti fotocamera e posizione',
+  'app.withPermissions.enableCameraAccess': 'Attiva la fotocamera',
+  'app.withPermissions.enableCameraLocationAccess': 'Attiva fotocamera e posizione',
   'app.withPermissions.oldUserBlockedCamera':
     "Per riciclare con Tobrin ci serve l'accesso alla fotocamera e alla posizione. Attivalo nelle impostazioni del telefono.",
   'app.withdrawMoney.addBankAccount': 'Aggiungi conto bancario',

@@ -19,7 +19,7 @@ import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { colors } from '#/ui/theme/theme';
 import { createStack } from './createStack';
-import { hidden, titled, type StackRoute } from './StackRoute';
+import { hidden, titled, withBackButton, type StackRoute } from './StackRoute';
 
 const { AUTH_BLACK, BLACK, WHITE } = STATUS_BAR_CONFIGS;
 
@@ -100,6 +100,7 @@ export const authRoutes: StackRoute[] = [
   },
   {
     name: AUTH_TERMS_AND_PRIVACY,
+    header: withBackButton,
     statusBar: WHITE,
     props: authLinks,
     screen: lazyComponent(() => import('#/features/terms/screens/TermsAndPrivacy'), 'TermsAndPrivacy'),

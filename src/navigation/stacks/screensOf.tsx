@@ -1,4 +1,5 @@
 import type { createStackNavigator } from '@react-navigation/stack';
+import type { PropsWithChildren } from 'react';
 import { loadAhead } from '#/platform/lazyComponent/loadAhead';
 import { mutate, type ScreenComponent } from '../mutate';
 import { LateScreenNotice } from './LateScreenNotice';
@@ -14,7 +15,7 @@ export const screensOf = (routes: StackRoute[], Screen: ReturnType<typeof create
       key={route.name}
       name={route.name}
       component={componentOf(route)}
-      layout={({ children }) => (
+      layout={({ children }: PropsWithChildren) => (
         <ScreenFrame>
           {children}
           <LateScreenNotice screen={route.screen} />

@@ -26,11 +26,7 @@ export const ButtonRounded = ({
 }: Props) => {
   const color = enabled ? iconActiveColor || iconColor || colors.TEXT_BLACK : iconColor || colors.TEXT_WHITE;
   return (
-    <AnalyticsTouchable
-      accessibilityLabel={iconName.replaceAll('-', ' ')}
-      {...props}
-      style={[styles.circle, enabled && styles.circleOn, styleWrapper]}
-    >
+    <AnalyticsTouchable {...props} style={[styles.circle, enabled && styles.circleOn, styleWrapper]}>
       <Icon name={iconName} style={[{ fontSize: 24, color }, iconStyle]} />
     </AnalyticsTouchable>
   );

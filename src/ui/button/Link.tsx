@@ -24,7 +24,7 @@ export const LinkButton = ({ side, styleWrapper, ...props }: Props & { side?: st
 );
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'flex-start' },
+  link: { alignSelf: 'flex-start', maxWidth: '100%' },
   text: { textAlign: 'center', color: colors.TEXT_GREEN },
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   rowLeft: { justifyContent: 'flex-start' },

@@ -14,10 +14,10 @@ export const buttonStyles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'transparent',
   },
-  wrapperSmall: { alignSelf: 'flex-start', width: 'auto', paddingVertical: sizes.SPACING_XS },
+  wrapperSmall: { alignSelf: 'flex-start', width: 'auto', maxWidth: '100%', paddingVertical: sizes.SPACING_XS },
   wrapperTransparent: { borderWidth: 0, paddingVertical: 0 },
   innerContainerWrapper: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  innerContainerWrapperSmall: { width: 'auto', minHeight: 24 },
+  innerContainerWrapperSmall: { width: 'auto', flexShrink: 1, minHeight: 24 },
   textDefault: {
     flex: 1,
     textAlign: 'center',
@@ -27,7 +27,7 @@ export const buttonStyles = StyleSheet.create({
   textBesideParts: { paddingHorizontal: 24 + sizes.SPACING_XS },
   /** A text at the left end has no fixed width, so it takes its own room in the row. */
   textAfterText: { paddingLeft: 0, paddingRight: 24 },
-  textDefaultSmall: { flexGrow: 0, flexBasis: 'auto', paddingHorizontal: 0 },
+  textDefaultSmall: { flexGrow: 0, flexShrink: 1, flexBasis: 'auto', paddingHorizontal: 0 },
   disabled: { backgroundColor: 'rgba(255, 255, 255, 0.4)' },
   disabledText: { color: '#CFD0D1' },
 });

@@ -48,7 +48,7 @@ export function ScreenHeader({
         <FN color={colors.TEXT_GREY_LIGHT} numberOfLines={1}>
           {write(subtitle)}
         </FN>
-        <H4 accessibilityRole="header" numberOfLines={1}>
+        <H4 accessibilityRole="header" numberOfLines={2} style={styles.title}>
           {write(title)}
         </H4>
       </View>
@@ -80,9 +80,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   withoutTrack: { borderBottomColor: colors.BACKGROUND_WHITE },
-  /** Both are as wide, which keeps the texts in the middle. */
-  side: { width: 70, minHeight: 56, alignItems: 'flex-start', justifyContent: 'center' },
-  right: { width: 70, height: 'auto' },
+  /** Both are as wide, which keeps the texts in the middle, unless a word needs more. */
+  side: { minWidth: 70, minHeight: 56, alignItems: 'flex-start', justifyContent: 'center' },
+  right: { width: 'auto', minWidth: 70, height: 'auto', paddingHorizontal: 8 },
+  title: { textAlign: 'center' },
   texts: { flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   progress: {
     position: 'absolute',

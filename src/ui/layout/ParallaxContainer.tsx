@@ -68,6 +68,7 @@ export function ParallaxContainer({
   return (
     <View style={styles.page}>
       <Animated.ScrollView
+        tabIndex={0}
         onScroll={onScroll}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}

@@ -49,6 +49,8 @@ export function WithHeaderAndDescription({
   return (
     <View style={[styles.screen, { paddingTop: verticalScale(paddingTop) }]}>
       <ScrollContainer
+        // With the buttons outside, the keyboard has no other way to scroll it.
+        tabIndex={outerChildren ? 0 : undefined}
         style={background}
         hiddenBackgroundColorTop={bgColorHeader}
         contentContainerStyle={[styles.column, background, isLeft && styles.columnLeft, styleScrollViewContent]}

@@ -117,11 +117,11 @@ test('a photo that the background interrupts is dropped, and the shutter works a
 
 test('the torch follows its button, and is off after leaving', async () => {
   const isTorchOn = await start();
-  press('flash off');
+  press('Flash off');
   expect(screen.getByTestId('lit camera')).toBeTruthy();
-  press('flash on');
+  press('Flash on');
   expect(isTorchOn()).toBe(false);
-  press('flash off');
+  press('Flash off');
   await settle(goBack);
   expect(isTorchOn()).toBe(false);
 });

@@ -9,6 +9,7 @@ import { appState } from '#/platform/appState';
 import { Camera } from '#/platform/camera';
 import { ButtonRounded } from '../button/ButtonRounded';
 import { CameraButton } from '../button/CameraButton';
+import { TorchButton } from '../button/TorchButton';
 import { windowHeight } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { CameraFrame } from './CameraFrame';
@@ -58,9 +59,7 @@ export function Viewfinder({
       )}
       <View style={styles.buttons}>
         <View style={[styles.slot, styles.left]}>
-          {withFlashlight && (
-            <ButtonRounded enabled={isTorchOn} iconName={isTorchOn ? 'flash-on' : 'flash-off'} onPress={toggleTorch} />
-          )}
+          {withFlashlight && <TorchButton enabled={isTorchOn} onPress={toggleTorch} />}
         </View>
         <View style={styles.slot}>
           <CameraButton disabled={disabled} inProgress={inProgress || isCapturing} onPress={capture} />

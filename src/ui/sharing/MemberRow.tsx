@@ -8,7 +8,7 @@ import { MemberPicture } from './MemberPicture';
 export const MemberRow = ({ label, image, children }: PropsWithChildren<{ label: string; image?: string }>) => (
   <View role="listitem" style={styles.row}>
     <MemberPicture size={40} image={image} style={styles.picture} />
-    <P numberOfLines={1} style={styles.label}>
+    <P numberOfLines={2} style={styles.label}>
       {label}
     </P>
     <View>{children}</View>

@@ -14,6 +14,7 @@ import { DashboardSubTitles } from '#/features/challenges/components/DashboardSu
 import { CardsSwiperGuides } from '#/features/guides/components/CardsSwiperGuides';
 import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCard';
 import messages, { useText } from '#/i18n/messages';
+import { BelowTheFold } from '#/ui/layout/BelowTheFold';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ButtonsBlock } from '../components/ButtonsBlock';
@@ -51,14 +52,16 @@ export function VyDashboard() {
           <ButtonsBlock isVisible isFromDashboard />
           <RewardsCard />
           <Challenges />
-          {hasContentCards && <BrazeContentCard place="SHOW_DASHBOARD" />}
-          <Carousel isVisible={hasVideos} />
-          <Community />
-          <View>
-            <DashboardSubTitles title={text(messages.app.dashboard.guides)} />
-            <CardsSwiperGuides />
-            <HelpButton />
-          </View>
+          <BelowTheFold>
+            {hasContentCards && <BrazeContentCard place="SHOW_DASHBOARD" />}
+            <Carousel isVisible={hasVideos} />
+            <Community />
+            <View>
+              <DashboardSubTitles title={text(messages.app.dashboard.guides)} />
+              <CardsSwiperGuides />
+              <HelpButton />
+            </View>
+          </BelowTheFold>
         </View>
       </ScrollView>
       <DashboardPrompts />

@@ -2,11 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { selectBrandInstructions, selectBrandLegalInstructions } from '#/features/brands/brandsSelectors';
-import { HtmlRenderer } from '#/ui/blocks/HtmlRenderer';
+import { lazyComponent } from '#/platform/lazyComponent';
 import { PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import type { ProductScan } from '../ProductScan';
 import { InstructionBox } from './InstructionBox';
+
+// Few packages have a legal text, and its parser is large.
+const HtmlRenderer = lazyComponent(() => import('#/ui/blocks/HtmlRenderer'), 'HtmlRenderer');
 
 type Props = {
   data?: ProductScan;

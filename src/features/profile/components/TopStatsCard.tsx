@@ -61,7 +61,7 @@ function Locked({ isCollecting }: { isCollecting: boolean }) {
     <>
       <View aria-hidden>
         {[0, 1, 2].map((place) => (
-          <ImpactRow key={place} icon="calendar" title="Recycled packages" info="2" isHideBorder />
+          <ImpactRow key={place} icon="calendar" title={text(statistics.recycledPackages)} info="2" isHideBorder />
         ))}
       </View>
       <HiddenView>

@@ -78,13 +78,11 @@ export function RecyclingBagItem({
               </FN>
             )}
             <H5 numberOfLines={1}>{name === '-' ? code : name}</H5>
-            <FN numberOfLines={1} color={colors.TEXT_GREY_LIGHT}>
-              {details.join(' · ')}
-            </FN>
+            <FN color={colors.TEXT_GREY_LIGHT}>{details.join(' · ')}</FN>
             {isUnderAgeRestriction && <HiddenView blurStyle={styles.veil} />}
           </View>
         </AnalyticsTouchable>
-        <H5 numberOfLines={1} color={value ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT}>
+        <H5 color={value ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={styles.value}>
           {value || (isShowPoints && '0p')}
         </H5>
         {overLimit && (
@@ -114,6 +112,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
   faded: { opacity: 0.5 },
   product: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  value: { maxWidth: '38%', textAlign: 'right' },
   texts: { flex: 1 },
   veil: { borderRadius: sizes.RADIUS_S },
 });

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { ButtonRounded } from '#/ui/button';
@@ -22,6 +23,7 @@ type Props = {
 
 /** Chooses between scanning a barcode and taking a photo. */
 export function CameraToggle({ value, onToggle }: Props) {
+  const text = useText();
   const [chosen, setChosen] = useState(value);
   const [known, setKnown] = useState(value);
   if (value !== known) {
@@ -47,6 +49,7 @@ export function CameraToggle({ value, onToggle }: Props) {
             key={mode.mode}
             iconName={mode.iconName}
             accessibilityRole="radio"
+            accessibilityLabel={text(messages.app.commons[mode.iconName])}
             aria-checked={isOn}
             enabled={isOn}
             styleWrapper={[styles.button, !isOn && styles.off]}

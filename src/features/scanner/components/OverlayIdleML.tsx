@@ -4,6 +4,7 @@ import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Overlay } from '#/ui/blocks/Overlay';
 import { ButtonRounded } from '#/ui/button';
+import { TorchButton } from '#/ui/button/TorchButton';
 import { colors, sizes } from '#/ui/theme/theme';
 import { CameraToggle } from './CameraToggle';
 import { CaptureButton } from './CaptureButton';
@@ -34,8 +35,7 @@ export function OverlayIdleML({
           analyticsEventPayload={{ origin }}
           onPress={() => setIsHelpOpen(true)}
         />
-        <ButtonRounded
-          iconName={isTorchOn ? 'flash-on' : 'flash-off'}
+        <TorchButton
           enabled={isTorchOn}
           iconActiveColor={colors.BACKGROUND_GREEN_MEDIUM}
           analyticsEvent={ANALYTICS_EVENTS.CLICK_SCANNER_FLASHLIGHT}

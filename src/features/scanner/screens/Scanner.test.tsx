@@ -304,7 +304,7 @@ test.each([
   ['gets no answer', { code: 14 }, 'Server unavailable'],
 ])('a photo that %s has its own popup', async (_kind, failure, title) => {
   const { reject } = await start();
-  await press('camera', 'radio');
+  await press('Camera', 'radio');
   await wait(600);
   await press('Take a photo');
   reject(0, failure);

@@ -96,6 +96,6 @@ function Section({ title, icon, startsOpen, isVerified, children }: SectionProps
 }
 
 const styles = StyleSheet.create({
-  spread: { justifyContent: 'space-between' },
+  spread: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 0 },
   forms: { gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE, paddingTop: sizes.SPACING_XXS },
 });

@@ -43,9 +43,7 @@ export function ShoppingListFromHistoryListItem({ data, lastScan, isSelect, quan
         <ProductPicture image={data.image} size={48} />
         <View style={styles.texts}>
           <H5 numberOfLines={1}>{data.name}</H5>
-          <PS numberOfLines={1} color={colors.TEXT_GREY_LIGHT}>
-            {lastScan}
-          </PS>
+          <PS color={colors.TEXT_GREY_LIGHT}>{lastScan}</PS>
         </View>
       </Touchable>
       {isSelect && (

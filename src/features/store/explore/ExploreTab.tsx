@@ -14,6 +14,7 @@ import { StoreTabIndex } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { CouponsCart } from '#/features/cashback/components/CouponsCart';
 import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCard';
+import { BelowTheFold } from '#/ui/layout/BelowTheFold';
 import { colors } from '#/ui/theme/theme';
 import { selectIsShowTransaction, type ChangeTab } from '../storeSelectors';
 import { CashbackHighlight } from './CashbackHighlight';
@@ -37,20 +38,24 @@ const BLOCKS = new Map<string, Block>([
   [StoreTabIndex.TRANSFER, { Highlight: TransferButton, selectIsShow: selectIsShowTransaction }],
 ]);
 
+const IN_VIEW = 2;
+
 type Props = { onViewAllPress: ChangeTab };
 
 /** A taste of each kind of reward: the blocks that the service names, in its order. */
 export function ExploreTab({ onViewAllPress }: Props) {
   const order = useSelect(selectRewardPageOrder);
   const hasCashback = useSelect(selectIsShowReceipts);
+  const blocks = [...new Set(order)].flatMap((tabId) => {
+    const block = BLOCKS.get(tabId);
+    return block ? <PlacedBlock key={tabId} {...block} onViewAllPress={onViewAllPress} /> : [];
+  });
   return (
     <>
       <ScrollView style={styles.tab} contentContainerStyle={styles.content}>
         <BrazeContentCard place="SHOW_REWARD_PAGE" />
-        {[...new Set(order)].map((tabId) => {
-          const block = BLOCKS.get(tabId);
-          return block && <PlacedBlock key={tabId} {...block} onViewAllPress={onViewAllPress} />;
-        })}
+        {blocks.slice(0, IN_VIEW)}
+        <BelowTheFold>{blocks.slice(IN_VIEW)}</BelowTheFold>
       </ScrollView>
       {hasCashback && <CouponsCart tab={StoreTabIndex.EXPLORE} />}
     </>

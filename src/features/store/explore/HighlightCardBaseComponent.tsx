@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
     marginHorizontal: sizes.SPACING_BASE,
     marginBottom: sizes.SPACING_S,
   },
-  title: { flex: 1 },
+  title: { flex: 1, textAlign: 'left' },
 });

@@ -20,5 +20,5 @@ export const DocumentButton = ({ link, ...props }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  button: { flex: 1, alignSelf: 'stretch', paddingHorizontal: 4 },
+  button: { flexGrow: 1, alignSelf: 'stretch', paddingHorizontal: 4 },
 });

@@ -28,6 +28,7 @@ export const List = ({
 }: Props) => (
   <View style={styles.frame}>
     <ScrollContainer
+      tabIndex={0}
       scrollEnabled={scrollEnabled}
       contentContainerStyle={[styles.column, !data.length && styles.columnEmpty]}
     >

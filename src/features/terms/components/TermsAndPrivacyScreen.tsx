@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   changes: { width: '100%', gap: sizes.SPACING_XS, marginTop: sizes.SPACING_S },
   panel: { gap: sizes.SPACING_S, paddingTop: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE },
   fade: { position: 'absolute', top: -FADE_HEIGHT, right: 0, left: 0, height: FADE_HEIGHT },
-  documents: { flexDirection: 'row', gap: sizes.SPACING_XS },
+  documents: { flexDirection: 'row', flexWrap: 'wrap', gap: sizes.SPACING_XS },
 });

@@ -6,7 +6,8 @@ import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Overlay } from '#/ui/blocks/Overlay';
-import { ButtonRounded, RecyclingBag } from '#/ui/button';
+import { RecyclingBag } from '#/ui/button';
+import { TorchButton } from '#/ui/button/TorchButton';
 import { sizes } from '#/ui/theme/theme';
 import {
   selectRecyclingBagInProgress,
@@ -41,8 +42,7 @@ function ScannerToolbar({ isTorchOn, setTorch }: ControlScanToolkit) {
     <SlideIn side={SIDES.BOTTOM}>
       <View style={styles.toolbar}>
         <RecyclingBag value={amount} inProgress={isLoading} onPress={() => navigatePush(RECYCLING_BAG)} />
-        <ButtonRounded
-          iconName={isTorchOn ? 'flash-on' : 'flash-off'}
+        <TorchButton
           enabled={isTorchOn}
           analyticsEvent={ANALYTICS_EVENTS.CLICK_SCANNER_FLASHLIGHT}
           onPress={() => setTorch(!isTorchOn)}

@@ -24,10 +24,14 @@ export function StationSummary({ station, distance }: { station: Station; distan
       <View style={styles.texts}>
         <H5 numberOfLines={1}>{name || address}</H5>
         <View style={styles.facts}>
-          <Icon name="distance" size={ICON} color={colors.TEXT_GREY_LIGHT} />
-          <FN style={styles.fact}>{`${distance} ${text(metersAway)}`}</FN>
-          <Icon name="plastic" size={ICON} color={colors.TEXT_GREY_LIGHT} />
-          <FN numberOfLines={1} style={styles.last}>{`${type_id.length} ${text(materials)}`}</FN>
+          <View style={styles.fact}>
+            <Icon name="distance" size={ICON} color={colors.TEXT_GREY_LIGHT} />
+            <FN>{`${distance} ${text(metersAway)}`}</FN>
+          </View>
+          <View style={styles.fact}>
+            <Icon name="plastic" size={ICON} color={colors.TEXT_GREY_LIGHT} />
+            <FN>{`${type_id.length} ${text(materials)}`}</FN>
+          </View>
         </View>
       </View>
     </View>
@@ -39,7 +43,6 @@ const ICON = isSmallScreenHeight600 ? 18 : 24;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
   texts: { flex: 1, gap: 2 },
-  facts: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  fact: { marginRight: sizes.SPACING_XS },
-  last: { flexShrink: 1 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: sizes.SPACING_XS },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 2 },
 });
