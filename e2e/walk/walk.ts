@@ -129,7 +129,7 @@ export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
   async function expectRecovery() {
     await until(findWaiting);
     // A sheet hides what spins below it.
-    if (await sheet(page).count()) {
+    for (let left = await sheet(page).count(); left > 0; left--) {
       await page.keyboard.press('Escape');
       await sleep(1000);
       await until(findWaiting);

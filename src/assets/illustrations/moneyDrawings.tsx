@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import Svg, { Circle, Path } from 'react-native-svg';
+import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { colors } from '../colors';
 
 type Props = ComponentProps<typeof Svg>;
@@ -13,6 +13,17 @@ export const Coin = ({ x, y, r }: { x: number; y: number; r: number }) => (
       fill={colors.MAIN_YELLOW_300}
     />
   </>
+);
+
+export const WalletDrawing = (props: Props) => (
+  <Svg width={67} height={73} viewBox="0 0 67 73" aria-hidden {...props}>
+    <Coin x={24} y={20} r={13} />
+    <Coin x={44} y={24} r={10} />
+    <Rect x={3} y={27} width={58} height={43} rx={9} fill={colors.MAIN_GREEN_300} />
+    <Path d="M3 58h58v3a9 9 0 0 1-9 9H12a9 9 0 0 1-9-9Z" fill={colors.MAIN_GREEN_400} opacity={0.35} />
+    <Rect x={41} y={40} width={24} height={16} rx={8} fill={colors.MAIN_GREEN_400} />
+    <Circle cx={50} cy={48} r={3} fill={colors.MAIN_YELLOW_200} />
+  </Svg>
 );
 
 /** A heart that takes a Coin. */
