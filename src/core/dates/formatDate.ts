@@ -5,6 +5,7 @@ import { dayjs, type DateInput } from './dayjs';
 export function inOwnOrder(pattern: string) {
   const longDate = dayjs.locale() === 'en' ? undefined : dayjs.Ls[dayjs.locale()]?.formats.LL;
   if (!longDate) return pattern;
+  if (pattern === 'DD MMMM, YYYY') return longDate;
   return pattern.replace(/(MMMM?) DD?(, YYYY)?/, (_, month: string, year?: string) => {
     const date = year ? longDate : longDate.replace(/( \[de\])? YYYY.*/, '');
     return month === 'MMM' ? date.replace(/MMMM(\[\w+\])?/, month) : date;
