@@ -35,7 +35,7 @@ async function pick(page: Page, source: 'library' | 'files', file: string) {
     button(page, `Choose from ${source}`).click(),
   ]);
   await chooser.setFiles(`sandbox/pictures/${file}`);
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
 function expectInk(page: Page) {

@@ -180,11 +180,12 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string, wit
     const answers = page.getByRole('dialog').last().getByRole('button');
     const tried: string[] = [];
 
-    for (let presses = 0; presses < 12; presses++) {
+    for (let presses = 0; presses < 30; presses++) {
       // As the browser's own button does for a video.
       await page.evaluate(() => document.fullscreenElement && document.exitFullscreen());
       const labels = await answers.allTextContents();
-      const turn = tried.filter((sheet) => sheet === labels.join()).length % labels.length;
+      // Each button twice, since a press may fall on a sheet that is closing already.
+      const turn = Math.floor(tried.filter((sheet) => sheet === labels.join()).length / 2) % labels.length;
       tried.push(labels.join());
       const own = (await exit.count()) ? exit.first() : screen.getByRole('button').last();
       await (labels.length ? answers.nth(turn) : own).click({ timeout: 2000 }).catch(() => undefined);

@@ -203,7 +203,7 @@ test('the history pages to its end, and the tabs begin with this year whatever w
   await button(page, String(year)).click();
   await page.getByRole('dialog').getByText('2021').click();
   await expect(shown(page, 'Completed Mission 45')).toBeVisible();
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.mouse.move(200, 400);
   await expect(async () => {
     await page.mouse.wheel(0, 600);

@@ -42,9 +42,7 @@ const scan = (sandbox: RunningSandbox, user: User, codes: string[], groupId?: st
 test('two users fill one bag, and each is paid for their own packages', async ({ page, sandbox, browser }) => {
   test.slow();
   const { state } = sandbox;
-  // The drop-off also finishes a challenge, which pays by itself.
-  const points = (user: User) =>
-    balanceOf({ ...state, history: state.history.filter(({ type }) => type === 'scans') }, user).points;
+  const points = (user: User) => balanceOf(state, user).points;
   const before = [points(demoUser), points(friendUser)];
   scan(sandbox, demoUser, [OAT_DRINK, YOGHURT, PESTO]);
 
@@ -112,9 +110,10 @@ test('two users fill one bag, and each is paid for their own packages', async ({
     await expect(page.getByText('Total group rewards')).toBeVisible({ timeout: 20_000 });
     await expectAccessible(page);
     const [own, others] = [points(demoUser) - before[0]!, points(friendUser) - before[1]!];
-    expect([own, others]).toEqual([5, 1]);
+    const challenge = 25; // three jars of glass in a week
+    expect([own, others]).toEqual([5 + challenge, 1]);
     await expect(page.getByText('Total group rewards').locator('+ div > div').nth(1)).toHaveText('6');
-    await expect(page.getByText('Your Rewards').locator('+ div > div').nth(1)).toHaveText('5');
+    await expect(page.getByText('Your Rewards').locator('+ div > div').nth(1)).toHaveText(`${own}`);
     await expect(page.getByText('Three jars of pesto for two')).toBeVisible();
   });
 

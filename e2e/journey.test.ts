@@ -15,7 +15,7 @@ test('from the scanner’s header over the road to streaks, missions and their h
   const expectTab = (name: string) => expect(tab(name)).toHaveAttribute('aria-selected', 'true', SOON);
   async function close() {
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).first().click();
-    await expect(page.getByRole('dialog')).toBeHidden();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
   }
   const openLink = (path: string) =>
     page.evaluate(

@@ -47,7 +47,7 @@ async function openWithdrawal(page: Page, sandbox: RunningSandbox, { id: owner }
   await openByCampaign(page, sandbox, 'RedeemMoneyForm');
   await button(page, /^Bank Account, /).click();
   await page.getByRole('dialog').getByText('Holiday fund').click();
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
 async function openCharity(page: Page) {

@@ -101,7 +101,7 @@ test('a scanned cup offers its challenge, which runs to its receipt', async ({ p
   await page.getByRole('tab', { name: /^Scan/ }).click();
   await page.getByRole('dialog', { name: 'Cup hunt' }).getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('How many cups?')).toBeVisible();
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await takePhoto(page);
   await button(page, 'Send').click();
   await expect(page.getByText('Your cups are in the bag')).toBeVisible();

@@ -53,7 +53,7 @@ test('every setting reaches the service and survives a restart', async ({ page, 
   await press(page, 'Email Not verified');
   await box(page, 'Email').fill(demoUser.email);
   await press(page, 'Update email', 'Change email');
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByRole('alert')).toHaveText('Email address is already in use.');
   await expect(box(page, 'Email')).toHaveValue(demoUser.email);
   await box(page, 'Email').fill('green@example.com');

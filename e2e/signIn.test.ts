@@ -40,11 +40,15 @@ test('a first start leads over country and language into the app, and a reload s
 test('a change from one country of the global market to another is kept', async ({ page }) => {
   await skipFirstRun(page);
   await page.goto('/app/');
-  for (const country of ['Argentina', 'Mexico']) {
+  // The first choice brings Spanish with it.
+  for (const [country, change, confirm] of [
+    ['Argentina', 'Change', 'Continue'],
+    ['Mexico', 'Cambiar', 'Continuar'],
+  ] as const) {
     await page.getByRole('button', { name: ' / ' }).click();
-    await button(page, 'Change').click();
+    await button(page, change).click();
     await button(page, country).click();
-    await button(page, 'Continue').click();
+    await button(page, confirm).click();
     await expect(button(page, `${country} / ES`)).toBeVisible();
   }
 });

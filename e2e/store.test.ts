@@ -33,7 +33,7 @@ test('the store is browsed from explore to a partner and its coupons, and each s
   await page.getByRole('checkbox', { name: 'Vouchers' }).click();
   await expectAccessible(page);
   await button(page, 'Save').click();
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(button(page, 'Rostverk')).toBeVisible();
   await expect(button(page, 'Bladvik')).toBeHidden();
 

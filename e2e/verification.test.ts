@@ -43,7 +43,7 @@ test('a phone number is verified past a taken number, a wrong code and an expire
   await expect(page.getByText(`You entered ${mistyped(code)}`)).toBeVisible();
   await expectAccessible(page);
   await press(page, 'Re-enter code');
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await box(page, 4).press('End');
   for (let times = 0; times < 4; times++) await page.keyboard.press('Backspace');
@@ -57,7 +57,7 @@ test('a phone number is verified past a taken number, a wrong code and an expire
   }).toPass({ intervals: [10] });
   await press(page, 'Request a new code');
   await press(page, 'Yes! I got the code');
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await expect.poll(() => sandbox.state.messages).toHaveLength(2);
   await box(page, 1).fill(lastMessage(sandbox).code);
