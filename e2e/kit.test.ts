@@ -136,7 +136,7 @@ test('a measured sheet shows all its content, and keeps room below its button', 
   await expect.poll(async () => (await page.getByRole('dialog').boundingBox())!.y).toBeGreaterThan(WINDOW * 0.7);
   await button.hover();
   await expect(page.getByTestId('content')).toBeInViewport({ ratio: 1 });
-  expect(await bottomOf(button)).toBeLessThanOrEqual(WINDOW - 16);
+  await expect.poll(() => bottomOf(button)).toBeLessThanOrEqual(WINDOW - 16);
 });
 
 test('pictures fill their frames, and a drawing has the colours of its style sheet', async ({ page }) => {

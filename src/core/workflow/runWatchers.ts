@@ -90,12 +90,9 @@ function* route(watchers: ActionWatcher[], report: Report): Workflow {
   const byType = new Map<string, typeof servers>();
   function serversOf(action: Action) {
     const { type } = action;
-    if (!byType.has(type))
-      byType.set(
-        type,
-        servers.filter(({ patterns }) => patterns.some(matches(type))),
-      );
-    return byType.get(type)!.filter(({ isFor }) => isFor?.(action as never) ?? true);
+    const ofType = byType.get(type) ?? servers.filter(({ patterns }) => patterns.some(matches(type)));
+    byType.set(type, ofType);
+    return ofType.filter(({ isFor }) => isFor?.(action as never) ?? true);
   }
   const isServed = (action: Action) => serversOf(action).length > 0;
   for (;;) {
@@ -106,10 +103,7 @@ function* route(watchers: ActionWatcher[], report: Report): Workflow {
 
 /** Keeps all members running. The workers of an action start in list order. */
 export function* runWatchers(watchers: Watcher[], report: Report): Workflow {
-  yield fork(
-    route,
-    watchers.filter((watcher) => watcher.kind !== 'started'),
-    report,
-  );
+  const ofActions = watchers.filter((watcher) => watcher.kind !== 'started');
+  yield fork(route, ofActions, report);
   for (const { kind, worker } of watchers) if (kind === 'started') yield fork(keepRunning, worker, report);
 }

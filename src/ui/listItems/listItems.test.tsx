@@ -30,6 +30,6 @@ test("a day is written in the app's language", () => {
   expect(screen.getByText('05 March, 2024')).toBeTruthy();
   dayjs.locale('sv');
   rerender(<DefaultDateSeparator date="2024-03-06" />);
-  expect(screen.getByText('06 mars, 2024')).toBeTruthy();
+  expect(screen.getByText('6 mars 2024')).toBeTruthy();
   dayjs.locale('en');
 });
