@@ -3,13 +3,13 @@ import { acceptedResult } from '#/api/rest/acceptedResult';
 import type { RequestData } from '#/api/rest/Api';
 import { commentReceipt, deleteReceipt, deleteVouchersReceipt, getVouchersReceipts } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { tellNotSent } from '#/core/appNotification/tellNotSent';
 import { USER_RECEIPTS_STATUSES } from '#/core/constants';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { every, latest, leading } from '#/core/workflow/watch';
 import { checkAllVouchersPhotoApproved, PENDING_FEED, selectReceiptsOf, USED_FEED } from './receiptFeeds';
 import { ReceiptsActions } from './receiptsSlice';
-import { createReceiptSaga, notSentText, updateReceiptImageSaga } from './uploadWorkflows';
+import { createReceiptSaga, updateReceiptImageSaga } from './uploadWorkflows';
 
 function* dropFromPending(_result: unknown, { receiptId }: RequestData = {}) {
   yield* put(ISActions.filterItemsIs(PENDING_FEED, ({ _id }) => _id !== receiptId));
@@ -67,12 +67,6 @@ const deleteVouchersReceiptSaga = endpointSagaCreator({
   successSaga: dropCoupons,
 });
 
-/** The receipt's form has closed by now, and no other screen should show this error. */
-function* tellNotRemoved() {
-  yield* put(AppNotificationActions.addNotification({ message: notSentText(), icon: 'warning', type: 'error' }));
-  yield* put(ReceiptsActions.clearError());
-}
-
 export const receiptWatchers = () => [
   latest(ReceiptsActions.getVouchersReceipts, getVouchersReceiptsSaga),
   // A receipt costs Coins, and no file may be sent twice.
@@ -81,7 +75,7 @@ export const receiptWatchers = () => [
   // Each answer changes the feeds, also when another receipt's request has followed.
   every(ReceiptsActions.deleteReceipt, deleteReceiptSaga),
   every(ReceiptsActions.deleteVouchersReceipt, deleteVouchersReceiptSaga),
-  every(ReceiptsActions.deleteVouchersReceiptError, tellNotRemoved),
+  every(ReceiptsActions.deleteVouchersReceiptError, tellNotSent(ReceiptsActions.clearError)),
   latest(ReceiptsActions.commentReceipt, commentReceiptSaga),
 ];
 export default receiptWatchers;

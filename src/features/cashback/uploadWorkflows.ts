@@ -6,6 +6,7 @@ import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageSer
 import { sendUpload, type Upload } from '#/api/rest/sendUpload';
 import { isStaging } from '#/core/app/appSelectors';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { notSentText } from '#/core/appNotification/tellNotSent';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { RECEIPT_FORM_CREATE, RECEIPT_PREVIEW } from '#/core/routes';
@@ -14,7 +15,6 @@ import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSym
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { selectUserRedeemMLTries } from '#/features/coupons/redeemsSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
-import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
@@ -24,8 +24,6 @@ import { ReceiptsActions, type ReceiptPhotoFile } from './receiptsSlice';
 
 /** From this attempt on a refusal is final, and the caller is told. */
 const LAST_ATTEMPT = 3;
-
-export const notSentText = () => formatMessage(messages.app.receiptForm.EDIT.notifications.imageUpdateFail);
 
 const fileOf = ({ uri, isPdf }: ReceiptPhotoFile): Upload['file'] => ({
   name: `receipt_${cleanJSONFromSpecialSymbols(uri.slice(uri.lastIndexOf('/') + 1))}`,

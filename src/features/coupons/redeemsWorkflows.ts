@@ -8,14 +8,13 @@ import {
   updateRedeem,
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { tellNotSent } from '#/core/appNotification/tellNotSent';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { BALANCE_MAIN, VOUCHERS_BRANDS_LIST } from '#/core/routes';
 import { every, latest, leading } from '#/core/workflow/watch';
 import { BalanceActions } from '#/features/balance/balanceSlice';
-import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import {
@@ -101,17 +100,10 @@ export function* getRedeemsData() {
   yield* put(RedeemsActions.getRedeems(ALL_REDEEMS));
 }
 
-/** The coupon's screen has closed by now, and no other one should show this error. */
-function* tellNotMarked() {
-  const message = formatMessage(messages.app.receiptForm.EDIT.notifications.imageUpdateFail);
-  yield* put(AppNotificationActions.addNotification({ message, icon: 'warning', type: 'error' }));
-  yield* put(RedeemsActions.clearRedeemError());
-}
-
 export const redeemWatchers = () => [
   every(RedeemsActions.getRedeems, getRedeemsSaga),
   every(RedeemsActions.markAsDoneRedeem, markAsDoneSaga),
-  every(RedeemsActions.markAsDoneRedeemError, tellNotMarked),
+  every(RedeemsActions.markAsDoneRedeemError, tellNotSent(RedeemsActions.clearRedeemError)),
   every(RedeemsActions.updateRedeem, updateRedeemSaga),
   every(RedeemsActions.getTrustlySelectAccountUrl, getSelectAccountUrlSaga),
   leading(RedeemsActions.redeemVoucher, redeemVoucherSaga),
