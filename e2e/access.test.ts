@@ -1,7 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
 import { lowerPhone, test } from './support/camera';
-import { signIn } from './support/signIn';
+import { button } from './support/controls';
+import { signInByHand } from './support/signIn';
 import { expect } from './support/test';
 
 test.use({
@@ -11,7 +12,6 @@ test.use({
   viewport: { width: 320, height: 568 },
 });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const expectWhollyInView = (thing: Locator) => expect(thing).toBeInViewport({ ratio: 0.99, timeout: 15_000 });
 
 /** Tab alone leads to the control, and past nothing that is out of sight. */
@@ -67,7 +67,7 @@ test('the keyboard alone leads from the first start into the app, and through it
 test('a low screen shows the package and the rewards, and keys open a station on the map', async ({ page }) => {
   test.slow();
   const { keyboard } = page;
-  await signIn(page);
+  await signInByHand(page);
   await expect(page.getByRole('dialog', { name: 'Crushed tomatoes' })).toBeVisible({ timeout: 20_000 });
   await lowerPhone(page);
   await keyboard.press('Escape');

@@ -1,10 +1,7 @@
-import type { Page } from '@playwright/test';
+import { button, heading } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 
 test('a challenge is liked from the dashboard, hidden, and found again in the store', async ({ page }) => {
   await signIn(page);

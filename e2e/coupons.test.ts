@@ -3,13 +3,12 @@ import { balanceOf } from '#sandbox/ledger';
 import { linkTo } from '#sandbox/seed/gifts';
 import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
-import { answer } from './support/controls';
+import { answer, button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { signIn, skipFirstRun, sendLogin } from './support/signIn';
 import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const coinsOf = ({ state }: RunningSandbox) => balanceOf(state, demoUser).points;
 const figure = (page: Page, coins: number) =>
   page.getByText(String(coins), { exact: true }).filter({ visible: true }).first();
@@ -29,9 +28,24 @@ test('a coupon is activated, shows its code and is marked as used; another is sh
   await expect(page.getByText('All Degboden bakeries')).toBeVisible();
   await expectAccessible(page);
 
-  await button(page, 'Activate voucher').click();
+  await button(page, /Activate voucher/).click();
   await answer(page, 'Cancel');
-  await button(page, 'Activate voucher').dblclick();
+
+  // A failing service is told by one sheet, before the question and after it.
+  const sheets = page.getByRole('dialog', { includeHidden: true });
+  for (const [on, words] of [
+    ['POST /vouchers/validate/:id', /working on the app/],
+    ['POST /vouchers/redeem', /may have gone through/],
+  ] as const) {
+    sandbox.steer.disturb({ on, status: 500, times: 1 });
+    await button(page, /Activate voucher/).click();
+    if (on === 'POST /vouchers/redeem') await answer(page, 'ACTIVATE');
+    await expect(sheets).toHaveText([words]);
+    await button(page, 'Close').click();
+    await expect(sheets).toHaveCount(0);
+  }
+
+  await button(page, /Activate voucher/).dblclick();
   await answer(page, 'ACTIVATE');
   await expect(page.getByText(/^952( \d{3}){3}$/)).toBeVisible();
   await expect(page.getByRole('alertdialog')).toBeHidden();
@@ -43,13 +57,13 @@ test('a coupon is activated, shows its code and is marked as used; another is sh
   await expect(figure(page, coins - 60)).toBeVisible();
   await expect.poll(() => sandbox.state.redeems.at(-1)).toMatchObject({ couponId: 'bun', isUsed: true });
 
-  await button(page, 'Activate voucher').click();
+  await button(page, /Activate voucher/).click();
   await expect(page.getByRole('dialog', { name: 'Not so soon' })).toContainText('You can have it again tomorrow.');
   await button(page, 'Try another voucher').click();
   await expect(button(page, /^A cinnamon bun, on the house, Redeemed, Available again/)).toBeAttached();
 
   await openLink(page, 'coupon?id=ice-cream');
-  await button(page, 'Print/Share Coupon').click();
+  await button(page, /Print\/Share Coupon/).click();
   await answer(page, 'Share voucher');
   await expect(button(page, 'Copy')).toBeInViewport();
   await button(page, 'Copy').click();
@@ -77,10 +91,10 @@ test('too few Coins and sold out say so, and a slow money voucher that the brows
   await signIn(page);
   await openLink(page, 'coupon?id=tent');
   await expect(page.getByText(`You need ${2500 - coins}p to redeem this coupon.`)).toBeVisible();
-  await expect(button(page, 'Activate voucher')).toBeDisabled();
+  await expect(button(page, /Activate voucher/)).toBeDisabled();
 
   await openLink(page, 'coupon?id=pesto');
-  await button(page, 'Activate voucher').click();
+  await button(page, /Activate voucher/).click();
   await expect(page.getByRole('alertdialog')).toBeVisible();
   sandbox.state.coupons.find(({ id }) => id === 'pesto')!.stock = 0;
   await answer(page, 'ACTIVATE');
@@ -97,11 +111,13 @@ test('too few Coins and sold out say so, and a slow money voucher that the brows
     drop: true,
     silently: true,
   });
-  await button(page, 'Redeem money voucher').click();
-  await expect(page.getByRole('alertdialog')).toContainText('1 SEK will be added to your Tobrin account and 100 Coins');
+  await button(page, /Redeem money voucher/).click();
+  await expect(page.getByRole('alertdialog')).toContainText(
+    '1 SEK will be added to your Mazurel account and 100 Coins',
+  );
   await answer(page, 'Confirm');
-  await expect(button(page, 'Redeem money voucher')).toBeDisabled();
-  await expect(page.getByText('1 SEK added to your Tobrin account.')).toBeVisible({ timeout: 15_000 });
+  await expect(button(page, /Redeem money voucher/)).toBeDisabled();
+  await expect(page.getByText('1 SEK added to your Mazurel account.')).toBeVisible({ timeout: 15_000 });
   await expect(figure(page, coins - 100)).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Money' })).toBeVisible();
   expect(coinsOf(sandbox)).toBe(coins - 100);
@@ -119,7 +135,7 @@ test('a gift waits for the login and opens once, however often it is tapped', as
   await expectAccessible(page);
 
   sandbox.steer.disturb({ on: 'POST /promotion/redeem', times: 1, delay: 1000 });
-  await button(page, 'Tap the gift box').dblclick();
+  await button(page, /Tap the gift box/).dblclick();
   await expect(gift).toContainText('You just got 25 SEK and 3000 Coins!');
   await gift.getByRole('button', { name: 'Close' }).click();
   await page.getByTestId('Rewards_tap').click();

@@ -9,6 +9,7 @@ import { findFaults } from './support/expectAccessible';
 import { insideApp } from './support/insideApp';
 import { FETCH_FOR_OTHERS, routeSamples } from './support/routeSamples';
 import { sendLogin } from './support/signIn';
+import { takeCrashes } from './support/takeCrashes';
 import { expect, test } from './support/test';
 
 const SHOTS = process.env.ROUTES_SHOTS;
@@ -214,6 +215,7 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string, wit
     if ((await findFaults(page)).length) faults.push(...(await settle().then(() => findFaults(page))));
     const { key, name: route } = history.at(-1)!;
     if (history.length > 1 && !ROADS_END.includes(route) && (await inFront()) === key) await leave(key);
+    faults.push(...(await takeCrashes(page)).map((crash) => `reported: ${crash}`));
     found.push(...new Set(faults.splice(0).map((fault) => `${name}: ${fault}`)));
   }
 

@@ -4,6 +4,7 @@ import { addToBag, dropOff } from '#sandbox/recycling';
 import { redeemCoupon } from '#sandbox/redeeming';
 import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { answer, button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { historyRows, rowsFromTop } from './support/historyRows';
 import { openByCampaign } from './support/openByCampaign';
@@ -16,7 +17,6 @@ test.use({ locale: 'en-SE', permissions: ['geolocation'], geolocation: { latitud
 const OAT_DRINK = '9520001100215';
 
 const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 /** The line of a figure, by its title. */
 const figure = (page: Page, title: string) => shown(page, title).first().locator('..');
 
@@ -53,7 +53,6 @@ test('a drop-off, a coupon and a transfer go from their screens to the top of th
   sandbox,
 }) => {
   test.slow();
-  const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
   addToBag(
     sandbox,
     sandbox.state.users.find(({ id }) => id === demoUser.id)!,
@@ -76,7 +75,7 @@ test('a drop-off, a coupon and a transfer go from their screens to the top of th
 
   await openLink(page, 'coupon?id=bun');
   await page.getByRole('button', { name: 'Activate voucher' }).click();
-  await answer('ACTIVATE');
+  await answer(page, 'ACTIVATE');
   await expect(page.getByText(/^952( \d{3}){3}$/)).toBeVisible();
 
   await openByCampaign(page, sandbox, 'TransfersCoins');

@@ -4,7 +4,7 @@ import { addToBag } from '#sandbox/recycling';
 import { neighbours } from '#sandbox/seed/households';
 import { demoUser, friendUser, type User } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
-import { answer, heading, sheet } from './support/controls';
+import { answer, heading, lastButton, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
@@ -17,9 +17,7 @@ const PESTO = '9520001300615';
 
 test.use({ locale: 'en-SE', geolocation: { latitude: 59.3343, longitude: 18.0625 }, permissions: ['geolocation'] });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-
-const openBag = (page: Page) => button(page, /^(Your bag|Family|Neighbours), \d+$/).click();
+const openBag = (page: Page) => lastButton(page, /^(Your bag|Family|Neighbours), \d+$/).click();
 const openLink = (page: Page, code: string) =>
   page.evaluate((link) => void (location.hash = link), `gettobrin://group?code=${code}`);
 
@@ -52,25 +50,25 @@ test('two users fill one bag, and each is paid for their own packages', async ({
 
   await test.step('the first creates a bag and moves her packages into it', async () => {
     await openBag(page);
-    await button(page, 'Your bag').click();
-    await button(page, 'Add new bag').click();
+    await lastButton(page, 'Your bag').click();
+    await lastButton(page, 'Add new bag').click();
     const name = page.getByLabel('Give your bag a name');
     await name.fill('Family!');
     await expect(page.getByText('Not correct')).toBeVisible();
-    await expect(button(page, 'Create bag')).toBeDisabled();
+    await expect(lastButton(page, 'Create bag')).toBeDisabled();
     await expectAccessible(page);
     await name.fill(' Family ');
     await page.getByRole('radio', { name: '8' }).click();
-    await button(page, 'Create bag').click();
+    await lastButton(page, 'Create bag').click();
     await expect(heading(page, 'Move your packages?')).toBeVisible({ timeout: 15_000 });
     await expectAccessible(page);
-    await button(page, 'Yes, move them').click();
+    await lastButton(page, 'Yes, move them').click();
     await expect(page.getByText('3 packages', { exact: true })).toBeVisible({ timeout: 15_000 });
     expect(state.households.at(-1)).toMatchObject({ name: 'Family', color: '#FFD646' });
   });
 
   await test.step('the second holds the drawn QR code before the camera, and joins', async () => {
-    await button(page, 'Invite').click();
+    await lastButton(page, 'Invite').click();
     const code = page.getByRole('img', { name: /group\?code=/ });
     await expect(code).toBeVisible();
     await expectAccessible(page);
@@ -95,18 +93,18 @@ test('two users fill one bag, and each is paid for their own packages', async ({
   });
 
   await test.step('the first takes a package out, and drops the bag off', async () => {
-    await button(page, 'Previous').click();
-    await button(page, 'Not now').click();
+    await lastButton(page, 'Previous').click();
+    await lastButton(page, 'Not now').click();
     await pullDown(page, page.getByText('Green pesto, 190 g'));
     await expect(page.getByText('Friendly Neighbour')).toBeVisible();
-    await button(page, 'Edit').click();
+    await lastButton(page, 'Edit').click();
     await expect(heading(page, 'Remove scanned packages')).toBeVisible();
     await expectAccessible(page);
     await page.getByRole('button', { name: 'Remove' }).nth(2).click();
     await expect(page.getByRole('button', { name: 'Remove' })).toHaveCount(3);
-    await button(page, 'Close').click();
-    await button(page, 'Unlock rewards').click();
-    await button(page, 'Continue').click();
+    await lastButton(page, 'Close').click();
+    await lastButton(page, 'Unlock rewards').click();
+    await lastButton(page, 'Continue').click();
     await expect(page.getByText('Total group rewards')).toBeVisible({ timeout: 20_000 });
     await expectAccessible(page);
     const [own, others] = [points(demoUser) - before[0]!, points(friendUser) - before[1]!];
@@ -127,7 +125,7 @@ test('two users fill one bag, and each is paid for their own packages', async ({
         Object.assign(window, { sharedColors: [...new Set(pixels)] });
       };
     });
-    await button(page, 'Share').click();
+    await lastButton(page, 'Share').click();
     await sheet(page, 'Share').getByRole('radio', { name: '2' }).click();
     await expectAccessible(page);
     await sheet(page, 'Share').getByRole('button', { name: 'Share' }).click();
@@ -154,28 +152,28 @@ test('an invitation that has expired, one that is put off and accepted later, an
   await openLink(page, 'EXPIRED');
   await expect(sheet(page, 'Link has expired')).toBeVisible();
   await expectAccessible(page);
-  await button(page, 'Close').click();
+  await lastButton(page, 'Close').click();
 
   await page.goto('/group?code=NEIGHBOURS');
   await expect(sheet(page, '”Neighbours”')).toBeVisible({ timeout: 15_000 });
   await expectAccessible(page);
-  await button(page, 'Answer later').click();
+  await lastButton(page, 'Answer later').click();
   await openBag(page);
-  await button(page, 'Your bag').click();
+  await lastButton(page, 'Your bag').click();
   await expect(page.getByText('Friendly Neighbour invited you to join')).toBeVisible();
   await expectAccessible(page);
-  await button(page, 'Accept').click();
+  await lastButton(page, 'Accept').click();
   await expect(page.getByRole('radio', { name: /Neighbours/ })).toBeChecked();
   await page.keyboard.press('Escape');
 
-  await button(page, 'Settings').click();
+  await lastButton(page, 'Settings').click();
   await expect(page.getByText('Can only be edited by the admin')).toBeVisible();
   await expectAccessible(page);
-  await button(page, 'Leave bag').click();
+  await lastButton(page, 'Leave bag').click();
   sandbox.steer.disturb({ on: 'DELETE /group/:id/members/leave', delay: 1500 });
   await answer(page, 'Yes, leave bag');
-  await expect(button(page, 'Leave bag')).toBeDisabled();
-  await expect(button(page, 'Your bag')).toBeVisible();
+  await expect(lastButton(page, 'Leave bag')).toBeDisabled();
+  await expect(lastButton(page, 'Your bag')).toBeVisible();
   expect(sandbox.state.households[0]!.members).toEqual([friendUser.id]);
 });
 
@@ -188,39 +186,39 @@ test('the creator renames a bag, removes a member, meets the limit and deletes i
   scan(sandbox, friendUser, [JUICE], home.id);
   await signIn(page, friendUser);
   await openBag(page);
-  await button(page, 'Your bag').click();
-  await button(page, 'Add new bag').click();
+  await lastButton(page, 'Your bag').click();
+  await lastButton(page, 'Add new bag').click();
   await sheet(page, 'Too many recycling bags').getByRole('button', { name: 'Close' }).click();
-  await button(page, 'Your bag').click();
+  await lastButton(page, 'Your bag').click();
   await page.getByRole('radio', { name: /Neighbours/ }).click();
 
-  await button(page, 'Settings').click();
-  await expect(button(page, 'Save changes')).toBeDisabled();
+  await lastButton(page, 'Settings').click();
+  await expect(lastButton(page, 'Save changes')).toBeDisabled();
   await expectAccessible(page);
   await page.getByLabel('Name', { exact: true }).fill('Upstairs');
   await page.getByRole('radio', { name: '6' }).click();
   sandbox.steer.disturb({ on: 'PATCH /group/:id', status: 400, error: 'Not now', times: 1 });
-  await button(page, 'Save changes').click();
+  await lastButton(page, 'Save changes').click();
   await expect(page.getByRole('alert')).toHaveText('Not now');
   await page.getByRole('alert').getByRole('button').click();
-  await button(page, 'Save changes').click();
-  await expect(button(page, 'Upstairs')).toBeVisible();
+  await lastButton(page, 'Save changes').click();
+  await expect(lastButton(page, 'Upstairs')).toBeVisible();
   expect(home.color).toBe('#285F3C');
 
-  await button(page, 'Settings').click();
-  await button(page, 'Remove Demo Recycler').click();
+  await lastButton(page, 'Settings').click();
+  await lastButton(page, 'Remove Demo Recycler').click();
   await answer(page, 'Yes, remove');
   await expect(page.getByText('1 package', { exact: true })).toBeVisible();
-  await button(page, 'Not now').click();
+  await lastButton(page, 'Not now').click();
   await expect(page.getByText('Invite others')).toBeHidden();
 
-  await button(page, 'Settings').click();
-  await button(page, 'Delete bag').click();
+  await lastButton(page, 'Settings').click();
+  await lastButton(page, 'Delete bag').click();
   await answer(page, 'Yes, delete bag');
-  await expect(button(page, 'Your bag')).toBeVisible();
+  await expect(lastButton(page, 'Your bag')).toBeVisible();
   await expect(page.getByText('1 package', { exact: true })).toBeVisible();
-  await button(page, 'Previous').click();
-  await expect(button(page, 'Your bag, 1')).toBeVisible();
+  await lastButton(page, 'Previous').click();
+  await expect(lastButton(page, 'Your bag, 1')).toBeVisible();
 });
 
 test('the scanner introduces shared bags once, and leads to the first one', async ({ page, sandbox }) => {
@@ -231,13 +229,13 @@ test('the scanner introduces shared bags once, and leads to the first one', asyn
   await signIn(page);
   await expect(sheet(page, 'Recycle together')).toBeVisible();
   await expectAccessible(page);
-  await button(page, 'Get started').click();
+  await lastButton(page, 'Get started').click();
   await expect(heading(page, 'Recycle together, share the rewards.')).toBeVisible();
   await expectAccessible(page);
-  await button(page, 'Continue').click();
+  await lastButton(page, 'Continue').click();
   await page.getByLabel('Give your bag a name').fill('Family');
-  await button(page, 'Create bag').click();
-  await button(page, 'No, keep them private').click();
-  await expect(button(page, 'Family, 0')).toBeVisible();
+  await lastButton(page, 'Create bag').click();
+  await lastButton(page, 'No, keep them private').click();
+  await expect(lastButton(page, 'Family, 0')).toBeVisible();
   await expect(sheet(page, 'Recycle together')).toBeHidden();
 });

@@ -1,5 +1,6 @@
 import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { demoUser, veteranUser } from '#sandbox/seed/users';
+import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
@@ -10,7 +11,6 @@ test.use({ locale: 'en-SE' });
 const SOON = { timeout: 20_000 };
 
 test('from the scanner’s header over the road to streaks, missions and their history', async ({ page }) => {
-  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });
   const expectTab = (name: string) => expect(tab(name)).toHaveAttribute('aria-selected', 'true', SOON);
   async function close() {
@@ -25,14 +25,14 @@ test('from the scanner’s header over the road to streaks, missions and their h
   await signIn(page, veteranUser);
 
   await test.step('the road opens where the user stands', async () => {
-    await button(/XP to level 8/).click();
-    await button('Go to Levels').click();
+    await button(page, /XP to level 8/).click();
+    await button(page, 'Go to Levels').click();
     await expectTab('Levels');
-    await expect(button('Level 7')).toBeInViewport();
-    await expect(button('Level 1')).not.toBeInViewport();
-    await expect(button('Level 6')).toBeDisabled();
+    await expect(button(page, 'Level 7')).toBeInViewport();
+    await expect(button(page, 'Level 1')).not.toBeInViewport();
+    await expect(button(page, 'Level 6')).toBeDisabled();
     await expectAccessible(page);
-    await button('Level 7').click();
+    await button(page, 'Level 7').click();
     await expect(page.getByText('CURRENT LEVEL')).toBeVisible();
     await close();
   });
@@ -43,7 +43,7 @@ test('from the scanner’s header over the road to streaks, missions and their h
     await tab('Streaks').click();
     await expect(page.getByText(/Scan within \d+ hours to keep streak/)).toBeVisible();
     await expectAccessible(page);
-    await button(/Treasure.* 45/i).click();
+    await button(page, /Treasure.* 45/i).click();
     await expect(page.getByText('A treasure every five days')).toBeVisible();
     await close();
     await openLink('missions');
@@ -51,12 +51,12 @@ test('from the scanner’s header over the road to streaks, missions and their h
   });
 
   await expect(page.getByText('0 / 6')).toBeVisible();
-  await button('History').click();
-  await button(/Mission 11/).click();
-  await expect(button(/Treasure expires/)).toBeVisible();
+  await button(page, 'History').click();
+  await button(page, /Mission 11/).click();
+  await expect(button(page, /Treasure expires/)).toBeVisible();
   await expectAccessible(page);
   await close();
-  await button('Previous').click();
+  await button(page, 'Previous').click();
   await expectTab('Missions');
 });
 

@@ -3,12 +3,12 @@ import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { test } from './support/camera';
-import { sheet } from './support/controls';
+import { button, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { expectBalance } from './support/expectBalance';
 import { readSnapshot } from './support/readSnapshot';
 import { scanPackages } from './support/scanPackages';
-import { sendLogin, signIn, skipFirstRun } from './support/signIn';
+import { sendLogin, signInByHand, skipFirstRun } from './support/signIn';
 import { expect } from './support/test';
 
 const STOCKHOLM = { latitude: 59.3343, longitude: 18.0625 };
@@ -32,7 +32,6 @@ const PACKAGES = {
 type PackageName = keyof typeof PACKAGES;
 const NAMES = Object.keys(PACKAGES) as PackageName[];
 
-const button = (page: Page, name: string) => page.getByRole('button', { name });
 const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
 const bag = (page: Page, amount: number) => button(page, `Your bag, ${amount}`);
 
@@ -105,7 +104,7 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     }
     await expect(page.getByText('Pending rewards').first().locator('..')).toContainText('20510.50 SEK'); // XP, Coins, a ticket, cash
     await expectAccessible(page);
-    await button(page, NAMES[0]!).click();
+    await button(page, /^Oat drink, 1 l/).click();
     await expect(sheet(page, NAMES[0])).toContainText('5 Coins');
     await expectAccessible(page);
     await page.keyboard.press('Escape');
@@ -187,7 +186,7 @@ test.describe('the same road', () => {
   test('with late answers always tells what it waits for', async ({ page, sandbox }) => {
     sandbox.steer.disturb({ delay: 1500 });
     updateStreams(sandbox).delay = 500;
-    await signIn(page);
+    await signInByHand(page);
     await expect(page.getByRole('progressbar').first()).toBeVisible({ timeout: 15_000 });
     await scanBoth(page);
     await button(page, 'Drop off').click();
@@ -244,7 +243,7 @@ test.describe('the same road', () => {
       await route.abort('connectionreset');
     };
     await page.route(/scans\/(multi_pre|recycle)$/, loseFirst);
-    await signIn(page);
+    await signInByHand(page);
     await scanBoth(page);
     await expect(bag(page, 2)).toBeVisible();
     await button(page, 'Drop off').click();
@@ -253,7 +252,7 @@ test.describe('the same road', () => {
   });
 
   test('with the stream broken before the receipt is no longer than before', async ({ page, sandbox }) => {
-    await signIn(page);
+    await signInByHand(page);
     await scanBoth(page);
     await button(page, 'Drop off').click();
     await expect(button(page, 'Continue')).toBeVisible();

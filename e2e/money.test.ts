@@ -4,6 +4,7 @@ import { balanceOf } from '#sandbox/ledger';
 import { addToBag } from '#sandbox/recycling';
 import { demoUser, euroUser, friendUser, type User } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import { lastButton } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { openByCampaign } from './support/openByCampaign';
 import { readSnapshot } from './support/readSnapshot';
@@ -17,8 +18,6 @@ const on = 'POST /transactions/simple';
 const EURO = 0.088;
 const FINLAND = { locale: 'en-FI', geolocation: { latitude: 60.17, longitude: 24.94 } };
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const amount = (page: Page) => page.getByRole('textbox', { name: 'Amount' });
 const question = (page: Page) => page.getByRole('alertdialog');
 const refusal = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
@@ -31,10 +30,10 @@ async function tapTwice(control: Locator) {
 }
 
 async function chooseRecipient(page: Page, email: string) {
-  await button(page, /^Recipient, /).click();
+  await lastButton(page, /^Recipient, /).click();
   await page.getByRole('textbox', { name: 'Recipient' }).fill(email);
   await page.keyboard.press('Enter');
-  await button(page, /^Friendly Neighbour/).click();
+  await lastButton(page, /^Friendly Neighbour/).click();
 }
 
 async function openTransfer(page: Page, sandbox: RunningSandbox, route: string) {
@@ -45,14 +44,14 @@ async function openTransfer(page: Page, sandbox: RunningSandbox, route: string) 
 async function openWithdrawal(page: Page, sandbox: RunningSandbox, { id: owner }: User) {
   sandbox.state.bankAccounts[1] ??= { ...sandbox.state.bankAccounts[0]!, id: 77, owner, name: 'Holiday fund' };
   await openByCampaign(page, sandbox, 'RedeemMoneyForm');
-  await button(page, /^Bank Account, /).click();
+  await lastButton(page, /^Bank Account, /).click();
   await page.getByRole('dialog').getByText('Holiday fund').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
 async function openCharity(page: Page) {
   await openLink(page, 'donate-money');
-  await button(page, 'Old Woods Trust').click();
+  await lastButton(page, 'Old Woods Trust').click();
 }
 
 async function dropOff(page: Page, sandbox: RunningSandbox) {
@@ -63,9 +62,9 @@ async function dropOff(page: Page, sandbox: RunningSandbox) {
   );
   await signIn(page);
   await openLink(page, 'recycling-bag');
-  await button(page, 'Unlock rewards').click();
-  await button(page, 'Continue').click({ timeout: 20_000 });
-  await button(page, 'Donate').click({ timeout: 20_000 });
+  await lastButton(page, 'Unlock rewards').click();
+  await lastButton(page, 'Continue').click({ timeout: 20_000 });
+  await lastButton(page, 'Donate').click({ timeout: 20_000 });
 }
 
 /** What the user has paid from now on, and whether the phone's balance is the service's. */
@@ -178,7 +177,7 @@ for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
       test.slow();
       const expectPaid = watchLedger(page, sandbox, user);
       const ask = async () => {
-        await tapTwice(button(page, submit));
+        await tapTwice(lastButton(page, submit));
         await expect(question(page)).toContainText(asked);
       };
       const send = async () => {
@@ -189,7 +188,7 @@ for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
       await open(page, sandbox);
 
       await test.step('too much is refused, also behind a point', async () => {
-        const anySubmit = button(page, /^(Send|Donate|Transfer €.*)$/);
+        const anySubmit = lastButton(page, /^(Send|Donate|Transfer €.*)$/);
         await amount(page).fill('9999');
         await expect(anySubmit).toBeDisabled();
         await amount(page).fill('9999.');
@@ -201,7 +200,7 @@ for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
         await amount(page).fill(typed);
         await expectAccessible(page);
         await ask();
-        await button(page, 'Cancel').click();
+        await lastButton(page, 'Cancel').click();
         await failWithoutPaying(page, sandbox, send);
         await expectPaid(0);
       });
@@ -217,7 +216,7 @@ for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
         await send();
         const { value } = jwt.decode((await sent).postDataJSON().transaction_token, { json: true })!;
         expect(value.country_code).toBe(user === euroUser ? 'FI' : 'SE');
-        await expect(button(page, submit)).toBeDisabled();
+        await expect(lastButton(page, submit)).toBeDisabled();
         await expect(amount(page)).not.toBeEditable();
         answer();
         await expect(receipt(page)).toContainText(told);
@@ -260,8 +259,8 @@ test('a withdrawal of euros pays the fee below the threshold only', async ({ pag
   await amount(page).fill('4.39');
   await expect(page.getByText('€-0.44')).toBeVisible();
   await amount(page).fill('4.4');
-  await button(page, 'Transfer €4.4').click();
-  await button(page, 'Yes').click();
+  await lastButton(page, 'Transfer €4.4').click();
+  await lastButton(page, 'Yes').click();
   await expect(receipt(page)).toContainText('Total €4.40');
   expect(await watchLedger(page, sandbox, euroUser)(1)).toMatchObject([{ fee: 0, paid_out: 50 }]);
 
@@ -285,8 +284,8 @@ test.describe('in pounds, at a rate that gives no whole pence', () => {
       await openWithdrawal(page, sandbox, euroUser);
       await amount(page).fill(typed);
       await expect(page.getByText('Transfer over £3.76 to avoid the service fee.')).toBeVisible();
-      await button(page, `Transfer ${paidOut}`).click();
-      await button(page, 'Yes').click();
+      await lastButton(page, `Transfer ${paidOut}`).click();
+      await lastButton(page, 'Yes').click();
       await expect(receipt(page)).toContainText(`Total ${paidOut}`);
       expect(sandbox.state.history.at(-1)).toMatchObject({ fee });
       await page.getByTestId('receipt_close_btn').click();
@@ -298,19 +297,19 @@ test('a recipient of before is looked up again', async ({ page, sandbox }) => {
   await signIn(page);
   await openTransfer(page, sandbox, 'TransfersCoins');
   sandbox.state.users.find(({ id }) => id === friendUser.id)!.email = 'moved@example.com';
-  await button(page, /^Recipient, /).click();
+  await lastButton(page, /^Recipient, /).click();
   const field = page.getByRole('textbox', { name: 'Recipient' });
   await field.fill(demoUser.email);
   await page.keyboard.press('Enter');
   await expect(page.getByText("You can't send Coins or cash to yourself.")).toBeVisible();
-  await button(page, /^Friendly Neighbour/).click();
+  await lastButton(page, /^Friendly Neighbour/).click();
   await expect(refusal(page, `could not find a user with the email address: ${friendUser.email}.`)).toBeVisible();
   await expectAccessible(page);
 });
 
 test.describe('the charity button', () => {
   test.slow();
-  const donateNow = (page: Page) => () => tapTwice(button(page, 'Donate now'));
+  const donateNow = (page: Page) => () => tapTwice(lastButton(page, 'Donate now'));
 
   test('works again after a refusal, and thanks with fresh figures', async ({ page, sandbox }) => {
     const expectPaid = watchLedger(page, sandbox, demoUser);
@@ -320,7 +319,7 @@ test.describe('the charity button', () => {
     const answer = await holdAnswer(page);
     await donateNow(page)();
     await expectPaid(1);
-    await expect(button(page, 'Donate now')).toBeDisabled();
+    await expect(lastButton(page, 'Donate now')).toBeDisabled();
     answer();
 
     await expect(page.getByText('413 people have made a donation')).toBeVisible();

@@ -1,17 +1,17 @@
 import type { Page } from '@playwright/test';
 import { newsItem } from '#sandbox/seed/news';
+import { lastButton } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { readSnapshot } from './support/readSnapshot';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 async function openNews(page: Page) {
   await page.getByTestId('Home_tap').click();
-  await button(page, /^News/).click();
-  await expect(button(page, /One million packages/)).toBeVisible();
+  await lastButton(page, /^News/).click();
+  await expect(lastButton(page, /One million packages/)).toBeVisible();
 }
 
 test('news are read with pictures, HTML and video, and a new item is found', async ({ page, sandbox }) => {
@@ -19,28 +19,28 @@ test('news are read with pictures, HTML and video, and a new item is found', asy
   await signIn(page);
   await openNews(page);
   await expectAccessible(page);
-  await button(page, 'Not Now').click();
+  await lastButton(page, 'Not Now').click();
   await expect(page.getByText('Turn on push notifications')).toBeHidden();
 
-  await button(page, /One million packages/).click();
+  await lastButton(page, /One million packages/).click();
   await expect(page.getByRole('listitem')).toHaveCount(2);
   await expectAccessible(page);
-  await button(page, 'Previous').click();
+  await lastButton(page, 'Previous').click();
 
-  await button(page, /From bag to bin/).click();
+  await lastButton(page, /From bag to bin/).click();
   const video = page.getByLabel('Video', { exact: true });
   await expect.poll(() => video.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(0);
-  await button(page, 'Previous').click();
+  await lastButton(page, 'Previous').click();
 
-  await button(page, /Inside a sorting plant/).click();
+  await lastButton(page, /Inside a sorting plant/).click();
   await expect(page.getByText('The video can’t be played right now.')).toBeVisible();
-  await button(page, 'Previous').click();
+  await lastButton(page, 'Previous').click();
 
   await test.step('the second page follows the first', async () => {
-    await button(page, /Inside a sorting plant/).hover();
+    await lastButton(page, /Inside a sorting plant/).hover();
     await expect(async () => {
       await page.mouse.wheel(0, 2000);
-      await expect(button(page, /Tip 1:/)).toBeVisible({ timeout: 500 });
+      await expect(lastButton(page, /Tip 1:/)).toBeVisible({ timeout: 500 });
     }).toPass();
   });
 
@@ -49,49 +49,49 @@ test('news are read with pictures, HTML and video, and a new item is found', asy
   await expect(heading(page, 'News')).toHaveCount(0);
   await expect(page.getByText('Tip 1:')).toHaveCount(0);
   await openNews(page);
-  await expect(button(page, /Fresh news/)).toBeVisible();
+  await expect(lastButton(page, /Fresh news/)).toBeVisible();
 });
 
 test('a survey keeps its answers through going back and a failure', async ({ page, sandbox }) => {
   await signIn(page);
   await openNews(page);
-  await button(page, /How do you recycle/).click();
-  await button(page, 'Go to Survey').click();
+  await lastButton(page, /How do you recycle/).click();
+  await lastButton(page, 'Go to Survey').click();
 
   await test.step('the arrow asks before it leaves, the back button does not', async () => {
     const reopen = async () => {
       await expect(heading(page, 'Survey')).toHaveCount(0);
-      await button(page, /How do you recycle/).click();
-      await button(page, 'Go to Survey').click();
+      await lastButton(page, /How do you recycle/).click();
+      await lastButton(page, 'Go to Survey').click();
       await expect(heading(page, 'Survey')).toBeVisible();
       await expect(page.getByText('Go to Survey')).toHaveCount(0);
     };
     await expect(page.getByText('Go to Survey')).toHaveCount(0);
-    await button(page, 'Previous').click();
-    await button(page, /^Yes$/).click();
+    await lastButton(page, 'Previous').click();
+    await lastButton(page, /^Yes$/).click();
     await reopen();
     await page.goBack();
     await reopen();
   });
 
-  await button(page, /^Next$/).click();
+  await lastButton(page, /^Next$/).click();
   await expect(page.getByText('Please select an answer.')).toBeVisible();
   await page.getByRole('radio', { name: 'None' }).click();
-  await button(page, /^Next$/).click();
+  await lastButton(page, /^Next$/).click();
   await page.getByRole('checkbox', { name: 'Glass' }).click();
   await page.getByRole('checkbox', { name: 'Paper' }).click();
   await expectAccessible(page);
-  await button(page, 'Previous').click();
+  await lastButton(page, 'Previous').click();
   await expect(page.getByRole('radio', { name: 'None' })).toBeChecked();
-  await button(page, /^Next$/).click();
+  await lastButton(page, /^Next$/).click();
   await expect(page.getByRole('checkbox', { name: 'Glass' })).toBeChecked();
-  await button(page, /^Next$/).click();
+  await lastButton(page, /^Next$/).click();
   await page.getByRole('textbox').fill('More bins');
 
   sandbox.steer.disturb({ on: 'POST /notifications/:id/survey/answers', times: 1, status: 400, error: 'Not just now' });
-  await button(page, 'Submit answers').click();
+  await lastButton(page, 'Submit answers').click();
   await expect(page.getByText('Not just now')).toBeVisible();
-  await button(page, 'Submit answers').click();
+  await lastButton(page, 'Submit answers').click();
   await expect(heading(page, 'Thank you.')).toBeVisible();
   await expectAccessible(page);
   expect(sandbox.state.surveyAnswers.map(({ answers }) => answers)).toEqual([
@@ -103,7 +103,7 @@ test('a survey keeps its answers through going back and a failure', async ({ pag
   ]);
 
   await page.getByRole('button', { name: 'Close' }).first().click();
-  await expect(button(page, /One million packages/)).toBeVisible();
+  await expect(lastButton(page, /One million packages/)).toBeVisible();
   await expect(page.getByText('How do you recycle?')).toHaveCount(0);
 });
 
@@ -135,18 +135,18 @@ test('what a news item brings from outside runs nothing and adds nothing to a ma
     await expect.poll(hasDot).toBe(true);
     await page.getByRole('tab', { name: 'Rewards' }).click();
     await expect(page.getByTestId('dashboard')).toHaveCount(0);
-    await button(page, /^News/).click();
+    await lastButton(page, /^News/).click();
     await page.getByTestId('dashboard').waitFor({ state: 'attached' });
-    await button(page, /A call/).click();
+    await lastButton(page, /A call/).click();
     await expect.poll(hasDot).toBe(false);
   });
 
-  await button(page, 'Follow').click();
-  await button(page, 'Previous').click();
-  await button(page, /A script/).click();
+  await lastButton(page, 'Follow').click();
+  await lastButton(page, 'Previous').click();
+  await lastButton(page, /A script/).click();
   await expect(heading(page, 'A call')).toHaveCount(0);
-  await button(page, 'Follow').click();
-  await button(page, 'Notify Them').click();
+  await lastButton(page, 'Follow').click();
+  await lastButton(page, 'Notify Them').click();
   await expect
     .poll(opened)
     .toEqual([expect.stringMatching(/^mailto:them@example.com%3Fbcc%3Dspy\?subject=[^ &]+&body=[^ &]+$/)]);

@@ -153,6 +153,7 @@ test('one life in the app, in which the screens always tell what the ledger hold
     expect(state.history.at(-1)).toMatchObject({ owner: user.id, to: 'Holiday', fee: 5, paid_out: 20 });
     await expectOwned({ points: 2951, cash: 0.5 });
     await page.getByTestId('receipt_close_btn').click();
+    await expect(page.getByText(/^0\.50?\b/).filter({ visible: true })).not.toHaveCount(0);
   });
 
   await test.step('the history has it all', async () => {

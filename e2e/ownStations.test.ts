@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningSandbox } from '#sandbox/server';
+import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
@@ -73,64 +74,62 @@ test.describe('on a phone', () => {
   test.use({ geolocation: STOCKHOLM, permissions: ['geolocation', 'camera'] });
 
   function phone(page: Page) {
-    const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
     async function show(address: string) {
       const buffer = await (await page.request.get(address)).body();
       await page.locator('input[type=file]').setInputFiles({ name: 'picture.png', mimeType: 'image/png', buffer });
     }
     return {
-      button,
       show,
       sheet: (name: string) => page.getByRole('dialog', { name }),
       map: page.getByTestId('create-station-map').filter({ visible: true }).last(),
       async photograph(kind: string) {
         await show(`/pictures/photo-${kind}.png`);
-        await button('Take a photo').click();
+        await button(page, 'Take a photo').click();
       },
     };
   }
 
   test('a public station: the place has a limit, the classifier knows better and doubts', async ({ page, sandbox }) => {
-    const { button, sheet, map, photograph } = phone(page);
+    const { sheet, map, photograph } = phone(page);
     const seeded = sandbox.state.stations.length;
     await signIn(page);
     await page.goto('/app/#gettobrin://stations');
     await page.getByText('Your bag is empty').waitFor();
-    await button('Your locations (1)').click();
+    await button(page, 'Your locations (1)').click();
     await expectAccessible(page);
-    await button('Add a drop-off location').click();
+    await button(page, 'Add a drop-off location').click();
     await page.getByRole('radio', { name: /Bins at home/ }).click();
     await expectAccessible(page);
-    await button('Continue').click();
+    await button(page, 'Continue').click();
 
     await drag(page, map, 0, -150);
-    await expect(button('Confirm location')).toBeDisabled();
+    await expect(button(page, 'Confirm location')).toBeDisabled();
     await expect(page.getByText('You can only move the marker up to 50 meters')).toBeVisible();
     await expectAccessible(page);
     await drag(page, map, 0, -145);
     // This drag ends over the disabled button.
     await drag(page, map, 0, 265);
-    await button('Confirm location').click();
+    await button(page, 'Confirm location').click();
     await page.getByRole('checkbox', { name: 'Glass' }).click();
     await expectAccessible(page);
-    await button('Continue').click();
+    await button(page, 'Continue').click();
 
     sandbox.steer.setClassifier({ mood: 'Doubts' });
     await photograph('recycling_station');
     await expect(sheet('Change type?')).toBeVisible();
     await expectAccessible(page);
-    await button('Change to Recycling station').click();
-    await button('Continue').click();
+    await button(page, 'Change to Recycling station').click();
+    await button(page, 'Continue').click();
     await expect(page.getByText("We'll review these details.")).toBeVisible();
     await expectAccessible(page);
 
     sandbox.steer.disturb({ on: 'POST /station/v2/create', times: 1, status: 400, error: 'Upload unsuccessful' });
-    await button('Complete registration').click();
-    await button('Yes').click();
+    await button(page, 'Complete registration').click();
+    await button(page, 'Yes').click();
     await expect(sheet('Please try again')).toBeVisible();
-    await button('Close').click();
-    await button('Complete registration').click();
-    await button('Yes').click();
+    await button(page, 'Close').click();
+    await button(page, 'Complete registration').click();
+    await button(page, 'Yes').click();
     await expect(page.getByText('Drop-off location added')).toBeVisible();
     await expectAccessible(page);
 
@@ -152,7 +151,6 @@ test.describe('on a phone', () => {
     page,
     context,
   }) => {
-    const { button } = phone(page);
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     await context.clearPermissions();
@@ -160,20 +158,20 @@ test.describe('on a phone', () => {
     await context.grantPermissions(['camera']);
     await signIn(page);
     await page.goto('/app/#gettobrin://stations');
-    await button('Your locations (1)').click();
-    await button('Add a drop-off location').click();
+    await button(page, 'Your locations (1)').click();
+    await button(page, 'Add a drop-off location').click();
     await expect(async () => {
       const question = page.getByText('Geolocation access');
-      if (await question.isHidden()) await button('Continue').click({ timeout: 2000 });
+      if (await question.isHidden()) await button(page, 'Continue').click({ timeout: 2000 });
       await expect(question).toBeVisible({ timeout: 2000 });
     }).toPass();
-    await button('Open Settings').click();
+    await button(page, 'Open Settings').click();
 
     await context.grantPermissions(['geolocation']);
-    await button('Continue').click();
+    await button(page, 'Continue').click();
     await page.getByRole('radio', { name: /Bins at home/ }).click();
-    await button('Continue').click();
-    await expect(button('Confirm location')).toBeVisible();
+    await button(page, 'Continue').click();
+    await expect(button(page, 'Confirm location')).toBeVisible();
 
     // The link has left an entry in the browser's history, over which a reload must not step out of the app.
     await page.reload();
@@ -183,26 +181,26 @@ test.describe('on a phone', () => {
   });
 
   test('a rejected station gets a new name, materials and photo, and is deleted', async ({ page, sandbox }) => {
-    const { button, sheet, photograph } = phone(page);
+    const { sheet, photograph } = phone(page);
     const home = () => sandbox.state.stations.find(({ _id }) => _id === 'home-of-the-demo-user')?.data;
     sandbox.steer.reviewStation({ id: 'home-of-the-demo-user', isApproved: false });
     await signIn(page);
     await page.goto('/app/#gettobrin://stations');
-    await button('Your locations (1)').click();
+    await button(page, 'Your locations (1)').click();
     const tile = (name: string) => page.getByTestId('my-stations').getByRole('button', { name });
     await tile('Bins at home').click();
-    await button('Update Station').click();
+    await button(page, 'Update Station').click();
 
     await page.getByRole('textbox', { name: 'Name' }).fill('Our "bins"');
-    await button('Edit').click();
+    await button(page, 'Edit').click();
     await page.getByRole('checkbox', { name: 'Glass' }).click();
-    await button('Continue').click();
-    await button('Take a photo').click();
+    await button(page, 'Continue').click();
+    await button(page, 'Take a photo').click();
     await photograph('private_bin');
 
     sandbox.steer.disturb({ on: 'PATCH /station/picture/:id', times: 1, status: 400 });
-    await button('Update station').click();
-    await button('Yes').click();
+    await button(page, 'Update station').click();
+    await button(page, 'Yes').click();
     await sheet('Please try again').getByRole('button', { name: 'Close' }).click();
     expect(home()).toMatchObject({
       name: 'Our "bins"',
@@ -212,16 +210,16 @@ test.describe('on a phone', () => {
 
     // Only the picture is missing.
     sandbox.steer.disturb({ on: 'PATCH /station/:id', status: 400 });
-    await button('Update station').click();
-    await button('Yes').click();
+    await button(page, 'Update station').click();
+    await button(page, 'Yes').click();
     await expect(page.getByText('Drop-off location added')).toBeVisible();
     expect(home()).toMatchObject({ status: 'PENDING', picture: { source: expect.any(String) } });
 
     await page.goBack();
     await tile('Our "bins"').click();
     await expect(sheet('Our "bins"')).toContainText('Glass');
-    await button(/^Delete/).click();
-    await button('Yes').click();
+    await button(page, /^Delete/).click();
+    await button(page, 'Yes').click();
     await expect(page.getByText('Drop-off locations you add will be shown here.')).toBeVisible();
     expect(home()).toBeUndefined();
   });
@@ -230,7 +228,7 @@ test.describe('on a phone', () => {
     page,
     sandbox,
   }) => {
-    const { button, sheet, map, show, photograph } = phone(page);
+    const { sheet, map, show, photograph } = phone(page);
     const reports: { collectedData: Record<string, unknown> }[] = [];
     page.on('request', (request) => {
       if (request.method() === 'POST' && request.url().endsWith('/problems')) reports.push(request.postDataJSON());
@@ -256,15 +254,15 @@ test.describe('on a phone', () => {
     await page.getByRole('checkbox', { name: 'Other' }).click();
     await expect(page.getByText('Description needed')).toBeVisible();
     await page.getByRole('textbox').fill('It has moved.');
-    await button('Take a photo').click();
+    await button(page, 'Take a photo').click();
     await photograph('recycling_station');
     await expect(page.getByTestId('attached-photo')).toBeVisible();
     await expectAccessible(page);
 
     sandbox.steer.disturb({ on: 'PATCH /problems/image/:id', times: 1, status: 400, error: 'No room for pictures.' });
-    await button('Send report').click();
+    await button(page, 'Send report').click();
     await expect(page.getByText('No room for pictures.')).toBeVisible();
-    await button('Send report').click();
+    await button(page, 'Send report').click();
     await expect(page.getByText('Report sent')).toBeVisible();
     await expectAccessible(page);
     expect(sandbox.state.pictures.size).toBe(1);
@@ -278,9 +276,9 @@ test.describe('on a phone', () => {
       longitude: expect.closeTo(STOCKHOLM.longitude, 3),
     });
 
-    await button('Close').click();
+    await button(page, 'Close').click();
     await cards.first().getByRole('button', { name: 'Drop off here' }).click();
-    await button('Continue').click();
+    await button(page, 'Continue').click();
     await expect(page.getByText('Your Rewards')).toBeVisible();
   });
 });

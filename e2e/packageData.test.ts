@@ -2,17 +2,15 @@ import type { Page } from '@playwright/test';
 import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
 import type { RunningSandbox } from '#sandbox/server';
 import { test } from './support/camera';
+import { heading, lastButton } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
-import { signIn } from './support/signIn';
+import { signInByHand } from './support/signIn';
 import { expect } from './support/test';
 
 const AWAY = 3000;
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const heading = (page: Page, name: string) => page.getByRole('heading', { name });
-
 async function openScanner(page: Page) {
-  await signIn(page);
+  await signInByHand(page);
   await page.getByRole('tab', { name: 'Scan' }).click();
 }
 
@@ -36,30 +34,30 @@ test.use({ camera: { sees: [{ text: UNKNOWN_CODE }] } });
 
 test('an unknown package takes name, brand, material, size and photo', async ({ page, sandbox }) => {
   await openScanner(page);
-  await button(page, 'Add name').click();
-  await button(page, 'Save').click();
+  await lastButton(page, 'Add name').click();
+  await lastButton(page, 'Save').click();
   await expect(page.getByText('Please fill in this field.')).toBeVisible();
   await expectAccessible(page);
   await page.getByRole('textbox', { name: 'Name' }).fill(' Lingonberry jam ');
   sandbox.steer.disturb({ on: 'POST /packages/crowdsourced', times: 1, status: 400, error: 'Not just now' });
-  await button(page, 'Save').click();
+  await lastButton(page, 'Save').click();
   await expect(page.getByText('Not just now')).toBeVisible();
-  await button(page, 'Save').click();
+  await lastButton(page, 'Save').click();
 
   await page.getByRole('textbox', { name: 'Brand name' }).fill('Tuvan');
   await page.keyboard.press('Enter');
   await page.getByRole('radio', { name: 'Metal' }).click();
   await page.getByRole('radio', { name: 'Can' }).click();
   await page.getByRole('radio', { name: 'Glass' }).click();
-  await button(page, 'Save').click();
+  await lastButton(page, 'Save').click();
   await expect(page.getByText('Please choose a packaging type.')).toBeVisible();
   await page.getByRole('radio', { name: 'Jar' }).click();
-  await button(page, 'Save').click();
+  await lastButton(page, 'Save').click();
   await page.getByRole('slider').press('ArrowRight');
-  await button(page, 'Save').click();
+  await lastButton(page, 'Save').click();
 
-  await button(page, 'Help').click();
-  await button(page, 'Got it').click();
+  await lastButton(page, 'Help').click();
+  await lastButton(page, 'Got it').click();
   await expectAccessible(page);
   await page.getByRole('button', { name: /take.*photo/i }).click();
   await expect(heading(page, 'Thank you!')).toBeVisible();
@@ -72,15 +70,15 @@ test('an unknown package takes name, brand, material, size and photo', async ({ 
     image: expect.stringContaining('/pictures/'),
   });
 
-  await button(page, 'Close').click();
+  await lastButton(page, 'Close').click();
   await scanAgain(page, sandbox);
   await expect(page.getByRole('dialog').getByText('Lingonberry jam')).toBeVisible();
 });
 
 test('after cancelling, and after leaving the camera, the scanner takes the next code', async ({ page, sandbox }) => {
-  const addPhoto = button(page, 'Want to add a photo?');
+  const addPhoto = lastButton(page, 'Want to add a photo?');
   await openScanner(page);
-  await button(page, 'Add name').click();
+  await lastButton(page, 'Add name').click();
   await heading(page, 'What’s this called?').waitFor();
   sandbox.state.packageFacts.set(UNKNOWN_CODE, {
     package_name: 'Jam',
@@ -88,12 +86,12 @@ test('after cancelling, and after leaving the camera, the scanner takes the next
     material: 'glass',
     package_size: 's',
   });
-  await button(page, 'Cancel').click();
+  await lastButton(page, 'Cancel').click();
 
   await scanAgain(page, sandbox);
   await addPhoto.click();
   await expect(addPhoto).toBeHidden();
-  await button(page, 'Close').click();
+  await lastButton(page, 'Close').click();
   await scanAgain(page, sandbox);
 });
 
@@ -103,20 +101,20 @@ test('a package is reported', async ({ page }) => {
     .getByRole('dialog')
     .getByRole('button', { name: /report/i })
     .click();
-  await button(page, 'Send report').click();
+  await lastButton(page, 'Send report').click();
   await expect(page.getByText('Please choose at least one reason.')).toBeVisible();
   await page.getByRole('checkbox', { name: 'The material is wrong' }).click();
   await page.getByRole('radio', { name: 'Glass' }).click();
   await expectAccessible(page);
 
   const request = page.waitForRequest((one) => one.url().endsWith('/problems') && one.method() === 'POST');
-  await button(page, 'Send report').click();
+  await lastButton(page, 'Send report').click();
   expect((await request).postDataJSON()).toMatchObject({
     problem: 'problem_packageReport',
     collectedData: { reasons: ['material'], packageId: UNKNOWN_CODE, materialTypeId: 'glass' },
   });
   await expect(heading(page, 'Report sent')).toBeVisible();
-  await button(page, 'Close').click();
+  await lastButton(page, 'Close').click();
   await expect(page.getByText('Report sent')).toHaveCount(0);
   await expect(page.getByRole('tab', { name: 'Scan' })).toHaveAttribute('aria-selected', 'true');
 });

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { test } from './support/camera';
+import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
-import { signIn } from './support/signIn';
+import { signIn, signInByHand } from './support/signIn';
 import { expect } from './support/test';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const card = (page: Page, name: string) => page.getByRole('button', { name }).first();
 
 test.use({ camera: { sees: [{ text: '9520001700019' }] } });
@@ -97,8 +97,7 @@ test('the trophy case opens a trophy', async ({ page }) => {
 });
 
 test('a scanned cup offers its challenge, which runs to its receipt', async ({ page }) => {
-  await signIn(page);
-  await page.getByRole('tab', { name: /^Scan/ }).click();
+  await signInByHand(page);
   await page.getByRole('dialog', { name: 'Cup hunt' }).getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('How many cups?')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);

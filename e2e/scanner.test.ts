@@ -3,7 +3,7 @@ import type { PermissionStatus } from '#/platform/permissions/types';
 import { lowerPhone, test } from './support/camera';
 import { button, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
-import { signIn } from './support/signIn';
+import { signInByHand } from './support/signIn';
 import { simulate } from './support/simulate';
 import { expect } from './support/test';
 
@@ -65,7 +65,7 @@ test.describe('with packages in view', () => {
 
   test('each shows at once what it is worth, and nothing the second time', async ({ page, sandbox }) => {
     await watchScans(page);
-    await signIn(page);
+    await signInByHand(page);
     await page.locator('video').waitFor();
     const slowdown = await watchLoad(page);
     const watched = () => page.evaluate(() => (globalThis as unknown as { watched: Watched }).watched);
@@ -90,7 +90,7 @@ test.describe('with packages in view', () => {
   });
 
   test('a card that is touched stays until the user closes it', async ({ page }) => {
-    await signIn(page);
+    await signInByHand(page);
     await card(page).getByText('Sort it as').click();
     const name = (await card(page).getAttribute('aria-label'))!;
     await lowerPhone(page);
@@ -104,7 +104,7 @@ test.describe('with packages in view', () => {
 
   test('a late answer is there when the user comes back from another tab', async ({ page, sandbox }) => {
     sandbox.steer.disturb({ on: 'POST /scans/multi_pre', delay: 2000, times: 1 });
-    await signIn(page);
+    await signInByHand(page);
     await busy(page).waitFor();
     const answer = page.waitForResponse('**/scans/multi_pre');
     await tab(page, 'Home').click();
@@ -117,7 +117,7 @@ test.describe('with packages in view', () => {
 
   test('nor does it get lost while the app is in the background', async ({ page, sandbox }) => {
     sandbox.steer.disturb({ on: 'POST /scans/multi_pre', delay: 2000, times: 1 });
-    await signIn(page);
+    await signInByHand(page);
     await busy(page).waitFor();
     const answer = page.waitForResponse('**/scans/multi_pre');
     await simulate(page, 'appState', 'simulateAppState', 'background');
@@ -128,7 +128,7 @@ test.describe('with packages in view', () => {
   });
 
   test('without the permission there is no camera, and with it the scanner works again', async ({ page }) => {
-    await signIn(page);
+    await signInByHand(page);
     const returnFromSettings = async (...status: PermissionStatus[]) => {
       await simulate(page, 'permissions', 'simulatePermission', 'camera', ...status);
       await simulate(page, 'appState', 'simulateAppState', 'background');
@@ -149,7 +149,7 @@ test.describe('with a package that shows a barcode and a QR code', () => {
   test('its barcode is scanned, once, also when the decoder fails to load at first', async ({ page, sandbox }) => {
     // The browser tries twice by itself.
     await page.route('**/*.wasm', (route) => route.abort(), { times: 2 });
-    await signIn(page);
+    await signInByHand(page);
     await expect(card(page)).toContainText('Oat drink, 1 l', { timeout: 15_000 });
     await page.keyboard.press('Escape');
     await expect(button(page, 'Help')).toBeVisible();
@@ -159,7 +159,7 @@ test.describe('with a package that shows a barcode and a QR code', () => {
 
   test('a lost connection is told, and the package that is still in view gets another try', async ({ page }) => {
     await page.route('**/scans/multi_pre', (route) => route.abort(), { times: 1 });
-    await signIn(page);
+    await signInByHand(page);
     await expect(card(page)).toContainText('Please try again', { timeout: 15_000 });
     await expectAccessible(page);
     await card(page).getByRole('button', { name: 'Close' }).click();
@@ -171,7 +171,7 @@ test.describe('with a package that the service does not know', () => {
   test.use({ camera: { sees: [{ text: '952000999999' }] } });
 
   test('the card says so, and it goes into the bag', async ({ page }) => {
-    await signIn(page);
+    await signInByHand(page);
     await expect(card(page)).toContainText('Read on pack.', { timeout: 15_000 });
     await expect(button(page, 'Your bag, 1')).toBeAttached();
   });
@@ -181,7 +181,7 @@ test.describe('with a package that the service refuses', () => {
   test.use({ camera: { sees: [{ text: '9520001600128' }] } });
 
   test('the card tells why, and closing it leads back to scanning', async ({ page, sandbox }) => {
-    await signIn(page);
+    await signInByHand(page);
     await expect(card(page)).toContainText('This package has a deposit', { timeout: 15_000 });
     await expectAccessible(page);
     await button(page, 'Close').click();
@@ -199,7 +199,7 @@ test.describe('with the QR code of a household', () => {
   });
 
   test('its invitation is looked up, and nothing goes into the bag', async ({ page, sandbox }) => {
-    await signIn(page);
+    await signInByHand(page);
     await expect(page.getByRole('dialog', { name: '”Neighbours”' })).toBeVisible({ timeout: 15_000 });
     await button(page, 'Decline').click();
     await expect(hint(page)).toBeVisible();
@@ -211,7 +211,7 @@ test.describe('in photo mode', () => {
   test.use({ camera: { sees: [OAT_DRINK] } });
 
   test('the classifier names the package, and hears when it was wrong', async ({ page, sandbox }) => {
-    await signIn(page);
+    await signInByHand(page);
     await expect(card(page)).toBeVisible({ timeout: 15_000 });
     await page.keyboard.press('Escape');
     await page.getByRole('radio', { name: 'camera' }).click();

@@ -6,7 +6,7 @@ import { box, button, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { openSettings } from './support/openSettings';
 import { readSnapshot } from './support/readSnapshot';
-import { sendLogin, signIn } from './support/signIn';
+import { sendLogin, signIn, signInByHand } from './support/signIn';
 import { expect, test } from './support/test';
 
 test.use({ actionTimeout: 15_000 });
@@ -187,7 +187,7 @@ test('the legal texts and the deletion lead back to the settings as they were le
 });
 
 test('a deleted account is forgotten by the phone and refused by the service', async ({ page, sandbox }) => {
-  await signIn(page);
+  await signInByHand(page);
   await openSettings(page);
   await press(page, 'Delete my account');
   for (const name of ['Other', 'The rewards are too small', 'Other'])

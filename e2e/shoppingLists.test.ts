@@ -1,9 +1,9 @@
-import type { Locator, Page, Route } from '@playwright/test';
+import type { Locator, Route } from '@playwright/test';
 import { newScan, scanEntry } from '#sandbox/scan';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
-import { answer } from './support/controls';
+import { answer, lastButton, type App } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
@@ -12,9 +12,6 @@ import { expect, test } from './support/test';
 
 test.use({ locale: 'en-SE', geolocation: { latitude: 59.3343, longitude: 18.0625 }, permissions: ['geolocation'] });
 
-type App = Pick<Page, 'getByRole'>;
-
-const button = (app: App, name: string | RegExp) => app.getByRole('button', { name, exact: true }).last();
 const row = (app: App, name: string) => app.getByRole('group', { name, exact: true }).last();
 const field = (within: Locator, name: 'Name' | 'Amount') => within.getByRole('textbox', { name });
 
@@ -31,9 +28,9 @@ async function drag(from: Locator, right: number, down: number) {
 }
 
 async function passWalkthrough(app: App) {
-  await button(app, 'Next').click();
-  await button(app, 'Next').click();
-  await button(app, 'Got it').click();
+  await lastButton(app, 'Next').click();
+  await lastButton(app, 'Next').click();
+  await lastButton(app, 'Got it').click();
 }
 
 test('two users share a list by its QR code, and both see the same', async ({ page, sandbox, browser }) => {
@@ -45,14 +42,14 @@ test('two users share a list by its QR code, and both see the same', async ({ pa
   await test.step('the first gets a list, and types three products', async () => {
     await openLink(page, 'shopping-lists-view');
     await expect(page.getByText('Feel free to rename it.')).toBeVisible();
-    await button(page, 'Close').click();
+    await lastButton(page, 'Close').click();
     await expectAccessible(page);
-    await button(page, /^0 Shopping list/).click();
+    await lastButton(page, /^0 Shopping list/).click();
     await expect(page.getByText('No products added')).toBeVisible();
     const entry = field(row(page, 'Add product'), 'Name');
     for (const names of [['Milk'], ['Eggs', 'Tea']]) {
-      await button(page, 'Add product').click();
-      await button(page, 'Add manually').click();
+      await lastButton(page, 'Add product').click();
+      await lastButton(page, 'Add manually').click();
       for (const name of names) {
         await expect(entry).toBeFocused();
         await page.keyboard.type(`${name}\n`);
@@ -60,17 +57,17 @@ test('two users share a list by its QR code, and both see the same', async ({ pa
       }
       if (names.length === 1) await passWalkthrough(page);
     }
-    await button(page, 'Cancel').click();
+    await lastButton(page, 'Cancel').click();
     await expectAccessible(page);
   });
 
   await test.step('the second holds the drawn code before the camera, and joins', async () => {
-    await button(page, 'Invite to shopping list').click();
+    await lastButton(page, 'Invite to shopping list').click();
     const code = page.getByRole('img', { name: /shoppingList\?code=/ });
     await expect(code).toBeVisible();
     await expectAccessible(page);
     const body = await code.screenshot();
-    await button(page, 'Previous').click();
+    await lastButton(page, 'Previous').click();
     await otherPage.route('**/sandbox/qr?*', (route) => route.fulfill({ body }));
     const invitation = other.section('Invitations').getByRole('listitem').filter({ hasText: 'Shopping list' });
     await invitation.getByRole('button', { name: 'Show as QR code' }).click();
@@ -86,11 +83,11 @@ test('two users share a list by its QR code, and both see the same', async ({ pa
   await test.step('one edits and deletes, the other ticks', async () => {
     await field(row(page, 'Milk'), 'Name').fill('Oat milk');
     await field(row(page, 'Eggs'), 'Amount').fill('0');
-    await expect(button(page, 'Save')).toBeDisabled();
+    await expect(lastButton(page, 'Save')).toBeDisabled();
     await field(row(page, 'Eggs'), 'Amount').fill('12');
-    await button(page, 'Save').click();
+    await lastButton(page, 'Save').click();
     await drag(row(page, 'Tea'), -120, 0);
-    await button(page, 'Remove Tea').click();
+    await lastButton(page, 'Remove Tea').click();
     await expect(row(page, 'Tea')).toBeHidden();
 
     await drag(row(other.app, 'Tea'), 0, 200);
@@ -105,12 +102,12 @@ test('two users share a list by its QR code, and both see the same', async ({ pa
   });
 
   await test.step('the first renames the list and removes the second, who is told', async () => {
-    await button(page, 'Settings').click();
+    await lastButton(page, 'Settings').click();
     await expect(page.getByText('You (Admin)')).toBeVisible();
     await expectAccessible(page);
     await page.getByRole('textbox', { name: 'Name' }).last().fill('Home');
-    await button(page, 'Save').click();
-    await button(page, 'Remove Friendly Neighbour').click();
+    await lastButton(page, 'Save').click();
+    await lastButton(page, 'Remove Friendly Neighbour').click();
     await expect(page.getByText('Friendly Neighbour')).toBeHidden();
 
     await drag(row(other.app, 'Eggs'), -120, 0);
@@ -120,10 +117,10 @@ test('two users share a list by its QR code, and both see the same', async ({ pa
     await expect(other.button(/^3 Weekend/)).toBeVisible();
     await expect(other.button(/^\d (Home|Shopping list)/)).toBeHidden();
 
-    await button(page, 'Delete list').click();
+    await lastButton(page, 'Delete list').click();
     await expect(page.getByText('Are you sure you want to delete “Home”?')).toBeVisible();
     await answer(page, 'Delete list');
-    await expect(button(page, 'Add shopping list')).toBeVisible();
+    await expect(lastButton(page, 'Add shopping list')).toBeVisible();
     expect(sandbox.state.shoppingLists.map(({ id }) => id)).toEqual([weekend.id]);
   });
   await otherPage.close();
@@ -136,19 +133,19 @@ test.describe('on the sandbox’s page', () => {
     const { app, sheet, show, openSignedIn } = sandboxPage(page);
     await openSignedIn();
     await show('Orange juice, 1 l');
-    await button(app, 'Add to shopping list').click({ timeout: 20_000 });
+    await lastButton(app, 'Add to shopping list').click({ timeout: 20_000 });
     await expect(sheet('Keep track on what to buy')).toBeVisible();
-    await button(app, 'Create list and add item').click();
+    await lastButton(app, 'Create list and add item').click();
     await expect(app.getByText('added to Shopping list').first()).toBeVisible(); // also over the closing card
     expect(newestProducts(sandbox)).toEqual([['Orange juice, 1 l', 1, false]]);
 
     await show('Oat drink, 1 l');
-    await button(app, 'Add to shopping list').click({ timeout: 20_000 });
-    await button(sheet('Oat drink, 1 l'), 'Remove').click();
+    await lastButton(app, 'Add to shopping list').click({ timeout: 20_000 });
+    await lastButton(sheet('Oat drink, 1 l'), 'Remove').click();
     await expect(app.getByText('removed from Shopping list')).toBeVisible();
-    await button(app, 'Add to shopping list').click();
-    await button(app, /added to Shopping list/).click();
-    await expect(button(app, /^2 Shopping list/)).toBeVisible();
+    await lastButton(app, 'Add to shopping list').click();
+    await lastButton(app, /added to Shopping list/).click();
+    await expect(lastButton(app, /^2 Shopping list/)).toBeVisible();
 
     // After a restart, a card knows by itself what is on the list.
     const { code, name } = sandbox.state.packages.find((one) => one.name.startsWith('Green pesto'))!;
@@ -156,7 +153,7 @@ test.describe('on the sandbox’s page', () => {
     await page.reload();
     await app.getByTestId('Home_tap').waitFor();
     await show('Green pesto, 190 g');
-    await expect(button(sheet('Green pesto'), 'Remove')).toBeVisible({ timeout: 20_000 });
+    await expect(lastButton(sheet('Green pesto'), 'Remove')).toBeVisible({ timeout: 20_000 });
   });
 });
 
@@ -177,40 +174,40 @@ test('an invitation outlasts a failed accept, and 45 scans come into the list in
 
   await openLink(page, 'shoppingList?code=EXPIRED');
   await expect(page.getByRole('dialog', { name: 'Link expired' })).toBeVisible();
-  await button(page, 'Close').click();
+  await lastButton(page, 'Close').click();
   await openLink(page, 'shoppingList?code=WEEKEND');
-  await expect(button(page, 'Accept')).toBeVisible();
+  await expect(lastButton(page, 'Accept')).toBeVisible();
   await expectAccessible(page);
   steer.disturb({ on: 'PATCH /shoppingList/:id/members/accept', status: 409, error: 'Not now.', times: 1 });
-  await button(page, 'Accept').click();
+  await lastButton(page, 'Accept').click();
   await expect(page.getByText('Not now.')).toBeVisible();
-  await button(page, 'Close').click();
+  await lastButton(page, 'Close').click();
   await openLink(page, 'shopping-lists-view');
-  await button(page.getByRole('dialog', { name: /We created a list/ }), 'Close').click();
-  await button(page, 'Accept').click();
-  await button(page, /^3 Weekend/).click();
+  await lastButton(page.getByRole('dialog', { name: /We created a list/ }), 'Close').click();
+  await lastButton(page, 'Accept').click();
+  await lastButton(page, /^3 Weekend/).click();
   await passWalkthrough(page);
 
   steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', status: 409, error: 'No ticks.', times: 1 });
   await page.getByRole('checkbox', { name: 'Bananas' }).click();
   await expect(page.getByText('No ticks.')).toBeVisible();
-  await button(page, 'Close').click();
+  await lastButton(page, 'Close').click();
   await expect(page.getByRole('checkbox', { name: 'Bananas' })).not.toBeChecked();
 
   steer.disturb({ on: 'GET /scans', status: 409, times: 1 });
-  await button(page, 'Add product').click();
-  await button(page, 'Select products from your history').click();
-  await button(page, 'Try again').click();
+  await lastButton(page, 'Add product').click();
+  await lastButton(page, 'Select products from your history').click();
+  await lastButton(page, 'Try again').click();
   const rows = page.getByRole('checkbox', { name: /Last scanned/ });
   await rows.first().click();
-  await button(page, 'Add 1').click();
+  await lastButton(page, 'Add 1').click();
   await expectAccessible(page);
   await expect(async () => {
     await rows.last().scrollIntoViewIfNeeded();
     expect(await rows.count()).toBe(45);
   }).toPass();
   await rows.last().click();
-  await button(page, 'Add 2 products').click();
+  await lastButton(page, 'Add 2 products').click();
   await expect(field(row(page, product.name), 'Amount')).toHaveValue('3');
   expect(asked).toEqual(['1', '1', '2', '3']);
 });
@@ -222,14 +219,14 @@ test('refused products all come back to be saved again, and the last list gives 
   sandbox.state.shoppingLists[0]!.members.push(demoUser.id);
   await signIn(page);
   await openLink(page, 'shopping-lists-view');
-  await button(page, 'Close').click();
-  await button(page, /^3 Weekend/).click();
+  await lastButton(page, 'Close').click();
+  await lastButton(page, /^3 Weekend/).click();
   await passWalkthrough(page);
 
   const held: Route[] = [];
   await page.route('**/product/manually', (route) => (held.length < 2 ? held.push(route) : route.continue()));
-  await button(page, 'Add product').click();
-  await button(page, 'Add manually').click();
+  await lastButton(page, 'Add product').click();
+  await lastButton(page, 'Add manually').click();
   const entry = field(row(page, 'Add product'), 'Name');
   for (const name of ['Milk', 'Eggs']) {
     await expect(entry).toBeFocused();
@@ -239,16 +236,16 @@ test('refused products all come back to be saved again, and the last list gives 
   for (const [index, route] of held.entries()) {
     await route.fulfill({ status: 409, json: { success: false, error: `Refusal ${index}` } });
     await expect(page.getByText(`Refusal ${index}`)).toBeVisible();
-    await button(page, 'Close').click();
+    await lastButton(page, 'Close').click();
   }
   for (const name of ['Milk', 'Eggs']) {
     await expect(entry).toHaveValue(name);
-    await button(page, 'Save product').click();
+    await lastButton(page, 'Save product').click();
     await expect(row(page, name)).toBeVisible();
   }
 
-  await button(page, 'Settings').click();
-  await button(page, 'Leave list').click();
+  await lastButton(page, 'Settings').click();
+  await lastButton(page, 'Leave list').click();
   await answer(page, 'Leave list');
-  await expect(button(page, /^0 Shopping list/)).toBeVisible();
+  await expect(lastButton(page, /^0 Shopping list/)).toBeVisible();
 });

@@ -2,15 +2,15 @@ import type { Page } from '@playwright/test';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser, friendUser } from '#sandbox/seed/users';
+import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { readSnapshot } from './support/readSnapshot';
-import { sendLogin, signIn, skipFirstRun } from './support/signIn';
+import { sendLogin, signInByHand, skipFirstRun } from './support/signIn';
 import { simulate } from './support/simulate';
 import { expect, test } from './support/test';
 
 const app = (page: Page) => page.getByTestId('Home_tap');
 const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
-const button = (page: Page, name: string) => page.getByRole('button', { name });
 
 test('a first start leads over country and language into the app, and a reload stays there', async ({ page }) => {
   await page.goto('/app/');
@@ -55,7 +55,7 @@ test('a change from one country of the global market to another is kept', async 
 
 test('logging out leaves nothing of the user, and the next one sees only their own', async ({ page, sandbox }) => {
   const streams = updateStreams(sandbox);
-  await signIn(page);
+  await signInByHand(page);
   await expect.poll(() => streams.countOf(demoUser)).toBe(1);
   await expect.poll(async () => (await readSnapshot(page)).balance.accountId).toBe(demoUser.id);
 
@@ -117,7 +117,7 @@ test('without a network the form waits with what was typed', async ({ page, cont
 
 test('a start whose sign-in fails catches up by itself when the service is back', async ({ page, sandbox }) => {
   sandbox.steer.setTokenLife(30 * 60_000); // so short that the next start renews it
-  await signIn(page);
+  await signInByHand(page);
   await expect.poll(async () => (await readSnapshot(page)).balance.accountId).toBe(demoUser.id);
   for (const on of ['GET /tokens/renew', 'GET /users/profile']) sandbox.steer.disturb({ on, status: 503 });
   await page.reload();

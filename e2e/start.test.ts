@@ -153,22 +153,33 @@ test.describe('a crash in a screen ends on the fallback', () => {
   });
 });
 
-test('a bag that arrives late takes back the word that it is empty', async ({ page, sandbox }) => {
+test('no list is called empty before its answer, and a drop-off waits for the bag', async ({ page, sandbox }) => {
   await rememberUser(page, sandbox);
   sandbox.steer.fillBag(demoUser);
-  const isBag = ({ pathname }: URL) => pathname.endsWith('/scans/pre');
-  const emptyBag = sheet(page, 'No packages to drop off');
-  await page.route(isBag, (route) => emptyBag.waitFor().then(() => route.continue()), { times: 1 });
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/\/api\/.*(scans\/pre|history|vouchers)/i, (route) => answered.then(() => route.continue()));
   await page.goto('/app/');
+  await home(page).waitFor();
+
+  for (const link of ['recycling-bag', 'PROFILE', 'history', 'reward_tab?tab=coupon', 'reward_tab?tab=cashback']) {
+    await openLink(page, link);
+    await expect(page.getByRole('progressbar', { name: 'Loading...' }).last()).toBeAttached();
+    await expect(page.getByText(/is empty|Nothing to see|have any available/)).toHaveCount(0);
+  }
+
+  await openLink(page, 'SCANNER');
   await press(page, 'Drop off');
-  await expect(page.getByLabel('Your bag, 6')).toBeAttached();
-  await expect(emptyBag).toBeHidden();
+  await expect(page.getByTestId('scanner_button_doneScanning')).toHaveAttribute('aria-busy', 'true');
+  answer();
+  await expect(page.getByTestId('scanner_button_doneScanning')).not.toBeInViewport();
+  await expect(sheet(page, 'No packages to drop off')).toBeHidden();
 });
 
 test('a screen whose script gets lost says so, and comes with it', async ({ page, sandbox }) => {
   const notice = page.getByRole('status').filter({ hasText: 'Please check your internet connection' });
   await rememberUser(page, sandbox);
-  await page.route('**/Settings-*.js', (route) => route.abort());
+  await page.route('**/Settings-*.js', (route) => route.continue({ url: `${sandbox.url}/app/of-an-earlier-build.js` }));
   await page.goto('/app/');
   await home(page).waitFor();
   await openLink(page, 'settings');

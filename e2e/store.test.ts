@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
-import { tab } from './support/controls';
+import { button, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 async function openStore(page: Page) {
   await signIn(page);
@@ -25,6 +23,17 @@ test('the store is browsed from explore to a partner and its coupons, and each s
   await expect(button(page, 'A cinnamon bun, on the house, 60 Coins')).toBeVisible();
   await expect(button(page, '5 SEK, 450 Coins, Few left')).toBeAttached();
   await expectAccessible(page);
+
+  // A mouse drags the row, and neither presses its card nor turns the tab.
+  const card = button(page, 'A cinnamon bun, on the house, 60 Coins');
+  await card.hover();
+  const { x, y } = (await card.boundingBox())!;
+  await page.mouse.move(x + 120, y + 40);
+  await page.mouse.down();
+  await page.mouse.move(x + 20, y + 40, { steps: 5 });
+  await page.mouse.up();
+  expect((await card.boundingBox())!.x).toBeCloseTo(x - 100, 0);
+  await expect(tab(page, 'Explore')).toHaveAttribute('aria-selected', 'true');
 
   await button(page, 'View all: Brands').click();
   await expect(button(page, 'Bladvik')).toBeVisible();

@@ -39,12 +39,14 @@ export function checkNode() {
   }
 }
 
+const withQuietExpo = () => ({ ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' });
+
 /** Runs a program to its end, and hands its output over. */
 export function run(command, args, { env = {}, ...options } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
       cwd: root,
-      env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...env },
+      env: { ...withQuietExpo(), ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
       ...options,
     });
@@ -87,7 +89,7 @@ function fingerprint() {
     ...configuration.map((name) => at(name)),
   ];
   const changes = files.map((file) => [file, statSync(file, { throwIfNoEntry: false })?.mtimeMs]);
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_'));
+  const settings = Object.entries(withQuietExpo()).filter(([name]) => name.startsWith('EXPO_'));
   return createHash('sha256')
     .update(JSON.stringify([changes, settings.sort(), signingKey()]))
     .digest('hex');

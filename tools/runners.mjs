@@ -2,7 +2,6 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { findChromium } from './chromium.mjs';
 import { bin, node, readJson } from './project.mjs';
 
 /** Runs a program that writes its report into the file that it is given. */
@@ -24,8 +23,7 @@ export async function jest() {
 
 const specsOf = ({ specs = [], suites = [] }) => [...specs, ...suites.flatMap(specsOf)];
 
-export async function playwright() {
-  const CHROMIUM = await findChromium();
+export async function playwright(CHROMIUM) {
   if (!CHROMIUM) {
     return { ok: false, output: 'Install Chrome, Edge or Chromium, or name its file in the setting CHROMIUM.' };
   }

@@ -1,11 +1,21 @@
 /** `npm test`: installs what the tests need and runs them all. `npm test -- unit journeys` runs these parts alone. */
 import { availableParallelism, totalmem } from 'node:os';
+import { findLightChromium } from './chromium.mjs';
 import { bin, buildKitPage, buildWeb, checkNode, install, node, stop } from './project.mjs';
 import { jest, nodeTest, playwright } from './runners.mjs';
 
 const SIDE_BY_SIDE = Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / 2e9)));
 
 const bundle = (platform) => () => nodeTest('tools/bundles.test.mjs', platform);
+
+function once(make) {
+  let made;
+  return () => (made ??= make());
+}
+
+// What the journeys need is got ready while other parts run.
+const kitPage = once(buildKitPage);
+const browser = once(findLightChromium);
 
 /** Parts of one stage run side by side, the slow ones first. Tests that wait for a clock have a stage to themselves. */
 const stages = [
@@ -21,18 +31,20 @@ const stages = [
     format: () => node([bin('prettier'), '--check', '.']),
     imports: () =>
       node([bin('dependency-cruiser', 'depcruise'), 'src', 'sandbox', '--config', '.dependency-cruiser.cjs']),
+    'kit page': kitPage,
     schemas: () => node(['tools/proto.mjs', '--check']),
   },
   { unit: jest },
   {
     journeys: async () => {
-      const builds = await Promise.all([buildWeb(), buildKitPage()]);
-      return builds.find(({ ok }) => !ok) ?? playwright();
+      const builds = await Promise.all([buildWeb(), kitPage()]);
+      return builds.find(({ ok }) => !ok) ?? playwright(await browser());
     },
   },
 ];
 
 const wanted = process.argv.slice(2);
+const isWanted = (name) => !wanted.length || wanted.includes(name);
 const known = stages.flatMap(Object.keys);
 const unknown = wanted.find((name) => !known.includes(name));
 if (unknown) stop(`There is no part "${unknown}". The parts are: ${known.join(', ')}.`);
@@ -52,9 +64,10 @@ async function runPart([name, part]) {
 }
 
 checkNode();
+if (isWanted('journeys')) void browser();
 await install();
 for (const stage of stages) {
-  const waiting = Object.entries(stage).filter(([name]) => !wanted.length || wanted.includes(name));
+  const waiting = Object.entries(stage).filter(([name]) => isWanted(name));
   const work = async () => {
     while (waiting.length) await runPart(waiting.shift());
   };

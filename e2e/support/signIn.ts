@@ -34,11 +34,35 @@ const isTokenKept = () =>
     };
   });
 
-/** Opens the app with somebody signed in, who still is after a reload. */
-export async function signIn(page: Page, account?: Account) {
+/** As `signIn`, by the form: for a journey about what a login leaves on the phone, or with a code before its camera. */
+export async function signInByHand(page: Page, account?: Account) {
   await skipFirstRun(page);
   await page.goto('/app/');
   await sendLogin(page, account);
   await page.getByTestId('Home_tap').waitFor();
   await expect.poll(() => page.evaluate(isTokenKept), { intervals: [20] }).toBe(true);
+}
+
+/** Runs in the page: adds a session to what the phone remembers. */
+function keepSession({ accessToken, ...user }: { id: number; email: string; accessToken?: string }) {
+  const slices = JSON.parse(localStorage['app/persist:root']);
+  localStorage['app/persist:root'] = JSON.stringify({ ...slices, user: JSON.stringify(user) });
+  localStorage['device/Ermoloven/authorizationToken'] = JSON.stringify({ accessToken });
+}
+
+/** The app notes its user last of all, when their profile is in place. */
+const isUserNoted = (id: number) =>
+  JSON.parse(JSON.parse(localStorage['app/persist:root']).appSettings).lastSavedUserObject?.id === id;
+
+/** Opens the app of somebody who has signed in before, and who still is after a reload. */
+export async function signIn(page: Page, { email, password }: Account = demoUser) {
+  const data = { username: email, password };
+  const login = await page.request.post('/api/users/login', { data, failOnStatusCode: true });
+  const { id } = (await login.json()).result;
+  await skipFirstRun(page);
+  const session = await page.addInitScript(keepSession, { id, email, accessToken: login.headers().authorization });
+  await page.goto('/app/');
+  await session.dispose();
+  await page.waitForFunction(isUserNoted, id, { polling: 50 });
+  await page.getByTestId('Home_tap').waitFor();
 }

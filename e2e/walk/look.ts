@@ -20,9 +20,6 @@ function lookAround() {
     const isShown = element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
     return isShown && !element.closest('[inert]') && x > 0 && x < innerWidth && y > 0 && y < innerHeight;
   };
-  const isFaultOfCode = (error: Error) =>
-    /^(Type|Range|Reference|Syntax)Error$/.test(error.name) && !/fetch|network/i.test(error.message);
-  const reports = (globalThis.standIns?.crashReporter?.recorded ?? []) as [string, Error, { problem?: string }?][];
 
   return {
     title: all('h1, h2, [role=heading]').filter(isInView).map(nameOf)[0] ?? '',
@@ -39,9 +36,6 @@ function lookAround() {
     spinners: all('[role=progressbar]:has(circle), [aria-busy=true]')
       .filter(isInView)
       .map((element) => `${nameOf(element)} at ${Object.values(middleOf(element)).map(Math.round).join(', ')}`),
-    crashes: reports
-      .filter(([call, error, facts]) => call === 'notify' && (facts?.problem === 'app_crash' || isFaultOfCode(error)))
-      .map(([, error]) => error.stack ?? String(error)),
     /** Also of the screens that lie below. */
     text: [document.body.textContent, ...all('input, textarea').map((box) => (box as HTMLInputElement).value)].join(
       ' ',

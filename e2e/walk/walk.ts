@@ -6,6 +6,7 @@ import { sheet } from '../support/controls';
 import { readSnapshot } from '../support/readSnapshot';
 import { sendLogin, skipFirstRun } from '../support/signIn';
 import { openLink } from '../support/simulate';
+import { takeCrashes } from '../support/takeCrashes';
 import { createDice, type Dice } from './createDice';
 import { look, type View } from './look';
 import { nextMove } from './moves';
@@ -40,7 +41,7 @@ export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
 
   async function inspect() {
     const view = await look(page);
-    const [crash] = [...pageErrors, ...view.crashes];
+    const [crash] = [...pageErrors, ...(await takeCrashes(page))];
     if (crash) throw new Error(`A crash: ${crash}`);
     // The welcome screen greets whoever was here last.
     if (!view.isSignedOut) expectNothingOfOthers('on screen', view.text);
