@@ -18,6 +18,13 @@ module.exports = {
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
     },
     {
+      name: 'single-kit-modules',
+      comment: 'An index of the kit brings all that it lists into the script of whoever imports it.',
+      severity: 'error',
+      from: { path: '^src/', pathNot: ['^src/ui/index\\.ts$', '\\.test\\.tsx?$'] },
+      to: { path: '^src/ui/(.+/|)index\\.ts$' },
+    },
+    {
       name: 'screens-for-navigation',
       comment: 'A feature offers its components to everybody, its screens to the navigation only.',
       severity: 'error',

@@ -12,14 +12,14 @@ const metrics = { frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 export const moved = () => act(() => new Promise((resolve) => setTimeout(resolve, 400)));
 
 /** Tells the sheet its sizes, upon which it moves into its place. */
-async function layOut() {
+export async function layOut() {
   const measured = screen.UNSAFE_root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout);
   measured.forEach((view) => fireEvent(view, 'layout', { nativeEvent: { layout: frame } }));
   await moved();
 }
 
-/** For tests: shows a sheet over an app. */
-export async function showSheet(sheet: ReactElement, store: Store) {
+/** For tests: shows a sheet over an app. What it gives draws another in its place, without waiting for it. */
+export async function stageSheet(sheet: ReactElement, store: Store) {
   jest.spyOn(console, 'warn').mockImplementation(); // the sheet component misses its native scroll view
   const app = (content: ReactElement) => (
     <SafeAreaProvider initialMetrics={metrics}>
@@ -30,8 +30,14 @@ export async function showSheet(sheet: ReactElement, store: Store) {
   );
   const { rerender } = render(app(sheet));
   await layOut();
+  return (next: ReactElement) => rerender(app(next));
+}
+
+/** The same, but each change comes to rest. */
+export async function showSheet(sheet: ReactElement, store: Store) {
+  const draw = await stageSheet(sheet, store);
   return async function update(next: ReactElement) {
-    rerender(app(next));
+    draw(next);
     await layOut();
   };
 }

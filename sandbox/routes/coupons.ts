@@ -45,7 +45,12 @@ export const couponRoutes: Routes = (app, sandbox) => {
   }
 
   app.get('/vouchers', OPEN, () => listed(ofType('GENERAL').map(couponDocument)));
-  app.get('/vouchers/receipts', OPEN, () => listed(ofType('RECEIPTS').map(couponDocument)));
+  // The partners' sheets offer whatever is listed here, so a market without cashback lists none.
+  app.get('/vouchers/receipts', OPEN, ({ headers }) => {
+    const market = state.markets[String(headers['accept-country'] ?? 'SE')];
+    const hasCashback = market?.accessAndCampaign.some(({ system_id }) => system_id === 'SHOW_CASHBACK');
+    return listed(hasCashback ? ofType('RECEIPTS').map(couponDocument) : []);
+  });
   app.get('/vouchers/money', OPEN, () => listed(ofType('money').map(couponDocument)));
 
   app.post('/vouchers/redeem/datebytype/:id', byId, ({ user, params }) => availabilities(user, ofType(params.id)));

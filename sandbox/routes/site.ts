@@ -41,8 +41,10 @@ export function registerSite(app: FastifyInstance, sandbox: Sandbox, { staticDir
         setHeaders: (response, file) =>
           response.setHeader('cache-control', NAMED_BY_CONTENT.test(file) ? 'max-age=31536000, immutable' : 'no-cache'),
       });
-      // Addresses of screens belong to the app, which reads them itself.
-      part.setNotFoundHandler((_request, reply) => reply.code(200).sendFile('index.html', root));
+      // Addresses of screens belong to the app, which reads them itself. A page in place of a lost script would crash it.
+      part.setNotFoundHandler(({ headers }, reply) =>
+        headers.accept?.includes('text/html') ? reply.code(200).sendFile('index.html', root) : reply.code(404).send(),
+      );
     },
     { prefix: '/app' },
   );

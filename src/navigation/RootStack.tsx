@@ -14,6 +14,7 @@ import {
   SCANNER_INIT,
 } from '#/core/routes';
 import { lazyComponent } from '#/platform/lazyComponent';
+import { letMouseDragRows } from '#/platform/snapScroll';
 import { redirecting, type Target } from './redirecting';
 import { RootSplash } from './RootSplash';
 import { authRoutes, AuthStack } from './stacks/AuthStack';
@@ -86,6 +87,7 @@ export function loadFirstScreen({ initialRoute, firstInit }: Props) {
 /** All screens of the app. Without a first route the splash stays. */
 export function RootStack({ initialRoute, firstInit }: Props) {
   useBackButton();
+  useEffect(() => letMouseDragRows(), []);
   useEffect(() => void loadScreensAhead(mainTabs.flatMap(({ routes }) => routes.slice(0, 1))), []);
   if (!initialRoute) return <RootSplash />;
   return (

@@ -1,4 +1,4 @@
-/** The kit's door for screens. Its own modules, and cards that features share, import each other directly. */
+/** The kit by name, with the cards that features share. Code imports the single modules: this would load them all. */
 export { ASPECT_RATIO_16_9, DEVICE_TYPES, SIDES } from '#/core/limits';
 export { Badge } from './Badge';
 export { Banner } from './Banner';

@@ -3,9 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RootState } from '#/app/reducers';
+import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions, type AppNotificationState } from '#/core/appNotification/appNotificationSlice';
+import { useSelect } from '#/core/store/useSelect';
+import { useIsOverSheet } from '#/ui/sheet/SheetHost';
 import { sizes } from '#/ui/theme/theme';
 import { Snackbar } from './Snackbar';
+import { NoNetworkBar } from './VyCheckNetworkModal';
 
 const AUTO_CLOSE_AFTER = 1000;
 
@@ -43,11 +48,16 @@ function NoticeBar({ notice }: { notice: Notice }) {
 export function AppNotificationList() {
   const { top } = useSafeAreaInsets();
   const notices = useSelector(({ appNotification }: RootState) => appNotification.notifications);
-  if (!notices.length) return null;
+  const dispatch = useDispatch();
+  const hasNoNetwork = useSelect(selectShowCheckNetworkPopup);
+  // In its own place that bar would lie under the sheet, or on its buttons.
+  const tellsOfNetwork = useIsOverSheet() && hasNoNetwork;
+  if (!notices.length && !tellsOfNetwork) return null;
   // Notices of the same millisecond share their id.
   const firstOf = (id: number) => notices.findIndex((notice) => notice.id === id);
   return (
     <View pointerEvents="box-none" style={[styles.column, { marginTop: top + 5 }]}>
+      {tellsOfNetwork && <NoNetworkBar onClosePress={() => dispatch(AppActions.setStatusCheckNetworkPopup(false))} />}
       {notices.map((notice, index) => (
         <NoticeBar key={`${notice.id}-${index - firstOf(notice.id)}`} notice={notice} />
       ))}

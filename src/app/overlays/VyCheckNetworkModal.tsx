@@ -1,25 +1,32 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
+import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { PopupProps } from './popup';
 import { Snackbar } from './Snackbar';
 
-/** Says that there is no network. */
+/** Says that there is no network. While a sheet is open, the notices do. */
 export function VyCheckNetworkModal({ isVisible, setStatus }: PopupProps) {
-  const text = useText();
-  if (!isVisible) return null;
+  if (useIsCovered() || !isVisible) return null;
   return (
     <View pointerEvents="box-none" style={styles.place}>
-      <Snackbar
-        isVisible
-        iconName="info-filled"
-        iconColor={colors.BACKGROUND_WARNING_MEDIUM}
-        text={text(messages.app.app.check.internetConnection)}
-        numberOfLines={5}
-        adjustsFontSizeToFit={false}
-        onClosePress={() => setStatus(false)}
-      />
+      <NoNetworkBar onClosePress={() => setStatus(false)} />
     </View>
+  );
+}
+
+export function NoNetworkBar({ onClosePress }: { onClosePress: () => void }) {
+  const text = useText();
+  return (
+    <Snackbar
+      isVisible
+      iconName="info-filled"
+      iconColor={colors.BACKGROUND_WARNING_MEDIUM}
+      text={text(messages.app.app.check.internetConnection)}
+      numberOfLines={5}
+      adjustsFontSizeToFit={false}
+      onClosePress={onClosePress}
+    />
   );
 }
 

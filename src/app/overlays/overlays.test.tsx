@@ -9,11 +9,13 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { UserActions } from '#/core/user/userSlice';
+import { MissionsActions } from '#/features/missions/missionsSlice';
 import { simulateBackButton } from '#/platform/backButton';
 import { recordedLinks } from '#/platform/linkOpener';
 import { simulateContentCards } from '#/platform/marketing';
 import { recordedProductAnalytics } from '#/platform/productAnalytics';
 import { SheetHost } from '#/ui/sheet/SheetHost';
+import { stateAfter } from '#test/stateAfter';
 import { HightLevelComponents } from './HightLevelComponents';
 import { Notices } from './Notices';
 
@@ -54,6 +56,21 @@ beforeEach(() => {
 
 const noNetwork = 'Please check your internet connection';
 const notice = AppNotificationActions.addNotification;
+
+test('that there is no network can be read over a sheet too', async () => {
+  await dispatch(AppActions.setStatusCheckNetworkPopup(true), AppActions.setStatusMaintenancePopup(true));
+  expect(screen.getByText(noNetwork)).toBeOnTheScreen();
+  await press('Close');
+  expect(screen.getAllByText(noNetwork)).toHaveLength(1);
+});
+
+test("a link closes the mission's sheet", () => {
+  const { missions } = stateAfter(
+    MissionsActions.showMissionBottomSheet(true),
+    AppActions.deepLinkRedirect('settings'),
+  );
+  expect(missions.showMissionBottomSheet).toBe(false);
+});
 
 test('a service that is switched off leaves only what the system has to say', async () => {
   await dispatch(notice({ message: 'Coupon added' }), AppActions.setStatusCheckNetworkPopup(true));

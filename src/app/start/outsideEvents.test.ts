@@ -4,12 +4,15 @@ import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
+import { latest, started } from '#/core/workflow/watch';
 import { LinkActions } from '#/navigation/links/LinkActions';
 import { notificationOpenHandler } from '#/navigation/push/notificationOpenHandler';
 import { simulateAttributionLink, simulateConversion } from '#/platform/attribution';
+import { simulateCloudMessage } from '#/platform/cloudMessaging';
 import { linkOpener, simulateLink } from '#/platform/linkOpener';
 import { simulatePhoneNotification } from '#/platform/phoneNotifications';
 import { appStartWatchers } from './appStartWorkflows';
+import { watchOutsideEvents } from './outsideEvents';
 
 jest.spyOn(linkOpener, 'launchLink').mockResolvedValue('gettobrin://launched');
 
@@ -23,9 +26,10 @@ const { dispatch, getState } = configureStore({
   reducer: combineReducers(reducers),
   middleware: () => new Tuple(record, workflows),
 });
-workflows.run(runWatchers, appStartWatchers(), (failure) => {
+const rethrow = (failure: unknown) => {
   throw failure;
-});
+};
+workflows.run(runWatchers, appStartWatchers(), rethrow);
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
 const opened = () =>
@@ -109,4 +113,24 @@ test('an invitation without a code opens nothing', () => {
   simulateConversion({ data: { is_first_launch: true, af_channel: 'invite_friends' } });
   simulateAttributionLink({ af_channel: 'invite_friends' });
   expect(opened()).toEqual([]);
+});
+
+test('the push that launched the app is offered like a link, once although several services tell of it', async () => {
+  const url = 'gettobrin://launched';
+  simulatePhoneNotification({ ab_uri: url }, 'launch');
+  simulateCloudMessage({ data: { uri: url } }, 'launch');
+  const opening = latest(AppActions.notificationOpenHandler, notificationOpenHandler);
+  workflows.run(runWatchers, [opening, started(watchOutsideEvents)], rethrow);
+  dispatch(AppActions.setAppStateLoaded());
+  await settle();
+
+  const offeredAtSignIn = () => {
+    actions.length = 0;
+    signIn();
+    return actions.filter(({ type }) => type === AppActions.deepLinkRedirect.type);
+  };
+  expect(offeredAtSignIn()).toMatchObject([{ url: 'launched', params: { uri: url } }]);
+  dispatch(LinkActions.follow('launched', {}, true));
+  dispatch(UserActions.logout());
+  expect(offeredAtSignIn()).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
-import { buffers, eventChannel } from 'redux-saga';
-import { call, fork, put, race, select, take } from 'typed-redux-saga';
+import { buffers, channel, eventChannel } from 'redux-saga';
+import { call, put, race, select, take, takeLatest } from 'typed-redux-saga';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
@@ -8,6 +8,7 @@ import { isLoggedIn } from '#/core/user/userSelectors';
 import type { Workflow } from '#/core/workflow/watch';
 import { interactiveSignIns } from '#/features/signIn/interactiveSignIns';
 import { LinkActions } from '#/navigation/links/LinkActions';
+import { readNotification } from '#/navigation/push/notificationOpenHandler';
 import { firebaseOpenedNotificationCheck } from '#/navigation/push/openedNotifications';
 import { isEchoOfPush } from '#/navigation/push/pushEcho';
 import type { ConversionResult } from '#/platform/attribution';
@@ -21,6 +22,9 @@ type LinkData = Record<string, unknown>;
 
 /** What is done about something that reaches the app from outside. */
 type Response = () => Workflow;
+
+/** The link or the tapped push that launched the app. */
+type Launch = { url: string; open: Response };
 
 const { setAppFlyerCampaignId, setAppFlyerExistingUserCampaignId } = AppSettingsActions;
 const { SEND_APPFLYER_CAMPAIGN_DATA } = ANALYTICS_EVENTS;
@@ -57,9 +61,20 @@ const takeConversion = (result: ConversionResult) =>
     if (invitation) yield* openLink(invitation, result.data)();
   };
 
-function listen(respond: (response: Response) => void) {
+function listen(respond: (response: Response) => void, launch: (by: Launch) => void) {
   linkOpener.subscribe((url) => url && !isEchoOfPush(url) && respond(openLink(url)));
-  firebaseOpenedNotificationCheck((notification) => respond(openNotification(notification)));
+  firebaseOpenedNotificationCheck(
+    (notification) => respond(openNotification(notification)),
+    (notification) => {
+      const { link } = readNotification(notification);
+      if (typeof link === 'string') launch({ url: link, open: openNotification(notification) });
+      else respond(openNotification(notification));
+    },
+  );
+  linkOpener.launchLink().then(
+    (url) => url && !isEchoOfPush(url) && launch({ url, open: openLink(url) }),
+    () => undefined,
+  );
   try {
     AppsFlyerService.init(
       (data) => respond(takeCampaign(data)),
@@ -73,17 +88,15 @@ function listen(respond: (response: Response) => void) {
   return () => undefined;
 }
 
-function* offerAtEachSignIn(url: string) {
+function* offerAtEachSignIn(open: Response) {
   while (true) {
-    if (!isEchoOfPush(url)) yield* put(AppActions.deepLinkRedirect(url));
+    yield* call(open);
     yield* take(interactiveSignIns.map(({ type }) => type));
   }
 }
 
-/** The link that launched the app may need a user. It belongs to the first one who gets it, and to no later one. */
-function* openLaunchLink() {
-  const url = yield* call(() => linkOpener.launchLink().catch(() => null));
-  if (!url) return;
+/** What launched the app may need a user. It belongs to the first one who gets it, and to no later one. */
+function* offerLaunch({ url, open }: Launch) {
   const isTakenByUser = (action: Action) => {
     const link = action as ReturnType<typeof LinkActions.follow>;
     return (
@@ -92,13 +105,17 @@ function* openLaunchLink() {
       deepLinkUrlRefiner(link.url) === deepLinkUrlRefiner(url)
     );
   };
-  yield* race({ taken: take(isTakenByUser), offered: call(offerAtEachSignIn, url) });
+  yield* race({ taken: take(isTakenByUser), offered: call(offerAtEachSignIn, open) });
 }
 
 /** Hears of links, notifications and campaigns from the moment when the saved state is back until the run ends. */
 export function* watchOutsideEvents() {
   yield* take(AppActions.setAppStateLoaded.type);
-  const responses = yield* call(() => eventChannel<Response>(listen, buffers.expanding()));
-  yield* fork(openLaunchLink);
+  const launches = channel<Launch>();
+  // One tap may be told by several services, and as a link too.
+  yield* takeLatest(launches, offerLaunch);
+  const responses = yield* call(() =>
+    eventChannel<Response>((respond) => listen(respond, launches.put), buffers.expanding()),
+  );
   while (true) yield* call(yield* take(responses));
 }

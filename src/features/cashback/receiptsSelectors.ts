@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { selectAccessible } from '#/core/entityAccess/selectAccessible';
+import { isAwaited } from '#/core/store/fetchState';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
 import { selectCash, selectPoints } from '../balance/balanceSelectors';
 import { totalOf } from './receiptTotals';
@@ -9,6 +10,7 @@ export const selectRoot = () => (state: RootState) => state.receipts;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
 export const isInProgress = createPropertySelector('inProgress');
+export const selectAreCouponsAwaited = () => (state: RootState) => isAwaited(state.receipts);
 export const selectVouchersReceipts = createPropertySelector('data');
 export const selectCart = createPropertySelector('cart');
 export const selectSavedPhoto = createPropertySelector('savedPhoto');

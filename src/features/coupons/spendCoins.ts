@@ -7,6 +7,7 @@ import { formError, handleError, type Failure, type HandleErrorOptions } from '#
 import { isUndecided } from '#/api/rest/isUndecided';
 import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import { selectIsOnline } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
 import { createUUID } from '#/core/text/createUUID';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import messages, { formatMessage } from '#/i18n/messages';
@@ -34,7 +35,11 @@ export function* spendCoins<Result>(
     const mayBePaid = hasLeft && isUndecided(err as Failure);
     const reject = (refusal: unknown) => onFailure.reject?.(mayBePaid ? unconfirmed() : refusal);
     yield* call(handleError, { ...onFailure, err, reject });
-    if (mayBePaid) yield* put(BalanceActions.getBalance());
+    if (mayBePaid) {
+      // That popup would say "try again" too, on top of the caller's sheet.
+      yield* put(AppActions.setStatusMaintenancePopup(false));
+      yield* put(BalanceActions.getBalance());
+    }
     return undefined;
   }
 }

@@ -83,8 +83,9 @@ export function useRedemption(voucher: Voucher) {
   }
 
   function noteRefusal(rejection: unknown) {
-    if (navigation.isFocused()) return setRefusalMessage(readRefusal(rejection).message);
-    // The user has left, and the next coupon's page would show it as its own.
+    const { message, isServiceDown } = readRefusal(rejection);
+    if (navigation.isFocused() && !isServiceDown) return setRefusalMessage(message);
+    // The service's popup has told it; or the user has left, and the next coupon's page would show it as its own.
     tellRefusal(dispatch)(rejection);
     dispatch(VouchersActions.clearVoucherError());
     dispatch(RedeemsActions.clearRedeemError());

@@ -10,6 +10,7 @@ import type {
 import type { UserActiveMissionResponse, UserMissionHistoryResponse } from '#/api/proto/tobrin/gamification/v1/service';
 import type { GamificationServiceClient } from '#/api/proto/tobrin/gamification/v1/service.client';
 import type { TreasurePayload } from '#/api/proto/tobrin/gamification/v1/treasure';
+import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { request } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
@@ -115,6 +116,10 @@ export const missionsReducer: Reducer<MissionsState> = sliceReducer(
   }),
   on(MissionsActions.showMissionBottomSheet, (state, { data }) => {
     state.showMissionBottomSheet = data;
+  }),
+  // The sheet belongs to no screen, and would cover the one that a link opens.
+  on(AppActions.deepLinkRedirect, (state) => {
+    state.showMissionBottomSheet = false;
   }),
   on(UserActions.logout, getInitialState),
 );

@@ -1,6 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
+import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+import { selectIsRenewTokenInProgress } from '#/core/token/tokenSelectors';
+import { isLoggedIn } from '#/core/user/userSelectors';
 
 export const selectRoot = () => (state: RootState) => state.scanner2;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
@@ -40,3 +43,13 @@ export const selectRecyclingBagItemsAmount = () => createSelector([selectRecycli
 /** The packages that earn something. */
 export const selectRecyclingBagPendingItemsForLottery = () =>
   createSelector([selectRecyclingBag()], (packages) => packages.filter(({ overLimit }) => overLimit === false));
+
+/** The bag isn't saved, so after a start it only seems empty: its request waits for the token, and then for its answer. */
+export const selectIsBagAwaited = () =>
+  createSelector(
+    [selectRoot(), isLoggedIn(), selectIsOnline(), selectIsAuthSuccess(), selectIsRenewTokenInProgress()],
+    ({ recyclingBag, recyclingBagEtag, recyclingBagInProgress }, isUser, isOnline, hasToken, isRenewing) => {
+      if (recyclingBag.length || recyclingBagEtag) return false;
+      return recyclingBagInProgress || Boolean(isUser && isOnline && (!hasToken || isRenewing));
+    },
+  );

@@ -4,7 +4,7 @@ import type { ApiEnvelope } from '#/api/rest/Api';
 import { createStationV2 } from '#/api/rest/endpoints';
 import { handleError } from '#/api/rest/handleError';
 import { sendUpload } from '#/api/rest/sendUpload';
-import messages, { formatMessage } from '#/i18n/messages';
+import { notSentText } from '#/core/appNotification/tellNotSent';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { photoFile } from './photoFile';
@@ -36,8 +36,7 @@ export function* createStationSaga({
   try {
     answer = yield* call(sendStation, data);
   } catch (err) {
-    const text = formatMessage(messages.app.receiptForm.EDIT.notifications.imageUpdateFail);
-    yield* put(StationActions.createStationFail(text));
+    yield* put(StationActions.createStationFail(notSentText()));
     yield* call(handleError, { err, reject, extraInfo: { module: 'createStationSaga' } });
     return;
   }

@@ -201,7 +201,6 @@ const ar: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'لن تراه في ملفك الشخصي، ولن تتمكن من إضافته إلى المفضلة.',
   'app.challenges.hideChallengeTitle': 'إخفاء هذا التحدي؟',
   'app.challenges.history.empty': 'ستظهر هنا السحوبات التي تشارك فيها بعد انتهائها.',
-  'app.challenges.history.loading': 'جارٍ التحميل',
   'app.challenges.history.title': 'سجل التحديات',
   'app.challenges.levelNumber': 'المستوى {level}',
   'app.challenges.list.button.history': 'السجل',

@@ -207,7 +207,6 @@ const da: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'Den vises ikke på din profil og kan ikke markeres som favorit.',
   'app.challenges.hideChallengeTitle': 'Skjul udfordringen?',
   'app.challenges.history.empty': 'Lodtrækninger, du deltager i, vises her, når de er afsluttet.',
-  'app.challenges.history.loading': 'Indlæser',
   'app.challenges.history.title': 'Udfordringshistorik',
   'app.challenges.levelNumber': 'Niveau {level}',
   'app.challenges.list.button.history': 'Historik',

@@ -210,7 +210,6 @@ const de: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'Sie erscheint dann nicht in deinem Profil und kann kein Favorit sein.',
   'app.challenges.hideChallengeTitle': 'Challenge ausblenden?',
   'app.challenges.history.empty': 'Verlosungen, an denen du teilnimmst, erscheinen hier, sobald sie beendet sind.',
-  'app.challenges.history.loading': 'Wird geladen',
   'app.challenges.history.title': 'Challenge-Verlauf',
   'app.challenges.levelNumber': 'Level {level}',
   'app.challenges.list.button.history': 'Verlauf',

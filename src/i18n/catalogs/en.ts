@@ -206,7 +206,6 @@ const en = {
   'app.challenges.hideChallengeDesc': 'You won’t see it on your profile, and it can’t be marked as a favourite.',
   'app.challenges.hideChallengeTitle': 'Hide this challenge?',
   'app.challenges.history.empty': 'Lotteries that you take part in will show up here when they end.',
-  'app.challenges.history.loading': 'Loading',
   'app.challenges.history.title': 'Challenges history',
   'app.challenges.levelNumber': 'Level {level}',
   'app.challenges.list.button.history': 'History',

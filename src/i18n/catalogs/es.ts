@@ -207,7 +207,6 @@ const es: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'No lo verás en tu perfil y no podrás marcarlo como favorito.',
   'app.challenges.hideChallengeTitle': '¿Ocultar este reto?',
   'app.challenges.history.empty': 'Los sorteos en los que participes aparecerán aquí cuando terminen.',
-  'app.challenges.history.loading': 'Cargando',
   'app.challenges.history.title': 'Historial de retos',
   'app.challenges.levelNumber': 'Nivel {level}',
   'app.challenges.list.button.history': 'Historial',

@@ -204,7 +204,6 @@ const fi: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'Se ei näy profiilissasi, eikä sitä voi merkitä suosikiksi.',
   'app.challenges.hideChallengeTitle': 'Piilotetaanko haaste?',
   'app.challenges.history.empty': 'Arvonnat, joihin osallistut, näkyvät täällä päätyttyään.',
-  'app.challenges.history.loading': 'Ladataan',
   'app.challenges.history.title': 'Haastehistoria',
   'app.challenges.levelNumber': 'Taso {level}',
   'app.challenges.list.button.history': 'Historia',

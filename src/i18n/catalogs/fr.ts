@@ -210,7 +210,6 @@ const fr: TextCatalog = {
   'app.challenges.hideChallengeDesc': "Il n'apparaîtra plus sur votre profil et ne pourra pas être mis en favori.",
   'app.challenges.hideChallengeTitle': 'Masquer ce défi ?',
   'app.challenges.history.empty': "Les tirages auxquels vous participez s'afficheront ici une fois terminés.",
-  'app.challenges.history.loading': 'Chargement',
   'app.challenges.history.title': 'Historique des défis',
   'app.challenges.levelNumber': 'Niveau {level}',
   'app.challenges.list.button.history': 'Historique',

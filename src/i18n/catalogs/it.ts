@@ -206,7 +206,6 @@ const it: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'Non la vedrai nel tuo profilo e non potrai aggiungerla ai preferiti.',
   'app.challenges.hideChallengeTitle': 'Nascondere questa sfida?',
   'app.challenges.history.empty': 'Le lotterie a cui partecipi appariranno qui una volta concluse.',
-  'app.challenges.history.loading': 'Caricamento',
   'app.challenges.history.title': 'Cronologia sfide',
   'app.challenges.levelNumber': 'Livello {level}',
   'app.challenges.list.button.history': 'Cronologia',

@@ -209,7 +209,6 @@ const nl: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'Je ziet de uitdaging dan niet op je profiel en kunt die niet favoriet maken.',
   'app.challenges.hideChallengeTitle': 'Deze uitdaging verbergen?',
   'app.challenges.history.empty': 'Verlotingen waaraan je meedoet, verschijnen hier als ze zijn afgelopen.',
-  'app.challenges.history.loading': 'Laden',
   'app.challenges.history.title': 'Eerdere uitdagingen',
   'app.challenges.levelNumber': 'Niveau {level}',
   'app.challenges.list.button.history': 'Historie',

@@ -207,7 +207,6 @@ const no: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'Den vises ikke på profilen din og kan ikke merkes som favoritt.',
   'app.challenges.hideChallengeTitle': 'Skjule utfordringen?',
   'app.challenges.history.empty': 'Lotterier du deltar i, vises her når de er avsluttet.',
-  'app.challenges.history.loading': 'Laster',
   'app.challenges.history.title': 'Utfordringshistorikk',
   'app.challenges.levelNumber': 'Nivå {level}',
   'app.challenges.list.button.history': 'Historikk',

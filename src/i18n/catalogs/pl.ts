@@ -205,7 +205,6 @@ const pl: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'Nie zobaczysz go w swoim profilu i nie dodasz go do ulubionych.',
   'app.challenges.hideChallengeTitle': 'Ukryć to wyzwanie?',
   'app.challenges.history.empty': 'Loterie, w których bierzesz udział, pojawią się tutaj po zakończeniu.',
-  'app.challenges.history.loading': 'Wczytywanie',
   'app.challenges.history.title': 'Historia wyzwań',
   'app.challenges.levelNumber': 'Poziom {level}',
   'app.challenges.list.button.history': 'Historia',

@@ -207,7 +207,6 @@ const pt: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'Ele não aparecerá no seu perfil nem poderá ser marcado como favorito.',
   'app.challenges.hideChallengeTitle': 'Ocultar este desafio?',
   'app.challenges.history.empty': 'Os sorteios de que você participar aparecerão aqui quando terminarem.',
-  'app.challenges.history.loading': 'Carregando',
   'app.challenges.history.title': 'Histórico de desafios',
   'app.challenges.levelNumber': 'Nível {level}',
   'app.challenges.list.button.history': 'Histórico',

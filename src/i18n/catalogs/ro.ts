@@ -207,7 +207,6 @@ const ro: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'Nu o vei mai vedea în profil și nu o vei putea adăuga la favorite.',
   'app.challenges.hideChallengeTitle': 'Ascunzi această provocare?',
   'app.challenges.history.empty': 'Tombolele la care participi vor apărea aici după ce se încheie.',
-  'app.challenges.history.loading': 'Se încarcă',
   'app.challenges.history.title': 'Istoricul provocărilor',
   'app.challenges.levelNumber': 'Nivelul {level}',
   'app.challenges.list.button.history': 'Istoric',

@@ -204,7 +204,6 @@ const ru: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'Оно исчезнет из профиля, и его нельзя будет добавить в избранное.',
   'app.challenges.hideChallengeTitle': 'Скрыть это задание?',
   'app.challenges.history.empty': 'Розыгрыши с вашим участием появятся здесь, когда завершатся.',
-  'app.challenges.history.loading': 'Загрузка',
   'app.challenges.history.title': 'История заданий',
   'app.challenges.levelNumber': 'Уровень {level}',
   'app.challenges.list.button.history': 'История',

@@ -208,7 +208,6 @@ const sv: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'Den syns inte på din profil och kan inte markeras som favorit.',
   'app.challenges.hideChallengeTitle': 'Dölja utmaningen?',
   'app.challenges.history.empty': 'Lotterier som du deltar i visas här när de är avslutade.',
-  'app.challenges.history.loading': 'Laddar',
   'app.challenges.history.title': 'Utmaningshistorik',
   'app.challenges.levelNumber': 'Nivå {level}',
   'app.challenges.list.button.history': 'Historik',

@@ -205,7 +205,6 @@ const tr: TextCatalog = {
   'app.challenges.hideChallengeDesc': 'Profilinizde görünmez ve favorilere eklenemez.',
   'app.challenges.hideChallengeTitle': 'Bu mücadele gizlensin mi?',
   'app.challenges.history.empty': 'Katıldığınız çekilişler sona erince burada görünür.',
-  'app.challenges.history.loading': 'Yükleniyor',
   'app.challenges.history.title': 'Mücadele geçmişi',
   'app.challenges.levelNumber': 'Seviye {level}',
   'app.challenges.list.button.history': 'Geçmiş',

@@ -35,22 +35,25 @@ export function firebaseOpenedNotificationWatch(handler = nobody) {
   cloudMessaging.onNotificationOpenedApp(listener('messaging.onNotificationOpenedApp', handler, tapped));
 }
 
-/** Hears of all notifications that are opened or arrive, from now until the run ends. To be called once. */
-export function firebaseOpenedNotificationCheck(handler = nobody) {
+/**
+ * Hears of all notifications that are opened or arrive, from now until the run ends. To be called once. `onLaunch` gets
+ * the one that launched the app.
+ */
+export function firebaseOpenedNotificationCheck(handler = nobody, onLaunch = handler) {
   const { getInitialNotification, onReceivedForeground, onReceivedBackground, onOpened } = phoneNotifications;
-  const ofPhone = (source: string) => listener(`Notifications.${source}`, handler, withLink);
+  const ofPhone = (source: string, taker: Handler) => listener(`Notifications.${source}`, taker, withLink);
   // Only a tap moves the user.
-  const arriving = (source: string) => listener(`Notifications.${source}`, nobody, withLink);
+  const arriving = (source: string) => ofPhone(source, nobody);
 
-  void getInitialNotification().then(ofPhone('getInitialNotification'), unknown);
-  BrazeAnalyticService.initPushNotifications(handler);
+  void getInitialNotification().then(ofPhone('getInitialNotification', onLaunch), unknown);
+  BrazeAnalyticService.initPushNotifications(handler, onLaunch);
   onReceivedForeground(arriving('registerNotificationReceivedForeground'));
   onReceivedBackground(arriving('registerNotificationReceivedBackground'));
-  onOpened(ofPhone('registerNotificationOpened'));
+  onOpened(ofPhone('registerNotificationOpened', handler));
 
   void cloudMessaging
     .getInitialNotification()
-    .then(listener('messaging.getInitialNotification', handler, tapped), unknown);
+    .then(listener('messaging.getInitialNotification', onLaunch, tapped), unknown);
   const inBackground = listener<CloudMessage>('messaging.setBackgroundMessageHandler', handler, (message) => message);
   cloudMessaging.setBackgroundMessageHandler(async (message) => inBackground(message));
   cloudMessaging.onMessage(listener('messaging.onMessage', handler, (message) => message.data?.uri || message));

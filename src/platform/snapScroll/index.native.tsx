@@ -30,3 +30,6 @@ export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLab
     </ScrollView>
   );
 }
+
+/** A phone's rows follow whatever points at them. */
+export const letMouseDragRows = () => () => {};

@@ -1,10 +1,10 @@
 import { Children, useImperativeHandle, useRef, type CSSProperties, type PointerEvent } from 'react';
+import { dragAcross, rowUnder } from './dragAcross.web';
 import type { SnapScrollProps } from './types';
 
 export type * from './types';
 
-/** A mouse that moves less is clicking; one that has come the longer way turns the page. In points. */
-const LEAST_DRAG = 6;
+/** A mouse that has come this far turns the page. In points. */
 const TURNING_DRAG = 40;
 
 /** Pages side by side, which come to rest with one in the middle. A mouse drags them as a finger does. */
@@ -14,41 +14,17 @@ export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLab
     row.current?.scrollTo({ left: index * pageWidth, behavior: isAnimated ? 'smooth' : 'instant' });
   useImperativeHandle(ref, () => ({ showPage }));
 
-  function grab({
-    pointerType,
-    pointerId,
-    button,
-    clientX,
-    clientY,
-    currentTarget: element,
-  }: PointerEvent<HTMLElement>) {
-    if (pointerType !== 'mouse' || button !== 0) return;
-    const start = element.scrollLeft;
-    const drag = new AbortController();
-    let way = 0;
-
-    function follow(event: MouseEvent) {
-      if (!way && Math.abs(clientX - event.clientX) < LEAST_DRAG) return;
-      // Drawn up or down, it is meant for a list on the page.
-      if (!way && Math.abs(clientY - event.clientY) > Math.abs(clientX - event.clientX)) return drag.abort();
-      way = clientX - event.clientX;
-      // The click at the drag's end then reaches no button.
-      element.setPointerCapture(pointerId);
-      element.style.scrollSnapType = 'none';
-      element.scrollLeft = start + way;
-    }
-
-    function release() {
-      drag.abort();
-      if (!way) return;
-      const turned = Math.abs(way) < TURNING_DRAG ? 0 : Math.sign(way) * Math.ceil(Math.abs(way) / pageWidth);
-      element.addEventListener('scrollend', () => (element.style.scrollSnapType = SNAP), { once: true });
-      showPage(Math.round(start / pageWidth) + turned);
-    }
-
-    addEventListener('pointermove', follow, drag);
-    addEventListener('pointerup', release, drag);
-    addEventListener('pointercancel', release, drag);
+  function grab({ nativeEvent: press, currentTarget: element }: PointerEvent<HTMLElement>) {
+    if (rowUnder(press) !== element) return;
+    const page = Math.round(element.scrollLeft / pageWidth);
+    dragAcross(element, press, {
+      onStart: () => (element.style.scrollSnapType = 'none'),
+      onEnd(way) {
+        const turned = Math.abs(way) < TURNING_DRAG ? 0 : Math.sign(way) * Math.ceil(Math.abs(way) / pageWidth);
+        element.addEventListener('scrollend', () => (element.style.scrollSnapType = SNAP), { once: true });
+        showPage(page + turned);
+      },
+    });
   }
 
   return (
@@ -58,7 +34,6 @@ export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLab
       aria-label={accessibilityLabel}
       tabIndex={0}
       onPointerDown={grab}
-      onDragStart={(event) => event.preventDefault()}
       onScroll={({ currentTarget }) => onMove?.(currentTarget.scrollLeft / pageWidth)}
       style={{ ...styles.row, paddingInline: inset }}
     >
@@ -67,6 +42,16 @@ export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLab
       ))}
     </div>
   );
+}
+
+/** Lets a mouse drag every other row of the app too. Gives the function that stops it. */
+export function letMouseDragRows() {
+  function grab(press: globalThis.PointerEvent) {
+    const row = rowUnder(press);
+    if (row && !row.style.scrollSnapType) dragAcross(row, press);
+  }
+  globalThis.document?.addEventListener('pointerdown', grab, true);
+  return () => globalThis.document?.removeEventListener('pointerdown', grab, true);
 }
 
 const SNAP = 'x mandatory';

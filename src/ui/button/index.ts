@@ -1,4 +1,3 @@
-/** The door for code outside the kit; the kit's own modules import each other. */
 export { BlockButton } from './BlockButton';
 export { Button } from './Button';
 export { ButtonCheckbox } from './ButtonCheckbox';

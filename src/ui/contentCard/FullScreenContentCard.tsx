@@ -12,6 +12,7 @@ import { Illustration } from '../picture/Illustration';
 import { RemoteSvg } from '../picture/RemoteSvg';
 import { SheetDialog } from '../sheet/SheetDialog';
 import { OverApp } from '../sheet/SheetHost';
+import { useIsLeftBehind } from '../sheet/useIsLeftBehind';
 import { windowHeight, windowWidth } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { useCardPicture } from './useCardPicture';
@@ -38,7 +39,7 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
   });
   useEffect(() => reportPage(), [position]);
 
-  const isShown = isVisible && Boolean(card);
+  const isShown = !useIsLeftBehind(isVisible) && isVisible && Boolean(card);
   useEffect(() => (isShown ? backButton.subscribe(() => true) : undefined), [isShown]); // only its own buttons close it
 
   if (!card || !isShown) return null;

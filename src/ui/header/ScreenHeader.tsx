@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   side: { minWidth: 70, minHeight: 56, alignItems: 'flex-start', justifyContent: 'center' },
   right: { width: 'auto', minWidth: 70, height: 'auto', paddingHorizontal: 8 },
   title: { textAlign: 'center' },
-  texts: { flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
+  texts: { flexShrink: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 4 },
   progress: {
     position: 'absolute',
     left: 0,

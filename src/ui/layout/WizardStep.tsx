@@ -25,10 +25,15 @@ export const StepPage = ({ children, footer, style }: PageProps) => (
     <ScrollContainer keyboardAware contentContainerStyle={[styles.page, style]}>
       {children}
     </ScrollContainer>
-    <GradientBox locations={[0, 0.25]} style={styles.footer}>
-      {footer}
-    </GradientBox>
+    <StepFooter>{footer}</StepFooter>
   </View>
+);
+
+/** The buttons below something that scrolls, which fades out above them. */
+export const StepFooter = ({ children }: PropsWithChildren) => (
+  <GradientBox locations={[0, 0.25]} style={styles.footer}>
+    {children}
+  </GradientBox>
 );
 
 const FADE = sizes.SPACING_M;

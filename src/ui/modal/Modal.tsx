@@ -7,6 +7,7 @@ import { ScrollContainer } from '../layout/ScrollContainer';
 import { SheetBackdrop } from '../sheet/SheetBackdrop';
 import { SheetDialog } from '../sheet/SheetDialog';
 import { OverApp } from '../sheet/SheetHost';
+import { useIsLeftBehind } from '../sheet/useIsLeftBehind';
 import { sizes } from '../theme/theme';
 import { useFade } from './useFade';
 
@@ -32,7 +33,7 @@ export type ModalProps = {
 
 /** Content in the middle of the screen, over the dimmed app. It closes only by its owner's will. */
 export function Modal({
-  isVisible = false,
+  isVisible: isWanted = false,
   children,
   outsideContent,
   onBackdropPress,
@@ -44,6 +45,7 @@ export function Modal({
   styleContainer,
 }: ModalProps) {
   const [size, setSize] = useState(UNMEASURED);
+  const isVisible = !useIsLeftBehind(isWanted) && isWanted;
   const { fade, isMounted } = useFade(isVisible);
   const faded = useAnimatedStyle(() => ({ opacity: fade.value + 1 }));
 

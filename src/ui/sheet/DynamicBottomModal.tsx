@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { backButton } from '#/platform/backButton';
 import { SheetFrame, type SheetLook } from './SheetFrame';
 import { OverApp } from './SheetHost';
+import { useIsLeftBehind } from './useIsLeftBehind';
 import { useSheet } from './useSheet';
 
 export type SheetProps = SheetLook & {
@@ -28,7 +29,10 @@ export function DynamicBottomModal({
   closesOnBackButton = dismissOnPanDown || pressBehavior !== 'none',
   ...look
 }: SheetProps) {
-  const { phase, close, end } = useSheet(isVisible, onDismiss);
+  // When its screen leaves, a sheet closes as by the back button. One that can't be closed so waits out of sight.
+  const isLeftBehind = useIsLeftBehind(isVisible);
+  const isWaiting = isLeftBehind && !closesOnBackButton;
+  const { phase, close, end } = useSheet(isVisible && !isLeftBehind, isWaiting ? undefined : onDismiss);
   const isOpen = phase === 'open';
 
   const closeOnBackButton = useEffectEvent(() => {

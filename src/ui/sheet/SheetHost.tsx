@@ -1,7 +1,6 @@
 import {
   createContext,
   use,
-  useEffect,
   useId,
   useLayoutEffect,
   useRef,
@@ -25,6 +24,11 @@ const CoverContext = createContext(false);
 /** Whether a sheet lies over the caller. */
 export const useIsCovered = () => use(CoverContext);
 
+const OpenContext = createContext(false);
+
+/** For the notices: whether a sheet lies under them. */
+export const useIsOverSheet = () => use(OpenContext);
+
 /** Holds the app and, over it, the open sheets. Only the last one opened can be reached, and `notices` above it. */
 export function SheetHost({ children, notices }: PropsWithChildren<{ notices?: ReactNode }>) {
   const [sheets, setSheets] = useState<ReadonlyMap<string, Sheet>>(new Map());
@@ -46,7 +50,9 @@ export function SheetHost({ children, notices }: PropsWithChildren<{ notices?: R
           {content}
         </Layer>
       ))}
-      <Layer isCovered={false}>{notices}</Layer>
+      <Layer isCovered={false}>
+        <OpenContext value={sheets.size > 0}>{notices}</OpenContext>
+      </Layer>
     </PlaceSheetContext>
   );
 }
@@ -58,7 +64,8 @@ export function OverApp({ isLeaving = false, children }: PropsWithChildren<{ isL
   const content = useCarriedContexts(children);
   // Before the event that changed the owner is over, and before anything is painted.
   useLayoutEffect(() => placeSheet(id, { content, isLeaving }), [placeSheet, id, content, isLeaving]);
-  useEffect(() => () => placeSheet(id), [placeSheet, id]);
+  // A phone freezes a tab that was left, and ends only this kind of effect: the sheet would stay for good.
+  useLayoutEffect(() => () => placeSheet(id), [placeSheet, id]);
   return null;
 }
 

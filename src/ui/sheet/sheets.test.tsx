@@ -1,47 +1,26 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Suspense, use, type ReactElement } from 'react';
 import { Text } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
+import { goBack, navigate, navigationRef } from '#/core/navigation/navigationService';
 import { simulateBackButton } from '#/platform/backButton/index.web';
+import { layOut, moved, stageSheet } from '#test/sheetStage';
+import { Modal } from '../modal/Modal';
 import { BottomModal } from './BottomModal';
 import { BottomPopup } from './BottomPopup';
 import { DynamicBottomModal } from './DynamicBottomModal';
-import { SheetHost } from './SheetHost';
 
 jest.mock('#/platform/exitApp', () => ({ exitApp: jest.fn() }));
 const { exitApp } = jest.requireMock<{ exitApp: jest.Mock }>('#/platform/exitApp');
 
-const frame = { x: 0, y: 0, width: 390, height: 844 };
-const metrics = { frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
-
-const moved = () => act(() => new Promise((resolve) => setTimeout(resolve, 400)));
-
-/** Tells the sheet its sizes, upon which it moves into its place. */
-async function layOut() {
-  const measured = screen.UNSAFE_root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout);
-  measured.forEach((view) => fireEvent(view, 'layout', { nativeEvent: { layout: frame } }));
-  await moved();
-}
-
 async function show(sheet: ReactElement) {
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
-  const app = (content: ReactElement) => (
-    <SafeAreaProvider initialMetrics={metrics}>
-      <Provider store={store}>
-        <SheetHost>{content}</SheetHost>
-      </Provider>
-    </SafeAreaProvider>
-  );
-  const { rerender } = render(app(sheet));
-  await layOut();
-  return { store, update: (next: ReactElement) => rerender(app(next)) };
+  return { store, update: await stageSheet(sheet, store) };
 }
-
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation()); // the sheet component misses its native scroll view
 
 describe('a closing is reported once', () => {
   const onClose = jest.fn();
@@ -89,6 +68,70 @@ test('a popup that its close button hides tells of that press alone, and of the 
   update(popup(false));
   await moved();
   expect(onClosePress).toHaveBeenCalledTimes(2);
+});
+
+describe('when another screen comes to the front', () => {
+  const { Navigator, Screen } = createStackNavigator();
+  const content = <Text>Content</Text>;
+  const onClose = jest.fn();
+
+  test.each<[string, ReactElement, number]>([
+    [
+      'a sheet closes',
+      <DynamicBottomModal key="" isVisible onClose={onClose}>
+        {content}
+      </DynamicBottomModal>,
+      1,
+    ],
+    [
+      "a sheet that the user can't close waits",
+      <DynamicBottomModal key="" isVisible closesOnBackButton={false} onClose={onClose}>
+        {content}
+      </DynamicBottomModal>,
+      0,
+    ],
+    [
+      'a modal waits',
+      <Modal key="" isVisible onBackButtonPress={onClose}>
+        {content}
+      </Modal>,
+      0,
+    ],
+  ])('%s, and what belongs to no screen stays', async (_what, sheet, closings) => {
+    onClose.mockClear();
+    await show(
+      <NavigationContainer ref={navigationRef}>
+        <Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+          <Screen name="Owner">{() => sheet}</Screen>
+          <Screen name="Linked">{() => null}</Screen>
+        </Navigator>
+        <BottomPopup isVisible title="Of the app" />
+      </NavigationContainer>,
+    );
+    const shown = (words: string) => screen.queryByText(words, { includeHiddenElements: true });
+    act(() => navigate('Linked'));
+    await moved();
+    expect(shown('Content')).toBeNull();
+    expect(shown('Of the app')).toBeTruthy();
+    expect(onClose).toHaveBeenCalledTimes(closings);
+
+    act(goBack);
+    expect(shown('Content')).toBeTruthy(); // for its owner still wants it
+  });
+
+  test('a tab that a phone freezes takes its sheet along', async () => {
+    const never = new Promise<never>(() => {});
+    const Frozen = () => use(never);
+    const tab = (isFrozen: boolean) => (
+      <Suspense>
+        {isFrozen && <Frozen />}
+        <DynamicBottomModal isVisible>{content}</DynamicBottomModal>
+      </Suspense>
+    );
+    const { update } = await show(tab(false));
+    await act(async () => update(tab(true)));
+    expect(screen.queryByText('Content')).toBeNull();
+  });
 });
 
 describe('BottomModal', () => {

@@ -9,6 +9,7 @@ export const windowWidth = windowSize.width;
 export const windowHeight = windowSize.height;
 
 export const wideDevice = windowWidth / windowHeight > 0.52;
+export const isNarrowScreen = windowWidth < 360;
 export const isSmallScreenHeight600 = windowHeight < 600;
 export const isSmallScreenHeightBase = windowHeight < REFERENCE_HEIGHT || wideDevice;
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type LayoutRectangle } from 'react-native';
+import { useIsLeftBehind } from '../sheet/useIsLeftBehind';
 import { TooltipLayer, type Size, type TooltipLook } from './TooltipLayer';
 
 /** The screen's own entrance has ended by then. */
@@ -12,7 +13,8 @@ export type TooltipProps = TooltipLook & {
 };
 
 /** Dims the screen around its children and lets `content` float beside them. Only `isVisible` shows and hides it. */
-export function Tooltip({ children, isVisible = false, ...look }: TooltipProps) {
+export function Tooltip({ children, isVisible: isWanted = false, ...look }: TooltipProps) {
+  const isVisible = !useIsLeftBehind(isWanted) && isWanted;
   const ref = useRef<View>(null);
   const [anchor, setAnchor] = useState<LayoutRectangle>();
   const [size, setSize] = useState<Size>(); // kept while hidden: the next time, nothing has to be measured first

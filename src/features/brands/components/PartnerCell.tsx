@@ -12,9 +12,9 @@ import type { FillerCell } from '../partnerRows';
 const MARKERS = [
   {
     flag: 'isVoucherAvailable',
-    icon: 'receipt',
-    color: colors.MAIN_BLUE_400,
-    style: { backgroundColor: colors.MAIN_BLUE_100, borderColor: colors.MAIN_BLUE_200 },
+    icon: 'coupon',
+    color: colors.MAIN_PURPLE_400,
+    style: { backgroundColor: colors.MAIN_PURPLE_100, borderColor: colors.MAIN_PURPLE_200 },
   },
   {
     flag: 'isChallangeAvailable',
@@ -24,9 +24,9 @@ const MARKERS = [
   },
   {
     flag: 'isCashbackAvailable',
-    icon: 'coupon',
-    color: colors.MAIN_PURPLE_400,
-    style: { backgroundColor: colors.MAIN_PURPLE_100, borderColor: colors.MAIN_PURPLE_200 },
+    icon: 'receipt',
+    color: colors.MAIN_BLUE_400,
+    style: { backgroundColor: colors.MAIN_BLUE_100, borderColor: colors.MAIN_BLUE_200 },
   },
 ] as const;
 

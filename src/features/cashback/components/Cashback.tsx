@@ -4,6 +4,7 @@ import { CashbackDrawing } from '#/assets/illustrations/cashbackDrawings';
 import { couponOpenSource } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { CASHBACK_HISTORY, StoreTabIndex } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
 import type { ListedVoucher } from '#/features/coupons/availability';
@@ -11,7 +12,9 @@ import { NoOffers } from '#/features/coupons/components/NoOffers';
 import { couponImpression } from '#/features/coupons/couponEvents';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { ListLoader } from '#/ui/ListLoader';
 import { colors, sizes } from '#/ui/theme/theme';
+import { selectAreCouponsAwaited } from '../receiptsSelectors';
 import { useCashbackCoupons } from '../useCashbackCoupons';
 import { CashbackCard } from './CashbackCard';
 import { CouponsCart } from './CouponsCart';
@@ -46,6 +49,7 @@ type Props = { isInfoShow?: boolean; onChangeTab?: (tabId: typeof StoreTabIndex.
 export function Cashback({ isInfoShow, onChangeTab }: Props) {
   const text = useText();
   const { coupons, refreshControl } = useCashbackCoupons();
+  const isAwaited = useSelect(selectAreCouponsAwaited);
   const impressions = useBrandImpressions<ListedVoucher>(60, couponImpression('cashbackList', 'cashback'));
   return (
     <View style={styles.tab}>
@@ -63,7 +67,11 @@ export function Cashback({ isInfoShow, onChangeTab }: Props) {
         )}
         ListHeaderComponent={isInfoShow ? Header : null}
         ListEmptyComponent={
-          <NoOffers onExplore={() => onChangeTab?.(StoreTabIndex.EXPLORE)}>{text(empty.text)}</NoOffers>
+          isAwaited ? (
+            ListLoader
+          ) : (
+            <NoOffers onExplore={() => onChangeTab?.(StoreTabIndex.EXPLORE)}>{text(empty.text)}</NoOffers>
+          )
         }
         maintainVisibleContentPosition={{ disabled: true }}
         refreshControl={refreshControl}

@@ -61,6 +61,13 @@ test('a removed piece takes both of its ids along, and the last one its line', (
   });
 });
 
+test('a coupon that has left the catalogue can be removed, and then the receipt can be sent', () => {
+  const stored = receipt(['APPROVED'], ['gone', 'REJECTED'], ['a', 'PENDING']);
+  const lines = getInitialCoupons(stored, catalogue);
+  const coupons = withoutUnit(lines, unitsOf(lines)[0]!);
+  expect(canSubmit(draftOf(stored, { coupons, deletedCoupons: ['redeem0'] }))).toBe(true);
+});
+
 test('only the last photo counts, and only the edit form hears of approved coupons', () => {
   expect(getRejectionsData(mixed, 'edit')).toMatchObject({ photo: null, coupons: { entry2: rejections } });
   expect(getRejectionsData(mixed, 'edit').coupons.entry0).toEqual({ status: 'APPROVED' });

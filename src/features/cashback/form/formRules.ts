@@ -28,9 +28,10 @@ export const hasReasons = (outcome: RejectionInfo | null) => Boolean(outcome?.me
 const wantsNewPhoto = ({ photo }: ReceiptRejections) => photo?.status === RECEIPT_IMAGE_STATUSES.PENDING_CUSTOMER;
 
 export const unitsOf = (lines: CouponLines): CouponUnit[] =>
-  Object.values(lines).flatMap(({ amount, data, voucherReceiptIds, voucherIdsInReceipt }) =>
+  Object.entries(lines).flatMap(([id, { amount, data, voucherReceiptIds, voucherIdsInReceipt }]) =>
     Array.from({ length: amount }, (_, place) => ({
       ...data,
+      id, // also of a coupon that has left the catalogue
       voucherReceiptId: voucherReceiptIds?.[place],
       voucherIdInReceipt: voucherIdsInReceipt?.[place],
     })),

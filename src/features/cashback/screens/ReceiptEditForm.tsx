@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { notSentText } from '#/core/appNotification/tellNotSent';
 import { RECEIPT_FORM_MODES, RECEIPT_VOUCHER_STATUSES } from '#/core/constants';
 import { back } from '#/core/navigation/navigationService';
 import { useRequest } from '#/core/store/useRequest';
@@ -46,7 +47,7 @@ export function ReceiptEditForm({ route }: { route: StoredReceiptRoute }) {
   }
 
   function tellFailure(failure: unknown) {
-    if (!readRefusal(failure).isCancelled) dispatch(addNotification({ message: text(notifications.imageUpdateFail) }));
+    if (!readRefusal(failure).isCancelled) dispatch(addNotification({ message: notSentText() }));
   }
 
   return (

@@ -85,7 +85,7 @@ const Total = ({ title, children }: PropsWithChildren<{ title: string }>) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
-  scroll: { paddingBottom: 110 },
+  scroll: { paddingBottom: sizes.SPACING_BASE },
   band: { backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT },
   content: { gap: sizes.SPACING_M, paddingHorizontal: sizes.SPACING_BASE, overflow: 'hidden' },
   centred: { textAlign: 'center' },
@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
   stars: { position: 'absolute', pointerEvents: 'none' },
   starsLeft: { top: -34, left: -26, transform: [{ scaleY: -1 }, { rotate: '330deg' }] },
   starsRight: { right: -26, bottom: -20, transform: [{ scaleX: -1 }] },
-  foot: { position: 'absolute', right: '5%', bottom: sizes.SPACING_M, left: '5%' },
+  foot: { paddingTop: sizes.SPACING_XS, paddingHorizontal: '5%', paddingBottom: sizes.SPACING_M },
 });

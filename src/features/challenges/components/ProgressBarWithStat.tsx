@@ -1,10 +1,11 @@
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import type { DateInput } from '#/core/dates/dayjs';
 import { formatDateRange } from '#/core/dates/formatDate';
 import { useDigitGroups } from '#/core/locale/useDigitGroups';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { LotteryTicketsCard } from '#/features/productCard/components/LotteryTicketsCard';
-import { Icon } from '#/ui/picture/Icon';
+import { Icon, type IconName } from '#/ui/picture/Icon';
 import { ProgressBar, type ProgressBarProps } from '#/ui/progress/ProgressBar';
 import { FN, H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -63,7 +64,7 @@ function ProgressLine({
         styleWrapper={[styles.bar, styleWrapper]}
       />
       {!hideGoalValue && (
-        <View style={styles.row}>
+        <View style={styles.figures}>
           {goal ? (
             <H6 color={colors.TEXT_GREY_LIGHT}>
               <H6 color={shown > 0 ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={styleTxtResult}>
@@ -83,22 +84,34 @@ function LotteryLine({ startDate, endDate, participants, userTickets }: Lottery)
   const writeRange = useInLanguage(formatDateRange);
   return (
     <View style={styles.line}>
-      <View style={[styles.row, styles.facts]}>
-        <Icon name="calendar" size={16} color={colors.TEXT_GREY_MEDIUM} />
-        <FN style={styles.fact}>{writeRange(startDate, endDate, '')}</FN>
-        <Icon name="community" size={16} color={colors.TEXT_GREY_MEDIUM} />
-        <FN style={styles.fact}>{participants}</FN>
+      <View style={styles.facts}>
+        <Fact icon="calendar">{writeRange(startDate, endDate, '')}</Fact>
+        <Fact icon="community">{participants}</Fact>
       </View>
       <LotteryTicketsCard userTickets={userTickets} />
     </View>
   );
 }
 
+const Fact = ({ icon, children }: PropsWithChildren<{ icon: IconName }>) => (
+  <View style={styles.fact}>
+    <Icon name={icon} size={16} color={colors.TEXT_GREY_MEDIUM} />
+    <FN color={colors.TEXT_GREY_MEDIUM}>{children}</FN>
+  </View>
+);
+
 const styles = StyleSheet.create({
   line: { width: '100%' },
   bar: { height: 12, marginBottom: sizes.SPACING_XS },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  end: { marginLeft: 'auto', color: colors.TEXT_GREY_LIGHT, textTransform: 'uppercase' },
-  facts: { marginTop: sizes.SPACING_XS, marginBottom: sizes.SPACING_S },
-  fact: { marginLeft: sizes.SPACING_XXS, marginRight: sizes.SPACING_BASE, color: colors.TEXT_GREY_MEDIUM },
+  figures: { flexDirection: 'row', gap: sizes.SPACING_XS },
+  end: { flex: 1, textAlign: 'right', color: colors.TEXT_GREY_LIGHT, textTransform: 'uppercase' },
+  facts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: sizes.SPACING_S,
+    rowGap: sizes.SPACING_XXS,
+    marginTop: sizes.SPACING_XS,
+    marginBottom: sizes.SPACING_S,
+  },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
 });

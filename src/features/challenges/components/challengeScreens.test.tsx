@@ -183,6 +183,21 @@ describe('the details', () => {
     expect(screen.queryByText(/^(Get started|Drop off your waste|Go)$/)?.props.children).toBe(label);
   });
 
+  test('a locked challenge, which a link can open, says so in place of its bar and its button', async () => {
+    const extraInfo = { result: 0, isLocked: true, unlockDate: '2031-03-03T12:00:00' };
+    await details(challenge('Cans', { trophyType: 'image_recycling', extraInfo }));
+    expect(screen.getByText(/^Unlocks on March\s3$/i)).toBeTruthy();
+    expect([shows('Get started'), screen.queryByText(/^0\//)]).toEqual([false, null]);
+  });
+
+  test.each([
+    [0, '0 tickets collected'],
+    [1, '1 ticket collected'],
+  ])('a lottery with %i of the user’s tickets says "%s"', async (userTickets, words) => {
+    await details(normalizeLotteries(GetLotteriesResponse.create({ results: [{ id: 'bike', userTickets }] }))[0]!);
+    expect(shows(words)).toBe(true);
+  });
+
   test('the status of another challenge does not count', async () => {
     const status = (achievementId: string, data: object) => [
       TrophiesActions.getTrophyStatus({ achievementId, deviceUID: '' }),

@@ -2,7 +2,7 @@ import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useOnMount } from '#/core/components/useOnMount';
 import { reportImpression } from '#/features/brands/useBrandImpressions';
 import messages, { useText } from '#/i18n/messages';
-import { H3 } from '#/ui/text/Text';
+import { EmptyState } from '#/ui/layout/EmptyState';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { impressionOf, isLottery, type AnyLottery } from '../challengeFacts';
 import type { ChallengeRecord } from '../challengesSlice';
@@ -28,7 +28,7 @@ export const TrophyDetails = withStatusBarColor(function TrophyDetails() {
   if (!item?.id) {
     return (
       <DetailsPage navSource={navSource}>
-        <H3>{text(messages.app.trophyDetails.missing)}</H3>
+        <EmptyState picture={null} title={text(messages.app.trophyDetails.missing)} />
       </DetailsPage>
     );
   }

@@ -13,6 +13,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
+import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteScroll';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Icon } from '#/ui/picture/Icon';
 import { H1, H5, PS } from '#/ui/text/Text';
@@ -39,7 +40,7 @@ function Details({
     });
   }, [navigation, isBeta]);
 
-  if (!campaign) return null;
+  if (!campaign) return <NoContentInfiniteScroll title={text(app.history.noContent.title)} />;
   const { statistics, web_button_label: label, web_button_type: linkType, web_link_for_button: link } = campaign;
   const donors = statistics?.unique_donators ?? 0;
   const points = statistics?.my_donated_points ?? 0;

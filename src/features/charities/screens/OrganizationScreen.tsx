@@ -6,6 +6,7 @@ import type { Charity } from '#/api/records/charity';
 import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
 import { Flitt } from '#/assets/illustrations/Flitt';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { notSentText } from '#/core/appNotification/tellNotSent';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { Cancelled } from '#/core/workflow/Cancelled';
@@ -22,6 +23,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { HeaderInfo } from '#/ui/header/HeaderInfo';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
+import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteScroll';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { H3, PS } from '#/ui/text/Text';
@@ -34,6 +36,7 @@ type Props = { route: { params?: { data?: Charity } } };
 
 /** One charity, and the form to give money to it. */
 export function OrganizationScreen({ route: { params } }: Props) {
+  const text = useText();
   const navigation = useNavigation();
   const charity = params?.data;
   const name = charity?.name;
@@ -45,7 +48,8 @@ export function OrganizationScreen({ route: { params } }: Props) {
     });
   }, [navigation, name]);
 
-  return charity ? <Donation key={charity._id} charity={charity} /> : null;
+  if (!charity) return <NoContentInfiniteScroll title={text(app.history.noContent.title)} />;
+  return <Donation key={charity._id} charity={charity} />;
 }
 
 function Donation({ charity }: { charity: Charity }) {
@@ -76,9 +80,7 @@ function Donation({ charity }: { charity: Charity }) {
   /** A refusal is for the form to show. */
   function tellUnexpected(failure: unknown) {
     if (failure instanceof FormSubmissionError || failure instanceof Cancelled) throw failure;
-    dispatch(
-      AppNotificationActions.addNotification({ message: text(app.receiptForm.EDIT.notifications.imageUpdateFail) }),
-    );
+    dispatch(AppNotificationActions.addNotification({ message: notSentText() }));
   }
 
   function isActiveTextInput() {

@@ -7,12 +7,14 @@ import { VOUCHER } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
 import messages, { useText } from '#/i18n/messages';
+import { ListLoader } from '#/ui/ListLoader';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { ListedVoucher } from '../availability';
 import { couponStatus } from '../cardStatus';
 import { couponImpression, reportCouponPress } from '../couponEvents';
 import { voucherSortedList } from '../couponListSelectors';
+import { selectAreVouchersAwaited } from '../vouchersSelectors';
 import { CouponCard } from './CouponCard';
 import { couponInRow, HighlightRow } from './HighlightRow';
 
@@ -35,6 +37,7 @@ type Props = Pick<
 /** The partners' coupons, those to take now first. */
 export function VouchersList({ isHighlightView = false, emptyListComponent = EmptyVoucherList, ...props }: Props) {
   const vouchers = useSelect(voucherSortedList);
+  const isAwaited = useSelect(selectAreVouchersAwaited);
   const origin = isHighlightView ? 'rewardsVoucherList' : 'voucherList';
   const list = {
     ...useBrandImpressions<ListedVoucher>(60, couponImpression(origin, 'voucher')),
@@ -50,7 +53,7 @@ export function VouchersList({ isHighlightView = false, emptyListComponent = Emp
       {...list}
       {...props}
       maintainVisibleContentPosition={{ disabled: true }}
-      ListEmptyComponent={emptyListComponent}
+      ListEmptyComponent={isAwaited ? ListLoader : emptyListComponent}
     />
   );
 }

@@ -12,10 +12,10 @@ import { CouponsCart } from '#/features/cashback/components/CouponsCart';
 import messages, { useText } from '#/i18n/messages';
 import { openWebLink } from '#/services/links/openWebLink';
 import { askUser } from '#/ui/askUser';
+import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteScroll';
 import { ParallaxContainer, RoundBackButton } from '#/ui/layout/ParallaxContainer';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
-import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { ListedVoucher } from '../availability';
@@ -58,7 +58,7 @@ function NoVoucher({ navSource }: Params) {
   useLayoutEffect(() => {
     navigation.setOptions({ headerLeft: () => <RoundBackButton navSource={navSource} />, headerRight });
   }, [navigation, navSource]);
-  return <UnseenHeading title={text(app.vouchers.noVouchers)} />;
+  return <NoContentInfiniteScroll title={text(app.vouchers.noVouchers)} />;
 }
 
 function VoucherPage({

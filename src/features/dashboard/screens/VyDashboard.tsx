@@ -80,7 +80,7 @@ function PendingRewards() {
       isVisible={isVisible}
       co2={co2}
       points={points}
-      cash={cash ? money.write(money.rounded(cash)) : undefined}
+      cash={cash ? money.written(cash) : undefined}
       wrapperStyle={styles.card}
     />
   );

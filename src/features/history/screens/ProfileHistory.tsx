@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
 import { formatDateYYYY } from '#/core/dates/formatDate';
-import { selectISRefreshing } from '#/core/infiniteScroll/infiniteScrollSelectors';
+import { selectISInProggress, selectISRefreshing } from '#/core/infiniteScroll/infiniteScrollSelectors';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { useSelect } from '#/core/store/useSelect';
 import { selectUserCreationDate } from '#/core/user/userSelectors';
@@ -12,6 +12,7 @@ import messages, { useText } from '#/i18n/messages';
 import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteScroll';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { ListLoader } from '#/ui/ListLoader';
 import { H4, PS } from '#/ui/text/Text';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -36,15 +37,26 @@ export const ProfileHistory = withStatusBarColor(function ProfileHistoryScreen()
     dispatch(ISActions.refreshIs('history', { year }));
   }
   const loadYear = useEffectEvent(load);
-  useEffect(() => loadYear(), [year]);
-  const { refreshControl } = usePullToRefresh(useSelector(selectISRefreshing('history')), load);
+  useLayoutEffect(() => loadYear(), [year]);
+  const isPendingLoading = useSelector(selectISInProggress('historyPending'));
+  const isLoading = useSelector(selectISRefreshing('history')) || isPendingLoading;
+  const { refreshControl, isRefreshing } = usePullToRefresh(isLoading, load);
 
   function content() {
     const header = <ListHeader year={year} onChange={setYear} />;
     if (pending.length || confirmed.length) {
       return <HistoryAll isRequested year={year} pendingHistoryData={pending} ListHeaderComponent={header} />;
     }
-    if (year === currentYear() && (formatDateYYYY(created) || year) === year) {
+    const isNewUser = year === currentYear() && (formatDateYYYY(created) || year) === year;
+    if (isLoading && !isRefreshing) {
+      return (
+        <>
+          {!isNewUser && header}
+          <ListLoader />
+        </>
+      );
+    }
+    if (isNewUser) {
       return (
         <ScrollContainer refreshControl={refreshControl}>
           <NewUser />

@@ -7,7 +7,7 @@ import { RECYCLING_GROUPS } from '#/core/constants';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { sizes } from '#/ui/theme/theme';
 import { faultOfChangedName } from '../bagName';
 import { HouseholdActions } from '../householdSlice';

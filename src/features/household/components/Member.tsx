@@ -1,6 +1,7 @@
 import type { UserImage } from '#/core/user/User';
 import messages, { useText } from '#/i18n/messages';
-import { Button, BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { MemberRow } from '#/ui/sharing/MemberRow';
 import { BTN } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';

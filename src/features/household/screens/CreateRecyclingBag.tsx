@@ -8,7 +8,7 @@ import { back } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { HeaderInfo } from '#/ui/header/HeaderInfo';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { sizes } from '#/ui/theme/theme';

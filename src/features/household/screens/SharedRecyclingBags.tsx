@@ -4,7 +4,8 @@ import { navigate } from '#/core/navigation/navigationService';
 import { CREATE_RECYCLING_BAG } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
-import { Button, BUTTON_VARIANTS } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H2, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600, isSmallScreenHeightBase } from '#/ui/theme/scaling';
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
     marginTop: isSmallScreenHeight600 ? 0 : 41,
   },
   bags: { position: 'absolute', top: -25 },
-  title: { maxWidth: 200, marginBottom: sizes.SPACING_XS, textAlign: 'center' },
+  title: { maxWidth: isSmallScreenHeight600 ? undefined : 200, marginBottom: sizes.SPACING_XS, textAlign: 'center' },
   text: { color: colors.TEXT_GREY_LIGHT, textAlign: 'center' },
   buttons: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
 });

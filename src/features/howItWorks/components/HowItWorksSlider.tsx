@@ -6,10 +6,15 @@ import { useText } from '#/i18n/messages';
 import { SnapScroll } from '#/platform/snapScroll';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, getEventName } from '#/services/analytics/events';
-import { SwiperPagination } from '#/ui/SwiperPagination';
+import { StepFooter } from '#/ui/layout/WizardStep';
+import { createSwiperPagination } from '#/ui/SwiperPagination';
+import { colors } from '#/ui/theme/theme';
 import { getSlidesForRender } from '../slides';
 import { OnboardingScreen } from './OnboardingScreen';
 import { SlideDrawing } from './SlideDrawing';
+
+// Below the slides, not over them: a long text would run under the dots.
+const dots = createSwiperPagination({ styleContainer: { top: 0 } });
 
 /** Explains the service in a few slides. */
 export function HowItWorksSlider({ mode }: { mode?: 'howItWorks' }) {
@@ -40,12 +45,9 @@ export function HowItWorksSlider({ mode }: { mode?: 'howItWorks' }) {
           </View>
         ))}
       </SnapScroll>
-      <View style={styles.dots}>{SwiperPagination(index, slides.length)}</View>
+      <StepFooter>{dots(index, slides.length)}</StepFooter>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  dots: { height: 0 },
-});
+const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE } });

@@ -17,5 +17,5 @@ export const OnboardingScreen = ({ title, description, image }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  page: { paddingTop: isSmallScreenHeight600 ? sizes.SPACING_BASE : windowHeight / 8, paddingBottom: sizes.SPACING_L },
+  page: { paddingTop: isSmallScreenHeight600 ? sizes.SPACING_BASE : windowHeight / 8, paddingBottom: sizes.SPACING_XS },
 });

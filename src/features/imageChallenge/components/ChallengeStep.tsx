@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
-import { WizardStep } from '#/ui/layout/WizardStep';
 import messages, { useText } from '#/i18n/messages';
-import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteScroll';
+import { EmptyState } from '#/ui/layout/EmptyState';
+import { WizardStep } from '#/ui/layout/WizardStep';
 
 export const ChallengeStep = (props: ComponentProps<typeof WizardStep>) => (
   <WizardStep hideProgress isHideRHSButton {...props} />
@@ -13,7 +13,7 @@ export function LostStep() {
   const { challenges, history } = messages.app;
   return (
     <ChallengeStep title={challenges.screen.title}>
-      <NoContentInfiniteScroll title={text(history.noContent.title)} text={text(challenges.lostStep)} />
+      <EmptyState title={text(history.noContent.title)} text={text(challenges.lostStep)} />
     </ChallengeStep>
   );
 }

@@ -1,5 +1,5 @@
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { MissionStatusEnum, TreasureStatusEnum } from '#/api/proto/tobrin/gamification/v1/mission';
 import { UserMissionHistoryResponse } from '#/api/proto/tobrin/gamification/v1/service';
 import { reducers } from '#/app/reducers';
@@ -35,4 +35,12 @@ test.each([
   const [sheet] = screen.queryAllByLabelText(/^Mission/);
   expect(sheet ? figures(within(sheet)) : []).toEqual(inSheet);
   expect(Boolean(screen.queryByText('Treasure expires Today'))).toBe(expires);
+});
+
+test('only the answer says that there are none', async () => {
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  await showSheet(<MissionHistory />, store);
+  expect(screen.queryByText('No completed missions')).toBeNull();
+  act(() => void store.dispatch(MissionsActions.getMissionsHistorySuccess(UserMissionHistoryResponse.create())));
+  expect(screen.getByText('No completed missions')).toBeTruthy();
 });

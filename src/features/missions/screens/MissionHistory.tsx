@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { MEADOW } from '#/assets/illustrations/journeyScenes';
@@ -6,10 +6,11 @@ import { MissionTarget } from '#/assets/illustrations/missionDrawings';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
+import { ListLoader } from '#/ui/ListLoader';
 import { H4, PS } from '#/ui/text/Text';
 import { MissionHistoryBS } from '../components/MissionHistoryBS';
 import { MissionHistoryComponent } from '../components/MissionHistoryComponent';
-import { selectMissionsHistory } from '../missionsSelectors';
+import { selectHistoryLoading, selectMissionsHistory } from '../missionsSelectors';
 import { MissionsActions } from '../missionsSlice';
 import { pastMission, type PastMission } from '../pastMission';
 import { useDayLabel } from '../useDayLabel';
@@ -21,17 +22,19 @@ export function MissionHistory() {
   const dayLabel = useDayLabel();
   const country = useSelect(selectAppCountry);
   const missions = useSelect(selectMissionsHistory).map((record) => pastMission(record, country));
+  const isLoading = useSelect(selectHistoryLoading);
   const [opened, setOpened] = useState<PastMission>();
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     dispatch(MissionsActions.getMissionsHistory({ page: 1, limit: 1000 }));
   }, [dispatch]);
 
-  if (!missions.length) return <NoMissions />;
+  if (!missions.length && !isLoading) return <NoMissions />;
   return (
     <View style={styles.screen}>
       <FlatList
         data={missions}
+        ListEmptyComponent={ListLoader}
         keyExtractor={({ id }, index) => id || String(index)}
         contentContainerStyle={styles.list}
         renderItem={({ item }) => (

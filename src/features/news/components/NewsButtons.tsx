@@ -10,7 +10,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectName } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { openLinkByType } from '#/services/links/openLinkByType';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { sizes } from '#/ui/theme/theme';
 import { drawMailTemplate } from '../drawMailTemplate';
 

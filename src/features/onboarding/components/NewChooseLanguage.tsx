@@ -10,6 +10,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Radio } from '#/ui/listItems/Radio';
 import { Touchable } from '#/ui/button/Touchable';
 import { H4, P } from '#/ui/text/Text';
@@ -69,7 +70,12 @@ export function NewChooseLanguage({ setRegistrationStep, close, wrapperStyle, ma
           {text(messages.app.onboarding.button.choose)}
         </Button>
       </View>
-      <View role="radiogroup" style={[styles.frame, wrapperStyle]}>
+      <ScrollContainer
+        role="radiogroup"
+        nestedScrollEnabled
+        alwaysBounceVertical={false}
+        style={[styles.frame, wrapperStyle]}
+      >
         {languages.map(({ value, label }, index) => (
           <Fragment key={value}>
             {index > 0 && <BorderSeparator />}
@@ -87,7 +93,7 @@ export function NewChooseLanguage({ setRegistrationStep, close, wrapperStyle, ma
             </Touchable>
           </Fragment>
         ))}
-      </View>
+      </ScrollContainer>
       <Button onPress={save}>{text(messages.app.onboarding.button.continue)}</Button>
       <ChooseCountryModal
         isVisible={isCountrySheetOpen}

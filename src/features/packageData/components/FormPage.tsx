@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { FormError } from '#/ui/form/FormError';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';

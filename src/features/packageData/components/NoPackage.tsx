@@ -1,7 +1,9 @@
+import { StyleSheet, View } from 'react-native';
 import { ConfusedFlitt } from '#/assets/illustrations/ConfusedFlitt';
 import messages, { useText } from '#/i18n/messages';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
+import { sizes } from '#/ui/theme/theme';
 import { useBackToScanner } from '../useBackToScanner';
 
 const { title, description, button } = messages.app.scanner.addPackage.noPackage;
@@ -14,7 +16,11 @@ export function NoPackage() {
     <WithHeaderAndDescription
       filled
       paddingTop={40}
-      image={<ConfusedFlitt width={160} height={160} />}
+      image={
+        <View style={styles.bird}>
+          <ConfusedFlitt width={160} height={160} />
+        </View>
+      }
       header={text(title)}
       description={text(description)}
     >
@@ -22,3 +28,5 @@ export function NoPackage() {
     </WithHeaderAndDescription>
   );
 }
+
+const styles = StyleSheet.create({ bird: { marginBottom: sizes.SPACING_M } });

@@ -10,7 +10,7 @@ import { imageTools } from '#/platform/imageTools';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { NumericListItem } from '#/ui/blocks/NumericListItem';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { getCropSize, getOffset, PACKAGE_PHOTO_WIDTH } from '#/ui/photo/packagePhoto';
 import { TakePhoto } from '#/ui/photo/TakePhoto';
 import type { CapturedPhoto } from '#/ui/photo/useCapture';

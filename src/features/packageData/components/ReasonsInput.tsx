@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
-import { InputTextError, InputTextLabel } from '#/ui/form/InputWrapper';
+import { InputTextError } from '#/ui/form/InputWrapper';
 import { CheckboxLine } from '#/ui/listItems/CheckboxLine';
+import { H3 } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 
 const REASONS = Object.entries(messages.app.scanner.productCard.report.reason);
@@ -16,7 +17,7 @@ export function ReasonsInput({ input, meta }: { input?: FieldInput<string[]>; me
     input?.onChange?.(ticked.includes(reason) ? ticked.filter((other) => other !== reason) : [...ticked, reason]);
   return (
     <View role="group" aria-label={label}>
-      <InputTextLabel>{label}</InputTextLabel>
+      <H3 style={styles.title}>{label}</H3>
       {REASONS.map(([reason, message]) => (
         <CheckboxLine
           key={reason}
@@ -31,4 +32,7 @@ export function ReasonsInput({ input, meta }: { input?: FieldInput<string[]>; me
   );
 }
 
-const styles = StyleSheet.create({ line: { flexBasis: 'auto', paddingVertical: sizes.SPACING_S } });
+const styles = StyleSheet.create({
+  title: { marginBottom: sizes.SPACING_XS },
+  line: { flexBasis: 'auto', paddingVertical: sizes.SPACING_S },
+});

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Flitt } from '#/assets/illustrations/Flitt';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { H3, P } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 

@@ -8,6 +8,7 @@ import { createValidator } from '#/ui/form/createValidator';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { InputTextMultiline } from '#/ui/form/InputTextMultiline';
+import { H3 } from '#/ui/text/Text';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { materialRules } from '../answerRules';
 import { FormPage } from '../components/FormPage';
@@ -52,7 +53,8 @@ export const ReportPackage = withStatusBarColor(() => {
         <FormPage button={text(button.sendReport)}>
           <Field name="reasons" component={ReasonsInput} />
           {isAboutMaterial(values) && <MaterialField name="materialTypeId" label={text(addPackage.report.material)} />}
-          <Field name="description" component={InputTextMultiline} label={text(descriptionLabel)} />
+          <H3>{text(descriptionLabel)}</H3>
+          <Field name="description" component={InputTextMultiline} accessibilityLabel={text(descriptionLabel)} />
         </FormPage>
       )}
     </Form>

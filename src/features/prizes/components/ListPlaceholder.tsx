@@ -1,11 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-import { EmptyList } from '#/assets/illustrations/EmptyList';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { Loader } from '#/ui/Loader';
-import { H3, P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { EmptyState } from '#/ui/layout/EmptyState';
+import { ListLoader } from '#/ui/ListLoader';
 import type { useFirstLoad } from '../useFirstLoad';
 
 type Props = ReturnType<typeof useFirstLoad> & { emptyText: string };
@@ -14,31 +11,13 @@ type Props = ReturnType<typeof useFirstLoad> & { emptyText: string };
 export function ListPlaceholder({ phase, load, emptyText }: Props) {
   const text = useText();
   const { form, history, phoneVerification } = messages.app;
-  if (phase === 'loading')
-    return (
-      <Loader
-        size="large"
-        color={colors.TEXT_GREEN}
-        aria-label={text(messages.app.challenges.history.loading)}
-        style={styles.box}
-      />
-    );
+  if (phase === 'loading') return <ListLoader />;
+  if (phase !== 'failed') return <EmptyState title={text(history.noContent.title)} text={emptyText} />;
   return (
-    <View style={styles.box}>
-      <EmptyList />
-      <H3 style={styles.centred}>{text(phase === 'failed' ? form.error.unknown : history.noContent.title)}</H3>
-      {phase === 'failed' ? (
-        <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={load}>
-          {text(phoneVerification.tryAgain)}
-        </Button>
-      ) : (
-        <P style={styles.centred}>{emptyText}</P>
-      )}
-    </View>
+    <EmptyState title={text(form.error.unknown)}>
+      <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={load}>
+        {text(phoneVerification.tryAgain)}
+      </Button>
+    </EmptyState>
   );
 }
-
-const styles = StyleSheet.create({
-  box: { width: '100%', alignItems: 'center', gap: sizes.SPACING_XS, padding: sizes.SPACING_M },
-  centred: { textAlign: 'center' },
-});

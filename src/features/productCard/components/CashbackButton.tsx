@@ -5,7 +5,8 @@ import { BalanceActions } from '#/features/balance/balanceSlice';
 import { useCartEntry } from '#/features/cashback/useCartEntry';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { Button, BUTTON_VARIANTS } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 
 const { cashback: texts } = messages.app;
 const { CLICK_ADD_CASHBACK_COUPON, CLICK_REMOVE_CASHBACK_COUPON } = ANALYTICS_EVENTS;

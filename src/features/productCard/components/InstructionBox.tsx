@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ContentLink } from '#/api/records/brand';
 import { navigate } from '#/core/navigation/navigationService';
 import { openLinkByType } from '#/services/links/openLinkByType';
-import { LinkButton } from '#/ui/button';
+import { LinkButton } from '#/ui/button/Link';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { Illustration } from '#/ui/picture/Illustration';
 import { H4, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';

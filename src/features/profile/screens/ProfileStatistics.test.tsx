@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
@@ -20,10 +20,15 @@ jest.mock('react-native-safe-area-context', () => ({
 
 jest.mock('#/platform/refreshControl', () => ({ RefreshControl: () => null }));
 
+const answerAtOnce: Middleware = () => (next) => (action) => {
+  (action as { resolve?: () => void }).resolve?.();
+  return next(action);
+};
+
 function show({ dropOffs = 1, scans = 51, hasData = true, isGlobal = false }) {
   const store = configureStore({
     reducer: combineReducers(reducers),
-    middleware: () => new Tuple(),
+    middleware: () => new Tuple(answerAtOnce),
     preloadedState: {
       user: initialUser({ recycleHistory: [{ amountTimes: dropOffs }] }),
       balance: initialBalance({ scans, redeems: 5 }),

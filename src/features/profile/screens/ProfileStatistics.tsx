@@ -18,6 +18,7 @@ import { RefreshControl } from '#/platform/refreshControl';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { ListLoader } from '#/ui/ListLoader';
 import { H4, PS } from '#/ui/text/Text';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -38,13 +39,15 @@ export const ProfileStatistics = withStatusBarColor(function ProfileStatisticsSc
   const text = useText();
   const isFocused = useIsFocused();
   const hasRecycled = useSelect(selectRecycledTimesBaseOnHistory) > 0;
+  const [isAnswered, setIsAnswered] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
 
   useEffect(() => {
     if (!isFocused) return;
     dispatch(ImpactActions.getPersonalImpact());
     // A drop-off brings a new balance, but nothing else counts it.
-    dispatch(UserActions.getUserRecycleHistory());
+    const end = () => setIsAnswered(true);
+    dispatch(UserActions.getUserRecycleHistory(undefined, end, end));
   }, [dispatch, isFocused]);
 
   useAfter(refreshing, SPINNER_TIME, () => setRefreshing(false));
@@ -64,7 +67,7 @@ export const ProfileStatistics = withStatusBarColor(function ProfileStatisticsSc
     >
       <UnseenHeading title={text(messages.app.profile.header.title)} />
       <ProfileHeader />
-      {hasRecycled ? <Figures /> : <NothingYet />}
+      {hasRecycled ? <Figures /> : isAnswered ? <NothingYet /> : <ListLoader />}
     </ScrollContainer>
   );
 });

@@ -30,7 +30,7 @@ import { selectReceiptLoadingState } from '#/features/stations/stationSelectors'
 import { StationActions } from '#/features/stations/stationSlice';
 import { selectStationsNearUser } from '#/features/stations/stationsSelectors';
 import messages, { useText } from '#/i18n/messages';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { HEADER_INFO_TYPES, HeaderInfo } from '#/ui/header/HeaderInfo';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Confetti } from '#/ui/sheet/Confetti';

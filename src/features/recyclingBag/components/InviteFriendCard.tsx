@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { InvitationLetter } from '#/assets/illustrations/InvitationLetter';
-import { Button, BUTTON_VARIANTS } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { FN, H5 } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';

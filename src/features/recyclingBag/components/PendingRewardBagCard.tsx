@@ -14,9 +14,11 @@ import { selectPendingTreasure } from '#/features/balance/balanceSelectors';
 import { selectedRecyclingBagPendingRewards, selectSelectedBagAmount } from '#/features/household/bagSelectors';
 import { selectIsProfileRewardsCardShown } from '#/features/household/householdSelectors';
 import { HouseholdActions } from '#/features/household/householdSlice';
+import { selectIsBagAwaited } from '#/features/scanner/scannerSelectors';
 import messages, { useText } from '#/i18n/messages';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
+import { ListLoader } from '#/ui/ListLoader';
 import { H4, PS } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -45,7 +47,9 @@ export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBa
   const treasure = useSelect(selectPendingTreasure) ?? 0;
   const tickets = useSelect(selectPendingTickets);
   const isXpHidden = useSelect(selectIsHideXpVisibility);
+  const isAwaited = useSelect(selectIsBagAwaited);
   useRewardsPrompt();
+  if (isAwaited) return <ListLoader />;
 
   const hasOtherRewards = points > 0 || treasure > 0 || tickets > 0 || cash > 0;
   const isEmpty = !hasOtherRewards && !(xp > 0);

@@ -13,6 +13,7 @@ import { HiddenView } from '#/ui/blocks/HiddenView';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H5 } from '#/ui/text/Text';
+import { isNarrowScreen } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { MemberDetails } from '../bagMembers';
 import { usePackageValue } from '../usePackageValue';
@@ -48,6 +49,12 @@ export function RecyclingBagItem({
     material?.name || text(unknownProduct.material),
     co2 ? text(recyBag.co2, { co2 }) : text(unknownProduct.co2),
   ];
+  // Beside the name it would leave a narrow phone room for a few letters only.
+  const worth = (
+    <H5 color={value ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={!isNarrowScreen && styles.value}>
+      {value || (isShowPoints && '0p')}
+    </H5>
+  );
   return (
     <View style={styles.block}>
       <View style={styles.row}>
@@ -72,19 +79,20 @@ export function RecyclingBagItem({
         >
           <PackagePicture image={image} member={member} isHidden={isUnderAgeRestriction} />
           <View style={styles.texts}>
-            {member && (
-              <FN numberOfLines={1} color={colors.TEXT_GREY_LIGHT}>
-                {member.name}
-              </FN>
-            )}
-            <H5 numberOfLines={1}>{name === '-' ? code : name}</H5>
-            <FN color={colors.TEXT_GREY_LIGHT}>{details.join(' · ')}</FN>
-            {isUnderAgeRestriction && <HiddenView blurStyle={styles.veil} />}
+            <View>
+              {member && (
+                <FN numberOfLines={1} color={colors.TEXT_GREY_LIGHT}>
+                  {member.name}
+                </FN>
+              )}
+              <H5 numberOfLines={1}>{name === '-' ? code : name}</H5>
+              <FN color={colors.TEXT_GREY_LIGHT}>{details.join(' · ')}</FN>
+              {isUnderAgeRestriction && <HiddenView blurStyle={styles.veil} />}
+            </View>
+            {isNarrowScreen && worth}
           </View>
         </AnalyticsTouchable>
-        <H5 color={value ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={styles.value}>
-          {value || (isShowPoints && '0p')}
-        </H5>
+        {!isNarrowScreen && worth}
         {overLimit && (
           <TouchableOpacity
             accessibilityRole="button"

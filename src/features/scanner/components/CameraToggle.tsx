@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { ButtonRounded } from '#/ui/button';
+import { ButtonRounded } from '#/ui/button/ButtonRounded';
 import { circle, scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 

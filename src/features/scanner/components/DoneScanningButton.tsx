@@ -1,17 +1,21 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState, type ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { navigate } from '#/core/navigation/navigationService';
 import { STATIONS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
+import { useAfter } from '#/core/time/useAfter';
 import { selectSelectedBagAmount } from '#/features/household/bagSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
-import { Button, BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { colors } from '#/ui/theme/theme';
 import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
+import { selectIsBagAwaited } from '../scannerSelectors';
 import { DropoffModal } from './DropoffModal';
 import { CONTROL_SIZE } from './bagStrip';
 
@@ -22,10 +26,19 @@ function DropOff({ isGranted, request }: ServiceProps) {
   const text = useText();
   const isBagEmpty = !useSelect(selectSelectedBagAmount);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
-  // Right after the start the bag only seems empty.
+  // A bag whose first request has failed may still come.
   if (isSheetOpen && !isBagEmpty) setIsSheetOpen(false);
 
+  // A press right after the start waits for the bag.
+  const isBagAwaited = useSelect(selectIsBagAwaited);
+  const isFocused = useIsFocused();
+  const [isWaiting, setIsWaiting] = useState(false);
+  if (isWaiting && !isFocused) setIsWaiting(false);
+  useAfter(isWaiting && !isBagAwaited, 0, () => void dropOff());
+
   async function dropOff() {
+    setIsWaiting(isBagAwaited);
+    if (isBagAwaited) return;
     if (isBagEmpty) return setIsSheetOpen(true);
     if (!isGranted()) {
       await request();
@@ -42,6 +55,7 @@ function DropOff({ isGranted, request }: ServiceProps) {
         size={BUTTON_SIZE_TYPES.SMALL}
         iconLeft="recycle-filled"
         testId={testID.scanner_button_doneScanning}
+        inProgress={isWaiting}
         disabledTransaprentStyle={isBagEmpty}
         analyticsEvent={ANALYTICS_EVENTS.SCANNER_CLICK_DONE_SCANNING}
         analyticsEventPayload={{ buttonState: isBagEmpty ? 'disabled' : 'enabled' }}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';

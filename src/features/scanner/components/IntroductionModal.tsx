@@ -6,7 +6,7 @@ import messages, { useText } from '#/i18n/messages';
 import { linkOpener } from '#/platform/linkOpener';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { LINK_KEYS } from '#/ui/button/Touchable';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Overlay } from '#/ui/blocks/Overlay';
-import { ButtonRounded } from '#/ui/button';
+import { ButtonRounded } from '#/ui/button/ButtonRounded';
 import { TorchButton } from '#/ui/button/TorchButton';
 import { colors, sizes } from '#/ui/theme/theme';
 import { CameraToggle } from './CameraToggle';

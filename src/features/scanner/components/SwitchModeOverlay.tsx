@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
-import { Button, BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 

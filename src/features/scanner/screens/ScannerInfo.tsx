@@ -8,7 +8,9 @@ import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navi
 import { BALANCE, BALANCE_MAIN, DEPOSIT_VALUE_BRAND_LIST, StoreTabIndex } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { Button, BUTTON_SIZE_TYPES, LinkButton } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
+import { LinkButton } from '#/ui/button/Link';
 import { Border } from '#/ui/layout/Border';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { D, H3, H5, P, PS } from '#/ui/text/Text';

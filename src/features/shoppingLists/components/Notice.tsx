@@ -1,30 +1,19 @@
-import type { PropsWithChildren, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { H2, P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
-
-type Props = PropsWithChildren<{ picture?: ReactNode; title: string; description: string }>;
+import { EmptyState } from '#/ui/layout/EmptyState';
+import { sizes } from '#/ui/theme/theme';
 
 /** Stands in the middle of a list that has nothing to show. */
-export const Notice = ({ picture, title, description, children }: Props) => (
-  <View style={styles.notice}>
-    {picture && <View style={styles.picture}>{picture}</View>}
-    <H2 style={styles.centred}>{title}</H2>
-    <P color={colors.TEXT_GREY_LIGHT} style={styles.centred}>
-      {description}
-    </P>
-    {children}
-  </View>
-);
+export const Notice = (props: ComponentProps<typeof EmptyState>) => <EmptyState {...props} style={styles.notice} />;
 
 export function FetchFailed({ onRetry }: { onRetry: () => void }) {
   const text = useText();
   const { title, description } = messages.app.common.error;
   return (
-    <Notice title={text(title)} description={text(description)}>
+    <Notice picture={null} title={text(title)} text={text(description)}>
       <Button
         size={BUTTON_SIZE_TYPES.SMALL}
         variant={BUTTON_VARIANTS.SECONDARY}
@@ -38,14 +27,6 @@ export function FetchFailed({ onRetry }: { onRetry: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  notice: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: sizes.SPACING_XS,
-    padding: sizes.SPACING_M,
-  },
-  picture: { marginBottom: sizes.SPACING_BASE },
-  centred: { textAlign: 'center' },
+  notice: { flexGrow: 1, justifyContent: 'center', paddingTop: sizes.SPACING_M },
   retry: { alignSelf: 'center', marginTop: sizes.SPACING_XS },
 });

@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { NoScans } from '#/assets/illustrations/listDrawings';
 import { SHOPPING_CART_ADD_HISTORY_ITEM_STATE as TOUCHES } from '#/core/constants';
-import { humanizeDate } from '#/core/dates/formatDate';
+import { formatDateMMMDDYYYY, humanizeDate } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { back } from '#/core/navigation/navigationService';
 import { useRequest } from '#/core/store/useRequest';
@@ -80,7 +80,7 @@ export function AddProductFromHistory({ route: { params } }: Props) {
     loading: <Loader color={colors.TEXT_GREEN} style={styles.loader} />,
     failed: <FetchFailed onRetry={retry} />,
     loaded: scans.length ? null : (
-      <Notice picture={<NoScans />} title={text(texts.emptyTitle)} description={text(texts.emptyBody)} />
+      <Notice picture={<NoScans />} title={text(texts.emptyTitle)} text={text(texts.emptyBody)} />
     ),
   }[status];
 
@@ -93,7 +93,7 @@ export function AddProductFromHistory({ route: { params } }: Props) {
         renderItem={({ item: { _id, data, meta } }) => (
           <ShoppingListFromHistoryListItem
             data={data}
-            lastScan={`${text(texts.lastScan)} ${day(meta?.timestamp?.createdAt)}`}
+            lastScan={`${text(texts.lastScan)} ${day(meta?.timestamp?.createdAt, formatDateMMMDDYYYY)}`}
             isSelect={Boolean(amounts[_id])}
             quantity={amounts[_id] ?? 0}
             onTouch={(kind) => setAmounts((all) => ({ ...all, [_id]: AMOUNT_AFTER[kind](all[_id] ?? 0) }))}

@@ -110,7 +110,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   }
 
   const whenEmpty = list ? (
-    <Notice picture={<EmptyBasket />} title={text(texts.NoProductsAdded)} description={text(texts.PacksShowHere)} />
+    <Notice picture={<EmptyBasket />} title={text(texts.NoProductsAdded)} text={text(texts.PacksShowHere)} />
   ) : (
     hasFailed && <FetchFailed onRetry={fetchList} />
   );

@@ -4,7 +4,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { H4, PS } from '#/ui/text/Text';
-import { windowWidth } from '#/ui/theme/scaling';
+import { isNarrowScreen } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
 type Props = { kind: RegisterStationInfo; isSelected: boolean; isFaded: boolean; onPress: () => void };
@@ -29,7 +29,7 @@ export const KindCard = ({ kind: { data }, isSelected, isFaded, onPress }: Props
   </View>
 );
 
-const SIDE = windowWidth < 360 ? 88 : 120;
+const SIDE = isNarrowScreen ? 88 : 120;
 
 const styles = StyleSheet.create({
   card: {

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Flitt } from '#/assets/illustrations/Flitt';
 import { navigate } from '#/core/navigation/navigationService';
@@ -6,6 +6,7 @@ import { SCANNER_INIT, STATIONS } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
+import { StepFooter } from '#/ui/layout/WizardStep';
 import { sizes } from '#/ui/theme/theme';
 
 const { success } = messages.app.stations.reportScreen;
@@ -23,12 +24,12 @@ export function SuccessScreenReport({ route }: Props) {
       header={text(success.title)}
       description={text(success.description)}
       outerChildren={
-        <View style={styles.footer}>
+        <StepFooter>
           <Button onPress={() => navigate(isOfPackage ? SCANNER_INIT : STATIONS)}>{text(success.buttonLabel)}</Button>
-        </View>
+        </StepFooter>
       }
     />
   );
 }
 
-const styles = StyleSheet.create({ bird: { marginBottom: sizes.SPACING_M }, footer: { padding: sizes.SPACING_BASE } });
+const styles = StyleSheet.create({ bird: { marginBottom: sizes.SPACING_M } });

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Flitt } from '#/assets/illustrations/Flitt';
 import messages, { useText } from '#/i18n/messages';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
 import { backToNews, useBackToNews } from '../backToNews';
 

@@ -7,6 +7,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectBrands } from '#/features/brands/brandsSelectors';
 import { getImageBrandLogo } from '#/features/coupons/availability';
 import { TitleShade } from '#/features/coupons/components/TitleShade';
+import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { Image } from '#/ui/picture/Image';
 import { H4 } from '#/ui/text/Text';
@@ -14,6 +15,7 @@ import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { isPhotoApproved } from '../../receiptFeeds';
 import type { ReceiptHistoryRow } from '../../receiptHistory';
+import { CouponPicture } from '../CouponPicture';
 import type { Statuses } from './getStatusInfo';
 import { StatusTag } from './StatusTag';
 
@@ -38,6 +40,7 @@ type Props = {
 
 /** One coupon of a receipt that was handed in. It opens the receipt. */
 export function VouchersReceiptListItem({ item, usedCouponTap, styleWrapper }: Props) {
+  const text = useText();
   const coupon = item?.redeemedVoucher ?? {};
   const { brandImage } = getImageBrandLogo(coupon, useSelect(selectBrands));
   const statuses = item ? statusesOf(item) : {};
@@ -49,10 +52,10 @@ export function VouchersReceiptListItem({ item, usedCouponTap, styleWrapper }: P
       style={[styles.card, styleWrapper]}
       onPress={() => navigate(route, { receiptData: item, usedCouponTap })}
     >
-      {coupon.imageMain?.source ? <Image source={{ uri: coupon.imageMain.source }} style={styles.picture} /> : null}
+      <CouponPicture coupon={coupon} />
       <TitleShade>
         <H4 numberOfLines={2} color={colors.TEXT_WHITE}>
-          {coupon.title}
+          {coupon.title ?? text(messages.app.rewards.tabs.cashback.title)}
         </H4>
       </TitleShade>
       {brandImage && <Image source={brandImage} style={styles.logo} />}
@@ -71,7 +74,6 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_M,
     backgroundColor: colors.BACKGROUND_GREY_MEDIUM,
   },
-  picture: { position: 'absolute', width: '100%', height: '100%' },
   logo: { ...circle(48), position: 'absolute', top: sizes.SPACING_XS, left: sizes.SPACING_XS },
   tag: { position: 'absolute', top: sizes.SPACING_BASE, right: sizes.SPACING_S },
 });

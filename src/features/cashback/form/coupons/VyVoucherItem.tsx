@@ -16,10 +16,10 @@ import { Touchable } from '#/ui/button/Touchable';
 import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
 import { Loader } from '#/ui/Loader';
 import { Image } from '#/ui/picture/Image';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { H4, H5, H6, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
+import { CouponPicture } from '../../components/CouponPicture';
 import { isBlocked } from '../formRules';
 import { formStyles } from '../formStyles';
 import type { CouponUnit, RejectionInfo } from '../types';
@@ -55,9 +55,9 @@ export function VyVoucherItem({
 }: Props) {
   const text = useText();
   const { brandImage } = getImageBrandLogo(data, useSelect(selectBrands));
-  const { id, brand_id: brandId, title, imageMain, price, couponMethod, type_interval } = data;
+  const { id, brand_id: brandId, imageMain, price, couponMethod, type_interval } = data;
+  const title = data.title ?? text(messages.app.rewards.tabs.cashback.title);
   const { status, message } = rejectionsData ?? {};
-  const picture = lastingPicture(imageMain?.source);
 
   async function open() {
     const facts = { id, brandId, voucherName: title, couponMethod, type_interval };
@@ -67,44 +67,42 @@ export function VyVoucherItem({
 
   return (
     <View style={[formStyles.block, !isEditing && styles.column]}>
-      {imageMain && (
-        <View style={[styles.frame, isEditing && styles.wide]}>
-          <Touchable
-            activeOpacity={0.8}
-            disabled={isLoading || isBlocked(data) || getIsCouponRedeemed(nextPossibleRedeem?.date)}
-            onPress={open}
-            style={styles.whole}
-          >
-            <View style={[styles.whole, isBlocked(data) && styles.faded]}>
-              {picture && <Image source={picture} style={styles.whole} />}
-              <TitleShade style={!status && (isEditing ? styles.besideTag : styles.aboveTag)}>
-                <H4 numberOfLines={2} color={colors.TEXT_WHITE}>
-                  {title}
-                </H4>
-              </TitleShade>
-              {brandImage && <Image source={brandImage} style={styles.logo} />}
-              {status ? (
-                <StatusTag receiptVoucherStatus={status} trashCanEnabled={trashCanEnabled} />
-              ) : (
-                <View style={styles.points}>
-                  <CardTagContainer
-                    isVisible
-                    tagType={TAG_TYPE.POINTS}
-                    tagSize={TAG_SIZE.MEDIUM}
-                    tagText={price?.points}
-                  />
-                </View>
-              )}
-            </View>
-          </Touchable>
-          {trashCanEnabled && <CloseButton onPress={onTrashCanPress} styleWrapper={formStyles.remove} />}
-          {isLoading && (
-            <View style={[StyleSheet.absoluteFill, styles.veil]}>
-              <Loader size="large" color={colors.TEXT_GREEN} aria-label={title} />
-            </View>
-          )}
-        </View>
-      )}
+      <View style={[styles.frame, isEditing && styles.wide]}>
+        <Touchable
+          activeOpacity={0.8}
+          disabled={isLoading || isBlocked(data) || getIsCouponRedeemed(nextPossibleRedeem?.date)}
+          onPress={open}
+          style={styles.whole}
+        >
+          <View style={[styles.whole, imageMain && isBlocked(data) && styles.faded]}>
+            <CouponPicture coupon={data} />
+            <TitleShade style={!status && (isEditing ? styles.besideTag : styles.aboveTag)}>
+              <H4 numberOfLines={2} color={colors.TEXT_WHITE}>
+                {title}
+              </H4>
+            </TitleShade>
+            {brandImage && <Image source={brandImage} style={styles.logo} />}
+            {status ? (
+              <StatusTag receiptVoucherStatus={status} trashCanEnabled={trashCanEnabled} />
+            ) : (
+              <View style={styles.points}>
+                <CardTagContainer
+                  isVisible={Boolean(price)}
+                  tagType={TAG_TYPE.POINTS}
+                  tagSize={TAG_SIZE.MEDIUM}
+                  tagText={price?.points}
+                />
+              </View>
+            )}
+          </View>
+        </Touchable>
+        {trashCanEnabled && <CloseButton onPress={onTrashCanPress} styleWrapper={formStyles.remove} />}
+        {isLoading && (
+          <View style={[StyleSheet.absoluteFill, styles.veil]}>
+            <Loader size="large" color={colors.TEXT_GREEN} aria-label={title} />
+          </View>
+        )}
+      </View>
       {message ? (
         <View style={[formStyles.card, styles.refusal]}>
           <H6 color={colors.TEXT_GREY_LIGHT} style={formStyles.capitals}>

@@ -15,6 +15,7 @@ import type { ChallengeRecord } from '../../challengesSlice';
 import { selectTrophyStatusOf } from '../../trophiesSelectors';
 import { TrophiesActions } from '../../trophiesSlice';
 import { useFreshChallenge } from '../../useFreshChallenge';
+import { UnlocksOn } from '../card/UnlocksOn';
 import { ChallengeCompletedAlert } from './ChallengeCompletedAlert';
 import { CTAButtons } from './CTAButtons';
 import { DetailsPage } from './DetailsPage';
@@ -60,6 +61,8 @@ export function ChallengeDetails({ item: opened, isChallenge, navSource }: Props
   const isPassed = isLimited && Boolean(status?.passed);
   const isCantComplete = isChallenge && isPassed && isRecurring(item);
   const awaitsVerdict = item.trophyType === IMAGE_RECYCLING && isUnderReview;
+  // The lists don't open a locked challenge, but a link does.
+  const isLocked = isChallenge && Boolean(item.extraInfo.isLocked);
   const hasWebButton = item.showWebButton && Boolean(item.webButtonLink);
 
   const buttons = (isHidden || hasWebButton || isChallenge) && (
@@ -73,7 +76,8 @@ export function ChallengeDetails({ item: opened, isChallenge, navSource }: Props
       {hasWebButton && (
         <LightButton buttonText={item.webButtonText} onPress={() => openWebLink(makeValidUrl(item.webButtonLink))} />
       )}
-      {isChallenge && !awaitsVerdict && <GreenButton item={item} />}
+      {isLocked && <UnlocksOn unlockDate={item.extraInfo.unlockDate} />}
+      {isChallenge && !isLocked && !awaitsVerdict && <GreenButton item={item} />}
     </>
   );
 
@@ -96,7 +100,7 @@ export function ChallengeDetails({ item: opened, isChallenge, navSource }: Props
         <PeopleLeft limitUser={status?.limit_user} registeredUser={status?.register_user} />
       )}
       <PriceTag item={item} activeIndex={activeIndex} />
-      {isChallenge && !isPassed && <TrophyDetailsProgressBar item={item} activeIndex={activeIndex} />}
+      {isChallenge && !isLocked && !isPassed && <TrophyDetailsProgressBar item={item} activeIndex={activeIndex} />}
       {isRecurring(item) && <FullDescription fullDesc={item.fullDescription} />}
       <ChallengeCompletedAlert
         fromChallenges={isChallenge}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { shallowEqual, useDispatch } from 'react-redux';
-import { selectIsOnline } from '#/core/app/appSelectors';
+import { selectIsOnline, selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
 import { goBack } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
@@ -29,10 +29,11 @@ export function VoucherErrorModal({ isSubmitting, message }: Props) {
   const text = useText();
   const dispatch = useDispatch();
   const isOnline = useSelect(selectIsOnline);
+  const isServicePopupOpen = useSelect(selectShowMaintenancePopup);
   const ofVoucher = displayOf(useSelect(selectVoucherError), useSelect(selectVoucherErrorExtraInfo));
   const ofRedeem = displayOf(useSelect(selectRedeemsError), useSelect(selectRedeemsErrorExtraInfo));
 
-  const isVisible = isOnline && !isSubmitting && (ofVoucher.isVisible || ofRedeem.isVisible);
+  const isVisible = isOnline && !isServicePopupOpen && !isSubmitting && (ofVoucher.isVisible || ofRedeem.isVisible);
   const explanation = ofVoucher.text || ofRedeem.text;
   const fallback = explanation ? '' : message || text(messages.app.form.error.unknown);
   const wording = { title: ofVoucher.title || ofRedeem.title || fallback, text: explanation };

@@ -6,7 +6,7 @@ import { sleep } from '#/core/time/sleep';
 import messages, { useText } from '#/i18n/messages';
 import { captureView } from '#/platform/viewCapture';
 import { screenHeight } from '#/platform/windowSize';
-import { Button } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';

@@ -6,7 +6,7 @@ import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Overlay } from '#/ui/blocks/Overlay';
-import { RecyclingBag } from '#/ui/button';
+import { RecyclingBag } from '#/ui/button/RecyclingBag';
 import { TorchButton } from '#/ui/button/TorchButton';
 import { sizes } from '#/ui/theme/theme';
 import {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { CONFIRM_SCAN_STATUSES } from '#/core/constants';
 import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
-import { Popup } from '#/ui/modal';
+import { Popup } from '#/ui/modal/Popup';
 import { colors } from '#/ui/theme/theme';
 import { PackageScene } from '../drawings/PackageScene';
 import { useAfter } from '#/core/time/useAfter';

@@ -4,7 +4,7 @@ import { SCANNER } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { Popup } from '#/ui/modal';
+import { Popup } from '#/ui/modal/Popup';
 import { useAfter } from '#/core/time/useAfter';
 import type { ControlScanToolkit } from './ControlScanToolkit';
 

@@ -9,7 +9,8 @@ import { selectPredictionImageId, selectPredictionResult } from '../../scannerSe
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { Button, BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';

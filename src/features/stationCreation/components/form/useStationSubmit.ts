@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
+import { notSentText } from '#/core/appNotification/tellNotSent';
 import type { RootState } from '#/app/reducers';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { STATION_FORM_MODES } from '#/core/constants';
@@ -21,7 +22,6 @@ import { isManualReview, newStation, pictureName, stationFields, type StationVal
 const { createStation, editStation } = messages.app.stations;
 const { errorTitle, errorBody, tooCloseErrorTitle } = createStation.form;
 const { yes, no } = messages.app.commons.navigation;
-const NOT_SENT = messages.app.receiptForm.EDIT.notifications.imageUpdateFail;
 
 /** Asks once more, sends the new or the edited station, and leads to the last screen. */
 export function useStationSubmit(params: WizardParams) {
@@ -51,7 +51,7 @@ export function useStationSubmit(params: WizardParams) {
     const { isCancelled, isServiceDown, message } = readRefusal(rejection);
     if (isCancelled || isServiceDown || selectShowCheckNetworkPopup()(store.getState())) return false;
     if (/unsuccessful/i.test(message)) setFailure({ title: text(errorTitle), description: text(errorBody) });
-    else setFailure({ title: text(message ? tooCloseErrorTitle : errorTitle), description: message || text(NOT_SENT) });
+    else setFailure({ title: text(message ? tooCloseErrorTitle : errorTitle), description: message || notSentText() });
     return false;
   }
 

@@ -43,7 +43,7 @@ export function InfoScreenComponent({ onContinuePress }: { onContinuePress: () =
           );
         })}
       </SnapScroll>
-      <GradientBox style={styles.footer}>
+      <GradientBox locations={[0, 0.2]} style={styles.footer}>
         {SwiperPagination(index, PAGES.length, undefined, { styleContainer: styles.dots })}
         <Button inProgress={inProgress} onPress={() => (index === 0 ? pager.current?.showPage(1) : onContinuePress())}>
           {text(messages.app.commons.navigation.continue)}

@@ -1,7 +1,9 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { back } from '#/core/navigation/navigationService';
+import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
+import { selectIsBagAwaited } from '#/features/scanner/scannerSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
@@ -24,6 +26,7 @@ const event = {
 /** What the user can do next, at the map's lower edge. */
 export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, ...cards }: Props) {
   const text = useText();
+  const isBagAwaited = useSelect(selectIsBagAwaited);
   if (!locationGranted) {
     return (
       <View style={mapStyles.recycleButton}>
@@ -33,6 +36,7 @@ export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, ...
       </View>
     );
   }
+  if (isBagAwaited) return null;
   if (!cards.recyclingBag.length) {
     return (
       <StationEmptyState

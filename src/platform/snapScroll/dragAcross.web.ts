@@ -1,0 +1,47 @@
+/** A mouse that moves less is clicking. In points. */
+const LEAST_DRAG = 6;
+
+const scrollsAcross = (element: Element) =>
+  element.scrollWidth > element.clientWidth && ['auto', 'scroll'].includes(getComputedStyle(element).overflowX);
+
+/** The row that a press of the mouse takes hold of: the innermost that has more than it shows. */
+export function rowUnder({ pointerType, button, target }: PointerEvent) {
+  let element = target as HTMLElement | null;
+  if (pointerType !== 'mouse' || button !== 0 || element?.matches('input, textarea')) return null;
+  while (element && !scrollsAcross(element)) element = element.parentElement;
+  return element;
+}
+
+type Listeners = { onStart?: () => void; onEnd?: (way: number) => void };
+
+/** Lets the row follow the mouse from this press on. A press that stays a click tells nothing. */
+export function dragAcross(row: HTMLElement, press: PointerEvent, { onStart, onEnd }: Listeners = {}) {
+  const start = row.scrollLeft;
+  const drag = new AbortController();
+  let way: number | undefined;
+
+  function follow({ clientX, clientY }: MouseEvent) {
+    const across = press.clientX - clientX;
+    if (way === undefined) {
+      if (Math.abs(across) < LEAST_DRAG) return;
+      // Drawn up or down, it is meant for a list on the page.
+      if (Math.abs(press.clientY - clientY) > Math.abs(across)) return drag.abort();
+      // The click at the drag's end then reaches no button.
+      row.setPointerCapture(press.pointerId);
+      onStart?.();
+    }
+    way = across;
+    getSelection()?.removeAllRanges();
+    row.scrollLeft = start + way;
+  }
+
+  function release() {
+    drag.abort();
+    if (way !== undefined) onEnd?.(way);
+  }
+
+  addEventListener('pointermove', follow, drag);
+  addEventListener('dragstart', (event) => event.preventDefault(), drag);
+  addEventListener('pointerup', release, drag);
+  addEventListener('pointercancel', release, drag);
+}
