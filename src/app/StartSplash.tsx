@@ -5,16 +5,14 @@ import { Splash } from '#/assets/brand/Splash';
 import { selectShowCheckNetworkPopup, selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { lazyComponent } from '#/platform/lazyComponent';
 import { useIsPartMissing } from '#/platform/lazyComponent/loadPatiently';
 import { splash } from '#/platform/splash';
 import { windowSize } from '#/platform/windowSize';
+import { PulsatingElement } from '#/ui/PulsatingElement';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
 const { check, maintenancePopup } = messages.app.app;
-
-const PulsatingLogo = lazyComponent(() => import('./PulsatingLogo'), 'PulsatingLogo', Logo);
 
 /**
  * Lies behind the app until that has drawn a screen, and says what keeps it waiting. The phone's launch screen covers
@@ -37,7 +35,9 @@ export function StartSplash({ isOver }: { isOver: boolean }) {
       <View style={StyleSheet.absoluteFill}>
         <Splash {...windowSize} />
       </View>
-      <PulsatingLogo />
+      <PulsatingElement>
+        <Logo />
+      </PulsatingElement>
       <PS role="status" color={colors.TEXT_WHITE} style={styles.trouble}>
         {trouble && text(trouble)}
       </PS>

@@ -26,15 +26,26 @@ type Members<Path extends string, Id extends TextId> = {
 /** The English catalog nested by the segments of its ids: `app.auth.login.error` is a descriptor. */
 export type TextDescriptorTree = Members<'', TextId>;
 
-type Branch = { [segment: string]: Branch | string };
-
-function buildTree(): TextDescriptorTree {
-  const root: Branch = {};
-  for (const [id, defaultMessage] of Object.entries(en)) {
-    const node = id.split('.').reduce((parent, segment) => (parent[segment] ??= {}) as Branch, root);
-    Object.assign(node, { id, defaultMessage });
+/** A member is made when it is first read: the start needs few of them. */
+function branch(ids: string[], from: number): object {
+  const node = {};
+  const members = new Map<string, string[]>();
+  for (const id of ids) {
+    if (id.length < from) {
+      Object.assign(node, { id, defaultMessage: en[id as TextId] });
+      continue;
+    }
+    const dot = id.indexOf('.', from);
+    const name = dot < 0 ? id.slice(from) : id.slice(from, dot);
+    if (members.has(name)) members.get(name)!.push(id);
+    else members.set(name, [id]);
   }
-  return root as TextDescriptorTree;
+  members.forEach((below, name) => {
+    let member: object | undefined;
+    const get = () => (member ??= branch(below, from + name.length + 1));
+    Object.defineProperty(node, name, { get, enumerable: true });
+  });
+  return node;
 }
 
-export const descriptorTree = buildTree();
+export const descriptorTree = branch(Object.keys(en), 0) as TextDescriptorTree;

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { getAnimatedStyle } from 'react-native-reanimated';
 import { FadeInWrapper } from './FadeInWrapper';
 
+jest.mock('#/platform/motion', () => jest.requireActual('#/platform/motion/index.native'));
 jest.useFakeTimers();
 
 test('content appears once, at the pace that it was mounted with', async () => {

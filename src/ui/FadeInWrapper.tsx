@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { ViewProps } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
+import { Motion } from '#/platform/motion';
 
 type Props = ViewProps & {
   /** In milliseconds, as is the delay. */
@@ -9,16 +9,8 @@ type Props = ViewProps & {
 };
 
 /** Lets its content appear, once. */
-export function FadeInWrapper({ duration = 300, delay = 0, style, ...props }: Props) {
+export function FadeInWrapper({ duration = 300, delay = 0, ...props }: Props) {
   const [timing] = useState({ duration, delay });
-  const opacity = useSharedValue(0);
-  const animatedStyle = useAnimatedStyle(() => ({ opacity: opacity.value }));
-
-  useEffect(() => {
-    const easing = Easing.inOut(Easing.ease);
-    opacity.set(withDelay(timing.delay, withTiming(1, { duration: timing.duration, easing })));
-  }, [opacity, timing]);
-
-  return <Animated.View {...props} style={[style, animatedStyle]} />;
+  return <Motion {...props} {...timing} of="opacity" from={0} to={1} />;
 }
 export default FadeInWrapper;

@@ -1,13 +1,6 @@
-import { useEffect, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
+import { Motion } from '#/platform/motion';
 
 type Props = PropsWithChildren<{
   scaleFrom?: number;
@@ -18,17 +11,11 @@ type Props = PropsWithChildren<{
 
 /** Makes its content breathe, without end. */
 export function PulsatingElement({ children, scaleFrom = 1, scaleTo = 1.1, duration = 3000 }: Props) {
-  const scale = useSharedValue(scaleFrom);
-  const animatedStyle = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
-
-  useEffect(() => {
-    const half = { duration: duration / 2 };
-    scale.set(scaleFrom);
-    scale.set(withRepeat(withSequence(withTiming(scaleTo, half), withTiming(scaleFrom, half)), -1));
-    return () => cancelAnimation(scale);
-  }, [scale, scaleFrom, scaleTo, duration]);
-
-  return <Animated.View style={[styles.content, animatedStyle]}>{children}</Animated.View>;
+  return (
+    <Motion of="scale" from={scaleFrom} to={scaleTo} duration={duration / 2} repeats style={styles.content}>
+      {children}
+    </Motion>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 const path = require('node:path');
 
-/** Every start needs the first of these imports, and then one of the others. */
-const [APP, ...FIRST_SCREENS] = ['GuardedApp', 'Scanner', 'authScreens'];
+/** Every start needs the app, and the scanner comes with it. Who isn't signed in needs the way in first. */
+const [APP, SCANNER, WAY_IN] = ['GuardedApp', 'Scanner', 'authScreens'];
 
 /** The start's modules lie in this many scripts each, which a browser reads side by side. */
 const SIDE_BY_SIDE = 3;
@@ -44,24 +44,22 @@ function planScripts(modules, entries) {
   const start = new Set(entries.flatMap((entry) => [...reach(modules, entry)]));
   const targets = [...new Set([...modules.values()].flatMap(({ imports }) => imports))].sort();
   const needsOf = new Map(targets.map((target) => [target, reach(modules, target, start)]));
-  const app = targets.find((target) => nameOf(target) === APP);
+  const firsts = targets.filter((target) => [APP, SCANNER].includes(nameOf(target)));
+  const app = new Set(firsts.flatMap((target) => [...needsOf.get(target)]));
 
-  const scriptOf = new Map([
-    ...inEvenParts(modules, start, 'start'),
-    ...inEvenParts(modules, needsOf.get(app) ?? [], APP),
-  ]);
+  const scriptOf = new Map([...inEvenParts(modules, start, 'start'), ...inEvenParts(modules, app, APP)]);
   for (const file of modules.keys()) {
     const users = targets.filter((target) => needsOf.get(target).has(file)).map(nameOf);
     if (scriptOf.has(file) || !users.length) continue;
-    const first = FIRST_SCREENS.filter((name) => users.includes(name));
-    scriptOf.set(file, first.join('-') || (users.length > 1 ? `shared-${folderOf(file)}` : users[0]));
+    const packed = users.length > 1 ? `shared-${folderOf(file)}` : users[0];
+    scriptOf.set(file, users.includes(WAY_IN) ? WAY_IN : packed);
   }
 
   const scriptsOf = (files = []) => [...new Set([...files].map((file) => scriptOf.get(file)))].sort();
   return {
     scriptOf,
     start: scriptsOf(start),
-    next: scriptsOf(needsOf.get(app)),
+    next: scriptsOf(app),
     imports: new Map(targets.map((target) => [target, scriptsOf(needsOf.get(target))])),
   };
 }

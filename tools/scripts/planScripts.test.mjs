@@ -41,12 +41,12 @@ for (const [system, at] of Object.entries({
 
   test(`the start and the first screens get just what they need (${system})`, () => {
     assert.deepEqual(filesIn(start), new Set([ENTRY, STORE]));
-    assert.deepEqual(filesIn(next), new Set([APP, BUTTON]));
-    assert.deepEqual(filesIn(imports.get(at(AUTH))), new Set([AUTH, INPUT]));
+    assert.deepEqual(filesIn(next), new Set([APP, BUTTON, SCANNER, INPUT]));
+    assert.deepEqual(filesIn(imports.get(at(AUTH)).filter((script) => !next.includes(script))), new Set([AUTH]));
   });
 
   test(`a later screen gets all that it needs, and what it shares by package or room (${system})`, () => {
-    assert.deepEqual(imports.get(at(CART)), ['Cart', 'Scanner-authScreens', 'shared-maps-core', 'shared-ui']);
-    assert.deepEqual(filesIn(imports.get(at(SHOP))), new Set([SHOP, BUTTON, LIST, MAPS]));
+    assert.deepEqual(imports.get(at(CART)), ['Cart', scriptOf.get(at(INPUT)), 'shared-maps-core', 'shared-ui']);
+    assert.deepEqual(imports.get(at(SHOP)), [scriptOf.get(at(BUTTON)), 'Shop', 'shared-maps-core', 'shared-ui']);
   });
 }

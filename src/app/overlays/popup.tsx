@@ -1,6 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import type { ComponentType } from 'react';
 import { useDispatch } from 'react-redux';
+import { useHasBeen } from '#/core/components/useHasBeen';
 import { useSelect } from '#/core/store/useSelect';
 import type { RootState } from '../reducers';
 
@@ -16,5 +17,8 @@ export const popup = <Fixed extends object>(
   function PopupOfStore() {
     const dispatch = useDispatch();
     const isUp = Boolean(useSelect(isVisible));
-    return <Popup {...fixed} isVisible={isUp} setStatus={(value) => setStatus && dispatch(setStatus(value))} />;
+    const wasUp = useHasBeen(isUp);
+    return (
+      wasUp && <Popup {...fixed} isVisible={isUp} setStatus={(value) => setStatus && dispatch(setStatus(value))} />
+    );
   };

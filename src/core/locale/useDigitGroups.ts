@@ -2,8 +2,13 @@ import { selectLocale } from '../appSettings/appSettingsSelectors';
 import { MOMENT_MAP_LANGUAGES } from '../config/locales';
 import { useSelect } from '../store/useSelect';
 
+const LATIN_DIGITS = { numberingSystem: 'latn' };
+
+/** The first number that the system writes costs it several frames, and most need no such help. */
+const hasOneGroup = (number: number) => Number.isInteger(number) && number >= 0 && number < 1000;
+
 /** Writes numbers as the app's language does: "12,500", "12 500". */
 export function useDigitGroups() {
   const language = MOMENT_MAP_LANGUAGES[useSelect(selectLocale)];
-  return (number: number) => number.toLocaleString(language);
+  return (number: number) => (hasOneGroup(number) ? `${number}` : number.toLocaleString(language, LATIN_DIGITS));
 }

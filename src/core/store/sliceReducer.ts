@@ -50,11 +50,15 @@ export function onRequest<State, Actions extends Record<string, AnyCreator>, Nam
   );
 }
 
+/** A reducer that can tell which actions pass it by. */
+export type SliceReducer<State> = Reducer<State> & { ignores?: (type: string) => boolean };
+
 /** Builds a slice's reducer. A later step for the same type replaces an earlier one. */
-export function sliceReducer<State>(initialState: State, ...tables: Steps<NoInfer<State>>[]): Reducer<State> {
+export function sliceReducer<State>(initialState: State, ...tables: Steps<NoInfer<State>>[]): SliceReducer<State> {
   const steps = new Map(tables.flatMap((table) => Object.entries(table)));
-  return (state = initialState, action) => {
+  const reducer: Reducer<State> = (state = initialState, action) => {
     const step = steps.get(action.type);
     return step ? (produce(state, (draft) => step(draft as State, action) as never) as State) : state;
   };
+  return Object.assign(reducer, { ignores: (type: string) => !steps.has(type) });
 }

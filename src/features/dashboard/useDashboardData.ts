@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
+import { useHasBeen } from '#/core/components/useHasBeen';
 import { useOnMount } from '#/core/components/useOnMount';
 import { useSelect } from '#/core/store/useSelect';
 import { inRefresh } from '#/features/balance/balanceSelectors';
@@ -36,9 +37,7 @@ export function useDashboardData() {
   }, [dispatch, hasToken, isAchieved]);
 
   // Another tab's bell puts the dashboard below the news, whose reader must not get a dot for them.
-  const isFocused = useIsFocused();
-  const [hasBeenSeen, setHasBeenSeen] = useState(isFocused);
-  if (isFocused && !hasBeenSeen) setHasBeenSeen(true);
+  const hasBeenSeen = useHasBeen(useIsFocused());
   useEffect(() => {
     if (hasToken && hasBeenSeen) dispatch(AppActions.getLatestNewsForRedDot());
   }, [dispatch, hasToken, hasBeenSeen, isAchieved]);

@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { backButton } from '#/platform/backButton';
 import { KeyboardHeight } from '../layout/KeyboardHeight';
 import { ScrollContainer } from '../layout/ScrollContainer';
+import { onceVisible } from '../sheet/onceVisible';
 import { SheetBackdrop } from '../sheet/SheetBackdrop';
 import { SheetDialog } from '../sheet/SheetDialog';
 import { OverApp } from '../sheet/SheetHost';
@@ -32,7 +33,9 @@ export type ModalProps = {
 };
 
 /** Content in the middle of the screen, over the dimmed app. It closes only by its owner's will. */
-export function Modal({
+export const Modal = onceVisible(FadingModal);
+
+function FadingModal({
   isVisible: isWanted = false,
   children,
   outsideContent,

@@ -3,10 +3,12 @@ import { useDispatch } from 'react-redux';
 import { selectShouldDisposeBottomSheetRefs } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { useSelect } from '#/core/store/useSelect';
-import { MOVEMENT } from './useSheetMovement';
+
+/** Milliseconds that a sheet takes to come or to go. */
+export const SHEET_TRAVEL = 280;
 
 /** The clock ends a closing: the sheet package reports none that begins too early or meets a change of size. */
-const GONE_AFTER = MOVEMENT.duration + 20;
+const GONE_AFTER = SHEET_TRAVEL + 20;
 
 type Phase = 'open' | 'leaving' | 'gone';
 

@@ -1,9 +1,10 @@
 import type BottomSheet from '@gorhom/bottom-sheet';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Easing } from 'react-native-reanimated';
+import { SHEET_TRAVEL } from './useSheet';
 
 /** Ends when the eye says so: the default spring would keep touches from the app for half a second more. */
-export const MOVEMENT = { duration: 280, easing: Easing.out(Easing.cubic) };
+export const MOVEMENT = { duration: SHEET_TRAVEL, easing: Easing.out(Easing.cubic) };
 
 /** The settings by which the sheet component follows `isOpen`. */
 export function useSheetMovement(isOpen: boolean, height: number | string, onDraggedAway: () => void) {

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
+import { useOnMount } from '#/core/components/useOnMount';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { H4, PS } from '#/ui/text/Text';
@@ -43,6 +44,9 @@ export function Challenges() {
   const isLoading = useSelect(selectLoadingChallengesAndLotteries);
   const [locked, setLocked] = useState<ChallengeRecord>();
   const [height, setHeight] = useState(0);
+  // Cards that were drawn before the first fetch would be gone with the next frame.
+  const [isNew, setIsNew] = useState(true);
+  useOnMount(() => setIsNew(false));
 
   useEffect(() => {
     if (!isFocused || !hasToken) return;
@@ -51,7 +55,7 @@ export function Challenges() {
   }, [dispatch, isFocused, hasToken]);
 
   // Its room is kept, or all below it would jump with each visit.
-  if (isLoading) return height ? <View style={{ height }} /> : null;
+  if (isLoading || isNew) return height ? <View style={{ height }} /> : null;
   const viewAll = text(trophyCase.viewAll);
   return (
     <View style={styles.block} onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}>

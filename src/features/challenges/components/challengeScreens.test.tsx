@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { combineReducers, configureStore, Tuple, type Action, type Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import type { ComponentType } from 'react';
 import { moved, showSheet } from '#test/sheetStage';
 import { normalizeChallenge, normalizeLotteries, normalizeLotteriesHistory } from '#/api/grpc/normalizers';
@@ -99,6 +100,11 @@ describe('the lists', () => {
         challenge('G', ended),
       ),
     ]);
+    // The row draws its later cards once it knows its width.
+    const row = screen.UNSAFE_getByType(ScrollView);
+    fireEvent(row, 'layout', { nativeEvent: { layout: { width: 390, height: 300 } } });
+    fireEvent(row, 'contentSizeChange', 900, 300);
+    await screen.findByText('D');
     expect(screen.getAllByText(/^[A-G]$/).map(({ props }) => props.children)).toEqual(['C', 'A', 'B', 'D']);
     expect(shows('View all (7)')).toBe(true);
   });

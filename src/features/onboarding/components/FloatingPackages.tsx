@@ -1,16 +1,8 @@
-import { useEffect, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
 import type { PackageName } from '#/assets/illustrations/packages';
+import { Motion } from '#/platform/motion';
 
 type Floating = { name: PackageName; height: number; left: number; top: number; turn: number };
 
@@ -24,7 +16,6 @@ const floating: Floating[] = [
 ];
 
 const RISE = 7;
-const HALF_WAY = { duration: 1800, easing: Easing.inOut(Easing.sin) };
 
 /** Packages on their way round whatever stands in the middle. */
 export const FloatingPackages = ({ children, size }: PropsWithChildren<{ size: number }>) => (
@@ -38,21 +29,21 @@ export const FloatingPackages = ({ children, size }: PropsWithChildren<{ size: n
   </View>
 );
 
-function FloatingPackage({ name, height, left, top, turn, delay }: Floating & { delay: number }) {
-  const rise = useSharedValue(0);
-  const moving = useAnimatedStyle(() => ({ transform: [{ translateY: rise.value }, { rotate: `${turn}deg` }] }));
-
-  useEffect(() => {
-    rise.set(withDelay(delay, withRepeat(withTiming(-RISE, HALF_WAY), -1, true)));
-    return () => cancelAnimation(rise);
-  }, [rise, delay]);
-
-  return (
-    <Animated.View style={[styles.package, { left, top }, moving]}>
+const FloatingPackage = ({ name, height, left, top, turn, delay }: Floating & { delay: number }) => (
+  <Motion
+    of="translateY"
+    from={0}
+    to={-RISE}
+    duration={1800}
+    delay={delay}
+    repeats
+    style={[styles.package, { left, top }]}
+  >
+    <View style={{ transform: [{ rotate: `${turn}deg` }] }}>
       <PackageDrawing name={name} height={height} />
-    </Animated.View>
-  );
-}
+    </View>
+  </Motion>
+);
 
 const styles = StyleSheet.create({
   field: { ...FIELD, transformOrigin: 'top left' },

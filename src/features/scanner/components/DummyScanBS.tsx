@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
+import { onceVisible } from '#/ui/sheet/onceVisible';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { StepPicture, type Scene } from './drawings/StepPicture';
@@ -26,7 +27,9 @@ const READY: Step = { texts: demo.step5, scene: 'scan', isStill: true };
 type Props = { isVisible: boolean; onClose: () => void; isDemoScan?: boolean };
 
 /** Tells in a few steps how the scanner works. */
-export function DummyScanBS({ isVisible, onClose, isDemoScan = false }: Props) {
+export const DummyScanBS = onceVisible(StepsSheet);
+
+function StepsSheet({ isVisible, onClose, isDemoScan = false }: Props) {
   const text = useText();
   const [index, setIndex] = useState(0);
   const offset = useSharedValue(0);

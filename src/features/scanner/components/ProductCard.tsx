@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { useHasBeen } from '#/core/components/useHasBeen';
 import { useSelect } from '#/core/store/useSelect';
 import { ProductCardSheet, type ProductCardProps } from '#/features/productCard/components/ProductCardSheet';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
@@ -8,7 +9,8 @@ import { ScannerActions2 } from '../scannerSlice';
 /** A package's card, opened from anywhere by storing the package as the scanner's details. These go before `scanData`. */
 export function ProductCard({ scanData, onClose, ...look }: ProductCardProps) {
   const dispatch = useDispatch();
-  const details = useSelect(selectScanDetails);
+  const scan = useSelect(selectScanDetails) ?? scanData;
+  const wasOpened = useHasBeen(Boolean(scan));
 
   function close() {
     dispatch(ScannerActions2.setScanDetails(null));
@@ -16,5 +18,5 @@ export function ProductCard({ scanData, onClose, ...look }: ProductCardProps) {
     onClose?.();
   }
 
-  return <ProductCardSheet {...look} scanData={details ?? scanData} onClose={close} />;
+  return wasOpened && <ProductCardSheet {...look} scanData={scan} onClose={close} />;
 }

@@ -3,7 +3,7 @@ import type { MapRegion } from '#/platform/map/types';
 import type { Area } from '../../stationsSlice';
 import { clusterStations, type MarkerEntry, type StationClusters } from './clusterStations';
 import { debounced } from './debounced';
-import { isAround, reachOf } from './regions';
+import { boxAround, isInside, reachOf, type Box } from './regions';
 
 /** How long the map has to rest before anything is looked up, in milliseconds. */
 const REST = 600;
@@ -14,9 +14,6 @@ export type Finding = {
   /** All stations that are here. */
   clusters: StationClusters;
 };
-
-/** The part of the world that one fetch is for; its reach is in metres. */
-type Fetch = { centre: MapRegion; reach: number };
 
 type Surroundings = {
   /** Answers nothing when the stations can't be fetched. */
@@ -34,10 +31,10 @@ type Surroundings = {
 export function createStationFinder({ fetchStations, isOnline, onFinding, leastReach }: Surroundings) {
   let clusters = clusterStations([]);
   let region: MapRegion | undefined;
-  /** The fetch that the stations are from. */
-  let known: Fetch | undefined;
-  /** The newest fetch, while it is on its way. */
-  let asked: Fetch | undefined;
+  /** The part of the world that the stations are from. */
+  let known: Box | undefined;
+  /** That of the newest fetch, while it is on its way. */
+  let asked: Box | undefined;
   let mustFetch = false;
 
   const tell = () => region && onFinding({ markers: clusters.inView(region), clusters });
@@ -49,12 +46,13 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
     if (isForced) known = undefined;
     else tell();
     const area = asked ?? known;
-    const isCovered = area && isAround(area.centre, area.reach, region);
+    const isCovered = area && isInside(region, area);
     if (!isForced && (isCovered || !isOnline())) return;
 
-    const own = { centre: region, reach: Math.max(reachOf(region), leastReach) };
+    const reach = Math.max(reachOf(region), leastReach);
+    const own = boxAround(region, reach);
     asked = own;
-    const stations = await fetchStations({ lat: region.latitude, lng: region.longitude, radius: own.reach / 1000 });
+    const stations = await fetchStations({ lat: region.latitude, lng: region.longitude, radius: reach / 1000 });
     if (asked !== own) return; // a newer fetch is on its way
     asked = undefined;
     if (stations) {

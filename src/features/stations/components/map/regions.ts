@@ -29,9 +29,13 @@ export function reachOf(region: MapRegion): number {
   return geodesicDistance(region, { latitude, longitude });
 }
 
-/** Whether a region lies inside the square around a circle of so many metres. */
-export function isAround(centre: MapPoint, radius: number, region: MapRegion): boolean {
+/** The square around a circle of so many metres. */
+export function boxAround(centre: MapPoint, radius: number): Box {
   const [from, to] = getBoundsOfDistance(centre, radius) as [MapPoint, MapPoint];
+  return [from.longitude, from.latitude, to.longitude, to.latitude];
+}
+
+export function isInside(region: MapRegion, box: Box): boolean {
   const [west, south, east, north] = boxOf(region);
-  return west >= from.longitude && south >= from.latitude && east <= to.longitude && north <= to.latitude;
+  return west >= box[0] && south >= box[1] && east <= box[2] && north <= box[3];
 }
