@@ -15,6 +15,9 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+config.transformerPath = require.resolve('./tools/scripts/plainExports');
+config.transformer.plainExportsIn = ['src/', 'node_modules/react-native-web/', 'node_modules/@react-navigation/'];
+
 config.serializer.customSerializer = splitScripts(config.serializer.customSerializer);
 config.transformer.asyncRequireModulePath = require.resolve('./tools/scripts/asyncRequire');
 
