@@ -54,7 +54,7 @@ async function main() {
   // The map's own pause before each look is no work.
   globalThis.setTimeout = ((look: () => void) => look()) as unknown as typeof setTimeout;
   marked = 0;
-  const map = measure((region) => void finder.follow(region));
+  const map = measure((region) => finder.follow(region));
 
   const micros = (time: number) => `${(time * 1000).toFixed(1)} µs`;
   console.log(`${STATIONS} stations, ${(marked / MOVES / ROUNDS).toFixed(1)} markers a move`);

@@ -1,23 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
-import { useOnMount } from '#/core/components/useOnMount';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { H4, PS } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { challengeOf } from '../challengeFacts';
-import { ChallengeActions, type ChallengeRecord } from '../challengesSlice';
-import {
-  selectChallengesAndLotteries,
-  selectLoadingChallengesAndLotteries,
-  type ChallengeOrLottery,
-} from '../combinedSelectors';
-import { LotteryActions } from '../lotteriesSlice';
+import type { ChallengeRecord } from '../challengesSlice';
+import { selectChallengesAndLotteries, type ChallengeOrLottery } from '../combinedSelectors';
 import { openChallengesTab } from '../openChallengesTab';
+import { useFreshChallenges } from '../useFreshChallenges';
 import { ChallengesCard } from './ChallengesCard';
 import { DashboardChallengeCard } from './DashboardChallengeCard';
 import { DashboardSubTitles } from './DashboardSubTitles';
@@ -36,26 +30,16 @@ const favouritesFirst = (items: ChallengeOrLottery[]) => [
 
 /** The dashboard's row of challenges and lotteries, fetched anew with each visit. */
 export function Challenges() {
-  const dispatch = useDispatch();
   const text = useText();
   const isFocused = useIsFocused();
   const hasToken = useSelect(selectIsAuthSuccess);
   const items = useSelect(selectChallengesAndLotteries);
-  const isLoading = useSelect(selectLoadingChallengesAndLotteries);
+  const { isLoading } = useFreshChallenges(isFocused && hasToken);
   const [locked, setLocked] = useState<ChallengeRecord>();
   const [height, setHeight] = useState(0);
-  // Cards that were drawn before the first fetch would be gone with the next frame.
-  const [isNew, setIsNew] = useState(true);
-  useOnMount(() => setIsNew(false));
-
-  useEffect(() => {
-    if (!isFocused || !hasToken) return;
-    dispatch(ChallengeActions.getChallenges());
-    dispatch(LotteryActions.getActiveLotteries());
-  }, [dispatch, isFocused, hasToken]);
 
   // Its room is kept, or all below it would jump with each visit.
-  if (isLoading || isNew) return height ? <View style={{ height }} /> : null;
+  if (isLoading) return height ? <View style={{ height }} /> : null;
   const viewAll = text(trophyCase.viewAll);
   return (
     <View style={styles.block} onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}>

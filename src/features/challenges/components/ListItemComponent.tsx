@@ -21,7 +21,7 @@ export function ListItemComponent({ dataSet, renderItem, emptyCard }: Props) {
       data={dataSet}
       renderItem={renderItem}
       ListEmptyComponent={emptyCard}
-      initialNumToRender={3}
+      initialNumToRender={2}
       maxToRenderPerBatch={5}
       showsHorizontalScrollIndicator={false}
       style={styles.row}

@@ -1,20 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useState } from 'react';
 import { Summit } from '#/assets/illustrations/journeyScenes';
 import { navigate } from '#/core/navigation/navigationService';
 import { CHALLENGES_HISTORY, TROPHY_DETAILS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isLottery } from '#/features/challenges/challengeFacts';
-import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
-import {
-  selectChallengesAndLotteriesGrouped,
-  selectLoadingChallengesAndLotteries,
-  type ChallengeOrLottery,
-} from '#/features/challenges/combinedSelectors';
+import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
+import { selectChallengesAndLotteriesGrouped, type ChallengeOrLottery } from '#/features/challenges/combinedSelectors';
 import { LockedChallengePopup } from '#/features/challenges/components/LockedChallengePopup';
-import { LotteryActions } from '#/features/challenges/lotteriesSlice';
 import { reportLotteryPress } from '#/features/challenges/reportLotteryPress';
+import { useFreshChallenges } from '#/features/challenges/useFreshChallenges';
 import messages, { useText } from '#/i18n/messages';
 import { ChallengesList } from './ChallengesList';
 import { Chip } from './Chip';
@@ -27,18 +22,11 @@ const isClosed = ({ blockBeforeScan, extraInfo: { isLocked, level = -1 } }: Chal
 /** The journey's list of challenges and lotteries. */
 export function Challenges() {
   const text = useText();
-  const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const groups = useSelect(selectChallengesAndLotteriesGrouped);
-  const isLoading = useSelect(selectLoadingChallengesAndLotteries);
+  const { isLoading } = useFreshChallenges(isFocused);
   const [locked, setLocked] = useState<ChallengeRecord>();
   const { screen, list } = messages.app.challenges;
-
-  useEffect(() => {
-    if (!isFocused) return;
-    dispatch(ChallengeActions.getChallenges());
-    dispatch(LotteryActions.getActiveLotteries());
-  }, [dispatch, isFocused]);
 
   function open(item: ChallengeOrLottery) {
     if (isLottery(item)) {

@@ -49,13 +49,13 @@ test('fetches when the map leaves the area of the last stations, and clusters at
   expect(finding.clusters.splitZoom(finding.markers.find(isCluster)!)).toBeGreaterThan(15);
   fetchedAt();
 
-  void finder.follow(north(100));
-  void finder.follow(north(200));
+  finder.follow(north(100));
+  finder.follow(north(200));
   await rest();
   expect(shown).toEqual([2, '300']);
   expect(fetchedAt()).toEqual([]);
 
-  void finder.follow(north(2000));
+  finder.follow(north(2000));
   await rest();
   expect(fetchedAt()).toEqual([2000]);
   expect(shown).toEqual(['2000']);
@@ -68,10 +68,10 @@ test('a failed fetch keeps what is there, and the next move asks again', async (
   await Promise.all([finder.refresh(), rest()]);
   expect(shown).toEqual([2, '300']);
   fetchedAt();
-  void finder.follow(north(10));
+  finder.follow(north(10));
   await rest();
   expect(fetchedAt()).toEqual([10]);
-  void finder.follow(north(20));
+  finder.follow(north(20));
   await rest();
   expect(fetchedAt()).toEqual([]);
 });
@@ -81,7 +81,7 @@ test('a refresh is made although the map moves on, and where it has come to', as
   await finder.goTo(north(0));
   fetchedAt();
   const refreshed = finder.refresh();
-  void finder.follow(north(50));
+  finder.follow(north(50));
   await rest();
   await refreshed;
   expect(fetchedAt()).toEqual([50]);
@@ -92,7 +92,7 @@ test('offline only a refresh asks; later the map fetches what it lacks', async (
   await finder.goTo(north(0));
   fetchedAt();
   isOnline.mockReturnValue(false);
-  void finder.follow(north(2000));
+  finder.follow(north(2000));
   await rest();
   expect(fetchedAt()).toEqual([]);
   fetchStations.mockResolvedValueOnce(undefined);
@@ -133,9 +133,9 @@ test('of two fetches for an unmoved map only the newer counts', async () => {
 test('zooming out fetches the wider view, and zooming in again fetches nothing', async () => {
   const finder = start();
   await finder.goTo(north(0));
-  void finder.follow({ ...north(0), latitudeDelta: 0.1, longitudeDelta: 0.1 });
+  finder.follow({ ...north(0), latitudeDelta: 0.1, longitudeDelta: 0.1 });
   await rest();
-  void finder.follow(north(2000));
+  finder.follow(north(2000));
   await rest();
   expect(fetchStations.mock.calls.map(([{ radius }]) => Math.round(radius))).toEqual([1, 6]);
   expect(shown).toEqual(['2000']);

@@ -2,7 +2,6 @@ import type { Station } from '#/api/records/station';
 import type { MapRegion } from '#/platform/map/types';
 import type { Area } from '../../stationsSlice';
 import { clusterStations, type MarkerEntry, type StationClusters } from './clusterStations';
-import { debounced } from './debounced';
 import { boxAround, isInside, reachOf, type Box } from './regions';
 
 /** How long the map has to rest before anything is looked up, in milliseconds. */
@@ -39,20 +38,11 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
 
   const tell = () => region && onFinding({ markers: clusters.inView(region), clusters });
 
-  async function look() {
-    if (!region) return;
-    const isForced = mustFetch;
-    mustFetch = false;
-    if (isForced) known = undefined;
-    else tell();
-    const area = asked ?? known;
-    const isCovered = area && isInside(region, area);
-    if (!isForced && (isCovered || !isOnline())) return;
-
-    const reach = Math.max(reachOf(region), leastReach);
-    const own = boxAround(region, reach);
+  async function fetchAround(centre: MapRegion) {
+    const reach = Math.max(reachOf(centre), leastReach);
+    const own = boxAround(centre, reach);
     asked = own;
-    const stations = await fetchStations({ lat: region.latitude, lng: region.longitude, radius: reach / 1000 });
+    const stations = await fetchStations({ lat: centre.latitude, lng: centre.longitude, radius: reach / 1000 });
     if (asked !== own) return; // a newer fetch is on its way
     asked = undefined;
     if (stations) {
@@ -61,27 +51,52 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
     }
     tell();
   }
-  const lookSoon = debounced(look, REST);
+
+  /** Gives the fetch, if one is needed. */
+  function look() {
+    if (!region) return;
+    const isForced = mustFetch;
+    mustFetch = false;
+    if (isForced) known = undefined;
+    else tell();
+    const area = asked ?? known;
+    const isCovered = area && isInside(region, area);
+    if (isForced || (!isCovered && isOnline())) return fetchAround(region);
+  }
+
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const refreshers: ((fetching?: Promise<void>) => void)[] = [];
+
+  function lookNow() {
+    const fetching = look();
+    while (refreshers.length) refreshers.pop()!(fetching);
+  }
+
+  function lookSoon() {
+    clearTimeout(timer);
+    timer = setTimeout(lookNow, REST);
+  }
 
   return {
     /** The user has moved the map. */
     follow(next: MapRegion) {
       region = next;
-      return lookSoon();
+      lookSoon();
     },
     /** The map goes to another place by itself. */
-    goTo(next: MapRegion) {
+    async goTo(next: MapRegion) {
       region = next;
       mustFetch = true;
-      return look();
+      await look();
     },
     /** Fetches the stations anew, wherever the map is by then. */
     refresh() {
       mustFetch = true;
-      return lookSoon();
+      lookSoon();
+      return new Promise<void>((resolve) => refreshers.push(resolve));
     },
     /** There may be an answer now where there was none. */
-    tryAgain: () => void lookSoon(),
-    stop: () => lookSoon.cancel(),
+    tryAgain: lookSoon,
+    stop: () => clearTimeout(timer),
   };
 }

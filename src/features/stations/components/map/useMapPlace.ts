@@ -77,7 +77,7 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
     findUser: () => setRequests((count) => count + 1),
     /** The user has moved the map. */
     async follow(region: MapRegion) {
-      void finder.follow(region);
+      finder.follow(region);
       if (!locationGranted) return;
       const fix = await getUserLocation().catch(() => undefined);
       setIsUserFar(!fix || geodesicDistance(fix.coords, region) > NEAR);
