@@ -1,3 +1,4 @@
+const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 const { splitScripts } = require('./tools/scripts/splitScripts');
 const { handKeyToApp } = require('./tools/signingKey');
@@ -16,7 +17,8 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 config.transformerPath = require.resolve('./tools/scripts/plainExports');
-config.transformer.plainExportsIn = ['src/', 'node_modules/react-native-web/', 'node_modules/@react-navigation/'];
+// Expo leaves a project's own transformer out of the cache's key.
+config.cacheVersion = readFileSync(config.transformerPath, 'utf8');
 
 config.serializer.customSerializer = splitScripts(config.serializer.customSerializer);
 config.transformer.asyncRequireModulePath = require.resolve('./tools/scripts/asyncRequire');

@@ -2,9 +2,10 @@
 import { newScan } from '#sandbox/scan';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { userMemory } from '../e2e/support/memory';
 import { buildApp } from './support/builds';
 import { printTable } from './support/numbers';
-import { launch, newPhone, userMemory } from './support/phones';
+import { launch, newPhone } from './support/phones';
 import { measureScrolling, ROUNDS } from './support/scrolling';
 
 const PACKAGES = 1000;

@@ -2,9 +2,10 @@
 import { newEntry } from '#sandbox/ledger';
 import { demoUser, veteranUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { userMemory } from '../e2e/support/memory';
 import { buildApp } from './support/builds';
 import { printTable } from './support/numbers';
-import { launch, newPhone, userMemory } from './support/phones';
+import { launch, newPhone } from './support/phones';
 import { measurePaging } from './support/scrolling';
 
 const ENTRIES = 5000;

@@ -5,6 +5,7 @@ import type { Station } from '#/api/records/station';
 import { CLUSTERING } from '#/features/stations/components/map/clusterStations';
 import { createStationFinder } from '#/features/stations/components/map/createStationFinder';
 import { boxOf, regionAround, zoomOf } from '#/features/stations/components/map/regions';
+import { median } from './support/numbers';
 
 const STATIONS = 20_000;
 const MOVES = 2_000;
@@ -30,12 +31,9 @@ const moves = Array.from({ length: MOVES }, () => {
 });
 
 function measure(move: (region: (typeof moves)[number]) => unknown): number {
-  const times = Array.from({ length: ROUNDS }, () => {
-    const start = performance.now();
-    moves.forEach(move);
-    return (performance.now() - start) / MOVES;
-  });
-  return times.sort((a, b) => a - b)[ROUNDS >> 1]!;
+  const start = performance.now();
+  moves.forEach(move);
+  return (performance.now() - start) / MOVES;
 }
 
 async function main() {
@@ -49,12 +47,17 @@ async function main() {
   await finder.goTo(regionAround(CENTRE));
 
   const index = new Supercluster(CLUSTERING).load(stations);
-  const floor = measure((region) => index.getClusters(boxOf(region), zoomOf(region)));
 
   // The map's own pause before each look is no work.
   globalThis.setTimeout = ((look: () => void) => look()) as unknown as typeof setTimeout;
   marked = 0;
-  const map = measure((region) => finder.follow(region));
+  // They take turns, so that neither has the machine's warming up to itself.
+  const rounds = Array.from({ length: ROUNDS }, () => ({
+    floor: measure((region) => index.getClusters(boxOf(region), zoomOf(region))),
+    map: measure((region) => finder.follow(region)),
+  }));
+  const floor = median(rounds.map((round) => round.floor));
+  const map = median(rounds.map((round) => round.map));
 
   const micros = (time: number) => `${(time * 1000).toFixed(1)} µs`;
   console.log(`${STATIONS} stations, ${(marked / MOVES / ROUNDS).toFixed(1)} markers a move`);

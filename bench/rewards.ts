@@ -1,8 +1,9 @@
 /** `npx tsx bench/rewards.ts`: scrolling through 500 coupons and 200 partners, beside plain boxes of a coupon's height. */
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { userMemory } from '../e2e/support/memory';
 import { buildApp } from './support/builds';
 import { printTable } from './support/numbers';
-import { launch, newPhone, untilLoadedAhead, userMemory } from './support/phones';
+import { launch, newPhone, untilLoadedAhead } from './support/phones';
 import { measureScrolling, ROUNDS } from './support/scrolling';
 
 const COUPONS = 500;

@@ -1,9 +1,10 @@
 /** `npx tsx bench/start.ts`: from the address to the first screen, beside an empty app made with the same tools. */
 import type { BrowserContext } from '@playwright/test';
 import { startSandbox } from '#sandbox/server';
+import { userMemory, visitorMemory } from '../e2e/support/memory';
 import { buildApp, buildEmptyApp } from './support/builds';
 import { median, printTable } from './support/numbers';
-import { launch, newPhone, userMemory, visitorMemory } from './support/phones';
+import { launch, newPhone } from './support/phones';
 
 const ROUNDS = 9;
 

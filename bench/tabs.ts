@@ -1,9 +1,10 @@
 /** `npx tsx bench/tabs.ts`: from the first press on each tab to its content, beside a press that only paints. */
 import type { Page } from '@playwright/test';
 import { startSandbox } from '#sandbox/server';
+import { userMemory } from '../e2e/support/memory';
 import { buildApp } from './support/builds';
 import { median, printTable } from './support/numbers';
-import { launch, newPhone, untilLoadedAhead, userMemory } from './support/phones';
+import { launch, newPhone, untilLoadedAhead } from './support/phones';
 
 const ROUNDS = 5;
 

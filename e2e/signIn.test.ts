@@ -13,6 +13,7 @@ const app = (page: Page) => page.getByTestId('Home_tap');
 const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
 
 test('a first start leads over country and language into the app, and a reload stays there', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.goto('/app/');
   await expect(page.getByRole('radio', { name: 'English' })).toBeChecked();
   await expectAccessible(page);
@@ -23,6 +24,8 @@ test('a first start leads over country and language into the app, and a reload s
   await button(page, 'Continue').click();
   await expect(welcome(page)).toBeVisible();
   await expect(button(page, 'Sweden / EN')).toBeVisible();
+  const moving = () => document.getAnimations().filter(({ playState }) => playState === 'running').length;
+  await expect.poll(() => page.evaluate(moving)).toBe(0);
   await expectAccessible(page);
 
   await sendLogin(page, { ...demoUser, password: 'recycle2' });

@@ -1,21 +1,13 @@
 import type { Page } from '@playwright/test';
-import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { press, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { remember, userMemory } from './support/memory';
 import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
-/** The browser has kept what a user left who signed in before. */
-const rememberUser = (page: Page, { state }: RunningSandbox) =>
-  page.addInitScript(
-    ([user, accessToken]) => {
-      localStorage.setItem('app/persist:root', JSON.stringify({ user }));
-      localStorage.setItem('device/Ermoloven/authorizationToken', JSON.stringify({ accessToken }));
-    },
-    [JSON.stringify({ id: demoUser.id, email: demoUser.email }), issueToken(state, demoUser)],
-  );
+const rememberUser = (page: Page, sandbox: RunningSandbox) => remember(page, userMemory(sandbox));
 
 /** Changes the parameters of every market. */
 const setMarkets = ({ state }: RunningSandbox, parameters: object) =>

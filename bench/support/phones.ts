@@ -1,23 +1,9 @@
 import { chromium, type Browser, type Page } from '@playwright/test';
-import { issueToken } from '#sandbox/auth';
-import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
+import type { Memory } from '../../e2e/support/memory';
 import { findChromium } from '../../tools/chromium.mjs';
 
 export const launch = async () => chromium.launch({ executablePath: await findChromium() });
-
-type Memory = Record<string, unknown>;
-
-const slices = (state: Record<string, object>) =>
-  Object.fromEntries(Object.entries(state).map(([name, slice]) => [name, JSON.stringify(slice)]));
-
-/** Of somebody who has chosen a country before. */
-export const visitorMemory: Memory = { 'app/persist:root': slices({ appSettings: { tobrinOnboardingSeen: true } }) };
-
-export const userMemory = ({ state }: RunningSandbox): Memory => ({
-  'app/persist:root': slices({ user: { id: demoUser.id, email: demoUser.email } }),
-  'device/Ermoloven/authorizationToken': { accessToken: issueToken(state, demoUser) },
-});
 
 /** A phone that has never loaded anything, with what the app remembers of its user. */
 export const newPhone = (browser: Browser, { url }: RunningSandbox, memory: Memory = {}) =>

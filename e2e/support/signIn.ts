@@ -1,14 +1,14 @@
 import { expect, type Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
+import { remember, sessionMemory, visitorMemory } from './memory';
 
 type Account = { email: string; password: string };
 
 /** As if the country and the language had been chosen before: the app opens with the welcome screen. */
 export const skipFirstRun = (page: Page) =>
-  page.addInitScript(() => {
-    const appSettings = JSON.stringify({ tobrinOnboardingSeen: true });
-    if (!localStorage['app/persist:root']) localStorage['app/persist:root'] = JSON.stringify({ appSettings });
-  });
+  page.addInitScript((entries) => {
+    for (const [name, value] of entries) localStorage[name] ??= JSON.stringify(value);
+  }, Object.entries(visitorMemory));
 
 /** From the welcome screen to the form, filled in and sent. */
 export async function sendLogin(page: Page, { email, password }: Account = demoUser, byEmail = 'Continue with email') {
@@ -43,13 +43,6 @@ export async function signInByHand(page: Page, account?: Account) {
   await expect.poll(() => page.evaluate(isTokenKept), { intervals: [20] }).toBe(true);
 }
 
-/** Runs in the page: adds a session to what the phone remembers. */
-function keepSession({ accessToken, ...user }: { id: number; email: string; accessToken?: string }) {
-  const slices = JSON.parse(localStorage['app/persist:root']);
-  localStorage['app/persist:root'] = JSON.stringify({ ...slices, user: JSON.stringify(user) });
-  localStorage['device/Ermoloven/authorizationToken'] = JSON.stringify({ accessToken });
-}
-
 /** The app notes its user last of all, when their profile is in place. */
 const isUserNoted = (id: number) =>
   JSON.parse(JSON.parse(localStorage['app/persist:root']).appSettings).lastSavedUserObject?.id === id;
@@ -60,7 +53,7 @@ export async function signIn(page: Page, { email, password }: Account = demoUser
   const login = await page.request.post('/api/users/login', { data, failOnStatusCode: true });
   const { id } = (await login.json()).result;
   await skipFirstRun(page);
-  const session = await page.addInitScript(keepSession, { id, email, accessToken: login.headers().authorization });
+  const session = await remember(page, sessionMemory({ id, email }, login.headers().authorization));
   await page.goto('/app/');
   await session.dispose();
   await page.waitForFunction(isUserNoted, id, { polling: 50 });

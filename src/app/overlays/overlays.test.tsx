@@ -10,6 +10,8 @@ import { AppNotificationActions } from '#/core/appNotification/appNotificationSl
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { MissionsActions } from '#/features/missions/missionsSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { StationsActions } from '#/features/stations/stationsSlice';
 import { simulateBackButton } from '#/platform/backButton';
 import { recordedLinks } from '#/platform/linkOpener';
 import { simulateContentCards } from '#/platform/marketing';
@@ -64,12 +66,16 @@ test('that there is no network can be read over a sheet too', async () => {
   expect(screen.getAllByText(noNetwork)).toHaveLength(1);
 });
 
-test("a link closes the mission's sheet", () => {
-  const { missions } = stateAfter(
+test("a link closes the mission's sheet, a package's card and the choice of bags", () => {
+  const { missions, scanner2, stations } = stateAfter(
     MissionsActions.showMissionBottomSheet(true),
+    ScannerActions2.setScanDetails({ id: 'can' } as never),
+    StationsActions.setRecyclingBagChangeModalVisible(true),
     AppActions.deepLinkRedirect('settings'),
   );
   expect(missions.showMissionBottomSheet).toBe(false);
+  expect(scanner2.scanDetails).toBeNull();
+  expect(stations.isRecyclingBagChangeModalVisible).toBe(false);
 });
 
 test('a service that is switched off leaves only what the system has to say', async () => {

@@ -4,7 +4,7 @@ import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
 
-const { baseCurrencyToMoney, currancyFormatting, currencyMarkFormat, moneyToBaseCurrency } = ExchangeCurrencyHelper;
+const { baseCurrencyToMoney, currencyMarkFormat, moneyToBaseCurrency } = ExchangeCurrencyHelper;
 
 /** A number, or the text of one as it was typed. */
 export type Amount = number | string;
@@ -20,8 +20,6 @@ export function useMoney() {
     /** Without fractions of a cent: what can be spent. */
     cut: (base: Amount) => baseCurrencyToMoney(base, rate, true, false),
     toBase: (money: Amount) => moneyToBaseCurrency(money, rate),
-    /** Converted, rounded and written, with both decimals or none. */
-    written: (base: Amount) => currancyFormatting(baseCurrencyToMoney(base, rate, true), currency),
     write: (money: Amount | undefined) => currencyMarkFormat(money, currency),
   };
 }

@@ -1,4 +1,5 @@
 import { challengeProgressStatus, LEVEL_BASED, RECURRING, SCAN_RECURRING } from '#/core/constants';
+import { isEndDateLessThanUnlockDate } from '#/core/entityAccess/getUnlockedDate';
 import type { BrandImpression } from '#/features/brands/useBrandImpressions';
 import type { ChallengeRecord } from './challengesSlice';
 import type { LotteryHistoryRecord, LotteryRecord } from './lotteriesSlice';
@@ -10,6 +11,14 @@ export const isLottery = (item: object): item is AnyLottery => 'isLottery' in it
 
 /** Nothing for a lottery, which has none of a challenge's states. */
 export const challengeOf = (item: Item) => (isLottery(item) ? undefined : item);
+
+/** Whether it gets no card in a row. */
+export function isLeftOut(item: Item) {
+  const challenge = challengeOf(item);
+  if (!challenge) return false;
+  const { soldOut, checkDate, endDate, extraInfo } = challenge;
+  return soldOut || extraInfo.isHidden || (checkDate && isEndDateLessThanUnlockDate(endDate, extraInfo.unlockDate));
+}
 
 export const isRecurring = (challenge?: Pick<ChallengeRecord, 'trophyType'>) =>
   challenge?.trophyType === RECURRING || challenge?.trophyType === SCAN_RECURRING;

@@ -19,6 +19,6 @@ export function useReferralCampaign() {
     isLimitReached: invited >= (extra?.limit ?? Infinity),
     /** For one friend, without the currency's mark. */
     reward: money.rounded(reward),
-    total: money.written(limit * reward),
+    total: money.write(money.rounded(limit * reward)),
   };
 }

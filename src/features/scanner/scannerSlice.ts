@@ -3,6 +3,7 @@ import type { PredictResult } from '#/api/proto/tobrin/mlmixer/v1/mlmixer';
 import type { RecycledScan } from '#/api/records/recycledScan';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
+import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, type FetchResult, type Reject, type Resolve } from '#/core/store/fetchState';
 import { outcomes, request } from '#/core/store/requestActions';
@@ -200,6 +201,10 @@ export const scannerReducer: Reducer<ScannerState> = sliceReducer(
   on(ScannerActions2.setScanRequestStart, setField('scanRequestStartTime')),
   on(ScannerActions2.setScanDetails, (state, { data }) => {
     state.scanDetails = data;
+  }),
+  // The card belongs to no screen, and would cover the one that a link opens.
+  on(AppActions.deepLinkRedirect, (state) => {
+    state.scanDetails = null;
   }),
   on(ScannerActions2.setStoredLocation, (state, { data }) => {
     state.storedLocation = data;

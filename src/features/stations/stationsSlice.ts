@@ -1,5 +1,6 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { Station } from '#/api/records/station';
+import { AppActions } from '#/core/app/appSlice';
 import type { Coordinates } from '#/core/device/deviceSlice';
 import { actionSet } from '#/core/store/actionSet';
 import type { FetchResult, Reject, Resolve } from '#/core/store/fetchState';
@@ -130,6 +131,10 @@ export const stationsReducer: Reducer<StationsState> = sliceReducer(
   on(StationsActions.setFilterModalVisible, setField('isFilterModalVisible')),
   on(StationsActions.setRecyclingModalVisible, setField('isRecyclingModalVisible')),
   on(StationsActions.setRecyclingBagChangeModalVisible, setField('isRecyclingBagChangeModalVisible')),
+  // That sheet belongs to no screen, and would cover the one that a link opens.
+  on(AppActions.deepLinkRedirect, (state) => {
+    state.isRecyclingBagChangeModalVisible = false;
+  }),
   on(StationsActions.setExceedGroupAmountModelVisible, setField('isExceedGroupAmountModelVisible')),
   on(StationsActions.setUpdatePositionOnMap, setField('isUpdatePositionOnMap')),
   on(StationsActions.setIsMyStationsExpanded, (state, { isExpanded }) => {

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { MotionProps } from './types';
+import type { MotionProps, Movement } from './types';
 
 export type * from './types';
 
@@ -10,17 +10,25 @@ const KEYFRAMES = {
   translateY: (y: number) => ({ translate: `0 ${y}px` }),
 };
 
+const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+function play(element: Animatable, { of, from, to, duration, delay, repeats }: Movement) {
+  if (wantsStillness()) return element.animate(KEYFRAMES[of](repeats ? from : to), { fill: 'both' });
+  return element.animate([from, to].map<Keyframe>(KEYFRAMES[of]), {
+    duration,
+    delay,
+    easing: 'ease-in-out',
+    fill: 'both',
+    ...(repeats && { iterations: Infinity, direction: 'alternate' }),
+  });
+}
+
 export function Motion({ of, from, to, duration, delay = 0, repeats = false, ...props }: MotionProps) {
-  const ref = useRef<View & Partial<Animatable>>(null);
+  const ref = useRef<View & Animatable>(null);
   useLayoutEffect(() => {
-    const animation = ref.current?.animate?.([from, to].map<Keyframe>(KEYFRAMES[of]), {
-      duration,
-      delay,
-      easing: 'ease-in-out',
-      fill: 'both',
-      ...(repeats && { iterations: Infinity, direction: 'alternate' }),
-    });
-    return () => animation?.cancel();
+    if (!ref.current?.animate) return;
+    const animation = play(ref.current, { of, from, to, duration, delay, repeats });
+    return () => animation.cancel();
   }, [of, from, to, duration, delay, repeats]);
 
   return <View {...props} ref={ref} />;

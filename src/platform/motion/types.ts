@@ -11,5 +11,8 @@ export type Movement = {
   repeats?: boolean;
 };
 
-/** A view that eases along one movement by itself, off the script's thread. Another movement starts it anew. */
+/**
+ * A view that eases along one movement by itself, off the script's thread. Another movement starts it anew. For a user
+ * who has asked for less motion it stands at its end, or at its start if it repeats.
+ */
 export type MotionProps = ViewProps & Movement;

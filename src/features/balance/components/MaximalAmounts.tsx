@@ -27,9 +27,7 @@ export function MaximalAmounts({ currencyType, minValue, isInlineOrientation, is
 
   const isCash = currencyType === CURRENCY_TYPES.CASH;
   const getCashString = (amount?: Amount) =>
-    isCash
-      ? money.write(amount)
-      : `${amount} ${text(Number(amount) === 1 ? app.commons.values.points.single : app.form.field.currency.coins)}`;
+    isCash ? money.write(amount) : `${amount} ${text(app.form.field.currency.coins)}`;
   const balance = getCashString(isCash ? money.cut(cash) : coins);
   const minimum = <FN color={colors.TEXT_GREY_MEDIUM}>{`${text(amounts.min)} ${getCashString(minValue)}`}</FN>;
 

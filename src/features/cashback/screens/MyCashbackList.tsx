@@ -7,7 +7,6 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectPoints } from '#/features/balance/balanceSelectors';
 import { HeaderRightBalance } from '#/features/balance/components/HeaderRightBalance';
 import messages, { useText } from '#/i18n/messages';
-import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteScroll';
 import { H5, PS } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -31,19 +30,12 @@ export function MyCashbackList() {
         data={Object.values(cart)}
         keyExtractor={({ data }) => data.id}
         renderItem={({ item }) => <CashbackCard coupon={item.data} source={couponOpenSource.myCashbackList} />}
-        ListEmptyComponent={EmptyCart}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.list}
       />
       <CouponsCart />
     </View>
   );
-}
-
-function EmptyCart() {
-  const text = useText();
-  const { title, description } = messages.app.receiptForm.couponsBlock.noData;
-  return <NoContentInfiniteScroll title={text(title)} text={text(description)} styleScrollView={styles.screen} />;
 }
 
 function TooFewCoins() {

@@ -1,10 +1,9 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { isEndDateLessThanUnlockDate } from '#/core/entityAccess/getUnlockedDate';
 import { TROPHY_DETAILS } from '#/core/routes';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { challengeOf, isLottery, statusFlags } from '../challengeFacts';
+import { challengeOf, isLeftOut, isLottery, statusFlags } from '../challengeFacts';
 import type { ChallengeRecord } from '../challengesSlice';
 import type { ChallengeOrLottery } from '../combinedSelectors';
 import { reportLotteryPress } from '../reportLotteryPress';
@@ -22,15 +21,12 @@ type Props = {
   onPressNavigationKey?: string;
 };
 
-const isLeftOut = ({ soldOut, checkDate, endDate, extraInfo }: ChallengeRecord) =>
-  soldOut || extraInfo.isHidden || (checkDate && isEndDateLessThanUnlockDate(endDate, extraInfo.unlockDate));
-
 /** A challenge or a lottery in a row of cards. */
 export function DashboardChallengeCard({ item, onLockedPress, onPressNavigationKey = TROPHY_DETAILS }: Props) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const challenge = challengeOf(item);
-  if (challenge && isLeftOut(challenge)) return null;
+  if (isLeftOut(item)) return null;
 
+  const challenge = challengeOf(item);
   const { isLocked, isFavorit, challengeStatus } = challenge?.extraInfo ?? {};
   const flags = statusFlags(challengeStatus);
   const reward = challenge?.hasReward ? challenge.reward : undefined;

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, type ListRenderItem } from 'react-native';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
 import { sizes } from '#/ui/theme/theme';
-import { impressionOf } from '../challengeFacts';
+import { impressionOf, isLeftOut } from '../challengeFacts';
 import type { ChallengeOrLottery } from '../combinedSelectors';
 
 type Props = {
@@ -14,13 +14,15 @@ type Props = {
 /** A row of challenge cards that reports the brands which come into view. */
 export function ListItemComponent({ dataSet, renderItem, emptyCard }: Props) {
   const impressions = useBrandImpressions(60, (item: ChallengeOrLottery) => impressionOf(item, 'dashboardChallenges'));
+  // The first two have to be cards that are drawn, or the row would begin without a height.
+  const drawn = dataSet.filter((item) => !isLeftOut(item));
   return (
     <FlatList
       {...impressions}
       horizontal
-      data={dataSet}
+      data={drawn}
       renderItem={renderItem}
-      ListEmptyComponent={emptyCard}
+      ListEmptyComponent={dataSet.length ? undefined : emptyCard}
       initialNumToRender={2}
       maxToRenderPerBatch={5}
       showsHorizontalScrollIndicator={false}

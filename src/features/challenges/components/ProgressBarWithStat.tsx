@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   facts: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    columnGap: sizes.SPACING_S,
+    columnGap: sizes.SPACING_BASE,
     rowGap: sizes.SPACING_XXS,
     marginTop: sizes.SPACING_XS,
     marginBottom: sizes.SPACING_S,

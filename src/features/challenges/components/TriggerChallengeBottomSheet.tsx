@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { IMAGE_RECYCLING } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
 import { selectIsTriggerChallengeModalVisible, selectTriggerChallengeId } from '#/features/scanner/scannerSelectors';
@@ -12,7 +11,7 @@ import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
 import { H4, PS } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { sizes } from '#/ui/theme/theme';
 import { challengeOf } from '../challengeFacts';
 import type { ChallengeRecord } from '../challengesSlice';
 import { selectChallengesAndLotteries } from '../combinedSelectors';
@@ -58,15 +57,11 @@ function ModalContent({ challenge, onLeave }: { challenge: ChallengeRecord; onLe
   const text = useText();
   const startChallenge = useStartChallenge();
   const [isLoading, setIsLoading] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
-  // The app's own word on it lies under the sheet.
-  const isOffline = useSelect(selectShowCheckNetworkPopup);
   const [level] = challenge.levelsData;
 
   async function start() {
     setIsLoading(true);
     const hasStarted = await startChallenge(challenge);
-    setHasFailed(!hasStarted);
     if (!hasStarted) setIsLoading(false);
     // Its screens have opened, and a sheet would lie over them.
     else if (challenge.trophyType === IMAGE_RECYCLING) onLeave();
@@ -79,11 +74,6 @@ function ModalContent({ challenge, onLeave }: { challenge: ChallengeRecord; onLe
         {level?.name}
       </H4>
       <PS style={styles.description}>{level?.description}</PS>
-      {hasFailed && isOffline && !isLoading && (
-        <PS role="alert" style={styles.failure}>
-          {text(messages.app.app.check.internetConnection)}
-        </PS>
-      )}
       <Button inProgress={isLoading} onPress={start}>
         {text(messages.app.commons.navigation.continue)}
       </Button>
@@ -94,7 +84,6 @@ function ModalContent({ challenge, onLeave }: { challenge: ChallengeRecord; onLe
 const styles = StyleSheet.create({
   content: { width: '100%', alignItems: 'center' },
   title: { marginTop: sizes.SPACING_BASE, textAlign: 'center' },
-  failure: { marginBottom: sizes.SPACING_XS, color: colors.TEXT_ERROR, textAlign: 'center' },
   description: {
     alignSelf: 'center',
     maxWidth: 270,

@@ -13,7 +13,6 @@ import {
 } from '#/api/proto/tobrin/gamification/v1/lottery';
 import { GetLotteriesHistoryResponse, GetLotteriesResponse } from '#/api/proto/tobrin/gamification/v1/service';
 import { reducers } from '#/app/reducers';
-import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS } from '#/core/routes';
@@ -109,6 +108,12 @@ describe('the lists', () => {
     expect(shows('View all (7)')).toBe(true);
   });
 
+  test('the row has its first card at once, however many before it are left out', async () => {
+    const soldOut = { soldOut: true };
+    await open(Challenges, [listed(challenge('A', soldOut), challenge('B', soldOut), challenge('C'))]);
+    expect(shows('C')).toBe(true);
+  });
+
   test('with all hidden there are no more challenges', async () => {
     await open(Challenges, [listed(challenge('A', { extraInfo: { isHidden: true } }))]);
     expect([shows('No more challenges'), shows('View all (1)')]).toEqual([true, true]);
@@ -197,8 +202,8 @@ describe('the details', () => {
   });
 
   test.each([
-    [0, '0 tickets collected'],
-    [1, '1 ticket collected'],
+    [0, '0 ticket collected'],
+    [2, '2 tickets collected'],
   ])('a lottery with %i of the user’s tickets says "%s"', async (userTickets, words) => {
     await details(normalizeLotteries(GetLotteriesResponse.create({ results: [{ id: 'bike', userTickets }] }))[0]!);
     expect(shows(words)).toBe(true);
@@ -289,9 +294,7 @@ test('a scanned challenge can be tried again after any failure, and its refusal 
   await press('Continue');
   await press('Continue');
   expect(app.requests('VALIDATE_TROPHY')).toHaveLength(1);
-  await app.dispatch(AppActions.setStatusCheckNetworkPopup(true));
   await act(async () => app.requests('VALIDATE_TROPHY')[0]!.reject(new Error()));
-  expect(shows('Please check your internet connection')).toBe(true);
   await press('Continue');
   expect(app.requests('VALIDATE_TROPHY')).toHaveLength(2);
 

@@ -5,7 +5,9 @@ import {
   selectIsShowBrazeContentCardDashboard,
   selectIsShowFTIBlock,
 } from '#/core/appInfo/accessLevels';
+import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useSelect } from '#/core/store/useSelect';
+import { selectCurrencySymbol } from '#/core/user/userSelectors';
 import { selectPendingCash, selectPendingCO2, selectPendingPoints } from '#/features/balance/balanceSelectors';
 import { PendingRewardsCard } from '#/features/balance/components/PendingRewardsCard';
 import { useMoney } from '#/features/balance/useMoney';
@@ -75,12 +77,13 @@ function PendingRewards() {
   const co2 = useSelect(selectPendingCO2);
   const points = useSelect(selectPendingPoints);
   const cash = useSelect(selectPendingCash);
+  const currency = useSelect(selectCurrencySymbol);
   return (
     <PendingRewardsCard
       isVisible={isVisible}
       co2={co2}
       points={points}
-      cash={cash ? money.written(cash) : undefined}
+      cash={cash ? ExchangeCurrencyHelper.currancyFormatting(money.rounded(cash), currency) : undefined}
       wrapperStyle={styles.card}
     />
   );

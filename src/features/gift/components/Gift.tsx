@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { ConfusedFlitt } from '#/assets/illustrations/ConfusedFlitt';
-import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { useAppState } from '#/core/app/useAppState';
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD } from '#/core/routes';
@@ -51,7 +49,6 @@ export function Gift({ giftPromoCode, giftError }: Props) {
   const dispatch = useDispatch();
   const { top, bottom } = useSafeAreaInsets();
   const reward = useSelect(selectGiftReward);
-  const isOnline = useSelect(selectIsOnline);
   const isInForeground = useAppState();
   const [isTapped, setIsTapped] = useState(false);
   const errorCode = giftError?.errorCode;
@@ -81,9 +78,6 @@ export function Gift({ giftPromoCode, giftError }: Props) {
 
   function open() {
     if (!giftPromoCode) return;
-    // The network's own bar lies under the gift.
-    const message = text(messages.app.app.check.internetConnection);
-    if (!isOnline) dispatch(AppNotificationActions.addNotification({ message, numberOfLines: 2, autoClose: true }));
     dispatch(UserActions.redeemGiftPromoCode(giftPromoCode, () => dispatch(BalanceActions.refresh())));
     setIsTapped(true);
   }

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     marginTop: isSmallScreenHeight600 ? 0 : 41,
   },
   bags: { position: 'absolute', top: -25 },
-  title: { maxWidth: isSmallScreenHeight600 ? undefined : 200, marginBottom: sizes.SPACING_XS, textAlign: 'center' },
+  title: { maxWidth: 200, marginBottom: sizes.SPACING_XS, textAlign: 'center' },
   text: { color: colors.TEXT_GREY_LIGHT, textAlign: 'center' },
   buttons: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
 });

@@ -4,9 +4,7 @@ import type { NewsItem } from '#/api/records/newsItem';
 import { NEWS_TYPES } from '#/core/constants';
 import { formatDateAs } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
-import messages, { useText } from '#/i18n/messages';
 import { HtmlRenderer } from '#/ui/blocks/HtmlRenderer';
-import { EmptyState } from '#/ui/layout/EmptyState';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { SizeDetector } from '#/ui/layout/SizeDetector';
 import { FN, H1, H4 } from '#/ui/text/Text';
@@ -15,10 +13,9 @@ import { NewsButtons } from '../components/NewsButtons';
 import { NewsMedia } from '../components/NewsMedia';
 
 export function NewsInnerScreen() {
-  const text = useText();
   const { item }: { item?: NewsItem } = useRoute().params ?? {};
   const writeDate = useInLanguage(formatDateAs);
-  if (!item) return <EmptyState title={text(messages.app.newsCenter.noContentTitle)} style={styles.screen} />;
+  if (!item) return null;
 
   const { id, type, datePublish, title, shortDescription, description } = item;
   return (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import messages, { useText } from '#/i18n/messages';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { P } from '#/ui/text/Text';
@@ -10,7 +11,7 @@ const { list, lotteryDetail } = messages.app.challenges;
 export function LotteryTicketsCard({ userTickets = 0 }: { userTickets?: number }) {
   const text = useText();
   const hasTickets = userTickets > 0;
-  const message = userTickets === 1 ? lotteryDetail.ticketsEarned : list.lottery.ticketsCollected_plural;
+  const message = singleOrPlural(userTickets, lotteryDetail.ticketsEarned, list.lottery.ticketsCollected_plural);
   return (
     <View style={[styles.pill, hasTickets && styles.held]}>
       <TagDrawing name="tickets" style={[styles.drawing, !hasTickets && styles.faint]} />

@@ -43,7 +43,7 @@ export function ShoppingListFromHistoryListItem({ data, lastScan, isSelect, quan
         <ProductPicture image={data.image} size={48} />
         <View style={styles.texts}>
           <H5 numberOfLines={1}>{data.name}</H5>
-          <PS color={colors.TEXT_GREY_LIGHT} numberOfLines={isSelect ? 1 : 2}>
+          <PS color={colors.TEXT_GREY_LIGHT} numberOfLines={1}>
             {lastScan}
           </PS>
         </View>
@@ -76,7 +76,7 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const styles = StyleSheet.create({
   row: {
     ...inRow,
-    minHeight: 64,
+    height: 64,
     overflow: 'hidden',
     paddingRight: sizes.SPACING_BASE,
     borderBottomWidth: 1,
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   choice: { ...inRow, flex: 1, alignSelf: 'stretch', gap: sizes.SPACING_XS, paddingLeft: 19 },
   box: { ...centred, width: 18, height: 18, marginRight: 10, borderRadius: 2, borderWidth: 2, borderColor: LINE },
   ticked: { borderWidth: 0, backgroundColor: colors.TEXT_GREEN },
-  texts: { flex: 1, paddingVertical: sizes.SPACING_XS },
+  texts: { flex: 1 },
   stepper: { ...inRow, marginLeft: sizes.SPACING_XS, borderWidth: 1, borderColor: LINE, borderRadius: sizes.RADIUS_M },
   cell: { ...centred, width: 36, height: 34 },
   quantity: { borderLeftWidth: 1, borderRightWidth: 1, borderColor: LINE },

@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { NoScans } from '#/assets/illustrations/listDrawings';
 import { SHOPPING_CART_ADD_HISTORY_ITEM_STATE as TOUCHES } from '#/core/constants';
-import { formatDateMMMDDYYYY, humanizeDate } from '#/core/dates/formatDate';
+import { humanizeDate } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { back } from '#/core/navigation/navigationService';
 import { useRequest } from '#/core/store/useRequest';
@@ -93,7 +93,7 @@ export function AddProductFromHistory({ route: { params } }: Props) {
         renderItem={({ item: { _id, data, meta } }) => (
           <ShoppingListFromHistoryListItem
             data={data}
-            lastScan={`${text(texts.lastScan)} ${day(meta?.timestamp?.createdAt, formatDateMMMDDYYYY)}`}
+            lastScan={`${text(texts.lastScan)} ${day(meta?.timestamp?.createdAt)}`}
             isSelect={Boolean(amounts[_id])}
             quantity={amounts[_id] ?? 0}
             onTouch={(kind) => setAmounts((all) => ({ ...all, [_id]: AMOUNT_AFTER[kind](all[_id] ?? 0) }))}

@@ -9,7 +9,6 @@ import { SURVEY_SCREEN_SUBMITTED } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { askUser } from '#/ui/askUser';
-import { EmptyState } from '#/ui/layout/EmptyState';
 import { colors } from '#/ui/theme/theme';
 import { backToNews, useBackToNews } from '../backToNews';
 import { Questionnaire } from '../components/Questionnaire';
@@ -44,15 +43,13 @@ export function Survey() {
         title={text(messages.app.newsCenter.survey.header.title)}
         onPress={item ? leave : backToNews}
       />
-      {item ? (
+      {item && (
         <Questionnaire
           key={item.id}
           item={item}
           inProgress={inProgress}
           onSubmit={(answers) => submit(item.id, answers)}
         />
-      ) : (
-        <EmptyState title={text(messages.app.newsCenter.noContentTitle)} />
       )}
     </SafeAreaView>
   );

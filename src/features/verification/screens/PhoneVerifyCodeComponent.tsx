@@ -59,8 +59,7 @@ export function PhoneVerifyCodeComponent({ mode, navigation, route: { params } }
             <View style={styles.group}>
               <H1 style={styles.centred}>{text(texts.enterCode)}</H1>
               <P style={styles.centred}>
-                {text(texts.weSentCodeTo)} <Bold>{number}</Bold>
-                {text(texts.enterItHere)}
+                {text(texts.weSentCodeTo)} <Bold>{number}</Bold> {text(texts.enterItHere)}
               </P>
             </View>
             <CodeField />

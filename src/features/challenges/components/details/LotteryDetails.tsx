@@ -5,6 +5,7 @@ import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useOnMount } from '#/core/components/useOnMount';
 import { LOTTERY_HISTORY_STATUS } from '#/core/constants';
 import { formatDateRange } from '#/core/dates/formatDate';
+import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { useRequest } from '#/core/store/useRequest';
 import { WinnerCard } from '#/features/prizes/components/WinnerCard';
@@ -61,7 +62,9 @@ export function LotteryDetails({ item, isChallenge, navSource }: Props) {
           isBold
           icon={<TagDrawing name="tickets" />}
           textColor="#E67104"
-          text={text(userTickets === 1 ? words.ticketsEarned : words.ticketsEarned_plural, { amount: userTickets })}
+          text={text(singleOrPlural(userTickets, words.ticketsEarned, words.ticketsEarned_plural), {
+            amount: userTickets,
+          })}
         />
         <InfoRow iconName="calendar" text={writeRange(item.startDate, item.endDate, text(words.ended))} />
         <InfoRow iconName="community" text={text(words.participants, { amount: item.participants })} />

@@ -1,0 +1,28 @@
+import type { Page } from '@playwright/test';
+import { issueToken } from '#sandbox/auth';
+import { demoUser } from '#sandbox/seed/users';
+import type { RunningSandbox } from '#sandbox/server';
+
+/** What the app has left in a browser's `localStorage`, by name. */
+export type Memory = Record<string, object>;
+
+/** Of somebody who has chosen a country before. */
+export const visitorMemory: Memory = {
+  'app/persist:root': { appSettings: JSON.stringify({ tobrinOnboardingSeen: true }) },
+};
+
+/** Of somebody who has signed in before. */
+export const sessionMemory = ({ id, email }: { id: number; email: string }, accessToken?: string): Memory => ({
+  'app/persist:root': { user: JSON.stringify({ id, email }) },
+  'device/Ermoloven/authorizationToken': { accessToken },
+});
+
+export const userMemory = ({ state }: RunningSandbox) => sessionMemory(demoUser, issueToken(state, demoUser));
+
+/** Adds to what the page remembers, whenever it loads. */
+export const remember = (page: Page, memory: Memory) =>
+  page.addInitScript((entries) => {
+    for (const [name, value] of entries) {
+      localStorage[name] = JSON.stringify({ ...JSON.parse(localStorage[name] ?? '{}'), ...value });
+    }
+  }, Object.entries(memory));

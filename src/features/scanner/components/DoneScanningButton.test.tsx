@@ -1,0 +1,32 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ScanRecord } from '#/api/records/scan';
+import { reducers } from '#/app/reducers';
+import { RECYCLING_GROUPS } from '#/core/constants';
+import { moved, showSheet } from '#test/sheetStage';
+import { ScannerActions2 } from '../scannerSlice';
+import { DoneScanningButton } from './DoneScanningButton';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
+test('a failed request ends the wait, and a bag that comes later takes back the word that it is empty', async () => {
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const emptyBag = () => screen.queryByText('No packages to drop off');
+  store.dispatch(ScannerActions2.getRecyclingBag());
+  await showSheet(<DoneScanningButton />, store);
+  fireEvent.press(screen.getByText('Drop off'));
+  await moved();
+  expect(emptyBag()).toBeNull();
+
+  act(() => void store.dispatch(ScannerActions2.getRecyclingBagError('No answer')));
+  await moved();
+  expect(emptyBag()).toBeTruthy();
+
+  const data = [{ id: 'can', recycle_bag_type: RECYCLING_GROUPS.PRIVATE } as ScanRecord];
+  act(() => void store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data, isChanged: true })));
+  await moved();
+  expect(emptyBag()).toBeNull();
+});
