@@ -1,8 +1,4 @@
-import { useState } from 'react';
+import { useLastGiven } from './useLastGiven';
 
 /** True from the first time that the condition holds. */
-export function useHasBeen(isTrue: boolean) {
-  const [hasBeen, setHasBeen] = useState(isTrue);
-  if (isTrue && !hasBeen) setHasBeen(true);
-  return hasBeen || isTrue;
-}
+export const useHasBeen = (isTrue: boolean) => Boolean(useLastGiven(isTrue));

@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShopDrawing } from '#/assets/illustrations/storeDrawings';
-import { useKeptList } from '#/core/components/useKept';
+import { useKeptList } from '#/core/components/useKeptList';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';

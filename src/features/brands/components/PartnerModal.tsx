@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useKept } from '#/core/components/useKept';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
@@ -25,7 +25,7 @@ export function PartnerModal({ isVisible, data, onClosePress }: Props) {
   const text = useText();
   const currency = useSelect(selectCurrencySymbol);
   const rate = useSelect(selectUserExchangeRate);
-  const brand = useKept(data); // stays while the sheet leaves
+  const brand = useLastGiven(data); // stays while the sheet leaves
   const { handleCouponsPress, handleCashbackPress } = useOfferLinks(brand, onClosePress);
   if (!brand) return null;
 

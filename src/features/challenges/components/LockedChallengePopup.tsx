@@ -6,7 +6,7 @@ import messages, { useText } from '#/i18n/messages';
 import { openWebLink } from '#/services/links/openWebLink';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import { H4, PS } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';

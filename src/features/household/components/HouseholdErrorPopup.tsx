@@ -3,7 +3,7 @@ import { HOUSEHOLD_ERROR_MESSAGES as CODES } from '#/core/constants';
 import { GROUP_MAX_LIMIT } from '#/core/limits';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { RefusalSheet } from '#/ui/sharing/RefusalSheet';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import { HouseholdActions } from '../householdSlice';
 
 const { error } = messages.app.recyclingGroup;

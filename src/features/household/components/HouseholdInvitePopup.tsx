@@ -8,7 +8,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { MemberPicture } from '#/ui/sharing/MemberPicture';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import { H4, P } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { selectHouseholdInviteDetails } from '../householdSelectors';

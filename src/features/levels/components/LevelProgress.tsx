@@ -5,7 +5,7 @@ import messages, { useText } from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { Touchable } from '#/ui/button/Touchable';
 import { GoalBar } from '#/ui/progress/GoalBar';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useHasBeen } from '#/core/components/useHasBeen';
 import { H5 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import { nextLevelOf, progressTo } from '../levelState';
@@ -39,7 +39,7 @@ export function LevelProgress({
 }: Props) {
   const text = useText();
   const [isOpen, setOpen] = useState(false);
-  const wasOpened = useLastGiven(isOpen || undefined);
+  const wasOpened = useHasBeen(isOpen);
   if (!isVisible) return null;
 
   const next = nextLevelOf(levels, currentLevel);

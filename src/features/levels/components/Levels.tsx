@@ -5,7 +5,7 @@ import Animated, { useAnimatedScrollHandler, useAnimatedStyle, useSharedValue } 
 import { useDispatch } from 'react-redux';
 import { MEADOW, Mist, SAND, Trailhead } from '#/assets/illustrations/journeyScenes';
 import messages, { useText } from '#/i18n/messages';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { scale } from '#/ui/theme/scaling';
 import { LevelsActions } from '../levelsSlice';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CheckBadge, MissionTarget } from '#/assets/illustrations/missionDrawings';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import { H2 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import type { PastMission } from '../pastMission';

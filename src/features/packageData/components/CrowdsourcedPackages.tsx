@@ -6,7 +6,7 @@ import messages, { useText } from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { Loader } from '#/ui/Loader';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import { colors } from '#/ui/theme/theme';
 import { selectActiveQuestionId, selectIsAtPhoto, selectIsThankYouVisible } from '../crowdsourcedPackagesSelectors';
 import { CrowdsourcedPackageActions } from '../crowdsourcedPackagesSlice';

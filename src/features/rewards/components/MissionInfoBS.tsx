@@ -3,7 +3,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectShowMissionBottomSheet } from '#/features/missions/missionsSelectors';
 import { MissionsActions } from '#/features/missions/missionsSlice';
 import { lazyComponent } from '#/platform/lazyComponent';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useHasBeen } from '#/core/components/useHasBeen';
 
 const MissionSheet = lazyComponent(() => import('./MissionSheet'), 'MissionSheet');
 
@@ -11,7 +11,7 @@ const MissionSheet = lazyComponent(() => import('./MissionSheet'), 'MissionSheet
 export function MissionInfoBS() {
   const dispatch = useDispatch();
   const isVisible = useSelect(selectShowMissionBottomSheet);
-  const wasOpened = useLastGiven(isVisible || undefined);
+  const wasOpened = useHasBeen(isVisible);
   const close = () => dispatch(MissionsActions.showMissionBottomSheet(false));
   return wasOpened ? <MissionSheet isVisible={isVisible} onClose={close} /> : null;
 }

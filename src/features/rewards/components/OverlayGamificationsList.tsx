@@ -5,7 +5,7 @@ import { selectReceiptLoadingState } from '#/features/stations/stationSelectors'
 import { lazyComponent } from '#/platform/lazyComponent';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import { OverlayGamificationActions, type QueuedCard } from '../overlayGamificationSlice';
 import { selectDueCards, selectDueChests } from '../rewardsSelectors';
 import { useTurn } from '../useTurn';

@@ -3,7 +3,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectStreamCompletedChallengesData } from '#/features/levels/levelsSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { lazyComponent } from '#/platform/lazyComponent';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useLastGiven } from '#/core/components/useLastGiven';
 
 const CompletedChallenges = lazyComponent(() => import('./CompletedChallenges'), 'CompletedChallenges');
 

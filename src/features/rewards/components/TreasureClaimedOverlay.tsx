@@ -7,7 +7,7 @@ import { StationActions } from '#/features/stations/stationSlice';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import { selectDueChests } from '../rewardsSelectors';
 import { useTurn } from '../useTurn';
 

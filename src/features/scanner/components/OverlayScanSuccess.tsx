@@ -4,7 +4,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { TriggerChallengeBottomSheet } from '#/features/challenges/components/TriggerChallengeBottomSheet';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useHasBeen } from '#/core/components/useHasBeen';
 import { selectIsTakenOver } from '../takeOver';
 import { ScannedPackageSheet } from './ScannedPackageSheet';
 import type { ScannerToolkit } from './ScannerToolkit';
@@ -21,7 +21,7 @@ export function OverlayScanSuccess({ goToData, goTo }: ScannerToolkit) {
   const scan = goToData?.scanData?.[0];
   const [isCardOpen, setIsCardOpen] = useState(Boolean(scan));
   const isTakenOver = useSelect(selectIsTakenOver);
-  const hasHadAnswer = useLastGiven(Boolean(scan) || isTakenOver);
+  const hasHadAnswer = useHasBeen(Boolean(scan) || isTakenOver);
   useAfter(!isCardOpen && !isTakenOver, hasHadAnswer ? AFTER_CARD : WITHOUT_CARD, () => goTo(SCANNER_STATUSES.IDLE));
 
   useEffect(() => {

@@ -6,7 +6,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { MemberPicture } from '#/ui/sharing/MemberPicture';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import { sizes } from '#/ui/theme/theme';
 import { selectShoppingListInviteDetails } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';

@@ -1,4 +1,4 @@
-import { useKeptList } from '#/core/components/useKept';
+import { useKeptList } from '#/core/components/useKeptList';
 import { couponOpenSource } from '#/core/constants';
 import { StoreTabIndex } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';

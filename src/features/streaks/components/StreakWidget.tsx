@@ -7,7 +7,7 @@ import messages, { useText } from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useHasBeen } from '#/core/components/useHasBeen';
 import { H4 } from '#/ui/text/Text';
 import { countOf, dailyStreakOf } from '../streakFacts';
 import { getStreakDailyImage } from '../streakPictures';
@@ -21,7 +21,7 @@ export function StreakWidget() {
   const streaks = useSelect(selectActiveStreaks);
   const isLoading = useSelect(selectLoading);
   const [isOpen, setOpen] = useState(false);
-  const wasOpened = useLastGiven(isOpen || undefined);
+  const wasOpened = useHasBeen(isOpen);
   const daily = dailyStreakOf(streaks);
   if (isLoading) return <WidgetSpinner minWidth={50} />;
   if (!daily) return null;

@@ -8,7 +8,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import type { ChallengeRecord } from '../../challengesSlice';
 import { selectRefusalOf } from '../../trophiesSelectors';
 import { TrophiesActions } from '../../trophiesSlice';

@@ -9,7 +9,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
-import { useLastGiven } from '#/ui/sheet/useLastGiven';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import { H3, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { CopyBox } from './CopyBox';
