@@ -9,6 +9,11 @@ const frozenTexts = [
   'CallExpression[callee.property.name=/^(fromNow|toNow)$/]',
 ].map((selector) => ({ selector, message: 'This keeps the old language. Take `useText` or `useInLanguage`.' }));
 
+const emptyLists = {
+  selector: 'JSXAttribute[name.name="ListEmptyComponent"]:not(:has(JSXIdentifier[name="ListPlaceholder"]))',
+  message: 'Before its first answer a list is not empty. Take a `ListPlaceholder`.',
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/', 'src/api/proto/', 'sandbox/proto/', 'android/', 'ios/', '.cache/'] },
@@ -27,10 +32,10 @@ module.exports = [
   {
     files: ['src/**/*.tsx', 'src/**/use*.ts'],
     ignores: ['**/*.test.*'],
-    rules: { 'no-restricted-syntax': ['error', ...frozenTexts] },
+    rules: { 'no-restricted-syntax': ['error', ...frozenTexts, emptyLists] },
   },
   {
-    files: ['src/features/**'],
+    files: ['src/{app,features,navigation,ui}/**'],
     rules: {
       'no-restricted-imports': [
         'error',
@@ -38,6 +43,11 @@ module.exports = [
           name: 'react-native',
           importNames: ['RefreshControl'],
           message: 'This does nothing in a browser. Take `usePullToRefresh`.',
+        },
+        {
+          name: 'react-native',
+          importNames: ['Dimensions', 'useWindowDimensions'],
+          message: "A browser's window is not the app's. Take `platform/windowSize`.",
         },
       ],
     },

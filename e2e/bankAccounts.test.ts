@@ -1,3 +1,5 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import type { Page } from '@playwright/test';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
@@ -25,6 +27,21 @@ async function openAccounts(page: Page) {
 async function add(page: Page, way: string) {
   await button(page, 'Add new bank account').click();
   await button(page, way).click();
+}
+
+/** The bank's page lies elsewhere than the address that the service gives. */
+async function redirectBankPage(page: Page) {
+  let location = '';
+  const gate = createServer((_request, response) => response.writeHead(302, { location }).end())
+    .listen(0)
+    .unref();
+  await page.route('**/trustly/selectAccount', async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    location = json.result.url;
+    json.result.url = `http://localhost:${(gate.address() as AddressInfo).port}/`;
+    await route.fulfill({ response, json });
+  });
 }
 
 async function expectWithdrawal(page: Page, { state }: RunningSandbox, account: string, type: string) {
@@ -117,6 +134,7 @@ test('an account chosen on the bank’s page is awaited, also across a restart',
   await expect(shown(page, 'Bank account not added')).toBeVisible();
   await button(page, 'Close').click();
 
+  await redirectBankPage(page);
   await add(page, 'Trustly');
   await page.route('**/bank/accounts', (route) => {
     for (const { chosen } of sandbox.state.accountOrders) if (chosen) chosen.dueAt = Infinity;

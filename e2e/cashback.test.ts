@@ -21,7 +21,9 @@ test('a PDF is refused for its size and by the reader, is then sent once, and pa
   await openLink(page, 'rewards');
   await page.getByRole('tab', { name: 'Cashback' }).click();
   await expect(page.getByText('Submit receipts for cashback')).toBeVisible();
-  await button(page, 'Add to list').first().click();
+  await button(page, /^Add to list/)
+    .first()
+    .click();
   await expect(page.getByText('1 Cashback')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Add receipt and redeem').click();
@@ -42,8 +44,14 @@ test('a PDF is refused for its size and by the reader, is then sent once, and pa
   await refusal.getByRole('button', { name: 'Close' }).last().click();
   await expect(refusal).toBeHidden();
 
+  const on = 'POST /vouchers/receipts/redeem';
   sandbox.steer.setReceiptReader({ mood: 'Reads' });
-  sandbox.steer.disturb({ on: 'POST /vouchers/receipts/redeem', times: 1, delay: 500 });
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  await button(page, 'Continue').click();
+  const doubt = page.getByRole('dialog', { name: /may have gone through/ });
+  await doubt.getByRole('button', { name: 'Close' }).last().click();
+  await expect(doubt).toBeHidden();
+  sandbox.steer.disturb({ on, times: 1, delay: 500 });
   await button(page, 'Continue').dblclick();
   await expect(page.getByText('Cashback on the way!')).toBeVisible();
   await expectAccessible(page);

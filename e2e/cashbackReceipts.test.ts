@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { balanceOf } from '#sandbox/ledger';
 import { handIn } from '#sandbox/receipts';
 import { refusedCoupon, refusedPhoto } from '#sandbox/seed/receipts';
 import { demoUser } from '#sandbox/seed/users';
@@ -48,7 +49,7 @@ function expectInk(page: Page) {
   return expect.poll(() => firstPage.evaluate(hasInk), { timeout: 20_000 }).toBe(true);
 }
 
-test('a refused photo tells its reason, and a PDF takes its place at the second attempt', async ({ page, sandbox }) => {
+test('a refused photo tells its reason, and a PDF takes its place at the third attempt', async ({ page, sandbox }) => {
   test.slow();
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
@@ -68,6 +69,12 @@ test('a refused photo tells its reason, and a PDF takes its place at the second 
   expect(new Set(readers().map((address) => new URL(address).origin))).toEqual(new Set([new URL(page.url()).origin]));
 
   sandbox.steer.setReceiptReader({ mood: 'Can’t read' });
+  sandbox.steer.disturb({ on: 'PATCH /vouchers/receipts/redeem/:id/upload', times: 1, delay: 1000 });
+  await button(page, 'Submit receipt').click();
+  await page.goBack();
+  await expect(page.getByRole('alert')).toContainText('The receipt could not be read');
+  await rows(page).click();
+  await pick(page, 'files', 'receipt.pdf');
   await button(page, 'Submit receipt').click();
   const refusal = page.getByRole('dialog', { name: 'We can’t read your receipt' });
   await refusal.getByRole('button', { name: 'Close' }).last().click();
@@ -109,11 +116,25 @@ test('a new photo and the removal of one of three equal coupons go out in that o
   expect(changes).toEqual(['upload', 'deleteVouchers']);
 });
 
+test('the only coupon is taken off after its refusal, and its Coins come back', async ({ page, sandbox }) => {
+  const receipt = handInBread(sandbox, 1);
+  receipt.claims[0]!.review = refusedCoupon;
+  const paid = balanceOf(sandbox.state, demoUser).points;
+  await openReceipt(page);
+  await button(page, 'Remove').click();
+  await expect(page.getByText('Your cart is empty')).toBeHidden();
+  await button(page, 'Submit receipt').click();
+  await expect(rows(page)).toHaveCount(0);
+  expect(balanceOf(sandbox.state, demoUser).points).toBeGreaterThan(paid);
+});
+
 test('a receipt is handed in on one page, and deleted after its refusal', async ({ page, sandbox }) => {
   test.slow();
   const own = () => sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id);
   await openCashback(page);
-  await button(page, 'Add to list').first().click();
+  await button(page, /^Add to list/)
+    .first()
+    .click();
   await openByCampaign(page, sandbox, 'ReceiptFormCreate');
   await expect(button(page, 'Submit receipt')).toBeDisabled();
   await expectAccessible(page);

@@ -82,6 +82,26 @@ test('a coupon is activated, shows its code and is marked as used; another is sh
   await expect(figure(page, coins - 100)).toBeVisible();
 });
 
+test('who leaves too early is led back to the link and to the code', async ({ page, sandbox }) => {
+  await signIn(page);
+  for (const [coupon, on, action, yes, found] of [
+    ['ice-cream', 'POST /vouchers/url/', /Print\/Share Coupon/, 'Share voucher', 'Copy'],
+    ['pesto', 'POST /vouchers/redeem', /Activate voucher/, 'ACTIVATE', 'Mark coupon as used'],
+  ] as const) {
+    await openLink(page, `coupon?id=${coupon}`);
+    sandbox.steer.disturb({ on, times: 1, delay: 1000 });
+    await button(page, action).click();
+    await answer(page, yes);
+    await page.getByTestId('Home_tap').click();
+    await page.getByRole('alert').getByRole('link').click();
+    await expect(button(page, found)).toBeInViewport();
+    await expectAccessible(page);
+    if (found !== 'Copy') continue;
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+    await answer(page, 'Done');
+  }
+});
+
 test('too few Coins and sold out say so, and a slow money voucher that the browser repeats is paid once', async ({
   page,
   sandbox,

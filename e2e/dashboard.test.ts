@@ -41,8 +41,12 @@ test('a friend registers with the shared link, is greeted once, and counts for t
   await button(friend, 'Maybe later').waitFor();
   await expectAccessible(friend);
   await button(friend, 'Maybe later').click();
-  await button(friend, 'Scan a package …').click();
-  await button(friend, 'Not now').click();
+  await button(friend, 'Scan a package …').dblclick();
+  await expect(button(friend, '… drop it at a station …')).toBeVisible();
+  await expect(async () => {
+    await button(friend, 'Not now').click();
+    await expect(button(friend, 'Not now')).toBeHidden({ timeout: 100 });
+  }).toPass();
   await expect(friend.getByTestId('balance-tags')).toContainText('50');
   await expect
     .poll(async () => (await readSnapshot(friend)).appSettings)

@@ -3,7 +3,7 @@ import type { RunningSandbox } from '#sandbox/server';
 import { lowerPhone, test as withCamera } from './support/camera';
 import { button, closeSheet, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
-import { newAccount, register, scanAndFindStation } from './support/newUser';
+import { findStation, newAccount, register, scanAndFindStation } from './support/newUser';
 import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
@@ -76,6 +76,28 @@ test('the demo begins anew after a restart, and leaving during its drop-off does
   await expect(scanner(page)).toBeAttached();
   await expect(demoBar(page)).toBeHidden();
 });
+
+const departures = {
+  'going back': (page: Page) => page.keyboard.press('Escape'),
+  'a restart': (page: Page) => page.reload(),
+};
+for (const [way, leave] of Object.entries(departures)) {
+  test(`the demo is over with its drop-off: from the receipt, ${way} leads to the scanner`, async ({ page }) => {
+    await register(page);
+    await closeSheet(page, 'Scan all your waste');
+    await press(page, 'Simulate a scan');
+    await closeSheet(page, 'Demo bottle');
+    await press(page, 'Demo bottle');
+    await closeSheet(page, 'Demo bottle');
+    await findStation(page);
+    await press(page, 'Drop off here');
+    await page.getByRole('heading', { name: 'Well done!' }).waitFor();
+    await leave(page);
+    await expect(scanner(page)).toBeAttached();
+    await expect(button(page, 'Your bag, 0')).toBeVisible();
+    await expect(demoBar(page)).toBeHidden();
+  });
+}
 
 withCamera.describe(() => {
   withCamera.use({

@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import * as routes from '#/core/routeNames';
 import en from '#/i18n/catalogs/en';
-import { demoUser, friendUser, newcomerUser, veteranUser } from '#sandbox/seed/users';
+import { demoUser, newcomerUser } from '#sandbox/seed/users';
 import { greenhaven } from '#sandbox/seed/towns';
 import type { RunningSandbox } from '#sandbox/server';
 import { findFaults } from './support/expectAccessible';
@@ -11,6 +11,7 @@ import { FETCH_FOR_OTHERS, routeSamples } from './support/routeSamples';
 import { sendLogin } from './support/signIn';
 import { takeCrashes } from './support/takeCrashes';
 import { expect, test } from './support/test';
+import { withEverything } from './support/withEverything';
 
 const SHOTS = process.env.ROUTES_SHOTS;
 const ONLY = process.env.ROUTES_ONLY ?? '';
@@ -38,18 +39,6 @@ test.use({
 });
 test.setTimeout(600_000);
 
-/** One user gets what the seed spreads over several. */
-function withEverything({ state, steer }: RunningSandbox) {
-  for (const owned of [...state.history, ...state.receipts]) {
-    if (owned.owner === veteranUser.id) owned.owner = demoUser.id;
-  }
-  for (const { owner, members } of [...state.households, ...state.shoppingLists]) {
-    if (owner === friendUser.id) members.push(demoUser.id);
-  }
-  steer.fillBag(demoUser);
-  return demoUser;
-}
-
 async function start(page: Page, { state }: RunningSandbox) {
   const currency = CURRENCIES[MARKET] ?? 'EUR';
   for (const user of state.users) Object.assign(user, { lang: LANGUAGE, currency });
@@ -76,13 +65,17 @@ async function start(page: Page, { state }: RunningSandbox) {
   await page.waitForLoadState('networkidle'); // the language's texts
 }
 
+/** The browser notes each. Whether one was due is for the sandbox's own tests. */
+const isRefusal = (line: string) => /Failed to load resource.*status of 40[01]/.test(line);
+
 /** Collects what goes wrong out of sight, and knows whether answers are still due. */
 function listen(page: Page) {
   const faults: string[] = [];
   const due = new Set<object>();
   page.on('pageerror', ({ message }) => faults.push(`thrown: ${message}`));
   page.on('console', (line) => {
-    if (line.type() === 'error') faults.push(`console: ${line.text()} ${line.location().url}`);
+    if (line.type() !== 'error' || isRefusal(line.text())) return;
+    faults.push(`console: ${line.text()} ${line.location().url}`);
   });
   page.on('request', (request) => !/Stream|Subscribe|\/tiles\/|\.mp4/.test(request.url()) && due.add(request));
   page.on('requestfinished', (request) => due.delete(request));
@@ -134,6 +127,21 @@ const EXITS = [
   'app.commons.navigation.close',
   'app.scanner.demo.exitConfirmation.secondaryButton.text',
 ] as const;
+
+/** What shows only something from the service. */
+const LISTS: string[] = [
+  routes.RECYCLING_BAG,
+  routes.JOURNEY,
+  ...['levels', 'missions', 'streaks'].map((tab) => `${routes.JOURNEY}.${tab}`),
+  routes.CHALLENGES_HISTORY,
+  routes.MISSIONS_HISTORY,
+  routes.BALANCE_MAIN,
+  ...['coupons', 'money', 'partners', 'donate', 'transfer', 'cashback'].map((tab) => `${routes.BALANCE_MAIN}.${tab}`),
+  routes.CASHBACK_HISTORY,
+  routes.IMPACT,
+  routes.PROFILE,
+  routes.HISTORY,
+];
 
 type Route = { name: string; key: string; params?: object };
 
@@ -209,6 +217,13 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string, wit
     await show(path, history);
     const shown = await settle();
     if (shown.includes(await say('app.errorBoundary.title'))) throw new Error(`${name} crashes: ${faults.join('\n')}`);
+    if (
+      sandbox.state.world === 'refused' &&
+      LISTS.includes(name) &&
+      !shown.includes(await say('app.common.notLoaded'))
+    ) {
+      faults.push(`says nothing of the refusal: ${shown.join(' | ')}`);
+    }
     faults.push(...shown.filter((text) => BROKEN_TEXT.test(text)).map((text) => `on screen: ${text}`));
     if (SHOTS) await page.screenshot({ path: join(SHOTS, `${label}-${name}.png`) });
     // What is still fading in is looked at again.
@@ -255,6 +270,18 @@ for (const [has, userOf] of Object.entries(USERS)) {
       const { signIn, tour, routesAt } = await beginTour(page, sandbox, `${has}-${tab}`, has === 'everything');
       await signIn(userOf(sandbox));
       expect(await routesAt([routes.APP])).toEqual(Object.keys(TABS));
+      await tour([routes.APP, tab], first);
+    });
+  }
+}
+
+for (const world of ['poor', 'refused', 'expired'] as const) {
+  for (const [tab, first] of Object.entries(TABS)) {
+    test(`every route of ${tab} is sound when the service is ${world}`, async ({ page, sandbox }) => {
+      const { signIn, tour } = await beginTour(page, sandbox, `${world}-${tab}`, world === 'expired');
+      const user = withEverything(sandbox);
+      sandbox.steer.enterWorld({ world });
+      await signIn(user);
       await tour([routes.APP, tab], first);
     });
   }

@@ -58,7 +58,7 @@ test('two users fill one bag, and each is paid for their own packages', async ({
     await expect(lastButton(page, 'Create bag')).toBeDisabled();
     await expectAccessible(page);
     await name.fill(' Family ');
-    await page.getByRole('radio', { name: '8' }).click();
+    await page.getByRole('radio', { name: 'Yellow', exact: true }).click();
     await lastButton(page, 'Create bag').click();
     await expect(heading(page, 'Move your packages?')).toBeVisible({ timeout: 15_000 });
     await expectAccessible(page);
@@ -196,7 +196,7 @@ test('the creator renames a bag, removes a member, meets the limit and deletes i
   await expect(lastButton(page, 'Save changes')).toBeDisabled();
   await expectAccessible(page);
   await page.getByLabel('Name', { exact: true }).fill('Upstairs');
-  await page.getByRole('radio', { name: '6' }).click();
+  await page.getByRole('radio', { name: 'Dark green' }).click();
   sandbox.steer.disturb({ on: 'PATCH /group/:id', status: 400, error: 'Not now', times: 1 });
   await lastButton(page, 'Save changes').click();
   await expect(page.getByRole('alert')).toHaveText('Not now');
@@ -238,4 +238,17 @@ test('the scanner introduces shared bags once, and leads to the first one', asyn
   await lastButton(page, 'No, keep them private').click();
   await expect(lastButton(page, 'Family, 0')).toBeVisible();
   await expect(sheet(page, 'Recycle together')).toBeHidden();
+});
+
+test('who goes on while a bag is made is told of it', async ({ page, sandbox }) => {
+  await signIn(page);
+  await openBag(page);
+  await lastButton(page, 'Your bag').click();
+  await lastButton(page, 'Add new bag').click();
+  await page.getByLabel('Give your bag a name').fill('Family');
+  sandbox.steer.disturb({ on: 'POST /group', times: 1, delay: 1000 });
+  await lastButton(page, 'Create bag').click();
+  await page.getByTestId('Home_tap').click();
+  await page.getByRole('alert').getByRole('link', { name: 'You can now recycle using the bag "Family".' }).click();
+  await expect(lastButton(page, 'Family')).toBeVisible();
 });

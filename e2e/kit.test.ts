@@ -27,6 +27,22 @@ for (const scene of ['sheet', 'modal']) {
   });
 }
 
+test('an amount keeps the cursor where its field has changed what was typed', async ({ page }) => {
+  await page.goto('/app/?scene=amount');
+  const field = page.getByLabel('Amount');
+  for (const [text, position, typed, result] of [
+    ['15', 1, ',2', '1.25'],
+    ['١٥', 1, '٫٢', '1.25'],
+    ['125.50', 2, '.3', '12.3550'],
+  ] as const) {
+    await field.fill(text);
+    await field.press('Home');
+    for (let step = 0; step < position; step++) await field.press('ArrowRight');
+    await page.keyboard.type(typed);
+    await expect(field).toHaveValue(result);
+  }
+});
+
 for (const above of [0, 600]) {
   test(`a field under ${above} points of content rises above the keyboard`, async ({ page }) => {
     await open(page, `sheet&above=${above}`);
@@ -148,4 +164,45 @@ test('pictures fill their frames, and a drawing has the colours of its style she
   await expect(shape).toHaveCSS('fill', 'rgb(0, 170, 0)');
   expect(await shape.boundingBox()).toMatchObject({ width: 80, height: 80 });
   expect(await page.getByTestId('photo').boundingBox()).toMatchObject({ width: 80, height: 80 });
+});
+
+test('a small control is pressed on 44 points, but never in its neighbour', async ({ page }) => {
+  await page.goto('/app/?scene=controls');
+  const { x, y } = (await page.getByRole('button', { name: 'u' }).boundingBox())!;
+  for (const above of [-8, 22, 26, 56]) await page.mouse.click(x + 12, y + above);
+  await page.mouse.click(x + 32, y + 12);
+  await expect(notes(page)).toHaveText('upper upper lower lower upper');
+});
+
+test('Escape leaves a field with what was typed, and only then the screen', async ({ page }) => {
+  await page.goto('/app/?scene=controls');
+  const field = page.getByLabel('Words');
+  await field.fill('hello');
+  await page.keyboard.press('Escape');
+  await expect(field).not.toBeFocused();
+  await expect(field).toHaveValue('hello');
+  await expect(notes(page)).toHaveText('');
+  await page.keyboard.press('Escape');
+  await expect(notes(page)).toHaveText('back');
+});
+
+test('a browser window of any shape has all of a phone in it, where things stand as measured', async ({ page }) => {
+  await page.setViewportSize({ width: 1366, height: 650 });
+  await page.goto('/app/?scene=tooltip');
+  const boxOf = (locator: Locator) => locator.evaluate((element) => element.getBoundingClientRect().toJSON());
+  const phone = page.locator('#root');
+  expect(await boxOf(phone)).toMatchObject({ left: 488, right: 878, top: 0, bottom: 650 });
+
+  await page.setViewportSize({ width: 683, height: 284 });
+  expect(await boxOf(phone)).toMatchObject({ left: 244, right: 439, top: 0, bottom: 284 });
+  await page.waitForTimeout(1000); // the tooltip measures its anchor late
+  await page.getByRole('link', { name: 'Open' }).press('Enter');
+  const copy = page.getByRole('dialog', { name: 'Hint' }).getByTestId('anchor');
+  const anchor = await boxOf(page.getByTestId('anchor').first());
+  await expect
+    .poll(() => boxOf(copy))
+    .toMatchObject({ left: expect.closeTo(anchor.left, 0), top: expect.closeTo(anchor.top, 0) });
+
+  await page.setViewportSize({ width: 320, height: 568 });
+  expect(await boxOf(phone)).toMatchObject({ left: 0, right: 320, top: 0, bottom: 568 });
 });

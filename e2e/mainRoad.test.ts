@@ -18,7 +18,7 @@ const OSLO = { latitude: 59.9115, longitude: 10.7579 };
 /** How far the search for the nearest station looks, in kilometres. The map looks further. */
 const SEARCH_RADIUS = 0.5;
 
-test.use({ camera: { sees: [{ text: '9520001100215' }, { text: '9520001300233' }] }, geolocation: STOCKHOLM });
+test.use({ camera: { sees: [[{ text: '9520001100215' }, { text: '9520001300233' }]] }, geolocation: STOCKHOLM });
 
 /** What the card and the bag tell of each package. */
 const PACKAGES = {
@@ -35,7 +35,7 @@ const NAMES = Object.keys(PACKAGES) as PackageName[];
 const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
 const bag = (page: Page, amount: number) => button(page, `Your bag, ${amount}`);
 
-const marker = (page: Page, name: string) => button(page, name).locator('svg').first();
+const marker = (page: Page, name: string | RegExp) => button(page, name).locator('svg').first();
 
 /** Several stations at one place on the map, drawn as their number. */
 const cluster = (page: Page) => page.getByRole('button', { name: /^\d+$/ });
@@ -134,7 +134,7 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     await page.mouse.wheel(0, 400);
     await expect(cluster(page)).not.toHaveCount(0);
     await dragMap(page, 650, 250);
-    await expect(marker(page, 'Green Street recycling')).toBeVisible();
+    await expect(marker(page, /^Green Street/)).toBeVisible();
     await dragMap(page, 250, 650);
     await expect(cluster(page)).not.toHaveCount(0);
     await button(page, 'Previous').click();

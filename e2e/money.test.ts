@@ -94,17 +94,11 @@ async function holdAnswer(page: Page) {
   return release;
 }
 
-/** What can go wrong before the service has booked anything. The form stays as it was. */
-async function failWithoutPaying(page: Page, sandbox: RunningSandbox, send: () => Promise<void>) {
+/** The form stays as it was. */
+async function refuse(page: Page, sandbox: RunningSandbox, send: () => Promise<void>) {
   sandbox.steer.disturb({ on, times: 1, status: 400, error: 'Not today.' });
   await send();
   await expect(refusal(page, 'Not today.')).toBeVisible();
-
-  const renewed = page.waitForResponse(/renew/i);
-  sandbox.steer.expireTokens();
-  await send();
-  await expect(refusal(page, 'could not be completed')).toBeVisible();
-  await renewed;
 }
 
 async function loseAnswer(page: Page, sandbox: RunningSandbox, send: () => Promise<void>) {
@@ -196,12 +190,12 @@ for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
         await expect(refusal(page, 'exceeds the available balance')).toBeVisible();
       });
 
-      await test.step('a cancelled question, a refusal and a renewal cost nothing', async () => {
+      await test.step('a cancelled question and a refusal cost nothing', async () => {
         await amount(page).fill(typed);
         await expectAccessible(page);
         await ask();
         await lastButton(page, 'Cancel').click();
-        await failWithoutPaying(page, sandbox, send);
+        await refuse(page, sandbox, send);
         await expectPaid(0);
       });
 
@@ -210,7 +204,9 @@ for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
         await expectPaid(1);
       });
 
-      await test.step('sent again it is the same payment; a late answer keeps the form locked', async () => {
+      await test.step('sent again from a new form it is the same payment; a late answer keeps the form locked', async () => {
+        await open(page, sandbox);
+        await amount(page).fill(typed);
         const answer = await holdAnswer(page);
         const sent = page.waitForRequest('**/transactions/simple');
         await send();
@@ -226,9 +222,10 @@ for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
         await page.getByTestId('receipt_close_btn').click();
       });
 
-      await test.step('the browser’s own repeat of a request is booked once', async () => {
+      await test.step('an expired token is renewed, and the browser’s own repeat of a request is booked once', async () => {
         await open(page, sandbox);
         await amount(page).fill(typed);
+        sandbox.steer.expireTokens();
         sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true, silently: true });
         await send();
         await expect(receipt(page)).toContainText(told);
@@ -263,6 +260,9 @@ test('a withdrawal of euros pays the fee below the threshold only', async ({ pag
   await lastButton(page, 'Yes').click();
   await expect(receipt(page)).toContainText('Total €4.40');
   expect(await watchLedger(page, sandbox, euroUser)(1)).toMatchObject([{ fee: 0, paid_out: 50 }]);
+  await page.goBack();
+  await expect(receipt(page)).toBeHidden();
+  await expect(amount(page), 'nobody finds the paid form filled in').toHaveCount(0);
 
   const told = await page.evaluate(() => JSON.stringify(standIns!.productAnalytics!.recorded));
   expect(told).toContain('Redeem Money: Click Redeem');
@@ -315,7 +315,7 @@ test.describe('the charity button', () => {
     const expectPaid = watchLedger(page, sandbox, demoUser);
     await dropOff(page, sandbox);
     await expectAccessible(page);
-    await failWithoutPaying(page, sandbox, donateNow(page));
+    await refuse(page, sandbox, donateNow(page));
     const answer = await holdAnswer(page);
     await donateNow(page)();
     await expectPaid(1);

@@ -27,7 +27,7 @@ const DROPPED_OFF = [
 const PHONE = '+46701740699';
 
 test.use({
-  camera: { sees: packages.filter(({ name }) => NAMES.includes(name)).map(({ code }) => ({ text: code })) },
+  camera: { sees: [packages.filter(({ name }) => NAMES.includes(name)).map(({ code }) => ({ text: code }))] },
   geolocation: { latitude: 59.3343, longitude: 18.0625 },
   locale: 'en-SE',
 });

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningSandbox } from '#sandbox/server';
-import { button } from './support/controls';
+import { button, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
@@ -144,6 +144,40 @@ test.describe('on a phone', () => {
 
     await page.goBack();
     await expect(page.getByTestId('my-stations').getByRole('button', { name: 'Your locations (2)' })).toBeVisible();
+    expect(sandbox.state.stations).toHaveLength(seeded + 1);
+  });
+
+  test('a home bin whose answer gets lost exists once, and a notice tells who has left its form', async ({
+    page,
+    sandbox,
+  }) => {
+    const { photograph } = phone(page);
+    const seeded = sandbox.state.stations.length;
+    sandbox.steer.disturb({ on: 'GET /stationtypes', status: 400 });
+    await signIn(page);
+    await page.goto('/app/#gettobrin://stations');
+    await press(page, 'Your locations (1)', 'Add a drop-off location');
+    await page.getByRole('radio', { name: /Bins at home/ }).click();
+    await press(page, 'Continue', 'Confirm location');
+    await expect(button(page, 'Try again')).toBeVisible();
+    await expect(button(page, 'Continue')).toBeDisabled();
+    sandbox.state.disturbances = [];
+    await button(page, 'Try again').click();
+    await page.getByRole('checkbox', { name: 'Glass' }).click();
+    await button(page, 'Continue').click();
+    await photograph('private_bin');
+
+    sandbox.steer.disturb({ on: 'POST /station/v2/create', times: 1, drop: true, afterwards: true });
+    await press(page, 'Complete registration', 'Yes');
+    await expect(page.getByText('it may have gone through')).toBeVisible();
+    await button(page, 'Close').click();
+
+    sandbox.steer.disturb({ on: 'POST /station/v2/create', times: 1, delay: 3000 });
+    await press(page, 'Complete registration', 'Yes');
+    await expect(button(page, 'Cancel')).toBeHidden();
+    await page.goBack();
+    await expect(button(page, 'Your locations (2)').first()).toBeVisible();
+    await expect(page.getByText('Your drop-off location has been approved.')).toBeVisible();
     expect(sandbox.state.stations).toHaveLength(seeded + 1);
   });
 

@@ -73,9 +73,14 @@ test('a photo that was lost is sent again, and its cups land in the bag', async 
   await button(page, 'One fewer').click();
   await expectAccessible(page);
   await takePhoto(page);
-  sandbox.steer.disturb({ on: 'POST /trophies/challenge/:id/registerImage', status: 400, times: 1 });
+  sandbox.steer.disturb({
+    on: 'POST /trophies/challenge/:id/registerImage',
+    status: 400,
+    error: 'Too dark.',
+    times: 1,
+  });
   await button(page, 'Send').click();
-  await expect(page.getByText('Your photo wasn’t sent.')).toBeVisible();
+  await expect(page.getByText('Too dark.')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Send').click();
   await expect(page.getByText('Your cups are in the bag')).toBeVisible();

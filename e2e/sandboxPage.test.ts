@@ -42,6 +42,28 @@ test('who grants nothing clicks from the first start to the receipt, and starts 
   await expect(visit.app.getByTestId('BTN_LOGIN')).toBeVisible();
 });
 
+test('an American visitor finds the phone by keyboard, and withdraws money', async ({ page, sandbox }) => {
+  test.slow();
+  const { app, button, logIn } = sandboxPage(page);
+  await page.setViewportSize({ width: 1366, height: 768 });
+  await page.goto('/');
+  await button('Continue').waitFor();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(page.locator('iframe[title=Tobrin]')).toBeFocused();
+
+  await button('Continue').click();
+  await logIn();
+  await app.getByTestId('Rewards_tap').click();
+  await app.getByRole('tab', { name: 'Transfer' }).click();
+  await button(/^Withdraw to this account/).click();
+  await app.getByRole('textbox', { name: 'Amount' }).fill('60');
+  await button(/^Transfer 60/).click();
+  await button('Yes').click();
+  await expect(app.getByRole('heading', { name: 'Receipt', exact: true })).toBeVisible();
+  expect(sandbox.state.history.at(-1)).toMatchObject({ cash: -60 });
+});
+
 test.describe('far from every seed town', () => {
   test.use({
     geolocation: NEW_YORK,

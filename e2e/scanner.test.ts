@@ -143,6 +143,21 @@ test.describe('with packages in view', () => {
   });
 });
 
+test.describe('with two packages side by side', () => {
+  test.use({ camera: { sees: [[OAT_DRINK, TOMATOES]] } });
+
+  test('each is scanned once, while both stay in view', async ({ page, sandbox }) => {
+    await signInByHand(page);
+    await expect.poll(() => sandbox.state.scans.length, { timeout: 30_000 }).toBe(2);
+    await expect(card(page)).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(card(page)).toBeHidden();
+    await page.waitForTimeout(2500);
+    expect(new Set(sandbox.state.scans.map(({ code }) => code)).size).toBe(2);
+    expect(sandbox.state.scans).toHaveLength(2);
+  });
+});
+
 test.describe('with a package that shows a barcode and a QR code', () => {
   test.use({ camera: { sees: [[OAT_DRINK, { text: 'https://example.org/oats', type: 'qrcode' }]] } });
 

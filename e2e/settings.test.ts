@@ -114,7 +114,7 @@ test('phone and e-mail are verified from the settings', async ({ page, sandbox }
 
   await press(page, 'Phone Not verified');
   accountOf(sandbox, demoUser).phone = '+447712345678';
-  await box(page, 'Phone number').fill('7712345678');
+  await box(page, 'Phone number').fill('77 1234 5678');
   await press(page, 'Verify phone number');
   await expect(page.getByRole('dialog', { name: 'Phone number connected to another account' })).toBeVisible();
   await press(page, 'Close');
@@ -140,6 +140,8 @@ test('phone and e-mail are verified from the settings', async ({ page, sandbox }
   await box(page, 'Digit 1 of 4').fill(lastCode());
   await press(page, 'Submit');
   await expect(page.getByTestId('settings-scroll')).not.toBeAttached();
+  await expect(page.getByRole('alert')).toContainText('Phone number verified');
+  await press(page, 'Close');
 
   await openSettings(page);
   await press(page, 'Phone Verified', 'Phone number verified', 'Close');
@@ -200,7 +202,11 @@ test('a deleted account is forgotten by the phone and refused by the service', a
   await expect(page.getByText('Not today.')).toBeVisible();
 
   const logout = page.waitForResponse('**/users/logout');
+  sandbox.steer.disturb({ on: 'POST /users/deleteAccount', delay: 1000, times: 1 });
   await press(page, 'Permanently delete account', 'Yes, delete my account');
+  await expect(button(page, 'Cancel')).toBeDisabled();
+  await page.goBack();
+  await expect(button(page, 'Permanently delete account')).toBeVisible();
   expect((await logout).status()).toBe(401);
   expect(sandbox.state.deletedAccounts).toEqual([
     { id: demoUser.id, reasons: ['small_rewards'], description: 'Moving abroad' },

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
-import { button, heading } from './support/controls';
+import { box, button, heading, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { readSnapshot } from './support/readSnapshot';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
@@ -70,6 +70,15 @@ test('a registration by e-mail bears a wrong code, a lost connection and a taken
   await expect(page.getByTestId('referral-accepted')).toBeVisible();
 
   await email.fill('new@example.com');
+  await press(page, /^Referral code: /);
+  await box(page, 'Referral code').fill('NOBODY');
+  await submit.click();
+  await expect(page.getByRole('alert'), 'a code counts though it was not saved').toHaveText(
+    'This referral code does not exist.',
+  );
+  await press(page, /^Referral code: /);
+  await box(page, 'Referral code').fill(demoUser.invite_code);
+  await press(page, 'Save');
   await page.getByText('I want to receive newsletters').click();
   await submit.dblclick();
   await expectSignedIn(page);
@@ -90,8 +99,10 @@ test('who came to log in is asked before a social account is made, and can try a
   await expect(confirm).toBeHidden();
 
   await choose(page, 'Apple', 'Apple Newcomer');
-  sandbox.steer.disturb({ on: 'POST /users/signup/social', status: 400, times: 1 });
-  await Promise.all([page.waitForResponse((answer) => answer.status() === 400), confirm.click()]);
+  const error = 'No new accounts today.';
+  sandbox.steer.disturb({ on: 'POST /users/signup/social', status: 400, error, times: 1 });
+  await confirm.click();
+  await expect(page.getByText(error)).toBeVisible();
   await confirm.click();
   await expectSignedIn(page);
   expect(sandbox.state.users.at(-1)).toMatchObject({ email: 'apple.new@example.com', last_name: 'Flitt' });

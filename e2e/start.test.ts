@@ -120,12 +120,14 @@ test('a market that is switched off has the maintenance screen alone', async ({ 
 });
 
 test.describe('a crash in a screen ends on the fallback', () => {
+  test.use({ viewport: { width: 320, height: 568 } });
   test.beforeEach(async ({ page, sandbox }) => {
     Object.assign(sandbox.state.guides[0]!, { name: { en: 'No screen can draw this record' } });
     await rememberUser(page, sandbox);
     await page.goto('/app/');
     await home(page).click();
     await expect(page.getByText('The app crashed unexpectedly')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Check for updates' })).toBeInViewport({ ratio: 1 });
   });
   const sendReport = (page: Page) => page.getByRole('button', { name: 'Send Report and Close App' }).click();
 

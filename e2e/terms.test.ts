@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { expectAccessible } from './support/expectAccessible';
-import { signIn } from './support/signIn';
+import { sendLogin, signIn } from './support/signIn';
 import { expect, test } from './support/test';
 
 const accept = (page: Page) => page.getByRole('button', { name: 'I Accept' });
@@ -47,12 +47,20 @@ test('new terms are read and accepted, and not asked about again', async ({ page
   await expect(accept(page)).toBeHidden();
 });
 
-test('who doesn’t accept new terms is signed out', async ({ page, sandbox }) => {
+test('who doesn’t accept new terms is signed out, and accepts them by signing in again', async ({ page, sandbox }) => {
   await signIn(page);
   await reviseTerms(page, sandbox);
   await page.getByRole('button', { name: 'Exit Mazurel' }).click();
   await expect(page.getByText('Get rewarded for sorting your waste')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Get rewarded for sorting your waste')).toBeVisible();
+  await expect(accept(page)).toBeHidden();
+
+  await sendLogin(page);
+  await expect(app(page)).toBeVisible();
+  const checked = page.waitForResponse('**/users/profile');
+  await page.reload();
+  await checked;
+  await expect(app(page)).toBeVisible();
   await expect(accept(page)).toBeHidden();
 });

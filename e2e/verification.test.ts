@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { demoUser, friendUser } from '#sandbox/seed/users';
+import { nexmoConcurrentRequestNotice } from '#/core/user/userSlice';
 import type { RunningSandbox } from '#sandbox/server';
 import { button, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
@@ -37,6 +38,18 @@ test('a phone number is verified past a taken number, a wrong code and an expire
   await expect(box(page, 1)).toBeFocused();
   expect(sandbox.state.messages).toMatchObject([{ to: '+447712345679' }]);
   const { code } = lastMessage(sandbox);
+  await press(page, 'Previous', 'Verify phone number');
+  sandbox.steer.disturb({ on: 'GET /users/phone/verify', times: 1, status: 400, error: nexmoConcurrentRequestNotice });
+  await press(page, 'Send Verification Code');
+  await expect(box(page, 1), 'the first code is good still').toBeFocused();
+
+  const error = 'Too many tries. Wait an hour.';
+  sandbox.steer.disturb({ on: 'POST /users/phone/verify', times: 1, status: 400, error, errorCode: 'too_many' });
+  await page.keyboard.type(code);
+  await press(page, 'Submit');
+  await expect(page.getByRole('alert')).toHaveText(error);
+  await box(page, 4).press('End');
+  for (let times = 0; times < 4; times++) await page.keyboard.press('Backspace');
   await page.keyboard.type(mistyped(code));
   await expectAccessible(page);
   await press(page, 'Submit');
@@ -63,13 +76,18 @@ test('a phone number is verified past a taken number, a wrong code and an expire
   await box(page, 1).fill(lastMessage(sandbox).code);
   await expect(box(page, 2)).toBeFocused();
   await press(page, 'Submit');
+  await expect(page.getByText('Phone number verified')).toBeVisible();
   await expect(button(page, 'Verify email')).toBeVisible();
   await expect(button(page, 'Verify phone number')).toBeHidden();
 });
 
 test('an e-mail address is verified by its code, past a wrong one and a resend', async ({ page, sandbox }) => {
   await openTransfer(page, sandbox);
+  sandbox.steer.disturb({ on: 'GET /users/email/verify', times: 1, status: 400, error: 'Too many e-mails today.' });
   await press(page, 'Verify email');
+  await expect(page.getByText('Too many e-mails today.')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'No email was sent' })).toBeVisible();
+  await press(page, 'tap here to resend email.');
   await expect.poll(() => sandbox.state.messages).toMatchObject([{ to: friendUser.email }]);
   await expectAccessible(page);
   await press(page, 'Enter code manually');
@@ -83,11 +101,11 @@ test('an e-mail address is verified by its code, past a wrong one and a resend',
   await expect(button(page, 'Continue')).toBeDisabled();
   await box(page, 1).fill(mistyped(lastMessage(sandbox).code));
   await press(page, 'Continue');
-  await expect(page.getByRole('alert')).toHaveText('The code is wrong.');
+  await expect(page.getByRole('main').getByRole('alert')).toHaveText('The code is wrong.');
   await expectAccessible(page);
 
   await press(page, 'Tap here to resend email.');
-  await expect(page.getByText('Code has been sent again.')).toBeVisible();
+  await expect(page.getByText('Code has been sent again.')).toHaveCount(2);
   await box(page, 1).fill(lastMessage(sandbox).code);
   await press(page, 'Continue');
   await expect(page.getByText('Email address verified')).toBeVisible();

@@ -3,7 +3,7 @@ import { markets } from './seed/markets';
 /** A marketing card for everybody, whose button opens a route of the rewards store. */
 export const campaignCard = (origin: string, route: string, button: string) => ({
   id: route,
-  image: `${origin}/pictures/guide-together.png`,
+  image: `${origin}/pictures/campaign-share.png`,
   extras: {
     [route]: 'true',
     COUNTRIES: JSON.stringify(Object.keys(markets)),

@@ -5,6 +5,7 @@ import { creatorDocument } from './members';
 import { statusOf } from './receipts';
 import { linkTo } from './seed/gifts';
 import { helpArticles } from './seed/helpArticles';
+import type { Market } from './seed/markets';
 import { stationKinds } from './seed/stationKinds';
 import { towns } from './seed/towns';
 import { demoUser, euroUser, friendUser, veteranUser } from './seed/users';
@@ -20,6 +21,9 @@ const titleOf = (key: string) =>
     .replace(/(?<=.).+/, (rest) => rest.toLowerCase())
     .replace(/co2/i, 'CO₂');
 
+const hasMoney = (market?: Market) =>
+  Boolean(market?.accessAndCampaign.some(({ system_id }) => system_id === 'SHOW_REDEEM_MONEY'));
+
 /** What the page shows beside the app. A feature's section adds its line here. */
 export const overviewOf = (state: SandboxState, appUrl?: string) => ({
   appUrl,
@@ -28,7 +32,13 @@ export const overviewOf = (state: SandboxState, appUrl?: string) => ({
   packages: state.packages
     .filter(({ code }) => /^\d+$/.test(code))
     .map(({ code, name, image }): Showable => ({ name, picture: image, code: `/sandbox/barcodes/${code}` })),
-  money: { recipient: friendUser.email, euro: { email: euroUser.email, password: euroUser.password } },
+  money: {
+    countries: state.countries
+      .filter(({ countryCode }) => hasMoney(state.markets[countryCode]))
+      .map(({ name }) => name),
+    recipient: friendUser.email,
+    euro: { email: euroUser.email, password: euroUser.password },
+  },
   veteran: { email: veteranUser.email, password: veteranUser.password },
   towns: towns.map(({ name, centre }) => ({ name, centre })),
   invitations: state.invitations.flatMap((invitation) => {

@@ -19,6 +19,7 @@ import { greenhaven } from './seed/towns';
 import type { User } from './seed/users';
 import { createState, type Message, type Push } from './state';
 import { reviewStation, type StationVerdict } from './stationReview';
+import type { World } from './worlds';
 
 /** What happens in the service; the update stream tells the phones. */
 export type SandboxEvents = {
@@ -52,6 +53,8 @@ export function createSandbox() {
       disturb: (disturbance: Disturbance) => void state.disturbances.push({ ...disturbance }),
       /** Ends all disturbances. */
       calm: () => void (state.disturbances = []),
+      /** Makes the whole service one that leaves out, refuses or forgets, until it is told to be perfect again. */
+      enterWorld: ({ world }: { world: World }) => void (state.world = world),
       /** All tokens given out so far are expired and have to be renewed. */
       expireTokens: () => void (state.tokens.expiredUntil = Date.now()),
       /** All tokens given out so far are refused, also by the renewal: the users have to sign in again. */

@@ -1,3 +1,4 @@
+import { get, type IncomingMessage } from 'node:http';
 import { startSandbox, type RunningSandbox } from './server';
 import { testClient } from './testClient';
 
@@ -32,6 +33,21 @@ test.each([
 ])('%s is refused in the error form', async (_case, method, path, content, status, error_code) => {
   const answer = await testClient(sandbox).send(method, path, content);
   expect(answer).toMatchObject({ status, body: { success: false, error: expect.any(String), error_code } });
+});
+
+test.each([
+  ['its own page', 200, {}],
+  ['the app from another port', 200, { origin: 'http://localhost:3001' }],
+  ['a browser at another name of the machine', 200, { host: '[::1]:3000', origin: 'http://127.0.0.1:3000' }],
+  ['another site', 403, { origin: 'https://evil.example' }],
+  ['a page that hides its origin', 403, { origin: 'null' }],
+  ['a site whose name leads to this machine', 403, { host: 'evil.example' }],
+])('to %s the service answers %d', async (_caller, status, headers) => {
+  const answer = await new Promise<IncomingMessage>((resolve) =>
+    get(`${sandbox.url}/sandbox/overview`, { headers }, resolve),
+  );
+  answer.resume();
+  expect(answer.statusCode).toBe(status);
 });
 
 test('an uploaded picture can be read back byte by byte', async () => {

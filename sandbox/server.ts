@@ -4,6 +4,7 @@ import multipart from '@fastify/multipart';
 import fastify from 'fastify';
 import { addEnvelope } from './envelope';
 import { registerGrpc } from './grpc/server';
+import { refuseStrangers } from './refuseStrangers';
 import { registerService } from './routes';
 import { registerAccountOrders } from './routes/accountOrders';
 import { registerPlaces } from './routes/places';
@@ -39,6 +40,7 @@ export async function startSandbox({
   }
 
   const app = fastify({ forceCloseConnections: true });
+  refuseStrangers(app);
   app.register(cors, {
     methods: ['GET', 'POST', 'PATCH', 'DELETE'],
     exposedHeaders: ['authorization', 'etag', 'x-object-result'],

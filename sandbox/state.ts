@@ -24,6 +24,7 @@ import { shoppingLists } from './seed/shoppingLists';
 import { socialAccounts } from './seed/socialAccounts';
 import { stations } from './seed/stations';
 import { users } from './seed/users';
+import type { World } from './worlds';
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -44,8 +45,8 @@ export const createState = () => ({
   bankAccounts: structuredClone(bankAccounts),
   lastAccountId: Math.max(...bankAccounts.map(({ id }) => id)),
   accountOrders: [] as AccountOrder[],
-  /** The answers to booked payments, by payer, `Idempotency-Key` and what was asked for. */
-  paymentAnswers: new Map<string, object>(),
+  /** The answers to what is done once only, by user and `Idempotency-Key`. */
+  answersByKey: new Map<string, Promise<unknown>>(),
   /** The packages in all bags, oldest first. */
   scans: [] as Scan[],
   /** By the package's code. */
@@ -67,6 +68,9 @@ export const createState = () => ({
   stationClassifier: { mood: 'Approves' as ClassifierMood, lastKind: 'private_bin' },
   receiptReader: { mood: 'Reads' as ReaderMood },
   disturbances: [] as Disturbance[],
+  world: 'perfect' as World,
+  /** In the world where tokens expire: the one that was refused, by what it had asked for. */
+  refusedTokens: new Map<string, string>(),
   tokens: {
     /** How long a new token lives, in milliseconds. */
     life: 30 * DAY,

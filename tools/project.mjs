@@ -78,8 +78,8 @@ export async function install() {
   if (!ok) stop(`${output}\nThe packages could not be installed; the lines above say why.`);
 }
 
-export const exportApp = (platform, folder, env) =>
-  node([bin('expo'), 'export', '-p', platform, '--output-dir', folder], { env });
+export const exportApp = (platform, folder, env, ...options) =>
+  node([bin('expo'), 'export', '-p', platform, '--output-dir', folder, ...options], { env });
 
 /** Changes with everything that a browser build is made of: its sources, its settings and the signing key. */
 function fingerprint() {

@@ -40,9 +40,9 @@ export async function playwright(CHROMIUM) {
   return { ...result, passed: expected + flaky, failed: unexpected, notes };
 }
 
-/** Node's own runner, for tests of whole builds; with a pattern, only the tests whose names match. */
-export async function nodeTest(file, pattern = '.') {
-  const result = await node(['--test-reporter=tap', `--test-name-pattern=${pattern}`, file]);
+/** Node's own runner, for tests of whole builds. Each file has a process of its own. */
+export async function nodeTest(...files) {
+  const result = await node(['--import', 'tsx', '--test', '--test-reporter=tap', ...files]);
   const count = (outcome) => Number(result.output.match(new RegExp(`^# ${outcome} (\\d+)`, 'm'))?.[1] ?? 0);
   return { ...result, ok: result.ok && count('pass') > 0, passed: count('pass'), failed: count('fail') };
 }

@@ -39,7 +39,7 @@ if (isDev) {
     ['AUTH', 'CLASSIFIER', 'GAMIFICATION', 'GAMIFICATION_STREAM'].map((name) => [`EXPO_PUBLIC_GRPC_${name}`, sandbox]),
   );
   start([bin('tsx'), 'watch', 'sandbox/main.ts', '--port', `${PORT}`, '--app', `http://localhost:${DEV_PORT}`]);
-  start([bin('expo'), 'start', '--web', '--port', `${DEV_PORT}`], {
+  start([bin('expo'), 'start', '--web', '--localhost', '--port', `${DEV_PORT}`], {
     ...grpc,
     EXPO_PUBLIC_HOST: `http://${sandbox}`,
     EXPO_PUBLIC_STAGING_HOST: `http://${sandbox}`,

@@ -6,8 +6,6 @@ import { jest, nodeTest, playwright } from './runners.mjs';
 
 const SIDE_BY_SIDE = Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / 2e9)));
 
-const bundle = (platform) => () => nodeTest('tools/bundles.test.mjs', platform);
-
 function once(make) {
   let made;
   return () => (made ??= make());
@@ -20,9 +18,8 @@ const browser = once(findLightChromium);
 /** Parts of one stage run side by side, the slow ones first. Tests that wait for a clock have a stage to themselves. */
 const stages = [
   {
-    android: bundle('Android'),
-    ios: bundle('iOS'),
-    web: bundle('browser'),
+    phones: () => nodeTest('phones/android.test.ts', 'phones/ios.test.ts'),
+    web: () => nodeTest('tools/bundles.test.mjs'),
     lint: () => node([bin('eslint'), '.', '--max-warnings', '0']),
     types: () => node([bin('typescript', 'tsc'), '-p', '.']),
     'native types': () => node([bin('typescript', 'tsc'), '-p', 'tsconfig.native.json']),

@@ -3,10 +3,12 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { TextInput, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppActions } from '#/core/app/appSlice';
+import { InputCurrencyValue } from '#/features/balance/components/InputCurrencyValue';
 import { backButton } from '#/platform/backButton';
 import { HtmlRenderer } from '#/ui/blocks/HtmlRenderer';
 import { Button } from '#/ui/button/Button';
 import { Link } from '#/ui/button/Link';
+import { Touchable } from '#/ui/button/Touchable';
 import { VyInputDate } from '#/ui/form/date/VyInputDate';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
@@ -20,6 +22,7 @@ import { BottomModal } from '#/ui/sheet/BottomModal';
 import { BottomModalWithContainer as Sheet } from '#/ui/sheet/BottomModalWithContainer';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import { P } from '#/ui/text/Text';
+import { Tooltip } from '#/ui/tooltip/Tooltip';
 
 const query = new URLSearchParams(location.search);
 const countries = Array.from({ length: 250 }, (_, index) => ({ label: `Country ${index + 1}`, value: index + 1 }));
@@ -64,6 +67,7 @@ export function Scene() {
         <TextInput {...box} />
       </Modal>
     ),
+    amount: <InputCurrencyValue label="Amount" input={{ value: words, onChange: setWords }} />,
     form: (
       <Form
         name="kit"
@@ -87,6 +91,23 @@ export function Scene() {
       <BottomModal isVisible={isVisible} renderBottomComponent={() => <Button>Save</Button>}>
         <View testID="content" style={{ width: 100, height: 100, backgroundColor: 'green' }} />
       </BottomModal>
+    ),
+    controls: (
+      <>
+        <TextInput {...box} style={{ marginBottom: 40 }} />
+        {['upper', 'lower'].map((name) => (
+          <Touchable key={name} onPress={() => note(name)} style={{ width: 24, height: 24, marginLeft: 100 }}>
+            <P>{name[0]}</P>
+          </Touchable>
+        ))}
+      </>
+    ),
+    tooltip: (
+      <View style={{ alignSelf: 'center', marginTop: 100 }}>
+        <Tooltip isVisible={isVisible} accessibilityLabel="Hint" content={<P>Look</P>}>
+          <P testID="anchor">Here</P>
+        </Tooltip>
+      </View>
     ),
     pictures: (
       <>
@@ -112,7 +133,9 @@ export function Scene() {
   return (
     <View>
       <Link onPress={() => setIsVisible(true)}>Open</Link>
-      <P testID="notes">{notes.join(' ')}</P>
+      <P testID="notes" style={{ minHeight: 24 }}>
+        {notes.join(' ')}
+      </P>
       {scenes[query.get('scene') ?? '']}
     </View>
   );

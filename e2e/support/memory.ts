@@ -6,9 +6,11 @@ import type { RunningSandbox } from '#sandbox/server';
 /** What the app has left in a browser's `localStorage`, by name. */
 export type Memory = Record<string, object>;
 
-/** Of somebody who has chosen a country before. */
+/** Of somebody who has chosen a country before, and was asked for a rating. */
 export const visitorMemory: Memory = {
-  'app/persist:root': { appSettings: JSON.stringify({ tobrinOnboardingSeen: true }) },
+  'app/persist:root': {
+    appSettings: JSON.stringify({ tobrinOnboardingSeen: true, firstRun: false, isRateModalWasShown: true }),
+  },
 };
 
 /** Of somebody who has signed in before. */

@@ -19,9 +19,13 @@ export async function register(page: Page) {
 }
 
 /** The demo, from its scan to its station. */
-export async function scanAndFindStation(page: Page, onEachStep = async () => {}) {
+export async function scanAndFindStation(page: Page, onEachStep?: () => Promise<void>) {
   await press(page, 'Simulate a scan');
   await closeSheet(page, 'Demo bottle');
+  await findStation(page, onEachStep);
+}
+
+export async function findStation(page: Page, onEachStep = async () => {}) {
   for (const [hint, answer] of [
     ['Your scans are saved here', 'Got it'],
     ['Let’s simulate a drop off!', 'Drop off'],

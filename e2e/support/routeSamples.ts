@@ -1,15 +1,19 @@
+import type { NewsItem } from '#/api/records/newsItem';
 import type { RootState } from '#/app/reducers';
+import type { RouteName } from '#/core/navigation/navigationService';
 import * as routes from '#/core/routeNames';
+import type { ReceiptHistoryRow } from '#/features/cashback/receiptHistory';
+import type { RouteParams } from '#/navigation/RouteParams';
 import { demoUser } from '#sandbox/seed/users';
 
-type Samples = Record<string, object | undefined>;
+type Samples = { [Name in RouteName]?: Record<string, RouteParams[Name] | undefined> };
 
 const TABS_OF_THE_STORE = ['coupons', 'money', 'partners', 'donate', 'transfer', 'cashback', 'challenges'];
 
 /** These fetch what the samples of routes before them in the table are made of. */
 export const FETCH_FOR_OTHERS: string[] = [routes.CASHBACK_HISTORY];
 
-function samplesByRoute(state: RootState, origin: string): Record<string, Samples> {
+function samplesByRoute(state: RootState, origin: string): Samples {
   const img = { uri: `${origin}/pictures/receipt.png`, base64: '' };
   const { news, userReceiptsPending, userReceiptsUsed } = state.infiniteScroll.data;
   const challenge = state.challenges.challenges.find(({ showInList }) => showInList);
@@ -20,9 +24,10 @@ function samplesByRoute(state: RootState, origin: string): Record<string, Sample
   const pastLottery = state.lotteries.lotteriesHistory.find(({ id }) => id === 'lottery-winter');
   const scans = state.scanner2.recyclingBag;
   const code = '9520009900015';
+  const balance = { balance_id: 1, account_id: 1 };
 
   /** The sample of a user who has the thing. */
-  const given = <Thing>(thing: Thing | null | undefined, params: (thing: Thing) => object) =>
+  const given = <Thing, Params>(thing: Thing | null | undefined, params: (thing: Thing) => Params) =>
     thing ? params(thing) : undefined;
   const coupon = (mode: string, coupons: { id: string }[] | null) =>
     given(coupons?.[0], ({ id }) => ({ id, mode, cartInputEnabled: mode === 'receipt' }));
@@ -32,10 +37,11 @@ function samplesByRoute(state: RootState, origin: string): Record<string, Sample
   };
   const contactDetails = {
     ...demoUser,
+    displayname: demoUser.first_name,
     address: 'Leaf Lane 1',
     postalCode: '111 22',
     city: 'Greenhaven',
-    country: 'SE',
+    country: 'Sweden',
   };
 
   return {
@@ -53,7 +59,7 @@ function samplesByRoute(state: RootState, origin: string): Record<string, Sample
     [routes.CHARITY_DETAILS_IMPACT]: campaign,
 
     [routes.DASHBOARD_INVITE_FRIENDS]: { campaign: { mode: 'campaign' } },
-    [routes.NEWS_CENTER_INNER_DASHBOARD]: { news: given(news[0], (item) => ({ item })) },
+    [routes.NEWS_CENTER_INNER_DASHBOARD]: { news: given(news[0] as NewsItem | undefined, (item) => ({ item })) },
     [routes.NEWS_CENTER_INNER_DASHBOARD_VIDEO]: { file: { uri: `${origin}/pictures/news-video.mp4` } },
     [routes.YOUTUBE_VIDEO_DETAILS]: { video: { videoId: 'sandbox:glass' } },
     [routes.SHOPPING_PRODUCT_LIST]: { list: given(list, ({ _id }) => ({ _id })) },
@@ -74,7 +80,7 @@ function samplesByRoute(state: RootState, origin: string): Record<string, Sample
     [routes.BALANCE_TRANSACTION_RECEIPT]: {
       donation: given(charity, (organizationData) => ({
         organizationData,
-        transactionData: { source: {}, target: {}, value: { type: 'donations', cash: 20, points: 0 } },
+        transactionData: { source: balance, target: balance, value: { type: 'donations', cash: 20, points: 0 } },
       })),
     },
     [routes.WEB_VIEW_BALANCE]: { page: { url: `${origin}/page/terms.html`, title: 'Tobrin' } },
@@ -87,13 +93,17 @@ function samplesByRoute(state: RootState, origin: string): Record<string, Sample
       cashback: coupon('receipt', state.receipts.data),
     },
     [routes.REDEEMED_VOUCHER]: { taken: given(state.redeems.data?.[0], ({ id }) => ({ id })) },
-    [routes.RECEIPT_FORM_EDIT]: { pending: given(userReceiptsPending[0], (receiptData) => ({ receiptData })) },
-    [routes.RECEIPT_FORM_VIEW]: { used: given(userReceiptsUsed[0], (receiptData) => ({ receiptData })) },
+    [routes.RECEIPT_FORM_EDIT]: {
+      pending: given(userReceiptsPending[0] as ReceiptHistoryRow | undefined, (receiptData) => ({ receiptData })),
+    },
+    [routes.RECEIPT_FORM_VIEW]: {
+      used: given(userReceiptsUsed[0] as ReceiptHistoryRow | undefined, (receiptData) => ({ receiptData })),
+    },
     [routes.RECEIPT_PREVIEW]: { photo: { img } },
-    [routes.RECEIPT_FORM_SUBMITTED]: { sums: { cash: '12.50', points: '20' } },
+    [routes.RECEIPT_FORM_SUBMITTED]: { sums: { cash: 12.5, points: 20 } },
   };
 }
 
 /** Named sets of parameters that a route's openers give it, made of what the app has fetched by now. */
 export const routeSamples = (route: string, state: RootState, origin: string) =>
-  Object.entries(samplesByRoute(state, origin)[route] ?? {}).filter(([, params]) => params);
+  Object.entries(samplesByRoute(state, origin)[route as RouteName] ?? {}).filter(([, params]) => params);

@@ -1,8 +1,10 @@
 import { Code, ConnectError, type Interceptor } from '@connectrpc/connect';
 import { checkToken } from '../auth';
 import { nextDisturbance } from '../disturbances';
+import { doOnce } from '../doOnce';
 import { Auth } from '../proto/tobrin/auth/v1/auth_pb';
 import type { SandboxState } from '../state';
+import { impoverishMessage, isRefusedAtFirst } from '../worlds';
 import { callerKey, hangUpKey } from './contextKeys';
 
 export const tokenOf = (metadata: Headers) => metadata.get('authorization') ?? undefined;
@@ -17,12 +19,31 @@ const disturbed =
   (state: SandboxState): Interceptor =>
   (next) =>
   async (request) => {
-    const disturbance = await nextDisturbance(state, request.method.name);
-    if (disturbance?.drop) request.contextValues.get(hangUpKey)();
-    if (disturbance?.status) {
-      throw new ConnectError(disturbance.error ?? 'The sandbox was told to fail.', codeFor(disturbance.status));
-    }
-    return next(request);
+    const disturb = async (isDone: boolean) => {
+      const disturbance = await nextDisturbance(state, request.method.name, isDone);
+      if (disturbance?.drop) await new Promise(request.contextValues.get(hangUpKey));
+      if (disturbance?.status) {
+        throw new ConnectError(disturbance.error ?? 'The sandbox was told to fail.', codeFor(disturbance.status));
+      }
+    };
+    await disturb(false);
+    const answer = await next(request);
+    await disturb(true);
+    return answer;
+  };
+
+/** A call that comes again under its key gets the first answer. */
+const doneOnce =
+  (state: SandboxState): Interceptor =>
+  (next) =>
+  async (request) => {
+    const key = request.header.get('idempotency-key');
+    if (!key) return next(request);
+    return doOnce(state, request.contextValues.get(callerKey)?.id, key, async () => {
+      const { header, trailer, ...answer } = await next(request);
+      // Copies, for the call goes on to note in its own how it ends.
+      return { ...answer, header: new Headers(header), trailer: new Headers(trailer) };
+    });
   };
 
 /** Only the token check answers everybody. */
@@ -38,4 +59,25 @@ const signedIn =
     return next(request);
   };
 
-export const interceptors = (state: SandboxState) => [disturbed(state), signedIn(state)];
+const visitWorld =
+  (state: SandboxState): Interceptor =>
+  (next) =>
+  async (request) => {
+    const { method, header } = request;
+    if (!method.name.startsWith('Get')) return next(request);
+    if (isRefusedAtFirst(state, method.name, tokenOf(header))) {
+      throw new ConnectError('The access token is not valid.', Code.Unauthenticated);
+    }
+    if (state.world === 'refused') throw new ConnectError('Not now.', Code.InvalidArgument);
+    const answer = await next(request);
+    return state.world === 'poor' && !answer.stream
+      ? { ...answer, message: impoverishMessage(answer.message) }
+      : answer;
+  };
+
+export const interceptors = (state: SandboxState) => [
+  disturbed(state),
+  signedIn(state),
+  visitWorld(state),
+  doneOnce(state),
+];

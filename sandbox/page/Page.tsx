@@ -1,30 +1,34 @@
 import { useValue } from './createValue';
 import { Phone } from './parts/Phone';
 import { useIsNarrow } from './parts/useIsNarrow';
-import { isAppInFront } from './phone';
+import { focusPhone, isAppInFront } from './phone';
 import { Road, World } from './sections';
 
 export function Page() {
   const isNarrow = useIsNarrow();
   const isApp = useValue(isAppInFront);
+  const isAppAlone = isNarrow && isApp;
   return (
     <main>
-      <div className="sections" hidden={isNarrow && isApp}>
-        <div className="road">
-          <header>
-            <img src="/page/icon.svg" alt="" width={48} height={48} />
-            <div>
-              <h1>Tobrin</h1>
-              <p>Recycling that pays. Try it in three steps.</p>
-            </div>
-          </header>
-          <Road />
-        </div>
-        <div className="world">
-          <World />
-        </div>
+      {!isNarrow && (
+        <button className="primary skip" onClick={focusPhone}>
+          Go to the phone
+        </button>
+      )}
+      <div className="road" hidden={isAppAlone}>
+        <header>
+          <img src="/page/icon.svg" alt="" width={48} height={48} />
+          <div>
+            <h1>Tobrin</h1>
+            <p>Recycling that pays. Try it in three steps.</p>
+          </div>
+        </header>
+        <Road />
       </div>
       <Phone isFramed={!isNarrow} isCovered={isNarrow && !isApp} />
+      <div className="world" hidden={isAppAlone}>
+        <World />
+      </div>
       {isNarrow && (
         <button className="flip" onClick={() => isAppInFront.set(!isApp)}>
           {isApp ? 'Login, packages and more' : 'Open the app'}

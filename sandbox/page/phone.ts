@@ -14,6 +14,8 @@ let unsent: { type: keyof ToApp; value: unknown }[] | undefined = [];
 
 const frameElement = () => document.querySelector<HTMLIFrameElement>(`iframe[name=${FRAME_NAME}]`);
 
+export const focusPhone = () => frameElement()?.focus();
+
 function frame() {
   const element = frameElement();
   return element && { window: element.contentWindow, origin: new URL(element.src).origin };

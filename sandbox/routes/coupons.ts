@@ -1,6 +1,5 @@
 import { couponDocument, redeemDocument } from '../couponDocuments';
 import { fields } from '../fields';
-import { payOnce } from '../payOnce';
 import { availabilityOf, redeemable, redeemCoupon, refusal, undoRedeem } from '../redeeming';
 import { Refusal } from '../Refusal';
 import type { Coupon, Redeem } from '../seed/coupons';
@@ -65,12 +64,9 @@ export const couponRoutes: Routes = (app, sandbox) => {
     result: { id: redeemable(state, user, params.id).id },
   }));
 
-  app.post('/vouchers/redeem', byCoupon, (request) =>
-    payOnce(state, request, () => {
-      const { user, body } = request;
-      return { result: documentOf(redeemCoupon(sandbox, user, redeemable(state, user, body.voucher_type_id))) };
-    }),
-  );
+  app.post('/vouchers/redeem', byCoupon, ({ user, body }) => ({
+    result: documentOf(redeemCoupon(sandbox, user, redeemable(state, user, body.voucher_type_id))),
+  }));
 
   app.get('/vouchers/redeem', { schema: { querystring: fields({ limit: 'number?' }) } }, ({ user, query }) => {
     const withCodes = redeemsOf(user).filter((redeem) => METHODS.GENERAL!.includes(couponOf(redeem).method));
@@ -84,15 +80,12 @@ export const couponRoutes: Routes = (app, sandbox) => {
     ({ user, params, body }) => markAsUsed(user, params.id, body.used),
   );
 
-  app.post('/vouchers/url/', byCoupon, (request) =>
-    payOnce(state, request, () => {
-      const { user, body, protocol, host } = request;
-      const coupon = redeemable(state, user, body.voucher_type_id);
-      if (!coupon.isShareable) throw refusal('voucher_not_shareable', 'Just for you', 'This one can’t be shared.');
-      const { id } = redeemCoupon(sandbox, user, coupon, true);
-      return { result: { url: `${protocol}://${host}${app.prefix}/vouchers/shared/${id}`, voucher_id: coupon.id } };
-    }),
-  );
+  app.post('/vouchers/url/', byCoupon, ({ user, body, protocol, host }) => {
+    const coupon = redeemable(state, user, body.voucher_type_id);
+    if (!coupon.isShareable) throw refusal('voucher_not_shareable', 'Just for you', 'This one can’t be shared.');
+    const { id } = redeemCoupon(sandbox, user, coupon, true);
+    return { result: { url: `${protocol}://${host}${app.prefix}/vouchers/shared/${id}`, voucher_id: coupon.id } };
+  });
 
   app.get('/vouchers/url/rollback/:id', byId, ({ user, params }) => {
     const redeem = redeemsOf(user).findLast((one) => one.couponId === params.id && one.isShared && !one.isUsed);

@@ -1,10 +1,12 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { checkToken } from '../auth';
 import { nextDisturbance } from '../disturbances';
+import { honourKeys } from '../doOnce';
 import type { FieldsProvider } from '../fields';
 import { Refusal } from '../Refusal';
 import type { Sandbox } from '../sandbox';
 import type { SandboxState } from '../state';
+import { impoverish, isRefusedAtFirst } from '../worlds';
 import { accountDeletionRoutes } from './accountDeletion';
 import { appInfoRoutes } from './appInfo';
 import { balanceRoutes } from './balance';
@@ -70,6 +72,8 @@ export function registerService(app: FastifyInstance, sandbox: Sandbox): void {
       async (part) => {
         disturbAnswers(part, sandbox.state);
         requireSignIn(part, sandbox.state);
+        visitWorld(part, sandbox.state);
+        honourKeys(part, sandbox.state);
         for (const feature of features) feature(part.withTypeProvider<FieldsProvider>(), sandbox);
       },
       { prefix },
@@ -101,6 +105,22 @@ function disturbAnswers(part: FastifyInstance, state: SandboxState) {
       throw new Refusal(errorCode ?? 'disturbed', error ?? 'The sandbox was told to fail.', { status });
     }
   });
+}
+
+/** What the app needs to open at all stays as it is. */
+const isRead = ({ method, url }: FastifyRequest) =>
+  url.endsWith('/station/radius') || (method === 'GET' && !/^\/api\/(apps|tokens)\//.test(url));
+
+function visitWorld(part: FastifyInstance, state: SandboxState) {
+  part.addHook('onRequest', async (request) => {
+    if (request.user && isRefusedAtFirst(state, `${request.method} ${request.url}`, request.headers.authorization)) {
+      throw new Refusal('token_expired', 'The access token is not valid.', { status: 401 });
+    }
+    if (state.world === 'refused' && isRead(request)) throw new Refusal('not_now', 'Not now.');
+  });
+  part.addHook('preSerialization', async (request, { statusCode }, answer: Record<string, unknown>) =>
+    state.world === 'poor' && isRead(request) && statusCode < 400 ? impoverish(answer) : answer,
+  );
 }
 
 function requireSignIn(part: FastifyInstance, state: SandboxState) {

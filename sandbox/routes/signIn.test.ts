@@ -53,6 +53,22 @@ test('a registration signs in, thanks the inviter, and sets only what a user may
   expect((await post('/users/signup', account)).body.error_code).toBe('email_already_use');
 });
 
+test('every way in approves the terms anew', async () => {
+  const { post, get } = testClient(sandbox);
+  const approve = (date: string) => ({ app_data: { date_approve_term_of_user: date } });
+  const approved = async () => (await get('/users/profile')).body.result.app_data;
+  await post('/users/login', { username: 'demo@example.com', password: 'recycle1', ...approve('2030-01-01') });
+  expect(await approved()).toMatchObject({ user_terms: true, date_approve_term_of_user: '2030-01-01' });
+  await post('/users/recoverPassword', { email: 'demo@example.com' });
+  const { code } = sandbox.state.messages.at(-1)!;
+  await post('/users/validatePasswordCode', { email: 'demo@example.com', code, ...approve('2030-02-01') });
+  expect(await approved()).toMatchObject({ date_approve_term_of_user: '2030-02-01' });
+  for (const date of ['2030-03-01', '2030-04-01']) {
+    await post('/users/signup/social', { method: 'google', token: 'google-new', ...approve(date) });
+    expect(await approved()).toMatchObject({ date_approve_term_of_user: date });
+  }
+});
+
 test('the code of the recovery message signs in once', async () => {
   const { post } = testClient(sandbox);
   await post('/users/recoverPassword', { email: 'demo@example.com' });

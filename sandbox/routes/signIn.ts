@@ -13,6 +13,8 @@ const EMAIL = /^\S+@\S+\.\S+$/;
 const PASSWORD = /^(?=.*[a-z])(?=.*[^a-z]).{6,}$/i;
 const NEW_PASSWORD = 'Code for a new password';
 
+type SignIn = Partial<Pick<User, 'app_data'>> & { registration?: boolean };
+
 export const signInRoutes: Routes = (app, sandbox) => {
   const { state } = sandbox;
 
@@ -20,8 +22,12 @@ export const signInRoutes: Routes = (app, sandbox) => {
   const findInviter = (code: string) =>
     state.users.find(({ invite_code }) => invite_code === code.trim().toUpperCase());
 
-  /** Answers with the user's record, and with the access token in the `authorization` header. */
-  const signIn = (reply: FastifyReply, user: User, registration = false) => {
+  /**
+   * Answers with the user's record, and with the access token in the `authorization` header. Signing in approves the
+   * terms: the dates come with the phone's data.
+   */
+  const signIn = (reply: FastifyReply, user: User, { app_data = {}, registration = false }: SignIn = {}) => {
+    user.app_data = { ...user.app_data, ...app_data };
     reply.header('authorization', issueToken(state, user));
     return { result: { ...profileOf(user), registration } };
   };
@@ -37,12 +43,12 @@ export const signInRoutes: Routes = (app, sandbox) => {
 
   app.post(
     '/users/login',
-    { ...OPEN, schema: { body: fields({ username: 'text', password: 'text' }) } },
-    ({ body: { username, password } }, reply) => {
+    { ...OPEN, schema: { body: fields({ username: 'text', password: 'text', app_data: 'record?' }) } },
+    ({ body: { username, password, app_data } }, reply) => {
       const user = findUser(username);
       if (!user) throw new Refusal('account_not_found', 'There is no account with this e-mail address.');
       if (user.password !== password) throw new Refusal('bad_password', 'The password is wrong.');
-      return signIn(reply, user);
+      return signIn(reply, user, { app_data });
     },
   );
 
@@ -64,7 +70,7 @@ export const signInRoutes: Routes = (app, sandbox) => {
     if (!PASSWORD.test(given.password)) throw new Refusal('weak_password', 'This password is too simple.');
     const user = signUp(given, referral_code);
     Object.assign(user.preferences, preferences);
-    return signIn(reply, user, true);
+    return signIn(reply, user, { registration: true });
   });
 
   const socialSignIn = fields({
@@ -86,12 +92,12 @@ export const signInRoutes: Routes = (app, sandbox) => {
     if (!email) throw new Refusal('social_login_empty_email', 'The account has no e-mail address.');
     account.wasAuthorized = true;
     const known = findUser(email);
-    if (known) return signIn(reply, known);
+    if (known) return signIn(reply, known, { app_data: given.app_data });
     const [first_name = '', last_name = ''] = fullname.split(' ');
     const details = { fullname, first_name, last_name, ...given, email, password: newId(), email_verified: true };
     const user = signUp(details, referral_code);
     Object.assign(user.preferences, preferences);
-    return signIn(reply, user, true);
+    return signIn(reply, user, { registration: true });
   });
 
   app.get('/users/email/exists', { ...OPEN, schema: { querystring: fields({ email: 'text' }) } }, ({ query }) => ({
@@ -112,13 +118,13 @@ export const signInRoutes: Routes = (app, sandbox) => {
 
   app.post(
     '/users/validatePasswordCode',
-    { ...OPEN, schema: { body: fields({ email: 'text', code: 'text' }) } },
-    ({ body: { email, code } }, reply) => {
+    { ...OPEN, schema: { body: fields({ email: 'text', code: 'text', app_data: 'record?' }) } },
+    ({ body: { email, code, app_data } }, reply) => {
       const user = findUser(email);
       if (!user || !redeemCode(sandbox, user.email, NEW_PASSWORD, code)) {
         throw new Refusal('wrong_code', 'This code is wrong or has expired.');
       }
-      return signIn(reply, user);
+      return signIn(reply, user, { app_data });
     },
   );
 

@@ -38,8 +38,11 @@ export function registerSite(app: FastifyInstance, sandbox: Sandbox, { staticDir
         decorateReply: false,
         preCompressed: true,
         cacheControl: false,
-        setHeaders: (response, file) =>
-          response.setHeader('cache-control', NAMED_BY_CONTENT.test(file) ? 'max-age=31536000, immutable' : 'no-cache'),
+        setHeaders(response, file) {
+          response.setHeader('cache-control', NAMED_BY_CONTENT.test(file) ? 'max-age=31536000, immutable' : 'no-cache');
+          // The scripts hold the key that signs payments, and any page could run them.
+          response.setHeader('cross-origin-resource-policy', 'same-origin');
+        },
       });
       // Addresses of screens belong to the app, which reads them itself. A page in place of a lost script would crash it.
       part.setNotFoundHandler(({ headers }, reply) =>

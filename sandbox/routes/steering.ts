@@ -15,6 +15,7 @@ const ARGUMENTS = {
     afterwards: 'flag?',
   }),
   calm: null,
+  enterWorld: fields({ world: 'text' }),
   setTokenLife: { type: 'number' },
   expireTokens: null,
   refuseTokens: null,

@@ -2,7 +2,6 @@ import jwt from 'jsonwebtoken';
 import { fields } from '../fields';
 import { enter } from '../ledger';
 import { entriesFor, type Transaction } from '../payments';
-import { payOnce } from '../payOnce';
 import { Refusal } from '../Refusal';
 import type { User } from '../seed/users';
 import { sign } from '../signedText';
@@ -29,9 +28,7 @@ export const transactionRoutes: Routes = (app, sandbox) => {
 
   const withToken = { schema: { body: fields({ transaction_token: 'text' }) } };
 
-  app.post('/transactions/simple', withToken, (request) =>
-    payOnce(state, request, () => book(request.user, verify(request.body.transaction_token))),
-  );
+  app.post('/transactions/simple', withToken, ({ user, body }) => book(user, verify(body.transaction_token)));
 
   app.post('/transactions/build', withToken, ({ user, body }) => {
     const transaction = verify(body.transaction_token);

@@ -73,6 +73,9 @@ function place([latitude, longitude]: Position, index: number): Position {
   ];
 }
 
+/** A street has a station of each name. */
+const names = ['recycling', 'school', 'car park'];
+
 /** Three stations on each street; every third takes glass and metal only. */
 export const stationsAround = (
   area: string,
@@ -80,13 +83,13 @@ export const stationsAround = (
   streets: string[],
   key = area.toLowerCase(),
 ): Station[] =>
-  [1, 2, 3].flatMap((round) =>
+  names.flatMap((name, round) =>
     streets.map((street, index) => {
-      const number = (round - 1) * streets.length + index;
+      const number = round * streets.length + index;
       return newStation({
         id: `${key}-${number + 1}`,
-        name: `${street} recycling`,
-        address: `${street} ${round * 8 + index}, ${area}`,
+        name: `${street} ${name}`,
+        address: `${street} ${(round + 1) * 8 + index}, ${area}`,
         position: place(centre, number),
         type_id: number % 3 === 2 ? ['glass', 'metal'] : allTypes,
         statistics: { co2: 5200 + number * 730, recyclers: 40 + number * 7, recycled_packages: 310 + number * 52 },

@@ -5,7 +5,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useState } from 'react';
 import { LogBox } from 'react-native';
 import { Provider } from 'react-redux';
-import { PersistGate } from 'redux-persist/integration/react';
 import IntlProviderWrapper from '#/core/locale/IntlProviderWrapper';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { allowRecordsInRoutes } from '#/navigation/allowRecordsInRoutes';
@@ -28,7 +27,7 @@ const GuardedApp = lazyComponent(() => import('./GuardedApp'), 'GuardedApp');
 void GuardedApp.load();
 loadFonts();
 
-const { store, persistor } = createAppStore();
+const { store } = createAppStore();
 
 export function RootComponent() {
   const hasFonts = useAreFontsReady();
@@ -39,21 +38,16 @@ export function RootComponent() {
       <Provider store={store}>
         <IntlProviderWrapper>
           <StartSplash isOver={hasScreen} />
-          <PersistGate persistor={persistor}>
-            {(isRestored) =>
-              isRestored &&
-              hasFonts && (
-                <NavigationContainer
-                  ref={navigationRef}
-                  documentTitle={{ enabled: false }}
-                  onReady={onFirstScreen}
-                  onStateChange={trackRoute}
-                >
-                  <GuardedApp onCrash={onFirstScreen} />
-                </NavigationContainer>
-              )
-            }
-          </PersistGate>
+          {hasFonts && (
+            <NavigationContainer
+              ref={navigationRef}
+              documentTitle={{ enabled: false }}
+              onReady={onFirstScreen}
+              onStateChange={trackRoute}
+            >
+              <GuardedApp onCrash={onFirstScreen} />
+            </NavigationContainer>
+          )}
         </IntlProviderWrapper>
       </Provider>
     </SafeAreaProvider>

@@ -1,61 +1,81 @@
-import { waitFor } from '@testing-library/react-native';
+import { withoutNulls } from '#/api/rest/withoutNulls';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { recordedCrashReporter } from '#/platform/crashReporter/index.web';
 import { createAppStore } from './createAppStore';
+import savedState from './savedState.json';
 
 const KEY = 'app/persist:root';
 
-async function start() {
+/** What a saved value says, whichever its kind of nothing. */
+const told = (value: unknown) => JSON.parse(JSON.stringify(withoutNulls(value))) as object;
+
+function start() {
   const { store, persistor } = createAppStore();
-  await waitFor(() => expect(persistor.getState().bootstrapped).toBe(true));
   return { store, persistor, settings: () => store.getState().appSettings };
 }
 
-async function startAfterSaving() {
-  const { store, persistor, settings } = await start();
+function startAfterSaving() {
+  const { store, persistor, settings } = start();
   store.dispatch(AppSettingsActions.setCountry('DK'));
   store.dispatch(AppSettingsActions.setFirstScan(true));
   store.dispatch(UserActions.loginSuccess({ id: 7, email: 'anna@example.com' }));
-  await persistor.flush();
+  persistor.flush();
   return settings();
 }
 
-test('a restart brings the settings and the user back', async () => {
-  const saved = await startAfterSaving();
-  const { store, settings } = await start();
-  expect(settings()).toEqual(saved);
+test('a restart brings the settings and the user back', () => {
+  const saved = startAfterSaving();
+  const { store, settings } = start();
+  expect(told(settings())).toEqual(told(saved));
   expect(store.getState().user).toMatchObject({ id: 7, email: 'anna@example.com' });
 });
 
-test('the bag is fetched anew after a restart, so its etag is not kept', async () => {
-  const { store, persistor } = await start();
+test('the bag is fetched anew after a restart, so its etag is not kept', () => {
+  const { store, persistor } = start();
   store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [], etag: 'stale', isChanged: true }));
   store.dispatch(ScannerActions2.setScanSound(true));
-  await persistor.flush();
-  expect((await start()).store.getState().scanner2).toMatchObject({ scanSound: true, recyclingBagEtag: null });
+  persistor.flush();
+  expect(start().store.getState().scanner2).toMatchObject({ scanSound: true, recyclingBagEtag: null });
 });
 
-test('what happens before the snapshot is restored does not overwrite it', async () => {
-  await startAfterSaving();
-  const { store, persistor } = createAppStore();
-  store.dispatch(AppSettingsActions.setFirstScan(false));
-  await persistor.flush();
-  expect((await start()).settings()).toMatchObject({ selectedCountry: 'DK' });
+const save = (entries: Record<string, Record<string, unknown>>) =>
+  Object.entries(entries).forEach(([name, fields]) => {
+    const texts = Object.entries(fields).map(([field, value]) => [field, JSON.stringify(value)]);
+    localStorage.setItem(`app/persist:${name}`, JSON.stringify(Object.fromEntries(texts)));
+  });
+
+test('what a phone has saved before comes back, field by field', () => {
+  save(savedState);
+  const { _persist, ...slices } = savedState.root;
+  expect(start().store.getState()).toMatchObject(told(slices));
+  expect(start().store.getState().scanner2).toMatchObject({ storedLocation: savedState.scanner2.storedLocation });
 });
 
-test('a field that the stored record lacks keeps its default', async () => {
-  await startAfterSaving();
+test('a null in a saved list is gone before a screen can meet it', () => {
+  const invitation = {
+    _id: 'neighbours',
+    data: { name: 'Neighbours', creator: null, members: [null, { accountId: 2 }] },
+  };
+  save({ root: { household: { postponedInviteDetails: [null, invitation] }, overlayGamification: { items: [null] } } });
+  expect(start().store.getState()).toMatchObject({
+    household: { postponedInviteDetails: [{ data: { creator: undefined, members: [{ accountId: 2 }] } }] },
+    overlayGamification: { items: [] },
+  });
+});
+
+test('a field that the stored record lacks keeps its default', () => {
+  startAfterSaving();
   const stored = JSON.parse(localStorage.getItem(KEY)!) as Record<string, string>;
   const { selectedCashbackTab: _new, ...older } = JSON.parse(stored.appSettings!) as Record<string, unknown>;
   localStorage.setItem(KEY, JSON.stringify({ ...stored, appSettings: JSON.stringify(older) }));
-  expect((await start()).settings()).toMatchObject({ selectedCountry: 'DK', selectedCashbackTab: 'available' });
+  expect(start().settings()).toMatchObject({ selectedCountry: 'DK', selectedCashbackTab: 'available' });
 });
 
-test('a stored field of the wrong kind falls back to its initial value, and the others stay', async () => {
-  const { selectedRecyclingBag } = await startAfterSaving();
+test('a stored field of the wrong kind falls back to its initial value, and the others stay', () => {
+  const { selectedRecyclingBag } = startAfterSaving();
   const stored = JSON.parse(localStorage.getItem(KEY)!) as Record<string, string>;
   const appSettings = {
     selectedCountry: 'DK',
@@ -67,7 +87,7 @@ test('a stored field of the wrong kind falls back to its initial value, and the 
   const broken = { appSettings: JSON.stringify(appSettings), household: JSON.stringify(household), balance: 'null' };
   localStorage.setItem(KEY, JSON.stringify({ ...stored, ...broken }));
   localStorage.setItem('app/persist:scanner2', JSON.stringify({ locationUpdateTime: '{}', scanSound: 'true' }));
-  expect((await start()).store.getState()).toMatchObject({
+  expect(start().store.getState()).toMatchObject({
     appSettings: { ...appSettings, selectedSecondaryCountry: {}, selectedRecyclingBag },
     household: { targetPackagesListForRecycle: [], inProgress: false },
     balance: { points: 0 },
@@ -75,50 +95,47 @@ test('a stored field of the wrong kind falls back to its initial value, and the 
   });
 });
 
-test('a restart ends all requests, but not what the user has yet to finish or to see', async () => {
-  const { store, persistor } = await start();
+test('a restart ends all requests, but not what the user has yet to finish or to see', () => {
+  const { store, persistor } = start();
   store.dispatch(HouseholdActions.getInviteLinkFail('Too many'));
   store.dispatch(HouseholdActions.resetCreateHouseholdProgress(true));
   store.dispatch(HouseholdActions.setHouseholdErrorCode('household_full'));
   const img = { source: 'me.jpg', inProgress: true, error: 'Too dark' };
   store.dispatch(UserActions.loginSuccess({ id: 7, img, emailVerifyInProgress: true } as never));
-  await persistor.flush();
+  persistor.flush();
   expect(localStorage.getItem(KEY)).not.toMatch(/inProgressCreateBag|Too many/);
-  expect((await start()).store.getState()).toMatchObject({
+  expect(start().store.getState()).toMatchObject({
     household: { inProgressCreateBag: false, error: '', householdErrorCode: 'household_full' },
     user: { img: { source: 'me.jpg', inProgress: false, error: '' }, emailVerifyInProgress: true },
   });
 });
 
-test.each(['', 'nonsense', '{"appSettings":"{\\"selectedCou'])(
-  'an unreadable entry counts as absent: %s',
-  async (text) => {
-    await startAfterSaving();
-    localStorage.setItem(KEY, text);
-    expect((await start()).settings()).toMatchObject({ firstScan: false });
-  },
-);
+test.each(['', 'nonsense', '{"appSettings":"{\\"selectedCou'])('an unreadable entry counts as absent: %s', (text) => {
+  startAfterSaving();
+  localStorage.setItem(KEY, text);
+  expect(start().settings()).toMatchObject({ firstScan: false });
+});
 
-test('a write that fails is reported, and made up for by the next change', async () => {
-  const { store, persistor } = await start();
+test('a write that fails is reported, and made up for by the next change', () => {
+  const { store, persistor } = start();
   const full = jest.spyOn(localStorage, 'setItem').mockImplementation(() => {
     throw new Error('full');
   });
   store.dispatch(AppSettingsActions.setCountry('FI'));
-  await persistor.flush().catch(() => {});
+  persistor.flush();
   full.mockRestore();
   expect(recordedCrashReporter).toContainEqual(['notify', new Error('full'), undefined]);
   store.dispatch(AppSettingsActions.setFirstScan(true));
-  await persistor.flush();
-  expect((await start()).settings()).toMatchObject({ selectedCountry: 'FI', firstScan: true });
+  persistor.flush();
+  expect(start().settings()).toMatchObject({ selectedCountry: 'FI', firstScan: true });
 });
 
-test('logging out leaves the market and forgets the user', async () => {
-  await startAfterSaving();
-  const { store, persistor } = await start();
+test('logging out leaves the market and forgets the user', () => {
+  startAfterSaving();
+  const { store, persistor } = start();
   store.dispatch(UserActions.logout());
-  await persistor.flush();
-  const restarted = await start();
+  persistor.flush();
+  const restarted = start();
   expect(restarted.store.getState().user).toMatchObject({ id: 0, email: '' });
   expect(restarted.settings().selectedCountry).toBe('DK');
 });

@@ -22,8 +22,8 @@ const sources = readdirSync(SOURCE, { recursive: true, encoding: 'utf8' })
 const importedEndpoints = sources
   .flatMap(({ text }) => [...text.matchAll(/import {([^}]*)} from '(?:\.|\S*\/rest)\/endpoints'/g)])
   .flatMap(([, names]) => names!.split(',').map((name) => name.trim().split(' ')[0]!))
-  // Receipts borrow this one's headers, and go to the address of the image service.
-  .filter((name) => name in endpoints && name !== 'createReceipt');
+  // Receipts borrow the headers of these, and go to the address of the image service.
+  .filter((name) => name in endpoints && !['createReceipt', 'updateReceiptImage'].includes(name));
 
 /** `POST /a/:id/?b=:c` → `POST /a/:/` */
 const routeOf = (method: string, path: string) =>

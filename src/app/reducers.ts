@@ -9,6 +9,7 @@ import { appTrophyNotificationReducer } from '#/core/appTrophyNotification/appTr
 import { deviceReducer } from '#/core/device/deviceSlice';
 import { formReducer } from '#/core/form/formSlice';
 import { infiniteScrollReducer } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { phasesReducer } from '#/core/store/phases';
 import { tokenReducer } from '#/core/token/tokenSlice';
 import { userReducer } from '#/core/user/userSlice';
 import { balanceReducer } from '#/features/balance/balanceSlice';
@@ -72,6 +73,7 @@ export const reducers = {
   moneyVouchers: moneyVouchersReducer,
   newPackage: newPackageReducer,
   overlayGamification: overlayGamificationReducer,
+  phases: phasesReducer,
   problemReport: problemReportReducer,
   receipts: receiptsReducer,
   redeems: redeemsReducer,

@@ -13,6 +13,7 @@ import { FormActions } from '#/core/form/formSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
@@ -142,8 +143,9 @@ describe('one token is renewed once', () => {
     app.dispatch(TokenActions.renewToken());
     await seen(TokenActions.renewTokenSuccess);
     checks[0]!.refuse();
-    await seen(TokenActions.checkAuthTokenError);
-    await pause(50);
+    await until(() => checks.length === 2);
+    checks[1]!.answer('VALID');
+    await seen(TokenActions.checkAuthTokenSuccess);
     expect(timesAsked(RENEWAL)).toBe(1);
   });
 
@@ -162,12 +164,12 @@ describe('one token is renewed once', () => {
 test.each([
   ['is refused', () => sandbox.steer.refuseTokens()],
   ['fails', () => sandbox.steer.disturb({ on: RENEWAL, status: 503 })],
-])('when the renewal %s, the requests that wait are rejected without a crash report', async (_case, goWrong) => {
+])('when the renewal %s, the requests that need it are rejected without a crash report', async (_case, goWrong) => {
   await signIn();
+  sandbox.steer.expireTokens();
   goWrong();
-  app.dispatch(TokenActions.renewToken());
   const reject = jest.fn();
-  for (let i = 0; i < 5; i++) app.dispatch({ ...GuidesActions.getGuides(), reject });
+  for (let i = 0; i < 5; i++) app.dispatch({ ...RedeemsActions.getRedeems(), reject });
   await until(() => reject.mock.calls.length === 5);
   await pause(100);
   expect(notify).not.toHaveBeenCalled();
@@ -215,7 +217,8 @@ describe('the automatic sign-in', () => {
     checks[0]!.answer('INVALID');
     await seen(UserActions.autoLoginError);
     await pause(5500);
-    expect(timesOf(AppActions.setStatusMaintenancePopup)).toBe(1);
+    // Of the renewal and of the first try.
+    expect(timesOf(AppActions.setStatusMaintenancePopup)).toBe(2);
     expect(timesOf(LevelsActions.getGamificationUpdateStream)).toBe(0);
     sandbox.steer.calm();
     await until(isSignedIn);

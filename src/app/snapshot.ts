@@ -1,10 +1,21 @@
-import type { Reducer } from '@reduxjs/toolkit';
-import { createTransform, persistReducer, type PersistConfig } from 'redux-persist';
-import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
+import type { Store } from '@reduxjs/toolkit';
+import { withoutNulls } from '#/api/rest/withoutNulls';
+import { UNSAVED_FIELDS } from '#/features/scanner/scannerSlice';
 import { crashReporter } from '#/platform/crashReporter';
 import { persistStorageAdapter } from './persistStorageAdapter';
+import type { RootState } from './reducers';
 
 type Fields = Record<string, unknown>;
+
+/** An entry of the phone's storage: a text for each saved field of a record. */
+interface Entry {
+  key: string;
+  version: number;
+  fieldsOf(state: RootState): Fields;
+  textOf(field: unknown): string;
+}
+
+const SLICES = ['appSettings', 'balance', 'user', 'household', 'overlayGamification'] as const;
 
 /** A restart ends all requests. Their flags and errors are known by name, so that a new one can't be forgotten. */
 const OF_A_REQUEST = /inProgress|inRefresh|error/i;
@@ -14,75 +25,97 @@ const LASTING = ['recoverPasswordInProgress', 'emailVerifyInProgress', 'giftErro
 
 const isPassing = (name: string) => OF_A_REQUEST.test(name) && !LASTING.includes(name);
 
-function kindOf(value: unknown) {
-  if (value === null || value === undefined) return 'nothing';
-  if (value instanceof Date) return 'string'; // as it is saved
-  return Array.isArray(value) ? 'list' : typeof value;
-}
-
-const isRecord = (value: unknown): value is Fields => kindOf(value) === 'object';
-
-const keep = (fields: Fields, isKept: (name: string, value: unknown) => boolean) =>
+const keep = (fields: Fields, isKept: (name: string, value: unknown) => boolean): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([name, value]) => isKept(name, value)));
 
-const withoutRequests = (slice: unknown) => (isRecord(slice) ? keep(slice, (name) => !isPassing(name)) : slice);
+const ROOT: Entry = {
+  key: 'persist:root',
+  version: 1,
+  fieldsOf: (state) => keep(state as unknown as Fields, (name) => (SLICES as readonly string[]).includes(name)),
+  textOf: (slice) => JSON.stringify(keep(slice as Fields, (name) => !isPassing(name))),
+};
 
-/** Leaves out what the initial value has to stand in for. Beside an initial null, anything may be right. */
-const fitting = (stored: Fields, initial: Fields) =>
-  keep(stored, (name, value) => !isPassing(name) && ['nothing', kindOf(value)].includes(kindOf(initial[name])));
+const SCANNER: Entry = {
+  key: 'persist:scanner2',
+  version: -1,
+  fieldsOf: ({ scanner2 }) => keep(scanner2 as unknown as Fields, (name) => !UNSAVED_FIELDS.includes(name)),
+  textOf: (field) => JSON.stringify(field),
+};
 
-/** A record inside a slice comes back whole, but for a request of its own, such as the upload of the user's picture. */
-function soundSlice(stored: Fields, initial: Fields) {
-  const slice = fitting(stored, initial);
-  for (const [name, value] of Object.entries(slice)) {
-    const first = initial[name];
-    if (isRecord(value) && isRecord(first)) slice[name] = { ...value, ...keep(first, isPassing) };
+function kindOf(value: unknown) {
+  if (value instanceof Date) return 'string'; // as it is saved
+  return Array.isArray(value) ? 'list' : typeof (value ?? undefined);
+}
+const isRecord = (value: unknown): value is Fields => kindOf(value) === 'object';
+
+/** What can't be read counts as absent. */
+function parse(text: unknown) {
+  try {
+    return withoutNulls(JSON.parse(text as string));
+  } catch {
+    return undefined;
   }
-  return slice;
 }
 
-function soundSlices(stored: Fields, initial: Fields) {
-  const slices = keep(fitting(stored, initial), (name) => isRecord(initial[name]));
-  for (const name of Object.keys(slices)) slices[name] = soundSlice(slices[name] as Fields, initial[name] as Fields);
-  return slices;
+function read({ key }: Entry) {
+  const texts = parse(persistStorageAdapter.getItem(key));
+  return isRecord(texts) ? Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, parse(text)])) : {};
 }
 
-const snapshot = <State>(
-  makeSound: typeof soundSlice,
-  given: Partial<PersistConfig<State>> & { key: string },
-): PersistConfig<State> => ({
-  storage: persistStorageAdapter,
-  stateReconciler: (stored, initial, reduced, config) =>
-    autoMergeLevel2(makeSound(stored as Fields, initial as Fields) as State, initial, reduced, config),
-  timeout: 0,
-  writeFailHandler: (failure) => crashReporter.notify(failure),
-  ...given,
-});
+/** What is missing or of another kind keeps its initial value. Beside an initial null, anything may be right. */
+function restoreRecord(stored: unknown, initial: Fields) {
+  if (!isRecord(stored)) return initial;
+  const restored = { ...initial };
+  for (const [name, value] of Object.entries(stored)) {
+    const first = initial[name];
+    if (value === undefined || isPassing(name) || !['undefined', kindOf(value)].includes(kindOf(first))) continue;
+    // A record in here comes back whole, but for a request of its own, such as the upload of the user's picture.
+    restored[name] = isRecord(value) && isRecord(first) ? { ...value, ...keep(first, isPassing) } : value;
+  }
+  return restored;
+}
 
-/** Saves whole slices of the store. */
-export const snapshotOfSlices = <State>(key: string, version: number, slices: (keyof State & string)[]) =>
-  snapshot<State>(soundSlices, {
-    key,
-    version,
-    whitelist: slices,
-    transforms: [createTransform(withoutRequests, null)],
-  });
+/** The state as the last run has left it. */
+export function restoreState(initial: RootState): RootState {
+  const slices = read(ROOT);
+  const restored = SLICES.map((name) => [name, restoreRecord(slices[name], initial[name] as unknown as Fields)]);
+  const scanner2 = restoreRecord(read(SCANNER), initial.scanner2 as unknown as Fields);
+  return { ...initial, ...Object.fromEntries(restored), scanner2 };
+}
 
-/** Saves one slice, but for the named fields. */
-export const snapshotOfSlice = <State>(key: string, unsaved: string[]) =>
-  snapshot<State>(soundSlice, { key, blacklist: unsaved });
-
-/** The library copies the state field by field at every action. It gets only its own, and those that need saving. */
-export function withSnapshot<State extends object>(
-  config: PersistConfig<State>,
-  reducer: Reducer<State>,
-): Reducer<State> {
-  const saving = persistReducer(config, reducer) as unknown as Reducer<State>;
-  const saved = config.whitelist as (keyof State)[] | undefined;
-  return (state, action) => {
-    if (!state || action.type.startsWith('persist/')) return saving(state, action);
-    const next = reducer(state, action);
-    const needsSaving = saved ? saved.some((key) => next[key] !== state[key]) : next !== state;
-    return needsSaving ? saving(state, action) : next;
+/** Only the fields that have changed are put into words again. */
+function writerOf({ key, version, fieldsOf, textOf }: Entry, first: RootState) {
+  const texts: Fields = { _persist: JSON.stringify({ version, rehydrated: true }) };
+  let last = fieldsOf(first);
+  return (state: RootState) => {
+    const fields = fieldsOf(state);
+    const isChanged = (name: string) => fields[name] !== last[name];
+    const names = Object.keys(fields);
+    if (!names.some(isChanged)) return;
+    for (const name of names) if (isChanged(name) || !(name in texts)) texts[name] = textOf(fields[name]);
+    last = fields;
+    persistStorageAdapter.setItem(key, JSON.stringify(texts));
   };
+}
+
+/** Saves from now on what changes, all changes of a moment at once. */
+export function saveChanges({ getState, subscribe }: Store<RootState>) {
+  const writers = [ROOT, SCANNER].map((entry) => writerOf(entry, getState()));
+  let due: ReturnType<typeof setTimeout> | undefined;
+
+  function flush() {
+    clearTimeout(due);
+    due = undefined;
+    for (const write of writers) {
+      try {
+        write(getState());
+      } catch (failure) {
+        crashReporter.notify(failure);
+      }
+    }
+  }
+  subscribe(() => {
+    due ??= setTimeout(flush);
+  });
+  return { flush };
 }

@@ -1,11 +1,20 @@
-import { navigateAnotherStackWithParams, type RouteParams } from './navigation/navigationService';
-import { navigation, PROFILE_TABS, REWARDS_TABS, StoreTabIndex } from './routes';
+import { navigateAnotherStackWithParams } from './navigation/navigationService';
+import {
+  BALANCE,
+  BALANCE_MAIN,
+  HISTORY,
+  PROFILE,
+  PROFILE_STACK,
+  PROFILE_TABS,
+  REWARDS_TABS,
+  StoreTabIndex,
+  TROPHY_CASES,
+} from './routes';
 
-type Target = [stack: string, screen: string, params?: RouteParams];
+const storeTab = (setActiveTab: string) => () =>
+  navigateAnotherStackWithParams(BALANCE, BALANCE_MAIN, { setActiveTab });
 
-const storeTab = (setActiveTab: string): Target => [navigation.BALANCE, navigation.BALANCE_MAIN, { setActiveTab }];
-
-const TARGETS = new Map<string, Target>([
+const OPENERS = new Map<string, () => void>([
   [REWARDS_TABS.EXPLORE_TAB_REWARDS, storeTab(StoreTabIndex.EXPLORE)],
   [REWARDS_TABS.CASHBACK_TAB_REWARDS, storeTab(StoreTabIndex.CASHBACK)],
   [REWARDS_TABS.MONEY_TAB_REWARDS, storeTab(StoreTabIndex.MONEY)],
@@ -14,14 +23,14 @@ const TARGETS = new Map<string, Target>([
   [REWARDS_TABS.COUPONS_TAB_REWARDS, storeTab(StoreTabIndex.COUPONS)],
   [REWARDS_TABS.DONATE_TAB_REWARDS, storeTab(StoreTabIndex.DONATE)],
   [REWARDS_TABS.TRANSFER_TAB_REWARDS, storeTab(StoreTabIndex.TRANSFER)],
-  [PROFILE_TABS.STATISTICS_TAB_PROFILE, [navigation.PROFILE_STACK, navigation.PROFILE, {}]],
-  [PROFILE_TABS.TROPHIES_TAB_PROFILE, [navigation.PROFILE_STACK, navigation.TROPHY_CASES, {}]],
-  [PROFILE_TABS.HISTORY_TAB_PROFILE, [navigation.PROFILE_STACK, navigation.HISTORY]],
+  [PROFILE_TABS.STATISTICS_TAB_PROFILE, () => navigateAnotherStackWithParams(PROFILE_STACK, PROFILE, {})],
+  [PROFILE_TABS.TROPHIES_TAB_PROFILE, () => navigateAnotherStackWithParams(PROFILE_STACK, TROPHY_CASES, {})],
+  [PROFILE_TABS.HISTORY_TAB_PROFILE, () => navigateAnotherStackWithParams(PROFILE_STACK, HISTORY)],
 ]);
 
 /** Opens the tab that a link or content card asks for. False when the text is no such request. */
 export function NavigateToScreenTabs(value: string): boolean {
-  const target = TARGETS.get(value);
-  if (target) navigateAnotherStackWithParams(...target);
-  return Boolean(target);
+  const open = OPENERS.get(value);
+  open?.();
+  return Boolean(open);
 }

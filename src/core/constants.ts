@@ -290,8 +290,10 @@ export const PHONE_VERIFICATION_ERROR = {
 
 export const SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS = { NOT_OWNED: 'shoppingList_not_owned' } as const;
 
+type RefusalTexts = { title: TextDescriptor; desc: TextDescriptor; descPrivate?: TextDescriptor };
+
 /** Refusals of a new station, with the texts of their popup. */
-export const errorCodesMapLocales = {
+export const errorCodesMapLocales: Partial<Record<string, RefusalTexts>> = {
   stations_create_review: {
     title: createStation.errorPopup.stationsCreateReview.title,
     desc: createStation.errorPopup.stationsCreateReview.descr,
@@ -301,7 +303,7 @@ export const errorCodesMapLocales = {
     title: createStation.errorPopup.private.title,
     desc: createStation.errorPopup.private.descr,
   },
-} as const;
+};
 
 /** The bottom tabs in their order on screen. `key` is the route that tells which tab is active. */
 export const BOTTOM_TAB_BAR_TABS = [

@@ -7,14 +7,17 @@ import {
   navigate,
   navigateAnotherStackWithParams,
   navigatePush,
+  navigateByName,
   navigationRef,
   replace,
   reset,
+  type RouteName,
 } from '#/core/navigation/navigationService';
 import * as routes from '#/core/routes';
 import { simulateBackButton } from '#/platform/backButton';
 import { RootStack, rootRoutes } from './RootStack';
 import { authRoutes } from './stacks/AuthStack';
+import type { StackRoutes } from './stacks/StackRoute';
 import { mainTabs } from './tabs/mainTabs';
 
 jest.useFakeTimers();
@@ -51,22 +54,22 @@ function place(state = navigationRef.getRootState() as State): string {
   return open.map(({ name }) => name).join(',');
 }
 
-const stacks = [{ name: routes.AUTH, routes: authRoutes }, ...mainTabs];
+const stacks = Object.entries<{ routes: StackRoutes }>({ [routes.AUTH]: { routes: authRoutes }, ...mainTabs });
 
 test('there is a place for each of the 153 names', () => {
-  const rows = [...stacks, ...rootRoutes, ...stacks.flatMap((stack) => stack.routes)];
-  expect(new Set([routes.APP, ...rows.map(({ name }) => name)]).size).toBe(153);
+  const tables = [Object.fromEntries(stacks), rootRoutes, ...stacks.map(([, stack]) => stack.routes)];
+  expect(new Set([routes.APP, ...tables.flatMap(Object.keys)]).size).toBe(153);
 });
 
 describe('every route opens with what its stack gives it', () => {
-  test.each(stacks)('in $name', ({ name: stack, routes: rows }) => {
+  test.each(stacks)('in %s', (stack, { routes: rows }) => {
     start(stack === routes.AUTH ? stack : routes.APP);
-    if (stack !== routes.AUTH) move(() => navigate(stack));
-    for (const { name, params, statusBar } of rows) {
-      move(() => replace(name, { id: 7 }));
+    if (stack !== routes.AUTH) move(() => navigateByName(stack));
+    for (const [name, { params, statusBar }] of Object.entries(rows)) {
+      move(() => replace(name as RouteName, { origin: 'test' }));
       expect(navigationRef.getCurrentRoute()).toMatchObject({
         name,
-        params: { ...params, ...(statusBar && { statusBarConfig: statusBar }), id: 7 },
+        params: { ...params, ...(statusBar && { statusBarConfig: statusBar }), origin: 'test' },
       });
     }
   });
@@ -78,7 +81,7 @@ test.each([
   [routes.RECEIPT_PREVIEW, 'Receipt Preview'],
 ])('%s has the title "%s"', (name, title) => {
   start(routes.APP);
-  move(() => navigate(name));
+  move(() => navigateByName(name));
   expect(screen.getByText(title)).toBeOnTheScreen();
 });
 
@@ -136,11 +139,11 @@ describe('the tabs', () => {
   });
 
   test('a screen of another tab opens by its name alone; a name without a screen changes nothing', () => {
-    move(() => navigate(DONATIONS, { id: 1 }));
+    move(() => navigate(DONATIONS, { deepLinkData: {} }));
     expect(place()).toBe('App/Balance/BalanceMain,Donations');
-    expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 1 });
+    expect(navigationRef.getCurrentRoute()?.params).toEqual({ deepLinkData: {} });
     jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
-    move(() => navigate(routes.PROBLEM_REPORT));
+    move(() => navigateByName(routes.PROBLEM_REPORT));
     expect(place()).toBe('App/Balance/BalanceMain,Donations');
   });
 
@@ -171,16 +174,16 @@ describe('the tabs', () => {
 describe('over the app', () => {
   const ignoreUnhandled = () => jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
 
-  test.each(rootRoutes)('nobody leaves $name by going back', ({ name }) => {
+  test.each(Object.keys(rootRoutes))('nobody leaves %s by going back', (name) => {
     start(routes.APP);
-    move(() => navigate(name), simulateBackButton);
+    move(() => navigateByName(name), simulateBackButton);
     expect(place()).toBe(`App,${name}`);
   });
 
   test.each([routes.ACCEPT_TERMS, routes.MAINTENANCE, routes.AUTH])('no request leads past %s', (name) => {
     ignoreUnhandled();
     start(routes.APP);
-    move(() => navigate(name));
+    move(() => navigateByName(name));
     const before = place();
     move(() => navigate(routes.RECEIPTS_BRANDS_LIST));
     expect(place()).toBe(before);

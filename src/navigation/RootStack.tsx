@@ -20,7 +20,7 @@ import { RootSplash } from './RootSplash';
 import { authRoutes, AuthStack } from './stacks/AuthStack';
 import { scannerRoutes } from './stacks/ScannerStack';
 import { loadScreensAhead, screensOf } from './stacks/screensOf';
-import type { StackRoute } from './stacks/StackRoute';
+import type { StackRoutes } from './stacks/StackRoute';
 import { AppStack } from './tabs/AppStack';
 import { mainTabs, targetAmongTabs } from './tabs/mainTabs';
 import { useBackButton } from './useBackButton';
@@ -31,25 +31,22 @@ type State = StackNavigationState<ParamListBase>;
 const stays = { gestureEnabled: false, cardStyle: { flex: 1 } };
 
 /** Screens that lie over everything until they are dealt with. */
-export const rootRoutes: StackRoute[] = [
-  {
-    name: ACCEPT_TERMS,
+export const rootRoutes = {
+  [ACCEPT_TERMS]: {
     header: stays,
     statusBar: STATUS_BAR_CONFIGS.WHITE,
     screen: lazyComponent(() => import('#/features/terms/screens/TermsOfUseAcceptable'), 'TermsOfUseAcceptable'),
   },
-  {
-    name: MAINTENANCE,
+  [MAINTENANCE]: {
     header: stays,
     screen: lazyComponent(() => import('#/navigation/maintenance/VyMaintenance'), 'VyMaintenance'),
   },
-  {
-    name: DASHBOARD_RECOVER_PASSWORD_NEW,
+  [DASHBOARD_RECOVER_PASSWORD_NEW]: {
     header: stays,
     statusBar: STATUS_BAR_CONFIGS.WHITE,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordNewPass'),
   },
-];
+} satisfies StackRoutes;
 
 const { Navigator, Screen } = createStackNavigator();
 const screens = screensOf(rootRoutes, Screen);
@@ -81,14 +78,17 @@ type Props = { initialRoute?: string; firstInit?: boolean };
 /** Loads the screen that the app will begin on, while the service is still asked for news. */
 export function loadFirstScreen({ initialRoute, firstInit }: Props) {
   const first = initialRoute === APP ? SCANNER_INIT : firstInit ? ONBOARDING : ONBOARDING_CAROUSAL;
-  void [...authRoutes, ...scannerRoutes].find(({ name }) => name === first)?.screen.load();
+  void { ...authRoutes, ...scannerRoutes }[first].screen.load();
 }
 
 /** All screens of the app. Without a first route the splash stays. */
 export function RootStack({ initialRoute, firstInit }: Props) {
   useBackButton();
   useEffect(() => letMouseDragRows(), []);
-  useEffect(() => void loadScreensAhead(mainTabs.flatMap(({ routes }) => routes.slice(0, 1))), []);
+  useEffect(
+    () => void loadScreensAhead(Object.values(mainTabs).flatMap(({ routes }) => Object.values(routes).slice(0, 1))),
+    [],
+  );
   if (!initialRoute) return <RootSplash />;
   return (
     <View role="main" style={styles.main}>

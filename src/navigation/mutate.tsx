@@ -1,11 +1,9 @@
-import type { ComponentType } from 'react';
+import type { AnyComponent } from '#/platform/lazyComponent';
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- the navigator hands each screen its own route
-export type ScreenComponent = ComponentType<any>;
+type Props = { route: { params?: object } };
 
-/** The screen with properties that win over those of the navigator. */
-export function mutate(Screen: ScreenComponent, fixedProperties: object): ScreenComponent {
-  return function ScreenWithProperties(props: object) {
-    return <Screen {...props} {...fixedProperties} />;
+/** The screen as a navigator takes it: with fixed properties, and over them the parameters of its route. */
+export const mutate = (Screen: AnyComponent, fixedProperties?: object) =>
+  function ScreenWithProperties({ route }: Props) {
+    return <Screen {...fixedProperties} {...route.params} />;
   };
-}

@@ -1,7 +1,7 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
-import type { RouteParams } from '#/core/navigation/navigationService';
+import type { AnyParams } from '#/core/navigation/navigationService';
 
-export type Target = { name: string; params?: RouteParams };
+export type Target = { name: string; params?: AnyParams };
 
 /** Lets a navigator serve a request for a route that it doesn't have by way of one that leads there. */
 export const redirecting =

@@ -38,11 +38,16 @@ export const isSecret = (field: string) => isAmong(KEPT_OUT.secrets, field);
 /** A copy without secret fields, at any depth. */
 export const withoutSecrets = without(isSecret);
 
+const isPrivate = (field: string, value: unknown) =>
+  isAmong([...KEPT_OUT.secrets, ...KEPT_OUT.private], field) ||
+  isOwnFile(value) ||
+  isRecipient(field, value) ||
+  typeof value === 'function';
+
 /** A copy without secrets, codes, pictures, receipts, payout accounts, recipients and functions, at any depth. */
-export const withoutPrivateData = without(
-  (field, value) =>
-    isAmong(Object.values(KEPT_OUT).flat(), field) ||
-    isOwnFile(value) ||
-    isRecipient(field, value) ||
-    typeof value === 'function',
+export const withoutPrivateData = without(isPrivate);
+
+/** The same without the user's own addresses, which their profile in the product analytics leaves out, too. */
+export const withoutPersonalData = without(
+  (field, value) => isPrivate(field, value) || /^(email|phone|number)$/i.test(field),
 );

@@ -11,13 +11,15 @@ type Props = {
   label?: string;
   /** Distinct colours, in order. */
   data: readonly string[];
+  /** What a screen reader calls them. */
+  names: readonly string[];
   onPress: (color: string) => void;
   /** An index outside the list leaves all of them unchosen. */
   defaultActiveIndex?: number;
 };
 
 /** Offers colours for a recycling bag. */
-export function ColorSelector({ label, data, onPress, defaultActiveIndex = 1 }: Props) {
+export function ColorSelector({ label, data, names, onPress, defaultActiveIndex = 1 }: Props) {
   const [activeIndex, setActiveIndex] = useState(defaultActiveIndex);
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={label} style={styles.container}>
@@ -29,7 +31,7 @@ export function ColorSelector({ label, data, onPress, defaultActiveIndex = 1 }: 
             <Touchable
               key={color}
               accessibilityRole="radio"
-              accessibilityLabel={String(index + 1)}
+              accessibilityLabel={names[index]}
               aria-checked={isActive}
               onPress={() => {
                 setActiveIndex(index);

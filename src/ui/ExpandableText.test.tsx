@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ExpandableText } from './ExpandableText';
 
+jest.mock('react-redux', () => ({ useDispatch: jest.fn() }));
 jest.mock('#/platform/windowSize', () => ({ windowSize: { width: 375, height: 800 } }));
 
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));

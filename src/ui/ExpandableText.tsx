@@ -61,5 +61,5 @@ export function ExpandableText({ message, lotteryId, lotteryTitle, systemId, sub
 const styles = StyleSheet.create({
   widget: { overflow: 'hidden' },
   fade: { position: 'absolute', right: 0, bottom: 0, left: 0, height: CUT_LENGTH / 2, padding: 0 },
-  toggle: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
+  toggle: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
 });

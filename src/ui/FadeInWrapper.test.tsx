@@ -1,20 +1,12 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { getAnimatedStyle } from 'react-native-reanimated';
+import { render } from '@testing-library/react-native';
+import { Motion } from '#/platform/motion';
 import { FadeInWrapper } from './FadeInWrapper';
 
-jest.mock('#/platform/motion', () => jest.requireActual('#/platform/motion/index.native'));
-jest.useFakeTimers();
+jest.mock('#/platform/motion', () => ({ Motion: jest.fn(() => null) }));
 
-test('content appears once, at the pace that it was mounted with', async () => {
-  const block = (duration: number) => (
-    <FadeInWrapper testID="block" delay={100} duration={duration} style={{ opacity: 0.3 }} />
-  );
-  const opacityAfter = async (time: number) => {
-    await act(() => jest.advanceTimersByTimeAsync(time));
-    return getAnimatedStyle(screen.getByTestId('block')).opacity;
-  };
-  const { rerender } = render(block(400));
-  expect(await opacityAfter(80)).toBe(0);
-  rerender(block(5000));
-  expect(await opacityAfter(500)).toBe(1);
+test('content appears once, at the pace that it was mounted with', () => {
+  const { rerender } = render(<FadeInWrapper delay={100} duration={400} />);
+  rerender(<FadeInWrapper duration={5000} />);
+  const appearance = { of: 'opacity', from: 0, to: 1, delay: 100, duration: 400 };
+  expect(jest.mocked(Motion).mock.calls.map(([props]) => props)).toEqual([appearance, appearance]);
 });

@@ -2,12 +2,21 @@ import { alert, type AlertButton } from '#/platform/alert';
 
 type Answer = Omit<AlertButton, 'onPress'>;
 
-/** Asks with the system's dialog. The answer in the "cancel" style is the no. */
+const open = new Set<string>();
+
+/** Asks with the system's dialog. The answer in the "cancel" style is the no, as is a second press while it asks. */
 export const askUser = (title: string, message: string, answers: [Answer, Answer]) =>
-  new Promise<boolean>((resolve) =>
+  new Promise<boolean>((resolve) => {
+    const question = `${title}\n${message}`;
+    if (open.has(question)) return resolve(false);
+    open.add(question);
+    const answer = (isYes: boolean) => {
+      open.delete(question);
+      resolve(isYes);
+    };
     alert(
       title,
       message,
-      answers.map((answer) => ({ ...answer, onPress: () => resolve(answer.style !== 'cancel') })),
-    ),
-  );
+      answers.map((given) => ({ ...given, onPress: () => answer(given.style !== 'cancel') })),
+    );
+  });

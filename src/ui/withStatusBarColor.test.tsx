@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
-import { back, navigate, navigationRef } from '#/core/navigation/navigationService';
+import { back, navigateByName, navigationRef } from '#/core/navigation/navigationService';
 import { shownStatusBar } from '#/platform/statusBar';
 import { withStatusBarColor } from './withStatusBarColor';
 
@@ -32,12 +32,12 @@ test('the status bar follows the screen in view', () => {
   const white = { background: WHITE.backgroundColor, icons: 'dark-content' };
 
   expect(shownStatusBar).toEqual(green);
-  expect(after(() => navigate('News'))).toEqual(white);
+  expect(after(() => navigateByName('News'))).toEqual(white);
   expect(after(() => back())).toEqual(green);
-  expect(after(() => navigate('Plain'))).toEqual({ background: 'default', icons: 'light-content' });
-  expect(after(() => navigate('News'))).toEqual(white);
-  expect(after(() => navigate('Colourless'))).toEqual({ background: 'default', icons: 'dark-content' });
-  expect(after(() => navigate('Blue'))).toEqual({ background: 'blue', icons: 'light-content' });
+  expect(after(() => navigateByName('Plain'))).toEqual({ background: 'default', icons: 'light-content' });
+  expect(after(() => navigateByName('News'))).toEqual(white);
+  expect(after(() => navigateByName('Colourless'))).toEqual({ background: 'default', icons: 'dark-content' });
+  expect(after(() => navigateByName('Blue'))).toEqual({ background: 'blue', icons: 'light-content' });
 
   const blue = { ...shownStatusBar };
   expect(after(() => navigationRef.setParams({ statusBarConfig: WHITE }))).toEqual(blue);

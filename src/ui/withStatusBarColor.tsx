@@ -1,7 +1,8 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, type ComponentType } from 'react';
+import { useEffect, useEffectEvent, type FunctionComponent } from 'react';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
 import { deviceFacts } from '#/platform/deviceFacts';
+import type { Taking } from '#/platform/lazyComponent';
 import { statusBar } from '#/platform/statusBar';
 
 type StatusBarConfig = { backgroundColor?: string; barStyle?: 'light-content' | 'dark-content' };
@@ -16,7 +17,8 @@ export function paintStatusBar({ backgroundColor, barStyle }: StatusBarConfig) {
 }
 
 /** Gives the phone's status bar the colours of the screen's route whenever the screen comes into view. */
-export function withStatusBarColor<Props extends object>(Screen: ComponentType<Props>): ComponentType<Props> {
+export function withStatusBarColor<Props extends object>(screen: Taking<Props>): FunctionComponent<Props> {
+  const Screen = screen as FunctionComponent<Props>;
   function ScreenWithStatusBar(props: Props) {
     const route = useRoute();
     const isFocused = useIsFocused();

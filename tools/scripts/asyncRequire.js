@@ -8,4 +8,10 @@ function asyncRequire(id, paths, name) {
   return Promise.all(scripts.map((script) => __loadBundleAsync(script))).then(() => expoRequire(id, paths, name));
 }
 
-module.exports = Object.assign(asyncRequire, expoRequire);
+/** What a worker's address compiles to. */
+const unstable_resolve = (id, paths) => {
+  const [script] = globalThis.scriptsOfImport?.(id) ?? [];
+  return script ?? expoRequire.unstable_resolve(id, paths);
+};
+
+module.exports = Object.assign(asyncRequire, expoRequire, { unstable_resolve });

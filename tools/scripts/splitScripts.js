@@ -1,5 +1,6 @@
 const assert = require('node:assert');
 const { createHash } = require('node:crypto');
+const path = require('node:path');
 const { planScripts } = require('./planScripts');
 
 const FOLDER = '_expo/static/js/web';
@@ -34,7 +35,8 @@ function announce(addresses, imports, next) {
   }
 }
 
-function split(bundle, graph, idOf) {
+/** `workers` are scripts of their own already, each with the `file` that it starts with. */
+function split(bundle, workers, graph, idOf) {
   const { runtime, run, codeOf } = takeApart(bundle, idOf);
   const modules = new Map([...graph.dependencies].map(([file, module]) => [file, describe(module)]));
   const entries = [...codeOf.keys()].filter((file) => run.includes(`(${idOf(file)})`));
@@ -47,8 +49,13 @@ function split(bundle, graph, idOf) {
   });
   const placesOf = (some) => some.map((name) => names.indexOf(name));
   const table = [
-    scripts.map(({ filename }) => `${graph.transformOptions.customTransformOptions.baseUrl}/${filename}`),
-    Object.fromEntries([...imports].map(([file, needed]) => [idOf(file), placesOf(needed)])),
+    [...scripts, ...workers].map(
+      ({ filename }) => `${graph.transformOptions.customTransformOptions.baseUrl}/${filename}`,
+    ),
+    Object.fromEntries([
+      ...[...imports].map(([file, needed]) => [idOf(file), placesOf(needed)]),
+      ...workers.map(({ file }, index) => [idOf(file), [scripts.length + index]]),
+    ]),
     placesOf(next),
   ];
   return [
@@ -74,7 +81,11 @@ function splitScripts(serialize) {
     const { artifacts, assets } = await serialize(entry, preModules, graph, { ...options, serializerOptions });
     const idOf = (file) => options.createModuleId(file, { platform, environment: 'client' });
     const isBundle = ({ type, metadata }) => type === 'js' && !metadata.isAsync;
-    return { assets, artifacts: artifacts.flatMap((one) => (isBundle(one) ? split(one, graph, idOf) : one)) };
+    const workers = artifacts
+      .filter(({ type, metadata }) => type === 'js' && metadata.isAsync)
+      .map(({ filename, originFilename }) => ({ filename, file: path.join(options.projectRoot, originFilename) }));
+    const cut = (artifact) => (isBundle(artifact) ? split(artifact, workers, graph, idOf) : artifact);
+    return { assets, artifacts: artifacts.flatMap(cut) };
   }, serialize);
 }
 

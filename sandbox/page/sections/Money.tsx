@@ -5,6 +5,8 @@ import { steer, useOverview } from '../service';
 
 const on = 'POST /transactions/simple';
 
+const inWords = new Intl.ListFormat('en', { type: 'disjunction' });
+
 const TRANSFERS = { 'Send Coins': 'TransfersCoins', 'Send money': 'TransfersCash' };
 
 const MISHAPS = {
@@ -21,7 +23,8 @@ export function Money() {
       title="Money"
       hint={
         <>
-          Withdraw and donate under “Rewards”. Transfers open from a campaign’s card; send to{' '}
+          Withdraw and donate under “Rewards”, in an app for {inWords.format(money.countries)}. Its country is changed
+          by the flag on the welcome screen. Transfers open from a campaign’s card; send to{' '}
           <Copyable text={money.recipient} />.
         </>
       }

@@ -1,4 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
+import type { GrpcMetadata } from '#/platform/grpcTransport';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import type { GrpcEndpointRules } from './endpoints';
 import type { GrpcTobrinClient } from './GrpcTobrinClient';
@@ -23,4 +24,4 @@ export type GrpcRun<ClientMethod = unknown> = {
 };
 
 /** An operation of `GrpcTobrinClient` that starts calls of one kind. */
-export type StartCall<Call> = (method: string, requestClass: string, data: object) => Call;
+export type StartCall<Call> = (method: string, requestClass: string, data: object, metadata?: GrpcMetadata) => Call;

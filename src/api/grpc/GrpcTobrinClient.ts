@@ -81,13 +81,16 @@ export class GrpcTobrinClient<Client extends object> {
     return { ...this.headers, ...(authorization !== undefined && { authorization }) };
   }
 
+  /** Waits for a renewal of the token, and goes once more when it was refused. */
   unaryCall<Name extends MethodName<Client, UnaryCall>>(
     method: Name,
     requestClass: string,
     data: RequestData<Client, Name>,
     metadata: GrpcMetadata = {},
   ) {
-    return this.start(method, requestClass, data, metadata) as UnaryCall<object, ReplyOf<Client, Name> & object>;
+    const call = () =>
+      this.start(method, requestClass, data, metadata) as UnaryCall<object, ReplyOf<Client, Name> & object>;
+    return this.token.lend().carry(call);
   }
 
   /**

@@ -23,6 +23,8 @@ export type GrpcEndpointRules = {
   normalize?: (reply: never) => unknown;
   /** Status codes that the caller handles itself; `HANDLE_ALL_MANUALLY` stands for every one. */
   errorCodes?: readonly number[];
+  /** The service must not do it twice, and the user is told when it may have been done. */
+  once?: true;
 };
 
 export const GRPC_ENDPOINTS = {
@@ -72,5 +74,10 @@ export const GRPC_ENDPOINTS = {
     type: UNARY_CALL,
     normalize: normalizeChallenges,
   },
-  claimLotteryPrize: { method: 'claimLotteryPrize', requestClass: 'ClaimLotteryPrizeRequest', type: UNARY_CALL },
+  claimLotteryPrize: {
+    method: 'claimLotteryPrize',
+    requestClass: 'ClaimLotteryPrizeRequest',
+    type: UNARY_CALL,
+    once: true,
+  },
 } as const satisfies Record<string, GrpcEndpointRules>;

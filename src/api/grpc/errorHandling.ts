@@ -1,4 +1,5 @@
 import { call, put } from 'typed-redux-saga';
+import { AppActions } from '#/core/app/appSlice';
 import { GRPC_ERROR_CODES } from '#/core/constants';
 import type { Reject } from '#/core/store/fetchState';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -10,7 +11,13 @@ import type { OutcomeAction } from './GrpcRun';
 const { HANDLE_ALL_MANUALLY, SUCCESS } = GRPC_ERROR_CODES;
 
 /** A call's closing status, or whatever a step has thrown. */
-type Failure = { code?: number | string; detail?: string; details?: unknown; message?: string };
+type Failure = {
+  code?: number | string;
+  detail?: string;
+  details?: unknown;
+  message?: string;
+  isUnconfirmed?: boolean;
+};
 
 /** Ends a call that did not bring what was asked. The caller is told more than once. */
 export function* errorHandling(
@@ -19,10 +26,9 @@ export function* errorHandling(
   reject: Reject,
   failure: unknown,
   rules?: GrpcEndpointRules,
-  hasOldToken?: () => boolean,
 ) {
   try {
-    const { code, detail, details, message = detail } = failure as Failure;
+    const { code, detail, details, message = detail, isUnconfirmed } = failure as Failure;
     const status = Number(code);
     const errorCodes = rules?.errorCodes ?? [];
 
@@ -35,7 +41,8 @@ export function* errorHandling(
       reject();
       return;
     }
-    const err = { code: failure, status, errorData: details, isGrpcErrors: true, message, hasOldToken };
+    if (isUnconfirmed && rules) yield* put(AppActions.requestUnconfirmed(rules.method));
+    const err = { code: failure, status, errorData: details, isGrpcErrors: true, message, isUnconfirmed };
     yield* call(handleError, { err, failAction, errorAction, reject });
     reject();
     yield* put(errorAction({ error: failure }));

@@ -2,8 +2,6 @@ import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAc
 import createSagaMiddleware from 'redux-saga';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
-import { TokenActions } from '#/core/token/tokenSlice';
-import { UserActions } from '#/core/user/userSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
@@ -95,27 +93,24 @@ test('offline nothing is sent', async () => {
 });
 
 test.each([
-  ['starts with the new token', TokenActions.renewTokenSuccess('new'), 'success'],
-  ['ends when the renewal fails', TokenActions.renewTokenError('down'), 'reject'],
-  ['ends when the user logs out', UserActions.logout(), 'reject'],
-])('a call during a renewal %s', async (_name, action, end) => {
-  app.dispatch(TokenActions.renewToken());
-  const calls = [start(getLevels), start(getLevels)];
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(values('success')).toEqual([]);
-  app.dispatch(action);
-  await Promise.all(calls.map((call) => call.toPromise()));
-  expect(values(end).length).toBeGreaterThanOrEqual(2);
-  expect(values('success')).toHaveLength(end === 'success' ? 2 : 0);
+  ['the levels', getLevels],
+  ['the update stream', gamificationUpdatesStream],
+])('a call for %s whose token is refused goes once more under the new one', async (_name, endpoint) => {
+  sandbox.steer.expireTokens();
+  client.token.requestRenewal = () => {
+    client.token.value = issueToken(sandbox.state, demoUser);
+    client.token.beginRenewal()();
+  };
+  const run = start(endpoint);
+  await until(() => values('success').length);
+  run.cancel();
+  expect([values('error'), values('reject')]).toEqual([[], []]);
 });
 
-test.each([
-  ['a refused token asks for a new one', 401, TokenActions.renewToken.type],
-  ['a service that is down shows the maintenance popup', 503, AppActions.setStatusMaintenancePopup.type],
-])('%s', async (_name, status, type) => {
-  sandbox.steer.disturb({ on: 'GetLevels', status });
+test('a service that is down shows the maintenance popup', async () => {
+  sandbox.steer.disturb({ on: 'GetLevels', status: 503 });
   await start(getLevels).toPromise();
-  expect(values(type)).toHaveLength(1);
+  expect(values(AppActions.setStatusMaintenancePopup.type)).toHaveLength(1);
   expect(values('error')[0]).toMatchObject({ isGrpcErrors: true });
   expect(values('success')).toEqual([]);
 });

@@ -2,8 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, select } from 'typed-redux-saga';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import type { Reject, Resolve } from '#/core/store/fetchState';
-import { NO_INTERNET_CONNECTION } from '../rest/endpointSagaCreator';
-import { waitForRenewal } from '../rest/waitForRenewal';
+import { NO_INTERNET_CONNECTION } from '../rest/request';
 import { GRPC_CALL_TYPES, type GrpcEndpointRules } from './endpoints';
 import { errorHandling } from './errorHandling';
 import type { GrpcRun, OutcomeAction } from './GrpcRun';
@@ -34,7 +33,6 @@ type CallAction<Client, Rules extends GrpcEndpointRules> = {
 };
 
 export function* successProcessing(run: GrpcRun) {
-  yield* call(waitForRenewal);
   if (run.endpointRules.type === GRPC_CALL_TYPES.STREAM_CALL) yield* call(processStreamCall, run as never);
   else yield* call(processUnaryCall, run as never);
 }

@@ -12,23 +12,28 @@ type OpenStream = { result: RpcOutputStream; status: Promise<RpcStatus> };
 export function* processStreamCall(run: GrpcRun<StartCall<OpenStream | null>>) {
   const { client, clientMethod, endpointRules, success, fail, error, resolve, reject } = run;
   const { method, requestClass, normalize } = endpointRules;
-  const { hasOldToken } = client.token.lend();
   let connection: AbortController | undefined;
-  try {
+
+  /** A refused token shows when the first message is awaited. */
+  async function open() {
     const stream = clientMethod.call(client, method, requestClass, {});
     if (!stream) throw new Error(`The stream "${method}" did not open`);
     connection = client.abortStream;
-
     const messages = stream.result[Symbol.asyncIterator]();
-    for (;;) {
-      const { value: message, done } = yield* call(() => messages.next());
+    return { stream, messages, first: await messages.next() };
+  }
+
+  try {
+    const { stream, messages, first } = yield* call(() => client.token.lend().carry(open));
+    for (let next = first; ; next = yield* call(() => messages.next())) {
+      const { value: message, done } = next;
       if (done) break;
       const value = normalization(normalize, message);
       resolve(value);
       yield* put(success(value));
     }
     // Also a good end comes as an error: whoever needs the stream opens it again then.
-    yield* call(errorHandling, error, fail, reject, yield* call(() => stream.status), endpointRules, hasOldToken);
+    yield* call(errorHandling, error, fail, reject, yield* call(() => stream.status), endpointRules);
     resolve(stream.result);
   } catch (failure) {
     const isReplaced = connection && client.abortStream !== connection;
@@ -39,7 +44,7 @@ export function* processStreamCall(run: GrpcRun<StartCall<OpenStream | null>>) {
     reject(failure);
     // Connections get lost every day on a phone; only a refused token needs more than a new stream.
     if (!isLost || failure.code === GRPC_ERROR_CODES.INVALID_TOKEN) {
-      yield* call(errorHandling, error, fail, reject, failure, endpointRules, hasOldToken);
+      yield* call(errorHandling, error, fail, reject, failure, endpointRules);
     }
   } finally {
     connection?.abort();

@@ -1,19 +1,22 @@
-import type { UnaryCall } from '@protobuf-ts/runtime-rpc';
+import type { FinishedUnaryCall } from '@protobuf-ts/runtime-rpc';
 import { call, put } from 'typed-redux-saga';
 import { GRPC_ERROR_CODES } from '#/core/constants';
+import { doOnce } from '../rest/doOnce';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { errorHandling } from './errorHandling';
 import type { GrpcRun, StartCall } from './GrpcRun';
 import { normalization } from './normalization';
 
-export function* processUnaryCall(run: GrpcRun<StartCall<UnaryCall>>) {
+export function* processUnaryCall(run: GrpcRun<StartCall<Promise<FinishedUnaryCall<object, object>>>>) {
   const { client, clientMethod, endpointRules, success, fail, error, data, resolve, reject } = run;
-  const { method, requestClass, type, normalize } = endpointRules;
-  const { hasOldToken } = client.token.lend();
+  const { method, requestClass, type, normalize, once } = endpointRules;
+  const send = async (metadata = {}) => clientMethod.call(client, method, requestClass, data, metadata);
   const startTime = Date.now();
   try {
-    const finished = yield* call(async () => clientMethod.call(client, method, requestClass, data));
+    const finished = yield* call(() =>
+      once ? doOnce(method, JSON.stringify(data), (key) => send({ 'idempotency-key': key })) : send(),
+    );
     const { response, status, trailers } = finished;
     const { authorization: _secret, ...reqHeaders } = client.getHeaders();
     yield* call(AnalyticsService.sendEvent, ANALYTICS_EVENTS.TOBRIN_API, {
@@ -32,11 +35,11 @@ export function* processUnaryCall(run: GrpcRun<StartCall<UnaryCall>>) {
       resolve(finished);
     } else {
       yield* put(error({ result: finished }));
-      yield* call(errorHandling, error, fail, reject, status, endpointRules, hasOldToken);
+      yield* call(errorHandling, error, fail, reject, status, endpointRules);
       reject(finished);
     }
   } catch (failure) {
-    yield* call(errorHandling, error, fail, reject, failure, endpointRules, hasOldToken);
+    yield* call(errorHandling, error, fail, reject, failure, endpointRules);
     reject(failure);
   }
 }

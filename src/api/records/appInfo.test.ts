@@ -67,7 +67,7 @@ const shared = {
 };
 
 test('the market in force gives the parameters, the version and the smallest amounts', () => {
-  expect(normalizeAppInfo(answer, 'SE', {})).toEqual({
+  expect(normalizeAppInfo(answer, 'SE')).toEqual({
     result: {
       ...shared,
       params: sweden,
@@ -81,14 +81,8 @@ test('the market in force gives the parameters, the version and the smallest amo
   expect(balanceMinimums).toMatchObject({ BALANCE_TRANSFER_COINS_MIN: 0, BALANCE_REDEEM_CASH_MIN: 50 });
 });
 
-test('an unchanged or refused answer leaves the smallest amounts alone', () => {
-  const before = { ...balanceMinimums };
-  expect(normalizeAppInfo({}, 'NO', {})).toEqual({});
-  expect(balanceMinimums).toEqual(before);
-});
-
 test('a market that the service does not know has empty parameters', () => {
-  expect(normalizeAppInfo(answer, 'FI', {})).toEqual({
+  expect(normalizeAppInfo(answer, 'FI')).toEqual({
     result: { ...shared, params: { accessLevels: {} }, accessLevels: {} },
   });
 });

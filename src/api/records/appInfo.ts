@@ -1,7 +1,7 @@
 import type { AccessLevel, AppInfoRecord, MarketParams, Rates } from '#/core/appInfo/AppInfoRecord';
 import { setBalanceMinimums } from '#/core/limits';
 import { asList, optionalList, type ServedList } from './lists';
-import { onSuccess, type ItemAnswer } from './normalizer';
+import { type ItemAnswer } from './normalizer';
 
 type AccessLevelDocument = Omit<AccessLevel, 'id' | 'startDate' | 'endDate'> & {
   system_id: string;
@@ -48,27 +48,28 @@ const toRates = (list: ServedList<RateDocument>): Rates =>
   Object.fromEntries(asList(list).map(({ currency, rate }) => [currency, rate]));
 
 /** Also puts the market's smallest amounts into force. */
-export const normalizeAppInfo = onSuccess(
-  ({ result }: ItemAnswer<AppInfoDocument>, country): { result?: AppInfoRecord } => {
-    const { privacy_policy, term_of_user, exchange_rate, points_rate, params, ...rest } = result;
-    const market = normalizeCountry(params?.[country]);
-    const { accessLevels, allowedLanguages, allowedPhoneCountryCodes, defaultLanguage, app_version } = market;
-    const paramsByCountry = Object.entries(params ?? {}).map(([code, one]) => [code, normalizeCountry(one)]);
-    const record: AppInfoRecord = {
-      privacyPolicy: privacy_policy,
-      termsOfUse: term_of_user,
-      exchangeRates: toRates(exchange_rate),
-      pointsRates: toRates(points_rate),
-      params: market,
-      accessLevels,
-      allowedLanguages,
-      allowedPhoneCountryCodes,
-      defaultLanguage,
-      paramsByCountry: Object.fromEntries(paramsByCountry),
-      ...rest,
-      version: app_version,
-    };
-    setBalanceMinimums(market);
-    return { result: record };
-  },
-);
+export const normalizeAppInfo = (
+  { result }: ItemAnswer<AppInfoDocument>,
+  country: string,
+): { result: AppInfoRecord } => {
+  const { privacy_policy, term_of_user, exchange_rate, points_rate, params, ...rest } = result;
+  const market = normalizeCountry(params?.[country]);
+  const { accessLevels, allowedLanguages, allowedPhoneCountryCodes, defaultLanguage, app_version } = market;
+  const paramsByCountry = Object.entries(params ?? {}).map(([code, one]) => [code, normalizeCountry(one)]);
+  const record: AppInfoRecord = {
+    privacyPolicy: privacy_policy,
+    termsOfUse: term_of_user,
+    exchangeRates: toRates(exchange_rate),
+    pointsRates: toRates(points_rate),
+    params: market,
+    accessLevels,
+    allowedLanguages,
+    allowedPhoneCountryCodes,
+    defaultLanguage,
+    paramsByCountry: Object.fromEntries(paramsByCountry),
+    ...rest,
+    version: app_version,
+  };
+  setBalanceMinimums(market);
+  return { result: record };
+};

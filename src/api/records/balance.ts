@@ -1,5 +1,5 @@
-import type { ApiEnvelope } from '../rest/Api';
-import { onSuccess, type ItemAnswer } from './normalizer';
+import type { Answer } from '../rest/Api';
+import { type ItemAnswer } from './normalizer';
 import { toDate } from './serverTime';
 import { signedContent } from './signedContent';
 
@@ -109,9 +109,7 @@ function toBalance(signed: SignedBalance, { countLeft, allowDateScan }: Balance[
   };
 }
 
-export const normalizeBalance = onSuccess(
-  (body: ItemAnswer<string> & { bonuses?: Balance['bonuses'] }): ApiEnvelope<Balance> => ({
-    ...body,
-    result: toBalance(signedContent(body.result), body.bonuses ?? {}),
-  }),
-);
+export const normalizeBalance = (body: ItemAnswer<string> & { bonuses?: Balance['bonuses'] }): Answer<Balance> => ({
+  ...body,
+  result: toBalance(signedContent(body.result), body.bonuses ?? {}),
+});

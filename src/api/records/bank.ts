@@ -1,4 +1,4 @@
-import type { ApiEnvelope } from '../rest/Api';
+import type { Answer } from '../rest/Api';
 import { onList, type ListAnswer } from './normalizer';
 import type { Picture } from './Picture';
 
@@ -28,7 +28,7 @@ export type BankAccount = {
 };
 
 /** Serves banks and accounts: the endpoint's type says which of them. */
-export const normalizeBankAccounts = onList(({ results, ...envelope }: ListAnswer<never>): ApiEnvelope<never[]> => ({
+export const normalizeBankAccounts = onList(({ results, ...envelope }: ListAnswer<never>): Answer<never[]> => ({
   ...envelope,
   result: results,
 }));

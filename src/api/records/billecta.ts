@@ -1,6 +1,6 @@
-import type { ApiEnvelope } from '../rest/Api';
+import type { Answer } from '../rest/Api';
 import { asList, type ServedList } from './lists';
-import { onSuccess, type ItemAnswer } from './normalizer';
+import { type ItemAnswer } from './normalizer';
 
 /** A bank account that the user opened to the service through Billecta. */
 export type BillectaAccount = {
@@ -61,18 +61,17 @@ const toAccounts = ({ PublicId, Bank, SSN, Status, AccountNumbers, ...rest }: Ac
   data: asList(AccountNumbers).map(toAccount),
 });
 
-export const normalizeBillectaAccounts = onSuccess(
-  (body: ItemAnswer<AccountsDocument>): ApiEnvelope<BillectaAccounts> => ({ ...body, result: toAccounts(body.result) }),
-);
+export const normalizeBillectaAccounts = (body: ItemAnswer<AccountsDocument>): Answer<BillectaAccounts> => ({
+  ...body,
+  result: toAccounts(body.result),
+});
 
-export const normalizeBillectaInit = onSuccess(
-  ({
-    result: { PublicId, ...rest },
-    ...envelope
-  }: ItemAnswer<{ PublicId: string }>): ApiEnvelope<{
-    publicId: string;
-  }> => ({
-    ...envelope,
-    result: { ...rest, publicId: PublicId },
-  }),
-);
+export const normalizeBillectaInit = ({
+  result: { PublicId, ...rest },
+  ...envelope
+}: ItemAnswer<{ PublicId: string }>): Answer<{
+  publicId: string;
+}> => ({
+  ...envelope,
+  result: { ...rest, publicId: PublicId },
+});

@@ -1,4 +1,4 @@
-import type { ApiEnvelope } from '../rest/Api';
+import type { Answer } from '../rest/Api';
 import { byOrder, onList, type ListAnswer, type ServerDocument } from './normalizer';
 
 export type FaqItem = { id: string; title: string; description: string; order: number; isTopQuestion?: boolean };
@@ -32,7 +32,7 @@ function toFaq(questions: QuestionDocument[]): Faq {
   return { categories: sorted, topQuestions: topQuestions.sort(byOrder) };
 }
 
-export const normalizeFAQ = onList(({ success, meta, results }: ListAnswer<QuestionDocument>): ApiEnvelope<Faq> => ({
+export const normalizeFAQ = onList(({ success, meta, results }: ListAnswer<QuestionDocument>): Answer<Faq> => ({
   success,
   meta,
   result: toFaq(results),

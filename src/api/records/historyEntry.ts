@@ -1,5 +1,5 @@
 import { transactionTypes } from '#/core/constants';
-import type { ApiEnvelope } from '../rest/Api';
+import type { Answer } from '../rest/Api';
 import { withLists } from './lists';
 import { onList, type ListAnswer } from './normalizer';
 
@@ -54,7 +54,7 @@ const toEntry = ({ extra_challenge_information: challenge, ...entry }: HistoryEn
 });
 
 export const normalizeHistory = onList(
-  ({ success, meta, results }: ListAnswer<HistoryEntry>): ApiEnvelope<HistoryEntry[]> => ({
+  ({ success, meta, results }: ListAnswer<HistoryEntry>): Answer<HistoryEntry[]> => ({
     success,
     meta,
     result: results.filter((entry) => !isLimitChange(entry)).map(toEntry),

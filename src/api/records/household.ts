@@ -1,8 +1,7 @@
 import { RECYCLING_GROUPS } from '#/core/constants';
 import type { UserImage } from '#/core/user/User';
-import type { ApiEnvelope } from '../rest/Api';
 import { withLists } from './lists';
-import { onList, type ListAnswer } from './normalizer';
+import { onList, type ItemAnswer, type ListAnswer } from './normalizer';
 
 export type HouseholdMember = {
   accountId: number;
@@ -39,10 +38,23 @@ export const toHousehold = (account: HouseholdAccount): HouseholdAccount => ({
 });
 
 /** Keeps the shared bags under `results`, where the households' workflows read them. */
-export const normalizeHouseholdAccounts = onList(
-  ({ success, meta, results }: ListAnswer<HouseholdAccount>): ApiEnvelope<HouseholdAccount> => ({
-    success,
-    meta,
-    results: results.filter(({ data }) => data.type === RECYCLING_GROUPS.HOUSEHOLD).map(toHousehold),
-  }),
-);
+export const normalizeHouseholdAccounts = onList(({ success, meta, results }: ListAnswer<HouseholdAccount>) => ({
+  success,
+  meta,
+  results: results.filter(({ data }) => data.type === RECYCLING_GROUPS.HOUSEHOLD).map(toHousehold),
+}));
+
+/** One household. */
+export const normalizeHousehold = ({ result, ...envelope }: ItemAnswer<HouseholdAccount>) => ({
+  ...envelope,
+  result: toHousehold(result),
+});
+
+/** Whoever has made the bag may be gone. */
+export const normalizeHouseholdInvite = ({
+  result,
+  ...envelope
+}: ItemAnswer<{ _id: string; data: Partial<HouseholdInvite['data']> & { name: string; color: string } }>) => ({
+  ...envelope,
+  result: { ...result, data: { ...result.data, creator: result.data.creator ?? { fullname: '' } } },
+});

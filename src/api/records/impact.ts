@@ -24,7 +24,7 @@ export type CommunityImpact = {
     recycled_material_weight?: ByArea<MaterialWeight[]>;
     recycled_packages_name_month?: ByArea<Ranked[]>;
     recycled_packages_brand_month?: ByArea<Ranked[]>;
-    packages_in_system?: ByArea<PackagesMonth[]>;
+    packages_in_system?: ByArea<(Partial<PackagesMonth> & Pick<PackagesMonth, 'date'>)[]>;
   };
 };
 

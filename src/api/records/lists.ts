@@ -1,6 +1,13 @@
 /** The service sends null for a list, or leaves it out, when it has nothing to put in. */
 export type ServedList<Item> = Item[] | null | undefined;
 
+/**
+ * For the few fields in which null says something else than absence. Of a null, the service's answer has kept the name
+ * of the field alone.
+ */
+export const orNull = <Fields extends object, Name extends keyof Fields>(fields: Fields, name: Name) =>
+  fields[name] ?? (name in fields ? null : undefined);
+
 /** A record as the service sends it: the named lists may be null or missing. */
 export type Served<Sound, Name extends keyof Sound> = Omit<Sound, Name> & { [List in Name]?: Sound[List] | null };
 

@@ -1,6 +1,6 @@
-import type { ApiEnvelope } from '../rest/Api';
+import type { Answer } from '../rest/Api';
 import { asList, withLists, type Served } from './lists';
-import { listOf, onSuccess, type ItemAnswer, type ServerDocument } from './normalizer';
+import { listOf, type ItemAnswer, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
 export type OptionValue = string | number | boolean;
@@ -94,9 +94,7 @@ export const processNotification = ({ _id, data }: Pick<NotificationDocument, '_
 
 export const normalizeNotifications = listOf(processNotification);
 
-export const normalizeNotification = onSuccess(
-  ({ success, result }: ItemAnswer<NotificationDocument>): ApiEnvelope<NewsItem> => ({
-    success,
-    result: processNotification(result),
-  }),
-);
+export const normalizeNotification = ({ success, result }: ItemAnswer<NotificationDocument>): Answer<NewsItem> => ({
+  success,
+  result: processNotification(result),
+});

@@ -1,4 +1,5 @@
-import type { ApiEnvelope } from '../rest/Api';
+import type { Answer } from '../rest/Api';
+import { orNull } from './lists';
 import { onList, type ListAnswer } from './normalizer';
 
 /** When the user can take a coupon again. */
@@ -21,17 +22,17 @@ type Entry = Pick<NextPossibleRedeem, 'date' | 'redeemsLeft' | 'status'> & {
   tags?: { few_left?: boolean; expires_soon?: boolean } | null;
 };
 
-const toNextPossibleRedeem = ({ date, redeemsLeft, status, sold_out, tags }: Entry): NextPossibleRedeem => ({
-  date,
-  redeemsLeft,
-  status,
-  soldOut: sold_out,
-  fewLeft: tags?.few_left,
-  expiresSoon: tags?.expires_soon,
+const toNextPossibleRedeem = (entry: Entry): NextPossibleRedeem => ({
+  date: orNull(entry, 'date'),
+  redeemsLeft: entry.redeemsLeft,
+  status: entry.status,
+  soldOut: entry.sold_out,
+  fewLeft: entry.tags?.few_left,
+  expiresSoon: entry.tags?.expires_soon,
 });
 
 export const normalizeNextPossibleRedeems = onList(
-  ({ success, meta, results }: ListAnswer<Entry>): ApiEnvelope<NextPossibleRedeems> => ({
+  ({ success, meta, results }: ListAnswer<Entry>): Answer<NextPossibleRedeems> => ({
     success,
     meta,
     result: Object.fromEntries(results.map((entry) => [entry.id, toNextPossibleRedeem(entry)])),

@@ -107,6 +107,7 @@ const cases: Record<string, Case> = {
           currency: 'SEK',
           cash: 100,
           points: 250,
+          scans: null,
         },
         'any key',
       ),
@@ -639,6 +640,4 @@ function faqItem(id: string, order: number, isTopQuestion?: boolean) {
 
 test.each(Object.entries(cases))('%s', (_name, { normalize, answer, data = {}, expected }) => {
   expect(normalize({ success: true, ...answer }, 'SE', data)).toEqual({ success: true, ...expected });
-  const refusal = { ...answer, success: false };
-  expect(normalize(refusal, 'SE', data)).toBe(refusal);
 });

@@ -1,5 +1,5 @@
-import type { ApiEnvelope } from '../rest/Api';
-import { onList, onSuccess, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
+import type { Answer, RequestData } from '../rest/Api';
+import { onList, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
 import { clockOffset, dateWithOffset, type ServerTime } from './serverTime';
 
 type CouponFields = {
@@ -74,15 +74,17 @@ function toRedeem({ _id, data, meta: { timestamp } }: RedeemDocument, offset: nu
 }
 
 /** The request's data is the voucher that is being redeemed. */
-export const normalizeRedeem = onSuccess(
-  ({ success, result, serverDateTime }: ItemAnswer<RedeemDocument>, _country, voucher): ApiEnvelope<Redeem> => ({
-    success,
-    result: toRedeem(result, clockOffset(serverDateTime), voucher.couponMethod as string | undefined),
-  }),
-);
+export const normalizeRedeem = (
+  { success, result, serverDateTime }: ItemAnswer<RedeemDocument>,
+  _country: string,
+  voucher: RequestData,
+): Answer<Redeem> => ({
+  success,
+  result: toRedeem(result, clockOffset(serverDateTime), voucher.couponMethod as string | undefined),
+});
 
 export const normalizeRedeems = onList(
-  ({ success, meta, results, serverDateTime }: ListAnswer<RedeemDocument>): ApiEnvelope<Redeem[]> => {
+  ({ success, meta, results, serverDateTime }: ListAnswer<RedeemDocument>): Answer<Redeem[]> => {
     const offset = clockOffset(serverDateTime);
     return { success, meta, result: results.map((document) => toRedeem(document, offset)) };
   },

@@ -1,9 +1,9 @@
 import { removeDecimals } from '#/core/co2/removeDecimals';
 import type { RewardEntry } from '#/core/rewards/RewardScheme';
-import type { ApiEnvelope } from '../rest/Api';
+import type { Answer } from '../rest/Api';
 import { toHousehold, type HouseholdAccount } from './household';
 import { asList, withLists } from './lists';
-import { onList, onSuccess, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
+import { onList, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
 import { toDate } from './serverTime';
 import type { GeoPoint, Station } from './station';
 
@@ -225,11 +225,12 @@ const toScanOrTrigger = (document: ScanDocument | TriggerDocument) =>
   isTrigger(document) ? toTrigger(document) : toPreScan(document);
 
 /** These answers keep nothing of the envelope but its success. */
-export const scanOf = <Document, Scan>(toRecord: (document: Document) => Scan) =>
-  onSuccess(({ result }: ItemAnswer<Document>): ApiEnvelope<Scan> => ({ success: true, result: toRecord(result) }));
+export const scanOf =
+  <Document, Scan>(toRecord: (document: Document) => Scan) =>
+  ({ result }: ItemAnswer<Document>): Answer<Scan> => ({ success: true, result: toRecord(result) });
 
 export const scansOf = <Document, Scan>(toRecords: (documents: Document[]) => Scan[]) =>
-  onList(({ results }: ListAnswer<Document>): ApiEnvelope<Scan[]> => ({
+  onList(({ results }: ListAnswer<Document>): Answer<Scan[]> => ({
     success: true,
     result: toRecords(results),
   }));

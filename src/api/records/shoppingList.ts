@@ -1,3 +1,5 @@
+import { asList } from './lists';
+import { listOf, type ItemAnswer, type ListAnswer } from './normalizer';
 import type { Picture } from './Picture';
 
 type AgeLimited = { gpcCategory?: { age_restriction?: number | null } | null };
@@ -27,7 +29,7 @@ export type ShoppingListMember = {
 /** A shared shopping list, as the service sends it. Products come only with a list that is fetched by its id. */
 export type ShoppingListRecord<Product = ShoppingListProduct> = {
   _id: string;
-  data: { name: string; members?: ShoppingListMember[]; count_products?: number; products?: Product[] };
+  data: { name: string; members: ShoppingListMember[]; count_products?: number; products?: Product[] };
   meta?: { timestamp: { createdAt: string; updatedAt: string } };
 };
 
@@ -46,3 +48,21 @@ export type KnownProduct = AgeLimited & { name: string; code?: string; image?: s
 export type HistoryScan = { _id: string; data: KnownProduct; meta?: { timestamp?: { createdAt?: string } } };
 
 export type ScanHistoryPage = { results: HistoryScan[]; meta?: { pages?: number } };
+
+const toShoppingList = (list: ShoppingListRecord): ShoppingListRecord => ({
+  ...list,
+  data: { ...list.data, members: asList(list.data.members) },
+});
+
+export const normalizeShoppingLists = listOf(toShoppingList);
+
+/** One list with its products; none when the user has no list. */
+export const normalizeShoppingList = ({ result, ...envelope }: ItemAnswer<ShoppingListRecord | undefined>) => ({
+  ...envelope,
+  result: result && toShoppingList({ ...result, data: { ...result.data, products: asList(result.data.products) } }),
+});
+
+/** A page of the user's scans. Without its product a scan is nothing to choose. */
+export const normalizeScanHistory = ({ meta, results }: Partial<ListAnswer<HistoryScan>>) => ({
+  result: { meta, results: asList(results).filter(({ data }) => data) },
+});

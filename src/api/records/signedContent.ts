@@ -1,8 +1,9 @@
 import { decode } from '#/core/money/transactionToken';
+import { withoutNulls } from '../rest/withoutNulls';
 
-/** What the service signed in a balance or transaction. The signature is for the service itself. */
+/** What the service has signed, as sound as what it sends openly. The signature is for the service itself. */
 export function signedContent<Content>(token: string): Content {
   const { payload } = decode(token);
   if (!payload) throw new TypeError('The signed text holds no record');
-  return payload as Content;
+  return withoutNulls(payload) as Content;
 }

@@ -1,6 +1,6 @@
-import type { ApiEnvelope } from '../rest/Api';
+import type { Answer } from '../rest/Api';
 import { asList, type Served, type ServedList } from './lists';
-import { onSuccess, type ItemAnswer, type ServerDocument } from './normalizer';
+import { type ItemAnswer, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
 export type GeoPoint = { type: 'Point'; coordinates: [longitude: number, latitude: number] };
@@ -96,9 +96,11 @@ export function normalizeStation({ _id, data, meta }: Pick<StationDocument, '_id
 
 type StationList = { stations?: ServedList<StationDocument> };
 
-export const normalizeStations = onSuccess(
-  ({ stations, result, ...envelope }: ItemAnswer<StationList | undefined> & StationList): ApiEnvelope<Station[]> => ({
-    ...envelope,
-    result: asList(stations ?? result?.stations).map(normalizeStation),
-  }),
-);
+export const normalizeStations = ({
+  stations,
+  result,
+  ...envelope
+}: ItemAnswer<StationList | undefined> & StationList): Answer<Station[]> => ({
+  ...envelope,
+  result: asList(stations ?? result?.stations).map(normalizeStation),
+});

@@ -1,4 +1,4 @@
-import type { ApiEnvelope } from '../rest/Api';
+import type { Answer } from '../rest/Api';
 import { asList, withLists, type ServedList } from './lists';
 import { onList, type ListAnswer } from './normalizer';
 import type { Picture } from './Picture';
@@ -28,11 +28,7 @@ const toScreen = ({ data }: ScreenDocument): [kind: string, StationInfoScreen] =
 
 /** The screens by their kind, such as "approve". */
 export const normalizeRegisterStationInfoScreens = onList(
-  ({
-    success,
-    meta,
-    results,
-  }: ListAnswer<ScreenDocument>): ApiEnvelope<Partial<Record<string, StationInfoScreen>>> => ({
+  ({ success, meta, results }: ListAnswer<ScreenDocument>): Answer<Partial<Record<string, StationInfoScreen>>> => ({
     success,
     meta,
     result: Object.fromEntries(results.map(toScreen)),

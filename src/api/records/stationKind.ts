@@ -1,4 +1,3 @@
-import type { ApiEnvelope } from '../rest/Api';
 import { onList, type ListAnswer, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
@@ -21,6 +20,7 @@ export type RegisterStationInfo = ServerDocument<{
   station_icon?: Picture;
 }>;
 
-export const normalizeStationKinds = onList(
-  (body: ListAnswer<RegisterStationInfo>): ApiEnvelope<RegisterStationInfo> => body,
-);
+export const normalizeStationKinds = onList(({ results, ...envelope }: ListAnswer<RegisterStationInfo>) => ({
+  ...envelope,
+  results: results.filter(({ data }) => data),
+}));

@@ -1,4 +1,4 @@
-import type { ApiEnvelope } from '../rest/Api';
+import type { Answer } from '../rest/Api';
 import { withLists } from './lists';
 import { onList, type ListAnswer, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
@@ -18,7 +18,7 @@ export type StationType = {
 };
 
 export const normalizeStationTypesInit = onList(
-  ({ results, ...envelope }: ListAnswer<ServerDocument<Omit<StationType, 'id'>>>): ApiEnvelope<StationType[]> => ({
+  ({ results, ...envelope }: ListAnswer<ServerDocument<Omit<StationType, 'id'>>>): Answer<StationType[]> => ({
     ...envelope,
     result: results.map(({ _id, data }) => ({ id: _id, ...withLists(data, 'supported_station_information') })),
   }),

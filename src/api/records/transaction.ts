@@ -1,12 +1,12 @@
 import { decode } from '#/core/money/transactionToken';
-import type { ApiEnvelope } from '../rest/Api';
-import { onSuccess, type ItemAnswer } from './normalizer';
+import type { Answer } from '../rest/Api';
+import type { ItemAnswer } from './normalizer';
 
 /** What the service says of a payment, under its own names. */
 export type TransactionReply = { status?: string; [field: string]: unknown };
 
-export const normalizeTransaction = onSuccess((body: ItemAnswer<string>): ApiEnvelope<TransactionReply> => ({
-  ...body,
+export function normalizeTransaction(body: ItemAnswer<string>): Answer<TransactionReply> {
+  if (!body.success) throw new TypeError('The answer is neither a yes nor a no');
   // The payment is made, whether or not its token can be read.
-  result: decode(body.result).payload ?? {},
-}));
+  return { ...body, result: decode(body.result).payload ?? {} };
+}

@@ -34,7 +34,7 @@ test("the user's trophies keep their fields and get whole challenges", () => {
     serverDateTime: 'now',
     result: { permission_flags: ['remove_cap'], recycleHistory: [], trophies: [{ status: 'SUCCESS', achievement }] },
   };
-  expect(normalizeUserTrophies(answer, 'SE', {})).toEqual({
+  expect(normalizeUserTrophies(answer as never, 'SE')).toEqual({
     success: true,
     result: {
       permission_flags: ['remove_cap'],

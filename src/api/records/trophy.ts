@@ -2,9 +2,9 @@ import { dayjs } from '#/core/dates/dayjs';
 import { getIntervalByType } from '#/core/entityAccess/getIntervalByType';
 import type * as rules from '#/core/entityAccess/Trophy';
 import type { UserInformation } from '#/core/user/accountRequests';
-import type { ApiEnvelope } from '../rest/Api';
+import type { Answer } from '../rest/Api';
 import { asList, withLists } from './lists';
-import { byOrder, onList, onSuccess, type ItemAnswer, type ListAnswer } from './normalizer';
+import { byOrder, onList, type ItemAnswer, type ListAnswer } from './normalizer';
 
 const DAYS_NEW = 14;
 
@@ -21,6 +21,12 @@ export type Challenge = rules.Challenge & {
   start_date: string;
   end_date: string;
 };
+
+/** How many users a challenge takes, how many have joined, and whether this one has passed. */
+export type TrophyStatus = { limit_user?: number; register_user?: number; passed?: boolean };
+
+/** Where the photographed items have to be dropped off, they go into the bag under the first code. */
+export type PhotoResult = { needsRecycling?: boolean; listOfValidCodes?: string[] };
 
 /** What the user has done in a challenge. */
 export type UserTrophy = Omit<rules.Trophy, 'achievement'> & { achievement: Challenge };
@@ -57,23 +63,24 @@ export function normalizeOneTrophy({ _id, data }: ChallengeDocument, country: st
 }
 
 export const normalizeTrophy = onList(
-  ({ success, meta, results }: ListAnswer<ChallengeDocument>, country): ApiEnvelope<Challenge[]> => ({
+  ({ success, meta, results }: ListAnswer<ChallengeDocument>, country): Answer<Challenge[]> => ({
     success,
     meta,
     result: results.map((document) => normalizeOneTrophy(document, country)).sort(byOrder),
   }),
 );
 
-export const normalizeUserTrophies = onSuccess(
-  ({ success, meta, result }: ItemAnswer<UserTrophiesDocument>, country): ApiEnvelope<UserTrophies> => ({
-    success,
-    meta,
-    result: {
-      ...withLists(result, 'recycleHistory', 'challengePreferences', 'permission_flags'),
-      trophies: asList(result.trophies).map(({ achievement, ...trophy }) => ({
-        ...trophy,
-        achievement: normalizeOneTrophy({ _id: achievement.system_id, data: achievement }, country),
-      })),
-    },
-  }),
-);
+export const normalizeUserTrophies = (
+  { success, meta, result }: ItemAnswer<UserTrophiesDocument>,
+  country: string,
+): Answer<UserTrophies> => ({
+  success,
+  meta,
+  result: {
+    ...withLists(result, 'recycleHistory', 'challengePreferences', 'permission_flags'),
+    trophies: asList(result.trophies).map(({ achievement, ...trophy }) => ({
+      ...trophy,
+      achievement: normalizeOneTrophy({ _id: achievement.system_id, data: achievement }, country),
+    })),
+  },
+});

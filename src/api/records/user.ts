@@ -1,7 +1,7 @@
 import { dayjs } from '#/core/dates/dayjs';
 import type { User, UserPreferences } from '#/core/user/User';
-import type { ApiEnvelope } from '../rest/Api';
-import { onSuccess, type ItemAnswer } from './normalizer';
+import type { Answer } from '../rest/Api';
+import { type ItemAnswer } from './normalizer';
 import { clockOffset } from './serverTime';
 
 type PreferencesDocument = {
@@ -75,9 +75,7 @@ function toUser(document: UserDocument, serverDateTimeOffset: number): User {
   };
 }
 
-export const normalizeUser = onSuccess(
-  ({ result, serverDateTime, ...envelope }: ItemAnswer<UserDocument>): ApiEnvelope<User> => ({
-    ...envelope,
-    result: toUser(result, clockOffset(serverDateTime)),
-  }),
-);
+export const normalizeUser = ({ result, serverDateTime, ...envelope }: ItemAnswer<UserDocument>): Answer<User> => ({
+  ...envelope,
+  result: toUser(result, clockOffset(serverDateTime)),
+});

@@ -1,6 +1,6 @@
 import type { EntityAccessRule } from '#/core/entityAccess/checkEntityAccess';
 import { entityRules, type ServedRules } from './entityRules';
-import { withLists, type Served } from './lists';
+import { orNull, withLists, type Served } from './lists';
 import { byOrder, listOf, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 import { toDate } from './serverTime';
@@ -40,9 +40,10 @@ export type Voucher = VoucherFields & {
   couponMethod?: string;
   /** Its number at the coupon provider. */
   couponId?: number;
-  userLimit?: number;
-  userRedeemInterval?: number;
-  userLimitPerInterval?: number;
+  /** Null is a limit too. */
+  userLimit?: number | null;
+  userRedeemInterval?: number | null;
+  userLimitPerInterval?: number | null;
   redeemStartDate: Date;
   redeemEndDate: Date;
   showBarcode?: boolean;
@@ -92,9 +93,9 @@ function toVoucher({ _id, data, meta: { timestamp } }: VoucherDocument): Voucher
     product_image_2,
     coupon_method,
     coupon_id,
-    user_limit,
-    user_redeem_interval,
-    user_limit_per_interval,
+    user_limit: _limit,
+    user_redeem_interval: _interval,
+    user_limit_per_interval: _limitPerInterval,
     redeem_start_date,
     redeem_end_date,
     show_barcode,
@@ -115,9 +116,9 @@ function toVoucher({ _id, data, meta: { timestamp } }: VoucherDocument): Voucher
     productImage2: product_image_2,
     couponMethod: coupon_method,
     couponId: coupon_id,
-    userLimit: user_limit,
-    userRedeemInterval: user_redeem_interval,
-    userLimitPerInterval: user_limit_per_interval,
+    userLimit: orNull(data, 'user_limit'),
+    userRedeemInterval: orNull(data, 'user_redeem_interval'),
+    userLimitPerInterval: orNull(data, 'user_limit_per_interval'),
     redeemStartDate: toDate(redeem_start_date),
     redeemEndDate: toDate(redeem_end_date),
     showBarcode: show_barcode,

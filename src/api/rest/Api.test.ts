@@ -4,8 +4,10 @@ import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { AppConfig } from '#/core/config/AppConfig';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { normalizeBrands } from '../records/brand';
+import { item, itemOrNothing, list, nothing } from '../records/normalizer';
 import { Api } from './Api';
-import type { RequestFailure } from './ApiRequest';
+import type { RequestFailure } from './RequestFailure';
+import { forgetUnsettledOfOthers, settleUntil } from './doOnce';
 import { updateReceiptImageMLApi } from './imageServices';
 
 let sandbox: RunningSandbox;
@@ -33,7 +35,7 @@ afterAll(async () => {
 });
 
 async function signIn(username = 'demo@example.com', password = 'recycle1') {
-  const { header } = await api.endpoint('login')({ username, password });
+  const { header } = await api.endpoint('login', itemOrNothing())({ username, password });
   return header.authorization!;
 }
 
@@ -50,7 +52,7 @@ afterEach(() => {
 });
 
 test('an unchanged answer is a success without a document', async () => {
-  const getBrands = api.endpoint('getBrands', { normalize: normalizeBrands });
+  const getBrands = api.endpoint('getBrands', normalizeBrands);
   const { header } = await getBrands();
   const data = { etag: header.etag };
   expect(await getBrands(data, 'loses')).toMatchObject({ status: 304, statusCode: 304, body: {} });
@@ -61,7 +63,7 @@ test('an unchanged answer is a success without a document', async () => {
 
 test('a request leaves when somebody waits for it, with the headers it was built with', async () => {
   sandbox.steer.disturb({ on: 'GET /users/profile', status: 418, times: 1 });
-  const getProfile = api.endpoint('getProfile');
+  const getProfile = api.endpoint('getProfile', itemOrNothing());
   const request = getProfile();
   expect(request.url).toBe(`${sandbox.apiUrl}/users/profile`);
   await new Promise((resolve) => setTimeout(resolve, 50));
@@ -75,7 +77,7 @@ test('a request leaves when somebody waits for it, with the headers it was built
 });
 
 test('the report of an answer names everything but the token', async () => {
-  await api.endpoint('checkStationStatus')({ type: 'private' });
+  await api.endpoint('checkStationStatus', itemOrNothing())({ type: 'private' });
   const [, report] = sendEvent.mock.lastCall!;
   expect(report).toMatchObject({
     endpointName: 'checkStationStatus',
@@ -91,12 +93,15 @@ test('the report of an answer names everything but the token', async () => {
 
 test('further data follows the query of the path itself', async () => {
   answer = (response) => response.end('{}');
-  await roughApi.endpoint('getProductInfo')({ code: 'a b&c', codeType: 'qr', tags: [1, 2], none: undefined });
+  await roughApi.endpoint(
+    'getProductInfo',
+    itemOrNothing(),
+  )({ code: 'a b&c', codeType: 'qr', tags: [1, 2], none: undefined });
   expect(asked).toEqual(['GET /scans/info?code=a%20b%26c&code_type=qr&tags=1&tags=2']);
 });
 
 test.each(['.', '..', '', undefined])('the path value %j never leaves its place', (invite_code) => {
-  expect(() => api.endpoint('getInviteDetails')({ invite_code })).toThrow(
+  expect(() => api.endpoint('getInviteDetails', itemOrNothing())({ invite_code })).toThrow(
     'The path value "invite_code" is not allowed.',
   );
 });
@@ -110,7 +115,7 @@ test('a receipt id cannot change the address of its photo either', () => {
 test('a server that is slow to answer, or never ends, meets its time limit', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   const { REQUEST_RESPONSE_TIMEOUT, REQUEST_DEADLINE_TIMEOUT } = AppConfig;
-  const getGuidesData = roughApi.endpoint('getGuidesData');
+  const getGuidesData = roughApi.endpoint('getGuidesData', itemOrNothing());
   answer = () => jest.advanceTimersByTime(REQUEST_RESPONSE_TIMEOUT);
   await expect(getGuidesData()).rejects.toMatchObject({ timeout: REQUEST_RESPONSE_TIMEOUT });
 
@@ -121,14 +126,14 @@ test('a server that is slow to answer, or never ends, meets its time limit', asy
   expect(asked).toHaveLength(2);
 });
 
-test('an answer that is no JSON is a failure, and an error page has no body', async () => {
-  const getGuidesData = roughApi.endpoint('getGuidesData');
-  answer = (response) => response.end('<html>');
-  await expect(getGuidesData()).rejects.toMatchObject({
-    status: 200,
-    message: expect.stringContaining('Unreadable answer'),
-  });
-  expect(asked).toHaveLength(1);
+test('a good answer that can’t be read is a lost connection, and an error page has no body', async () => {
+  const getGuidesData = roughApi.endpoint('getGuidesData', itemOrNothing());
+  for (const cutOff of ['', '{"success":tr', '<html>']) {
+    asked.length = 0;
+    answer = (response) => response.end(cutOff);
+    await expect(getGuidesData()).rejects.toThrow('Request has been terminated');
+    expect(asked).toHaveLength(3);
+  }
   answer = (response) => response.writeHead(502).end('<html>');
   await expect(getGuidesData()).rejects.toMatchObject({ status: 502, response: { status: 502, body: undefined } });
 });
@@ -136,33 +141,136 @@ test('an answer that is no JSON is a failure, and an error page has no body', as
 test('a failure carries no token, though its answer may bring one', async () => {
   answer = (response) => response.writeHead(400, { authorization: 'renewed', etag: 'a' }).end('{}');
   const client = new Api(roughApi.getUrl(), { authorization: 'any' });
-  const failure = await Promise.resolve(client.endpoint('getProfile')()).catch((error: RequestFailure) => error);
+  const failure = await Promise.resolve(client.endpoint('getProfile', itemOrNothing())()).catch(
+    (error: RequestFailure) => error,
+  );
   expect(failure).toMatchObject({ status: 400, response: { header: { etag: 'a' } } });
   expect(JSON.stringify(failure)).not.toContain('renewed');
   expect(client.getHeader('authorization')).toBe('renewed');
+});
+
+test('a “no” is a failure, whatever status it comes with', async () => {
+  answer = (response) => response.end('{"success":false,"error_code":"too_late","result":null}');
+  await expect(roughApi.endpoint('getProfile', item())()).rejects.toMatchObject({
+    status: 200,
+    response: { body: { error_code: 'too_late' } },
+  });
+});
+
+test('what the service sends as null is nothing, and a missing list an empty one', async () => {
+  answer = (response) => response.end('{"success":true,"result":[null,{"name":"Ann","tags":[null,1],"phone":null}]}');
+  const getList = roughApi.endpoint('getProfile', list());
+  expect((await getList()).body.result).toEqual([{ name: 'Ann', tags: [1] }]);
+  answer = (response) => response.end('{"success":true}');
+  expect((await getList()).body.result).toEqual([]);
+  await expect(roughApi.endpoint('getProfile', item())()).rejects.toThrow('Unreadable answer');
+});
+
+describe('what must be done once only', () => {
+  const spend = (points = 5) => roughApi.endpoint('simpleTransaction', nothing)({ points });
+  const outcome = (response: PromiseLike<unknown>) =>
+    response.then(
+      () => 'done',
+      ({ isUnconfirmed }: RequestFailure) => (isUnconfirmed ? 'may be done' : 'refused'),
+    );
+  const answers = {
+    yes: (response: ServerResponse) => response.end('{"success":true}'),
+    no: (response: ServerResponse) => response.writeHead(400).end('{"success":false}'),
+    failure: (response: ServerResponse) => response.writeHead(500).end(),
+    silence: (response: ServerResponse) => response.destroy(),
+    half: (response: ServerResponse) => response.end('{"succ'),
+    crowd: (response: ServerResponse) => response.writeHead(429).end('{"success":false}'),
+  };
+
+  test('keeps its key until there is an answer, also in the next run of the app', async () => {
+    const steps = [
+      [answers.no, 'refused'],
+      [answers.silence, 'may be done'],
+      [answers.failure, 'may be done'],
+      [answers.crowd, 'may be done'],
+      [answers.half, 'may be done'],
+      [answers.yes, 'done'],
+      [answers.yes, 'done'],
+    ] as const;
+    const keys: unknown[] = [];
+    for (const [reply, expected] of steps) {
+      answer = (response) => {
+        keys.push(response.req.headers['idempotency-key']);
+        reply(response);
+      };
+      expect(await outcome(spend())).toBe(expected);
+    }
+    expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 1, 1, 1, 1, 6]);
+  });
+
+  test('is another request with another content, and once it has been seen to be done', async () => {
+    const keys: unknown[] = [];
+    answer = (response) => {
+      keys.push(response.req.headers['idempotency-key']);
+      response.destroy();
+    };
+    await outcome(spend(1));
+    const seen = Date.now();
+    await outcome(spend(2));
+    await outcome(spend(1));
+    settleUntil(seen, ['simpleTransaction']);
+    await outcome(spend(1));
+    expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 0, 3]);
+  });
+
+  test('keeps its key also when the answer to an earlier one, seen to be done by then, comes late', async () => {
+    const keys: unknown[] = [];
+    let answerFirst = () => {};
+    answer = (response) => {
+      keys.push(response.req.headers['idempotency-key']);
+      if (keys.length === 1) answerFirst = () => answers.yes(response);
+      else response.destroy();
+    };
+    const first = outcome(spend());
+    while (!keys.length) await new Promise((resolve) => setTimeout(resolve, 1));
+    settleUntil(Date.now(), ['simpleTransaction']);
+    await outcome(spend());
+    answerFirst();
+    expect(await first).toBe('done');
+    await outcome(spend());
+    expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 1]);
+  });
+
+  test('is the same after a new sign-in, and another one of another user', async () => {
+    const keys: unknown[] = [];
+    answer = (response) => {
+      keys.push(response.req.headers['idempotency-key']);
+      response.destroy();
+    };
+    for (const user of [1, 1, 2]) {
+      forgetUnsettledOfOthers(user);
+      await outcome(spend());
+    }
+    expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 0, 2]);
+  });
 });
 
 describe('another attempt', () => {
   test('follows a lost connection or a failing server, for GET only', async () => {
     sandbox.steer.disturb({ drop: true, times: 1 });
     sandbox.steer.disturb({ status: 503, times: 1 });
-    expect(await api.endpoint('getProfile')()).toMatchObject({ status: 200 });
+    expect(await api.endpoint('getProfile', itemOrNothing())()).toMatchObject({ status: 200 });
 
     sandbox.steer.disturb({ drop: true, times: 2 });
-    await expect(api.endpoint('acceptTerms')()).rejects.toThrow('Request has been terminated');
+    await expect(api.endpoint('acceptTerms', itemOrNothing())()).rejects.toThrow('Request has been terminated');
     expect(sandbox.state.disturbances).toMatchObject([{ times: 1 }]);
   });
 
   test('never follows a refusal', async () => {
     sandbox.steer.disturb({ status: 400, errorCode: 'too_many_codes', times: 2 });
     const refusal = { status: 400, response: { body: { success: false, error_code: 'too_many_codes' } } };
-    await expect(api.endpoint('getProfile')()).rejects.toMatchObject(refusal);
+    await expect(api.endpoint('getProfile', itemOrNothing())()).rejects.toMatchObject(refusal);
     expect(sandbox.state.disturbances).toMatchObject([{ times: 1 }]);
   });
 });
 
 test('a renewed token replaces the one that it was asked with, and no later one', async () => {
-  const renewToken = api.endpoint('renewToken');
+  const renewToken = api.endpoint('renewToken', itemOrNothing());
   const first = api.getHeader('authorization');
   const { header } = await renewToken();
   expect(header.authorization).not.toBe(first);

@@ -9,7 +9,7 @@ import { API_ENDPOINTS, type EndpointInfo } from './endpointTable';
 
 export type RequestData = Record<string, unknown>;
 
-/** Reshapes an answer's JSON document into the app's records. An unsuccessful answer passes unchanged. */
+/** Reshapes a good answer's JSON document into the app's records. Its nulls are gone by then. */
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- the service's document, whose form each normalizer knows
 export type ResponseNormalizer<Body = any> = (body: any, country: string, data: RequestData) => Body;
 
@@ -25,6 +25,9 @@ export type ApiEnvelope<Result = unknown> = {
   error_code?: string;
   extra_info?: Record<string, unknown> | null;
 };
+
+/** An answer as an endpoint promises it. */
+export type Answer<Result> = Omit<ApiEnvelope, 'result' | 'results'> & { result: Result };
 
 export type EndpointHandler<Body = ApiEnvelope> = {
   (data?: RequestData, etag?: string | null): ApiRequest<Body>;
@@ -59,6 +62,10 @@ function toQuery(data: RequestData): string {
 
 const withQuery = (address: string, query: string) =>
   query ? address + (address.includes('?') ? '&' : '?') + query : address;
+
+/** What makes two requests the same: all that they send, or the fields that the table names. */
+const contentOf = (data: RequestData, once: true | string[]) =>
+  JSON.stringify(once === true ? data : once.map((name) => data[name]));
 
 /** Turns entries of the endpoint table into request functions against one base URL. */
 export class Api {
@@ -99,19 +106,15 @@ export class Api {
     return name === 'authorization' ? this.token.value : this.headers[name];
   }
 
-  endpoint<Body = ApiEnvelope>(name: string, options: { normalize?: ResponseNormalizer<Body> } = {}) {
+  endpoint<Body>(name: string, normalize: ResponseNormalizer<Body>) {
     const info = API_ENDPOINTS[name];
     if (!info) throw invalidEndpoint(name);
     if (!this.url) throw noUrl();
-    return this.createEndpoint(name, info, options);
+    return this.createEndpoint(name, info, normalize);
   }
 
-  createEndpoint<Body = ApiEnvelope>(
-    name: string,
-    info: EndpointInfo,
-    { normalize }: { normalize?: ResponseNormalizer<Body> } = {},
-  ): EndpointHandler<Body> {
-    const { method, path, token } = info;
+  createEndpoint<Body>(name: string, info: EndpointInfo, normalize: ResponseNormalizer<Body>): EndpointHandler<Body> {
+    const { method, path, token, once } = info;
     const names = Api.getPathParams(path);
     const hasBody = method === 'post' || method === 'patch' || method === 'put';
 
@@ -121,7 +124,8 @@ export class Api {
         etag = data.etag as string | null;
         delete data.etag;
       }
-      const { authorization, hasOldToken } = this.token.lend();
+      const lent = this.token.lend();
+      const { authorization } = lent;
       if (token !== false && !authorization) throw notLoggedIn(name);
 
       const url = this.url + (names.length ? Api.setPathParams(path, data) : path);
@@ -132,23 +136,21 @@ export class Api {
       if (hasBody) header['Content-Type'] = 'application/json';
 
       return new ApiRequest<Body>(url, header, {
+        name,
         method: method.toUpperCase(),
         address: hasBody ? url : withQuery(url, toQuery(rest)),
         body: hasBody ? JSON.stringify(rest) : undefined,
         attempts: method === 'get' ? 3 : 1,
         responseTimeout: AppConfig.REQUEST_RESPONSE_TIMEOUT,
         deadline: AppConfig.REQUEST_DEADLINE_TIMEOUT,
+        token: lent,
+        isRenewal: name === 'renewToken',
+        once: once && contentOf(data, once),
         onResponse: (status, answerHeader) => {
-          // A renewed token counts only for the session that the request belonged to.
-          if (answerHeader.authorization && authorization && !hasOldToken())
-            this.token.value = answerHeader.authorization;
+          if (answerHeader.authorization) lent.replace(answerHeader.authorization);
           this.report(name, info, status, Date.now() - startTime);
         },
-        hasOldToken,
-        parse: (text) => {
-          const body: unknown = text ? JSON.parse(text) : {};
-          return normalize ? normalize(body, this.headers['Accept-Country'] ?? '', rest) : body;
-        },
+        read: (document) => normalize(document, this.headers['Accept-Country'] ?? '', rest),
       });
     };
     return Object.assign(request, { endpointInfo: { ...info, name } });

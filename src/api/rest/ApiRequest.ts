@@ -1,4 +1,8 @@
 import { fetchUncached } from '#/platform/fetchUncached';
+import type { LentToken } from '../token/accessToken';
+import { doOnce } from './doOnce';
+import { readAnswer, type ReadBody } from './readAnswer';
+import { connectionLost, timedOut, type RequestFailure } from './RequestFailure';
 
 export type Headers = Record<string, string>;
 
@@ -10,16 +14,9 @@ export type ApiResponse<Body = unknown> = {
   body: Body;
 };
 
-/** What a failed request rejects with: an answer, a time limit, or neither when the connection was lost. */
-export type RequestFailure = Error & {
-  status?: number;
-  response?: ApiResponse;
-  timeout?: number;
-  /** Whether the access token has been replaced since the request was built. */
-  hasOldToken?: () => boolean;
-};
-
-export type RequestOptions = {
+export type RequestOptions<Body> = {
+  /** The endpoint's name. */
+  name: string;
   method: string;
   /** Complete, with the data's query. */
   address: string;
@@ -27,17 +24,20 @@ export type RequestOptions = {
   attempts: number;
   responseTimeout: number;
   deadline: number;
+  token: LentToken;
+  /** It renews the token: all others wait for it, and it waits for nobody. */
+  isRenewal: boolean;
+  /** What tells this request from others, if the service must do it once only. */
+  once?: string;
   /** Sees every response, also those of attempts that are then repeated. */
   onResponse: (status: number, header: Headers) => void;
-  hasOldToken: () => boolean;
-  parse: (text: string) => unknown;
+  read: ReadBody<Body>;
 };
 
-const failure = (message: string, fields: Partial<RequestFailure> = {}): RequestFailure =>
-  Object.assign(new Error(message), fields);
+/** What has arrived, before anybody has read it. */
+export type RawAnswer = { status: number; header?: Headers; text: string };
 
-export const timedOut = (limit: number) => failure(`Timeout of ${limit}ms exceeded`, { timeout: limit });
-export const connectionLost = (cause: unknown) => failure(`Request has been terminated: ${(cause as Error).message}`);
+type Exchange = (header: Headers, timeLeft: number) => Promise<RawAnswer>;
 
 /** Worth another attempt: the connection was lost, or the server itself failed. */
 const isPassing = ({ status = 500, timeout }: RequestFailure) => !timeout && status >= 500;
@@ -49,45 +49,53 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
   constructor(
     readonly url: string,
     readonly header: Headers,
-    private readonly options: RequestOptions,
+    private readonly options: RequestOptions<Body>,
   ) {}
+
+  get method() {
+    return this.options.method;
+  }
 
   then<Fulfilled = ApiResponse<Body>, Rejected = never>(
     onFulfilled?: ((response: ApiResponse<Body>) => Fulfilled | PromiseLike<Fulfilled>) | null,
     onRejected?: ((error: unknown) => Rejected | PromiseLike<Rejected>) | null,
   ): Promise<Fulfilled | Rejected> {
-    this.outcome ??= this.send();
+    this.outcome ??= this.carry((header, timeLeft) => this.exchange(header, timeLeft));
     return this.outcome.then(onFulfilled, onRejected);
   }
 
   /**
-   * An HTTP client sends even a POST again when a kept connection dies before the answer's first byte. By this key a
-   * service can tell the repeat from a new request.
+   * The one way to the service, for JSON and for a form that travels in its place: under a token that is accepted, with
+   * a key if the service must do it once only, and with an answer that is sound.
    */
-  withIdempotencyKey(key: string): this {
-    this.header['Idempotency-Key'] = key;
-    return this;
+  carry(exchange: Exchange, form: { content: string; changesNothing?: boolean } = { content: '' }) {
+    const { name, token, isRenewal, once } = this.options;
+    const send = (key?: string) => {
+      const sendOnce = () => {
+        const header = { ...this.header };
+        if (token.authorization) header.authorization = token.authorization;
+        if (key) header['Idempotency-Key'] = key;
+        return this.tryTo(exchange, header);
+      };
+      return isRenewal ? sendOnce() : token.carry(sendOnce);
+    };
+    return once === undefined || form.changesNothing ? send() : doOnce(name, once + form.content, send);
   }
 
-  /** What an answer with an error status means for this request, or for an upload that has borrowed its headers. */
-  failureOf(status: number, response?: ApiResponse): RequestFailure {
-    const { hasOldToken } = this.options;
-    return failure(`The server answered with status ${status}`, { status, response, hasOldToken });
-  }
-
-  private async send(): Promise<ApiResponse<Body>> {
-    const end = Date.now() + this.options.deadline;
+  private async tryTo(exchange: Exchange, header: Headers): Promise<ApiResponse<Body>> {
+    const { attempts, deadline, read } = this.options;
+    const end = Date.now() + deadline;
     for (let attempt = 1; ; attempt++) {
       try {
-        return await this.attempt(end - Date.now());
+        return readAnswer(await exchange(header, end - Date.now()), read);
       } catch (error) {
-        if (attempt >= this.options.attempts || !isPassing(error as RequestFailure)) throw error;
+        if (attempt >= attempts || !isPassing(error as RequestFailure)) throw error;
       }
     }
   }
 
-  private async attempt(timeLeft: number): Promise<ApiResponse<Body>> {
-    const { method, address, body, responseTimeout, deadline, onResponse, parse } = this.options;
+  private async exchange(header: Headers, timeLeft: number): Promise<RawAnswer> {
+    const { method, address, body, responseTimeout, deadline, onResponse } = this.options;
     const abort = new AbortController();
     let exceeded = 0;
     const limit = (after: number, value: number) =>
@@ -97,37 +105,21 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
       }, after);
     const answerLimit = limit(responseTimeout, responseTimeout);
     const exchangeLimit = limit(timeLeft, deadline);
-
-    let status: number;
-    let text: string;
-    const header: Headers = {};
     try {
-      const answer = await fetchUncached(address, { method, headers: this.header, body, signal: abort.signal });
+      const answer = await fetchUncached(address, { method, headers: header, body, signal: abort.signal });
       clearTimeout(answerLimit);
-      status = answer.status;
-      answer.headers.forEach((value, name) => (header[name.toLowerCase()] = value));
-      onResponse(status, header);
-      text = await answer.text();
-    } catch (error) {
+      const received: Headers = {};
+      answer.headers.forEach((value, name) => (received[name.toLowerCase()] = value));
+      onResponse(answer.status, received);
+      const text = await answer.text();
+      // A phone's client ends a text that was cut off as if it were whole.
       if (exceeded) throw timedOut(exceeded);
-      throw connectionLost(error);
+      return { status: answer.status, header: received, text };
+    } catch (error) {
+      throw exceeded ? timedOut(exceeded) : connectionLost(error);
     } finally {
       clearTimeout(answerLimit);
       clearTimeout(exchangeLimit);
     }
-
-    const response: ApiResponse = { status, statusCode: status, header, body: undefined };
-    try {
-      response.body = parse(text);
-    } catch (error) {
-      // An error page of some gateway is no news; a good answer that can't be read is.
-      if (status < 400) throw failure(`Unreadable answer: ${(error as Error).message}`, { status });
-    }
-    if (status >= 400) {
-      // Failures are kept in the store and told in reports.
-      delete header.authorization;
-      throw this.failureOf(status, response);
-    }
-    return response as ApiResponse<Body>;
   }
 }

@@ -4,11 +4,11 @@ import { selectIsOnline } from '#/core/app/appSelectors';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import type { Workflow } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
-import type { ApiEnvelope, EndpointHandler, RequestData } from './Api';
+import type { Answer, EndpointHandler, RequestData } from './Api';
 import type { EndpointSagaOptions } from './endpointSagaCreator';
 import { handleError } from './handleError';
 import { getOfflineQueue } from './offlineQueue';
-import { sendUpload } from './sendUpload';
+import { request } from './request';
 
 export type ImageUpload = {
   /** The request function's data, such as path parameters. */
@@ -21,13 +21,13 @@ export type ImageUpload = {
 type UploadAction<Result> = { data: ImageUpload; resolve?: Resolve<Result>; reject?: Reject };
 
 type UploadOptions<Result> = Pick<
-  EndpointSagaOptions<ApiEnvelope, Result>,
+  EndpointSagaOptions<Answer<Result>, Result>,
   'reloadAction' | 'fail' | 'error' | 'fallbackMessage' | 'analyticsSuccessEvent'
 > & {
   /** Only its address and headers are used: the photo travels in a form of its own. */
-  endpoint: EndpointHandler;
+  endpoint: EndpointHandler<Answer<Result>>;
   success?: (data: { data: Result }) => Action;
-  extractResult?: (answer: ApiEnvelope<Result>) => Result;
+  extractResult?: (answer: Answer<Result>) => Result;
   analyticsGenerator?: (result: Result, data: ImageUpload) => Workflow<unknown>;
   successSaga?: (result: Result, data: ImageUpload) => Workflow<unknown>;
 };
@@ -35,14 +35,12 @@ type UploadOptions<Result> = Pick<
 export function* successProcessing<Result>({
   endpoint,
   data,
-  extractResult = ({ result }) => result as Result,
+  extractResult = ({ result }) => result,
   resolve,
   ...options
 }: Omit<UploadOptions<Result>, 'reloadAction'> & { data: ImageUpload; resolve: Resolve<Result> }) {
   const file = { name: data.fileName, base64: data.data };
-  const answer = yield* call(sendUpload<Result>, { endpoint, params: data.params, file });
-  const result = extractResult(answer);
-  if (answer.success !== true) throw new Error(answer.error);
+  const result = extractResult(yield* call(request<Answer<Result>>, endpoint, data.params, { file }));
 
   if (options.analyticsGenerator) yield* call(options.analyticsGenerator, result, data);
   if (options.analyticsSuccessEvent) yield* call(AnalyticsService.sendEvent, options.analyticsSuccessEvent);

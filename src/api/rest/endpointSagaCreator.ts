@@ -10,10 +10,9 @@ import type { AnalyticsEvent } from '#/services/analytics/events';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
 import { handleError, type Failure, type FailureAction } from './handleError';
-import { deservesAnotherTry, getOfflineQueue, isReplayed, keepJob, type ReloadAction } from './offlineQueue';
-import { waitForRenewal } from './waitForRenewal';
-
-export const NO_INTERNET_CONNECTION = 'NO_INTERNET_CONNECTION';
+import { getOfflineQueue, isReplayed, keepJob, type ReloadAction } from './offlineQueue';
+import { requestResponse } from './request';
+import { isUnanswered } from './RequestFailure';
 
 /** An asynchronous action as its slice's creator makes it. */
 export type ServedAction<Result = never> = { data?: object; resolve?: Resolve<Result>; reject?: Reject };
@@ -28,6 +27,7 @@ export type EndpointSagaOptions<Body, Result> = {
   /** Plain function or workflow; by default the answer's `result`. */
   extractResult?: (response: ApiResponse<Body>, data?: RequestData) => Result | Workflow<Result>;
   fallbackMessage?: TextDescriptor;
+  unconfirmedMessage?: TextDescriptor;
   analyticsSuccessEvent?: AnalyticsEvent;
   analyticsGenerator?: (result: Result, data?: RequestData) => Workflow<unknown>;
   /** The stored etag of the data that is loaded again. */
@@ -40,13 +40,11 @@ type SuccessRun<Body, Result> = Pick<
   'endpoint' | 'extractResult' | 'analyticsGenerator' | 'analyticsSuccessEvent' | 'success' | 'successSaga'
 > & { data?: RequestData; etagHash?: string | null; resolve: Resolve<Result> };
 
-const resultOf = <Body, Result>({ body }: ApiResponse<Body>) =>
-  (body as { result?: Result } | undefined)?.result as Result;
+const resultOf = <Body, Result>({ body }: ApiResponse<Body>) => (body as { result?: Result }).result as Result;
 
 export function* successProcessing<Body, Result>(run: SuccessRun<Body, Result>) {
-  const { endpoint, data, etagHash, extractResult = resultOf<Body, Result>, success } = run;
-  yield* call(waitForRenewal);
-  const response = yield* call(async () => endpoint(data, etagHash));
+  const { endpoint, data, etagHash: etag, extractResult = resultOf<Body, Result>, success } = run;
+  const response = yield* call(requestResponse<Body>, endpoint, data, { etag });
   const result = (yield* call(extractResult, response, data)) as Result;
 
   if (success) yield* put(success({ data: result, etag: response.header.etag, isChanged: response.status !== 304 }));
@@ -57,10 +55,10 @@ export function* successProcessing<Body, Result>(run: SuccessRun<Body, Result>) 
 }
 
 /** Makes the workflow that serves one asynchronous action with one request. */
-export function endpointSagaCreator<Body, Result = Body extends { result?: infer R } ? NonNullable<R> : unknown>(
+export function endpointSagaCreator<Body, Result = Body extends { result: infer R } ? R : unknown>(
   options: EndpointSagaOptions<Body, Result>,
 ) {
-  const { endpoint, reloadAction, fail, error, fallbackMessage, etagSelector } = options;
+  const { endpoint, reloadAction, fail, error, fallbackMessage, unconfirmedMessage, etagSelector } = options;
 
   return function* endpointSaga(action: ServedAction<Result> = {}) {
     const { resolve = () => {}, reject } = action;
@@ -73,22 +71,20 @@ export function endpointSagaCreator<Body, Result = Body extends { result?: infer
       const stored = !hasEtag && etagSelector ? yield* select(etagSelector()) : null;
       const etagHash = hasEtag ? (etag as string | null) : stored;
 
-      if (!isOnline) {
-        if (reloadAction) getOfflineQueue().push(reloadAction);
-        throw new Error(NO_INTERNET_CONNECTION);
-      }
+      if (!isOnline && reloadAction) getOfflineQueue().push(reloadAction);
       yield* call(successProcessing<Body, Result>, { ...options, data: action.data && rest, etagHash, resolve });
     } catch (err) {
-      const isKept = isRepeatable && deservesAnotherTry(err as Failure);
+      const isKept = isRepeatable && isUnanswered(err as Failure);
       yield* call(handleError, {
         err,
         failAction: fail,
         errorAction: error,
         reject,
         fallbackMessage,
+        unconfirmedMessage,
         extraInfo: { module: 'endpointSagaCreator', ...endpoint.endpointInfo },
       });
-      if (isKept) yield* call(keepJob, reloadAction!, err as Failure);
+      if (isKept) keepJob(reloadAction!);
     }
   };
 }

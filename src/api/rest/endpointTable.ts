@@ -4,6 +4,11 @@ export type EndpointInfo = {
   path: string;
   /** `false`: may be sent without an authorization header. */
   token?: boolean;
+  /**
+   * The service must not do it twice, and the user is told when it may have been done. With a list, these fields of the
+   * data tell such a request from others.
+   */
+  once?: true | string[];
 };
 
 /** The service's whole REST vocabulary. Names and paths are fixed by the service. */
@@ -21,7 +26,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   changePassword: { method: 'patch', path: '/users/password' },
   checkIfUserExistsApi: { method: 'get', path: '/users/email/exists?email=:email', token: false },
   validateReferralCode: { method: 'post', path: '/users/validateReferralCode', token: false },
-  deleteAccount: { method: 'post', path: '/users/deleteAccount' },
+  deleteAccount: { method: 'post', path: '/users/deleteAccount', once: true },
 
   // Phone and e-mail verification
   updateUserPhone: { method: 'post', path: '/users/phone' },
@@ -52,19 +57,19 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   // Scans and recycling bag
   scan: { method: 'post', path: '/scans' },
   preScan: { method: 'post', path: '/scans/pre' },
-  preScanMulti: { method: 'post', path: '/scans/multi_pre' },
+  preScanMulti: { method: 'post', path: '/scans/multi_pre', once: ['items', 'token', 'groupId'] },
   deletePreScan: { method: 'delete', path: '/scans/pre/:id' },
   deleteScan: { method: 'delete', path: '/scans/pre/:scanId' },
   getPreScans: { method: 'get', path: '/scans/pre' },
   getRecyclingBag: { method: 'get', path: '/scans/pre' },
   getProductInfo: { method: 'get', path: '/scans/info?code=:code&code_type=:codeType' },
-  recycleBag: { method: 'post', path: '/scans/recycle' },
+  recycleBag: { method: 'post', path: '/scans/recycle', once: ['scanIds'] },
   scanHistory: { method: 'get', path: '/scans?page=:page&limit=:limit' },
 
   // Stations
   getStations: { method: 'get', path: '/station' },
   createStation: { method: 'post', path: '/station' },
-  createStationV2: { method: 'post', path: '/station/v2/create' },
+  createStationV2: { method: 'post', path: '/station/v2/create', once: true },
   deleteStation: { method: 'delete', path: '/station/:id' },
   checkStationStatus: { method: 'get', path: '/station/status/:type' },
   getStationsStatus: { method: 'post', path: '/station/status' },
@@ -94,9 +99,9 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   // Balance and transactions
   getBalance: { method: 'get', path: '/transactions/balance' },
   buildTransaction: { method: 'post', path: '/transactions/build' },
-  executeTransaction: { method: 'post', path: '/transactions/execute' },
+  executeTransaction: { method: 'post', path: '/transactions/execute', once: true },
   getTransactionQuery: { method: 'post', path: '/transactions/get' },
-  simpleTransaction: { method: 'post', path: '/transactions/simple' },
+  simpleTransaction: { method: 'post', path: '/transactions/simple', once: true },
 
   // Charities
   getCharities: { method: 'get', path: '/charities', token: false },
@@ -105,11 +110,11 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   // Vouchers and redeems
   getVouchers: { method: 'get', path: '/vouchers', token: false },
   getMoneyVouchers: { method: 'get', path: '/vouchers/money', token: false },
-  getVoucherShareURL: { method: 'post', path: '/vouchers/url/' },
+  getVoucherShareURL: { method: 'post', path: '/vouchers/url/', once: true },
   rollbackShareUrl: { method: 'get', path: '/vouchers/url/rollback/:voucherId' },
   validateVoucher: { method: 'post', path: '/vouchers/validate/:voucherId' },
   getRedeems: { method: 'get', path: '/vouchers/redeem' },
-  redeemVoucher: { method: 'post', path: '/vouchers/redeem' },
+  redeemVoucher: { method: 'post', path: '/vouchers/redeem', once: ['voucher_type_id'] },
   markAsDoneRedeem: { method: 'patch', path: '/vouchers/redeem/setUsed/:voucherId' },
   updateRedeem: { method: 'patch', path: '/vouchers/redeem/:id' },
   getNextPossibleRedeems: { method: 'post', path: '/vouchers/redeem/date/:brandId' },
@@ -120,7 +125,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   // Receipts
   getVouchersReceipts: { method: 'get', path: '/vouchers/receipts', token: false },
   getUserReceipts: { method: 'get', path: '/vouchers/receipts/redeem' },
-  createReceipt: { method: 'post', path: '/vouchers/receipts/redeem' },
+  createReceipt: { method: 'post', path: '/vouchers/receipts/redeem', once: true },
   deleteReceipt: { method: 'delete', path: '/vouchers/receipts/redeem/:receiptId' },
   updateReceiptImage: { method: 'patch', path: '/vouchers/receipts/redeem/:receiptId/upload' },
   commentReceipt: { method: 'patch', path: '/vouchers/receipts/redeem/:receiptId/comment' },
@@ -145,9 +150,13 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   unlockTrophy: { method: 'post', path: '/trophies/challenge/:brandId/unlock' },
   getTrophyStatus: { method: 'post', path: '/trophies/challenge/:achievementId/status' },
   validateTrophy: { method: 'post', path: '/trophies/challenge/:achievementId/validate' },
-  redeemTrophyPrize: { method: 'post', path: '/trophies/challenge/:achievementId/redeem' },
+  redeemTrophyPrize: { method: 'post', path: '/trophies/challenge/:achievementId/redeem', once: true },
   likeHideTrophy: { method: 'post', path: '/trophies/challenge/:challengeId/preferences' },
-  imageChallenageImageUploadApi: { method: 'post', path: '/trophies/challenge/:achievementId/registerImage' },
+  imageChallenageImageUploadApi: {
+    method: 'post',
+    path: '/trophies/challenge/:achievementId/registerImage',
+    once: true,
+  },
 
   // Notifications and surveys
   getNotifications: { method: 'get', path: '/notifications' },
@@ -180,7 +189,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   deleteShoppingList: { method: 'delete', path: '/shoppingList/:shoppingListId' },
   leaveShoppingList: { method: 'delete', path: '/shoppingList/:shoppingListId/members/leave' },
   getAllShoppingLists: { method: 'get', path: '/shoppingList' },
-  addShoppingList: { method: 'post', path: '/shoppingList' },
+  addShoppingList: { method: 'post', path: '/shoppingList', once: true },
   getInviteLink: { method: 'patch', path: '/shoppingList/share/:shoppingListId' },
   acceptInvite: { method: 'patch', path: '/shoppingList/:shoppingListId/members/accept' },
   getInviteDetails: { method: 'get', path: '/shoppingList/members/getByInviteCode/:invite_code' },
@@ -194,7 +203,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getInviteDetailsHouseholdByLink: { method: 'get', path: '/group/members/getByInviteLink/?inviteLink=:inviteLink' },
   acceptInviteHousehold: { method: 'patch', path: '/group/:groupId/members/accept' },
   getInviteDetailsForHousehold: { method: 'get', path: '/group/members/getByInviteCode/:invite_code' },
-  createHouseholdApi: { method: 'post', path: '/group' },
+  createHouseholdApi: { method: 'post', path: '/group', once: ['name', 'color'] },
   moveHouseholdApi: { method: 'patch', path: '/group/:groupId/move' },
   removeGroupMemberApi: { method: 'delete', path: '/group/:groupId/members/remove/:memberAccountId' },
   deleteBagApi: { method: 'delete', path: '/group/:groupId' },
@@ -205,5 +214,5 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
 
   // Promotions
   validateGiftPromoCode: { method: 'post', path: '/promotion/validate' },
-  redeemGiftPromoCodeApi: { method: 'post', path: '/promotion/redeem' },
+  redeemGiftPromoCodeApi: { method: 'post', path: '/promotion/redeem', once: ['code'] },
 };

@@ -1,5 +1,5 @@
 import type { ApiEnvelope } from './Api';
-import type { RequestFailure } from './ApiRequest';
+import type { RequestFailure } from './RequestFailure';
 
 /** What the service answered, read from the failure that an error action carries. */
 export const failureBody = (error: unknown) =>

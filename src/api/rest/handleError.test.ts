@@ -2,15 +2,12 @@ import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 import { runSaga } from 'redux-saga';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
-import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { formatMessage } from '#/i18n/messages';
 import type { ApiEnvelope } from './Api';
 import type { FormSubmissionError } from './FormSubmissionError';
-import { accessToken } from '../token/accessToken';
-import { CONNECTION_LOST, handleError, type Failure, type HandleErrorOptions } from './handleError';
-
-accessToken.value = 'held';
+import { handleError, type Failure, type HandleErrorOptions } from './handleError';
+import { CONNECTION_LOST } from './RequestFailure';
 
 const reduce = combineReducers(reducers);
 const online = AppActions.setIsOnline({ networkType: 'wifi' });
@@ -43,6 +40,8 @@ const expired = refusal(401, { error_code: 'token_expired' });
 const grpc = (status: number): Failure => ({ status, isGrpcErrors: true });
 
 const DOWN = 'server_not_available';
+const MAYBE = formatMessage(messages.app.form.error.unconfirmed);
+const SOMETHING = formatMessage(messages.app.form.error.unknown);
 const rejected = (message = '') => [['rejected', message], { type: 'error' }];
 
 type Case = [name: string, failure: Failure, expected: unknown[], state: UnknownAction[]];
@@ -50,15 +49,16 @@ type Case = [name: string, failure: Failure, expected: unknown[], state: Unknown
 test.each<Case>([
   ['offline, a refused token is a lack of network', expired, [noNetwork, ...rejected()], [noNetwork]],
   ['so is a time limit', { timeout: 50, message: 'Timeout' }, [noNetwork, ...rejected()], [online]],
-  ['a refused token is renewed', expired, [...rejected(), TokenActions.renewToken()], [online]],
-  ['but not twice at a time', expired, rejected(), [online, TokenActions.renewToken()]],
-  ['gRPC refuses a token with 16', grpc(16), [...rejected(), TokenActions.renewToken()], [online]],
+  ['of a refused token the renewal has told', expired, rejected(), [online]],
+  ['also when gRPC refuses it, with 16', grpc(16), rejected(), [online]],
+  ['what may have gone through says so, without a popup', { isUnconfirmed: true }, rejected(MAYBE), [online]],
+  ['also after a failing server', { ...refusal(500, {}), isUnconfirmed: true }, rejected(MAYBE), [online]],
   ['other high gRPC codes: the service is down', grpc(14), [maintenance, ...rejected(DOWN)], [online]],
-  ['a low gRPC code is unexpected', grpc(5), rejected(), [online]],
+  ['a low gRPC code is unexpected', grpc(5), rejected(SOMETHING), [online]],
   ['a failing server may send a body', refusal(503, { error: 'x' }), [maintenance, ...rejected(DOWN)], [online]],
   ['a lost connection has no body', { message: `${CONNECTION_LOST}: reset` }, [noNetwork, ...rejected()], [online]],
-  ['a failure without an answer is unexpected', { message: 'boom' }, rejected(), [online]],
-  ['so is an answer without a body', { status: 403 }, rejected(), [online]],
+  ['a failure without an answer is unexpected', { message: 'boom' }, rejected(SOMETHING), [online]],
+  ['so is an answer without a body', { status: 403 }, rejected(SOMETHING), [online]],
 ])('%s', async (_name, failure, expected, state) => {
   expect(await outcome(failure, {}, state)).toEqual(expected);
 });
@@ -68,15 +68,14 @@ test('a refused renewal ends the session and rejects nobody', async () => {
   expect(events).toEqual([AppActions.setStatusTokenExpiredPopup(true), UserActions.logout()]);
 });
 
-const { unknown } = messages.app.form.error;
-
 test.each<[string, Partial<ApiEnvelope>, unknown]>([
   ['a known code', { error_code: 'email_already_use', error: 'raw' }, expect.not.stringMatching(/^(raw)?$/)],
   ['a known message', { error: 'email_already_use' }, expect.not.stringMatching(/^(email_already_use)?$/)],
-  ['a code alone', { error_code: 'new_code' }, formatMessage(unknown)],
+  ['a code alone', { error_code: 'new_code' }, SOMETHING],
   ["the server's own words", { error_code: 'new_code', error: 'Too late' }, 'Too late'],
-  ['nothing', {}, ''],
-  ['fields', { errors: { email: 'taken' }, error: 'raw' }, '{"email":"taken"}'],
+  ['nothing', {}, SOMETHING],
+  ['fields', { errors: { email: ['Is taken.'], name: 'Is too long.' } }, 'Is taken.\nIs too long.'],
+  ['fields and a text', { errors: { email: 'taken' }, error: 'Too late' }, 'Too late'],
 ])('a refusal with %s has its text', async (_case, body, message) => {
   expect(await outcome(refusal(400, body))).toEqual([
     { type: 'fail', failure: [body.errors ?? message, body.error_code, {}] },

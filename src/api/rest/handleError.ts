@@ -3,18 +3,16 @@ import { call, put, select } from 'typed-redux-saga';
 import { AppActions } from '#/core/app/appSlice';
 import { selectNetworkDetails } from '#/core/app/appSelectors';
 import type { Reject } from '#/core/store/fetchState';
-import { selectIsRenewTokenInProgress } from '#/core/token/tokenSelectors';
-import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { apiErrors, formatMessage, type TextDescriptor } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
-import { accessToken } from '../token/accessToken';
 import type { ApiEnvelope } from './Api';
 import type { ApiResponse } from './ApiRequest';
 import { checkOnline } from './checkOnline';
 import { FormSubmissionError } from './FormSubmissionError';
-import { NotRenewed } from './waitForRenewal';
+import { Refusal } from './Refusal';
+import { CONNECTION_LOST } from './RequestFailure';
 
 /** A failure as it may arrive here: of a REST request, an upload, a gRPC call or a workflow's own step. */
 export type Failure = {
@@ -23,7 +21,8 @@ export type Failure = {
   status?: number;
   timeout?: number;
   isGrpcErrors?: boolean;
-  hasOldToken?: () => boolean;
+  /** The service may have done what must be done once only. */
+  isUnconfirmed?: boolean;
   response?: ApiResponse;
 };
 
@@ -37,8 +36,10 @@ export type HandleErrorOptions = {
   /** Called with the failure itself. */
   errorAction?: FailureAction;
   reject?: Reject;
-  /** Shown when the server sends a code that we have no text for, and no text of its own. */
+  /** Shown when neither a text nor a popup says why. */
   fallbackMessage?: TextDescriptor;
+  /** Shown when nobody knows whether the service has done it. */
+  unconfirmedMessage?: TextDescriptor;
   analyticInfo?: AnalyticsEvent;
   /** Fields for the report, such as the module's name. */
   extraInfo?: Record<string, unknown>;
@@ -48,10 +49,8 @@ const GRPC_UNAUTHENTICATED = 16;
 const GRPC_FIRST_SERVER_CODE = 12;
 /** Comes in place of a text when a popup has told the user already. */
 export const SERVER_NOT_AVAILABLE = 'server_not_available';
-export const CONNECTION_LOST = 'Request has been terminated';
-
-/** No answer has come: the connection broke, or time ran out. */
-export const isUnanswered = ({ timeout, message }: Failure) => Boolean(timeout || message?.includes(CONNECTION_LOST));
+/** The code of a refusal that may be none: the request may have gone through. */
+export const UNCONFIRMED = 'unconfirmed';
 
 type FormErrorFields = { errorStr?: string; errorFull?: unknown; errorCode?: string | null; errorExtra: unknown };
 
@@ -91,6 +90,11 @@ export function sendAnalyticsError(
  * case that fits decides.
  */
 export function* handleError(options: HandleErrorOptions) {
+  if (options.err instanceof Refusal) {
+    if (options.failAction) yield* put(options.failAction(options.err.answer));
+    options.reject?.(options.err.answer);
+    return;
+  }
   const { failAction, errorAction, reject = () => {}, analyticInfo = ANALYTICS_EVENTS.ERROR } = options;
   const { fallbackMessage = messages.app.form.error.unknown, extraInfo = {} } = options;
   const err = (Object(options.err) === options.err ? options.err : { message: String(options.err) }) as Failure;
@@ -108,8 +112,15 @@ export function* handleError(options: HandleErrorOptions) {
     sendAnalyticsError(analyticInfo, err, { extra: { networkInfo }, extraInfo: { ...extraInfo, type, origin: 'FE' } });
   }
 
-  if (err instanceof NotRenewed) {
-    yield* rejectWith();
+  if (err.isUnconfirmed) {
+    // A popup would say "try again" on top of this.
+    const errorStr = formatMessage(options.unconfirmedMessage ?? messages.app.form.error.unconfirmed);
+    yield* rejectWith({ errorStr, errorCode: UNCONFIRMED });
+    sendAnalyticsError(analyticInfo, err, {
+      type: UNCONFIRMED,
+      extra: { networkInfo },
+      extraInfo: { ...extraInfo, origin: 'FE' },
+    });
     return;
   }
 
@@ -131,11 +142,9 @@ export function* handleError(options: HandleErrorOptions) {
     return;
   }
 
+  // There is no new token either, of which the renewal has told the user.
   if (err.isGrpcErrors ? status === GRPC_UNAUTHENTICATED : status === 401) {
-    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.RENEW, { origin: 'tobrin_error', ...extraInfo });
     yield* rejectWith();
-    const isRenewing = yield* select(selectIsRenewTokenInProgress());
-    if (accessToken.value && !isRenewing && !err.hasOldToken?.()) yield* put(TokenActions.renewToken());
     return;
   }
 
@@ -158,7 +167,7 @@ export function* handleError(options: HandleErrorOptions) {
 
   const body = err.response?.body as ApiEnvelope | undefined;
   if (!body) {
-    yield* rejectWith();
+    yield* rejectWith({ errorStr: formatMessage(fallbackMessage), errorExtra: null });
     sendAnalyticsError(analyticInfo, err, {
       extra: { networkInfo },
       extraInfo: { ...extraInfo, origin: 'FE', extra_type: 'unexpected_error' },
@@ -168,17 +177,17 @@ export function* handleError(options: HandleErrorOptions) {
 
   const { errors, error, error_code: errorCode, extra_info } = body;
   const errorExtra = extra_info ?? {};
+  const isExplained = Boolean(errors || error || errorCode || extra_info);
   if (status === 400) {
     if (errorCode === 'user_blocked' || errorCode === 'account_deviceuid_blocked') {
       yield* put(AppActions.setStatusUserBlockedPopup(true));
     }
     if (errorCode === 'social_login_empty_email') yield* put(AppActions.setStatusSocialEmptyEmailPopup(true));
   }
-  const message = serverMessage(error, errorCode, fallbackMessage);
-  const errorStr = errors ? JSON.stringify(errors) : message;
-  const errorFull = errors ?? message;
+  const errorStr = serverMessage(error || fieldTexts(errors), errorCode, fallbackMessage);
+  const errorFull = errors ?? errorStr;
   if (failAction) yield* put(failAction(errorFull, errorCode, errorExtra));
-  yield* rejectWith({ errorStr, errorFull, errorCode, errorExtra });
+  yield* rejectWith({ errorStr, errorFull, errorCode, errorExtra: isExplained ? errorExtra : null });
   sendAnalyticsError(analyticInfo, err, {
     title: errorStr,
     type: errorCode,
@@ -187,8 +196,13 @@ export function* handleError(options: HandleErrorOptions) {
   });
 }
 
+const fieldTexts = (errors: object = {}) =>
+  Object.values(errors)
+    .flat()
+    .filter((text) => typeof text === 'string')
+    .join('\n');
+
 function serverMessage(error: string | undefined, errorCode: string | undefined, fallback: TextDescriptor): string {
-  if (!error && !errorCode) return '';
   const known: Record<string, TextDescriptor | undefined> = apiErrors;
   const descriptor = (errorCode && known[errorCode]) || (error && known[error]);
   if (descriptor) return formatMessage(descriptor);

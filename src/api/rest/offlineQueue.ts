@@ -1,6 +1,4 @@
 import type { Action } from '@reduxjs/toolkit';
-import { put } from 'typed-redux-saga';
-import { isUnanswered, type Failure } from './handleError';
 import { Queue } from './Queue';
 
 /** Makes a complete action from no arguments, so that a request can be repeated when the network is back. */
@@ -20,13 +18,8 @@ export const setReplayedJob = (job: ReloadAction | undefined) => {
 /** Asked by a workflow as it starts: does it serve this job of the queue? */
 export const isReplayed = (job: ReloadAction | undefined) => job !== undefined && job === replayedJob;
 
-export const jobWaitsForToken = Object.assign(() => ({ type: 'QUEUE_JOB_WAITS' }), { type: 'QUEUE_JOB_WAITS' });
-
-export const deservesAnotherTry = (failure: Failure) => failure.status === 401 || isUnanswered(failure);
-
-/** Gives a job whose replay has failed one more try: after the renewal that it set off, else with the next network. */
-export function* keepJob(job: ReloadAction, { response }: Failure) {
+/** Gives a job whose replay got no answer one more try, with the next network. */
+export const keepJob = (job: ReloadAction) => {
   // As another function it isn't taken for the replayed job again, so there is no third try.
   offlineQueue.push(() => job());
-  if (response) yield* put(jobWaitsForToken());
-}
+};

@@ -1,11 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
 import type { Reject, Resolve } from '#/core/store/fetchState';
-import type { EndpointHandler } from './Api';
-import { endWithFailure } from './endWithFailure';
-import type { FailureAction } from './handleError';
-import { Refusal } from './Refusal';
-import { sendUpload } from './sendUpload';
+import type { Answer, EndpointHandler } from './Api';
+import { handleError, type FailureAction } from './handleError';
+import { request } from './request';
 
 /** A JPEG photo as Base64 text, with the id of what it belongs to. */
 export type PhotoOf<Id extends string> = Record<Id, string> & { data: string; fileName: string };
@@ -13,7 +11,7 @@ export type PhotoOf<Id extends string> = Record<Id, string> & { data: string; fi
 type Options<Result> = {
   /** Named in reports. */
   module: string;
-  endpoint: EndpointHandler;
+  endpoint: EndpointHandler<Answer<Result>>;
   success?: (result: Result) => Action;
   fail?: FailureAction;
   error?: FailureAction;
@@ -24,13 +22,12 @@ export const photoSagaCreator = <Result = unknown>({ module, endpoint, success, 
   function* photoSaga(action: { data: PhotoOf<string>; resolve?: Resolve<Result>; reject?: Reject }) {
     const { data, fileName, ...params } = action.data;
     try {
-      const answer = yield* call(sendUpload<Result>, { endpoint, params, file: { name: fileName, base64: data } });
-      if (!answer.success) throw new Refusal(answer.error);
-      const result = answer.result as Result;
+      const file = { name: fileName, base64: data };
+      const { result } = yield* call(request<Answer<Result>>, endpoint, params, { file });
       if (success) yield* put(success(result));
       action.resolve?.(result);
     } catch (err) {
-      yield* call(endWithFailure, {
+      yield* call(handleError, {
         err,
         failAction: fail,
         errorAction: error,

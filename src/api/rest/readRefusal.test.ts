@@ -4,7 +4,15 @@ import { formError, SERVER_NOT_AVAILABLE } from './handleError';
 import { readRefusal } from './readRefusal';
 import { offlineRefusal } from './Refusal';
 
-const SILENT = { isCancelled: false, isServiceDown: false, isVerdict: false, message: '', fieldErrors: {}, extra: {} };
+const SILENT = {
+  isCancelled: false,
+  isServiceDown: false,
+  isVerdict: false,
+  isUnconfirmed: false,
+  message: '',
+  fieldErrors: {},
+  extra: {},
+};
 const { title, description } = messages.app.confirmScan.errors.NOT_SUPPORTED_MATERIAL;
 const explained = { title: 'Too close', text: 'There is one already' };
 

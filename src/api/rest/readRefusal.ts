@@ -1,7 +1,7 @@
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { formatMessage, type TextDescriptor } from '#/i18n/messages';
 import type { SubmissionErrors } from './FormSubmissionError';
-import { SERVER_NOT_AVAILABLE } from './handleError';
+import { SERVER_NOT_AVAILABLE, UNCONFIRMED } from './handleError';
 
 /** Why a request has not come about. `Extra` names what else the service tells with this request's refusals. */
 export type RefusalReading<Extra = unknown> = {
@@ -9,6 +9,8 @@ export type RefusalReading<Extra = unknown> = {
   isCancelled: boolean;
   /** The service is in trouble, and its popup has said so. */
   isServiceDown: boolean;
+  /** It may have gone through after all. */
+  isUnconfirmed: boolean;
   /** It was judged, and would be refused again. Any other failure, such as a lost connection, is worth a new try. */
   isVerdict: boolean;
   /** Fit for the user, or empty: never a program's error text or a bare code. */
@@ -39,10 +41,12 @@ export function readRefusal<Extra = unknown>(rejection: unknown): RefusalReading
   const code = errors.errorCode ?? undefined;
   const extra = isRecord(errors.errorExtra) ? errors.errorExtra : {};
   const isServiceDown = code === SERVER_NOT_AVAILABLE;
+  const isUnconfirmed = code === UNCONFIRMED;
   return {
     isCancelled: rejection instanceof Cancelled,
     isServiceDown,
-    isVerdict: !isServiceDown && Boolean(message && (code || errors.errorExtra)),
+    isUnconfirmed,
+    isVerdict: !isServiceDown && !isUnconfirmed && Boolean(message && (code || errors.errorExtra)),
     message: message === code ? '' : message,
     title: toText(extra.title),
     text: toText(extra.text),

@@ -20,10 +20,11 @@ import { refreshTokenIfNeeded, tokenWatchers } from '../token/tokenWorkflows';
 import api, { analyticsApi } from './Api';
 import { endpointImageSagaCreator } from './endpointImageSagaCreator';
 import { endpointSagaCreator } from './endpointSagaCreator';
-import { getGuidesData, getProfile, login, updatePicture } from './endpoints';
+import { deleteAccountApi, getGuidesData, getProfile, login, updatePicture } from './endpoints';
 import { handleError } from './handleError';
 import { getOfflineQueue } from './offlineQueue';
-import { sendUpload } from './sendUpload';
+import { request } from './request';
+import type { RequestFailure } from './RequestFailure';
 
 let sandbox: RunningSandbox;
 
@@ -131,7 +132,7 @@ describe('a request', () => {
     };
     const success = jest.fn();
     const saga = endpointSagaCreator({ endpoint: getGuidesData, extractResult, success });
-    await expect(ask(saga)).rejects.toMatchObject({ errors: { _error: '' } });
+    await expect(ask(saga)).rejects.toMatchObject({ errors: { _error: expect.stringContaining('went wrong') } });
     expect(success).not.toHaveBeenCalled();
   });
 
@@ -148,7 +149,7 @@ describe('a request', () => {
 describe('an upload', () => {
   const bytes = Buffer.from([0xff, 0xd8, 0, 13, 10, 45, 45, 0xff, 0xd9]);
   const photo = { fileName: 'me.jpg', data: bytes.toString('base64') };
-  const saga = endpointImageSagaCreator<{ img: { source: string } }>({
+  const saga = endpointImageSagaCreator({
     endpoint: updatePicture,
     success: (data) => ({ type: 'success', data }),
   });
@@ -165,14 +166,13 @@ describe('an upload', () => {
   test('that is refused rejects the caller', async () => {
     await signIn();
     sandbox.steer.disturb({ status: 400, error: 'Too dark' });
-    await expect(ask(saga, photo)).rejects.toMatchObject({ errors: { _error: '' } });
+    await expect(ask(saga, photo)).rejects.toMatchObject({ errors: { _error: 'Too dark' } });
     expect(timesOf({ type: 'success' })).toBe(0);
   });
 
-  test('with an expired token starts the renewal, so that the next try arrives', async () => {
+  test('arrives with an expired token too', async () => {
     await signIn();
     sandbox.steer.expireTokens();
-    await expect(ask(saga, photo)).rejects.toBeDefined();
     await expect(ask(saga, photo)).resolves.toHaveProperty('img');
     expect(timesOf(TokenActions.renewToken)).toBe(1);
   });
@@ -183,9 +183,9 @@ describe('an upload', () => {
   ])('that %s shows the network notice', async (_case, fault, timeout) => {
     await signIn();
     sandbox.steer.disturb(fault);
-    const upload = { endpoint: updatePicture, file: { name: 'me.jpg', base64: photo.data }, timeout };
+    const form = { file: { name: 'me.jpg', base64: photo.data }, timeout };
     const err: unknown = await app
-      .run(sendUpload, upload)
+      .run(request<unknown>, updatePicture, {}, form)
       .toPromise()
       .catch((failure: unknown) => failure);
     await app.run(handleError, { err }).toPromise();
@@ -199,13 +199,12 @@ const MINUTE = 60000;
 describe('the access token', () => {
   const clients = [api, analyticsApi, grpcGamificationClient];
 
-  test('is renewed once for ten refused requests, one of them late', async () => {
+  test('is renewed once for ten requests that it was refused for, one of them late, and nobody notices', async () => {
     const old = await signIn();
     sandbox.steer.expireTokens();
     sandbox.steer.disturb({ on: 'GET /users/profile', delay: 100, times: 1 });
     const outcomes = await Promise.allSettled(Array.from({ length: 10 }, () => ask(profileSaga)));
-    expect(outcomes.map(({ status }) => status)).toEqual(Array(10).fill('rejected'));
-    await until(() => timesOf(TokenActions.renewTokenSuccess));
+    expect(outcomes.map(({ status }) => status)).toEqual(Array(10).fill('fulfilled'));
     expect(timesOf(TokenActions.renewToken)).toBe(1);
 
     const renewed = await getAccessToken();
@@ -224,16 +223,30 @@ describe('the access token', () => {
   });
 
   test.each([
-    ['fails', () => sandbox.steer.disturb({ on: RENEWAL, status: 500 })],
-    ['is refused', () => sandbox.steer.refuseTokens()],
-    ['loses its connection', () => sandbox.steer.disturb({ on: RENEWAL, drop: true })],
-    ['is cut short by a logout', () => void setTimeout(() => app.dispatch(UserActions.logout()))],
-  ])('leaves no request waiting when its renewal %s', async (_case, goWrong) => {
+    ['fails, but goes on with the old token', 'fulfilled', () => sandbox.steer.disturb({ on: RENEWAL, status: 500 })],
+    ['is lost, but goes on with the old token', 'fulfilled', () => sandbox.steer.disturb({ on: RENEWAL, drop: true })],
+    ['is refused', 'rejected', () => sandbox.steer.refuseTokens()],
+    ['is cut short by a logout', 'rejected', () => void setTimeout(() => app.dispatch(UserActions.logout()))],
+  ])('leaves no request waiting when its renewal %s', async (_case, status, goWrong) => {
     await signIn();
     goWrong();
     app.dispatch(TokenActions.renewToken());
     const outcomes = await Promise.allSettled([ask(profileSaga), ask(profileSaga)]);
-    expect(outcomes).toMatchObject([{ status: 'rejected' }, { status: 'rejected' }]);
+    expect(outcomes).toMatchObject([{ status }, { status }]);
+  });
+
+  test('of another user never carries a request that was refused before', async () => {
+    await signIn();
+    sandbox.steer.expireTokens();
+    sandbox.steer.disturb({ on: RENEWAL, delay: 50 });
+    const deletion = Promise.resolve(deleteAccountApi()).catch(({ status }: RequestFailure) => status);
+    await until(() => timesOf(TokenActions.renewToken));
+    app.dispatch(UserActions.logout());
+    sandbox.steer.calm();
+    const { header } = await login({ username: 'friend@example.com', password: 'recycle2' });
+    app.dispatch(TokenActions.setAuthToken({ accessToken: header.authorization }));
+    expect(await deletion).toBe(401);
+    expect(sandbox.state.deletedAccounts).toEqual([]);
   });
 
   test('is not renewed offline, and nothing waits for it', async () => {

@@ -1,17 +1,90 @@
-/** What a call takes with it. A failure that carries `hasOldToken` lets `handleError` renew each token only once. */
-export type LentToken = {
+type Refusal = { status?: number; code?: number };
+
+/** REST refuses a token with 401, gRPC with 16. The service has done nothing then. */
+const isRefused = ({ status, code }: Refusal) => status === 401 || code === 16;
+
+const sessionOver = () => Object.assign(new Error('The user has logged out'), { status: 401 });
+
+/** The token of one call. */
+export class LentToken {
+  private readonly session: object;
   authorization: string | undefined;
-  /** Whether the token has been replaced or removed since. */
-  hasOldToken: () => boolean;
-};
+
+  constructor(private readonly holder: TokenHolder) {
+    this.session = holder.session;
+    this.authorization = holder.value;
+  }
+
+  /**
+   * Sends the call: after a running renewal, and once more if the service refuses the token and gives another. It never
+   * leaves under another user's token, nor does one that has waited after a logout.
+   */
+  async carry<Answer>(send: () => PromiseLike<Answer>): Promise<Answer> {
+    if (this.holder.renewal) {
+      await this.holder.renewal;
+      if (this.session !== this.holder.session) throw sessionOver();
+      this.authorization = this.holder.value;
+    }
+    try {
+      return await send();
+    } catch (failure) {
+      const refused = this.authorization;
+      if (!refused || !isRefused(failure as Refusal)) throw failure;
+      if (this.holder.value === refused) await this.holder.renew();
+      if (this.session !== this.holder.session || this.holder.value === refused) throw failure;
+      this.authorization = this.holder.value;
+      return send();
+    }
+  }
+
+  /** An answer may bring a new token. It counts for the session that was asked, and never against a later one. */
+  replace(token: string) {
+    if (this.authorization && this.holder.value === this.authorization) this.holder.value = token;
+  }
+}
 
 export class TokenHolder {
-  /** Undefined until the keychain has been asked; empty from a logout to the next sign-in. */
-  value: string | undefined;
+  private token: string | undefined;
+  private endRenewal?: () => void;
+  /** Another one after each logout. */
+  session = {};
+  /** While it lasts, calls wait. */
+  renewal: Promise<void> | undefined;
+  /** Has the workflow begin that renews the token. Without one, a refused token stays refused. */
+  requestRenewal?: () => void;
 
-  lend(): LentToken {
-    const authorization = this.value;
-    return { authorization, hasOldToken: () => this.value !== authorization };
+  /** Undefined until the keychain has been asked; empty from a logout to the next sign-in. */
+  get value() {
+    return this.token;
+  }
+
+  set value(token: string | undefined) {
+    if (!token) this.session = {};
+    this.token = token;
+  }
+
+  lend() {
+    return new LentToken(this);
+  }
+
+  /** Lasts until the renewal has ended, well or badly. All who ask meanwhile wait for the same one. */
+  async renew() {
+    if (!this.renewal && this.requestRenewal) {
+      this.beginRenewal();
+      this.requestRenewal();
+    }
+    await this.renewal;
+  }
+
+  /** Gives the function that ends it. */
+  beginRenewal() {
+    this.renewal ??= new Promise((resolve) => {
+      this.endRenewal = resolve;
+    });
+    return () => {
+      this.renewal = undefined;
+      this.endRenewal?.();
+    };
   }
 }
 

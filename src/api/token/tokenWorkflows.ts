@@ -1,23 +1,25 @@
 import { jwtDecode } from 'jwt-decode';
+import { channel } from 'redux-saga';
 import { call, put, select, take } from 'typed-redux-saga';
 import { selectAppCountry, selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import { dayjs } from '#/core/dates/dayjs';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
-import { selectIsRenewTokenInProgress } from '#/core/token/tokenSelectors';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { ageInYears } from '#/core/user/ageInYears';
 import { selectRoot as selectUser } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { every, latest, leading, outlivingLogout } from '#/core/workflow/watch';
+import { every, latest, leading, outlivingLogout, started } from '#/core/workflow/watch';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { grpcAuthClient } from '../grpc/clients';
 import { GRPC_ENDPOINTS } from '../grpc/endpoints';
 import { grpcCreateEndpoints } from '../grpc/grpcCreateEndpoints';
 import type { ApiResponse } from '../rest/ApiRequest';
 import { checkOnline } from '../rest/checkOnline';
 import { renewToken } from '../rest/endpoints';
-import { NO_INTERNET_CONNECTION } from '../rest/endpointSagaCreator';
 import { handleError } from '../rest/handleError';
 import { takeEveryAndPut } from '../rest/putSaga';
+import { NO_INTERNET_CONNECTION } from '../rest/request';
 import { accessToken } from './accessToken';
 import { getAccessToken, getToken, saveToken } from './tokenStore';
 import { updateAPIHeaders } from './updateAPIHeaders';
@@ -80,7 +82,7 @@ export function* removeAuthToken() {
   }
 }
 
-export function* renewTokenSaga() {
+function* renew() {
   if (!(yield* call(checkOnline, false))) {
     yield* put(TokenActions.renewTokenError(new Error(NO_INTERNET_CONNECTION)));
     return;
@@ -97,6 +99,26 @@ export function* renewTokenSaga() {
       errorAction: TokenActions.renewTokenError,
       extraInfo: { module: 'renewTokenSaga' },
     });
+  }
+}
+
+export function* renewTokenSaga() {
+  const end = accessToken.beginRenewal();
+  try {
+    yield* call(renew);
+  } finally {
+    end();
+  }
+}
+
+/** Lets a request whose token was refused have it renewed. */
+export function* serveRefusedTokens() {
+  const refusals = channel<true>();
+  accessToken.requestRenewal = () => refusals.put(true);
+  for (;;) {
+    yield* take(refusals);
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.RENEW, { origin: 'tobrin_error' });
+    yield* put(TokenActions.renewToken());
   }
 }
 
@@ -118,20 +140,20 @@ function minutesLeft(token: string): number {
 }
 
 function* refresh() {
-  const { authorization, hasOldToken } = accessToken.lend();
+  const authorization = accessToken.value;
   if (!authorization) throw new Error('There is no access token');
-  if (yield* select(selectIsRenewTokenInProgress())) return;
+  if (accessToken.renewal) return;
   if (minutesLeft(authorization) < RENEW_BEFORE_MINUTES) {
     yield* put(TokenActions.renewToken());
     return;
   }
   yield* put(TokenActions.checkAuthToken());
   const outcome = yield* take([checkAuthTokenSuccess.type, checkAuthTokenFail.type, checkAuthTokenError.type]);
-  if (hasOldToken() || (yield* select(selectIsRenewTokenInProgress()))) return;
+  if (accessToken.value !== authorization || accessToken.renewal) return;
   if (outcome.type === checkAuthTokenSuccess.type && (outcome as unknown as { data: boolean }).data === true) {
     yield* call(confirmAuthToken);
     // A renewal that began meanwhile tells its own outcome.
-    if (!(yield* select(selectIsRenewTokenInProgress()))) yield* put(TokenActions.renewTokenSuccess());
+    if (!accessToken.renewal) yield* put(TokenActions.renewTokenSuccess());
   } else {
     yield* put(TokenActions.renewToken());
   }
@@ -147,6 +169,7 @@ export function* refreshTokenIfNeeded() {
 }
 
 export const tokenWatchers = () => [
+  started(serveRefusedTokens),
   latest(TokenActions.checkAuthToken, checkAuthTokenSaga),
   leading(TokenActions.renewToken, renewTokenSaga),
   takeEveryAndPut([UserActions.logout, UserActions.autoLoginFail], TokenActions.removeAuthToken),

@@ -12,21 +12,29 @@ import { sizes } from '#/ui/theme/theme';
 import { Snackbar } from './Snackbar';
 import { NoNetworkBar } from './VyCheckNetworkModal';
 
-const AUTO_CLOSE_AFTER = 1000;
+/** A second for a word, and as long as it takes to notice and read more. */
+const timeToRead = (message: string) => Math.max(1000, message.length * 80);
 
 const { removeNotification, clearNotification } = AppNotificationActions;
 
 type Notice = AppNotificationState['notifications'][number];
 
 function NoticeBar({ notice }: { notice: Notice }) {
-  const { id, visible, message, icon = 'warning', loader, autoClose, numberOfLines, toaster, variant } = notice;
+  const { id, visible, message, icon = 'warning', loader, autoClose, numberOfLines, toaster, variant, link } = notice;
   const dispatch = useDispatch();
 
   useEffect(() => {
     if (!autoClose) return;
-    const timer = setTimeout(() => dispatch(clearNotification(id)), AUTO_CLOSE_AFTER);
+    const timer = setTimeout(() => dispatch(clearNotification(id)), timeToRead(message));
     return () => clearTimeout(timer);
-  }, [autoClose, id, dispatch]);
+  }, [autoClose, id, message, dispatch]);
+
+  const follow = link
+    ? () => {
+        dispatch(removeNotification(id));
+        dispatch(AppActions.deepLinkRedirect(link));
+      }
+    : undefined;
 
   return (
     <Snackbar
@@ -38,6 +46,7 @@ function NoticeBar({ notice }: { notice: Notice }) {
       numberOfLines={numberOfLines}
       toaster={toaster}
       type={variant}
+      onPress={follow}
       onClosePress={() => dispatch(removeNotification(id))}
       clearNotification={() => dispatch(clearNotification(id))}
     />

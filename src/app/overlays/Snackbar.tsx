@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity, View, type ColorValue } from 'react-native';
+import { StyleSheet, View, type ColorValue } from 'react-native';
 import { SIDES } from '#/core/limits';
 import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '#/ui/button/Touchable';
 import { Loader } from '#/ui/Loader';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { FN } from '#/ui/text/Text';
@@ -22,6 +23,8 @@ type Props = {
   text: string;
   numberOfLines?: number;
   adjustsFontSizeToFit?: boolean;
+  /** Makes the text a link. */
+  onPress?: () => void;
   onClosePress: () => void;
   /** Called when the bar has gone from view. */
   clearNotification?: () => void;
@@ -41,6 +44,7 @@ export function Snackbar({
   text: message,
   numberOfLines = 1,
   adjustsFontSizeToFit = true,
+  onPress,
   onClosePress,
   clearNotification,
   toaster = false,
@@ -65,6 +69,16 @@ export function Snackbar({
       />
     );
   }
+  const words = (
+    <FN
+      color={colors.TEXT_WHITE}
+      numberOfLines={numberOfLines}
+      adjustsFontSizeToFit={adjustsFontSizeToFit}
+      style={onPress && styles.link}
+    >
+      {message}
+    </FN>
+  );
   return (
     <SlideFadeInOut
       isVisible={isVisible}
@@ -75,19 +89,16 @@ export function Snackbar({
       style={styles.bar}
     >
       {isLoader ? <Loader /> : <Icon name={iconName as IconName} size={ICON_SIZE} color={iconColor} />}
-      <View style={styles.message}>
-        <FN color={colors.TEXT_WHITE} numberOfLines={numberOfLines} adjustsFontSizeToFit={adjustsFontSizeToFit}>
-          {message}
-        </FN>
-      </View>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={text(messages.app.commons.navigation.close)}
-        hitSlop={10}
-        onPress={onClosePress}
-      >
+      {onPress ? (
+        <Touchable accessibilityRole="link" onPress={onPress} style={styles.message}>
+          {words}
+        </Touchable>
+      ) : (
+        <View style={styles.message}>{words}</View>
+      )}
+      <Touchable accessibilityLabel={text(messages.app.commons.navigation.close)} hitSlop={10} onPress={onClosePress}>
         <Icon name="cross" size={ICON_SIZE} color={colors.TEXT_WHITE} />
-      </TouchableOpacity>
+      </Touchable>
     </SlideFadeInOut>
   );
 }
@@ -105,5 +116,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_BLACK,
   },
   message: { flex: 1, marginHorizontal: sizes.SPACING_XS },
+  link: { textDecorationLine: 'underline' },
   toaster: { marginBottom: verticalScale(8) },
 });

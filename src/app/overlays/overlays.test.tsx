@@ -129,19 +129,21 @@ test('an update that is put off is remembered; one that must be made stays', asy
 describe('notices', () => {
   const shown = () => store.getState().appNotification.notifications.map(({ message }) => message);
 
-  test('stay until they are closed, unless they close by themselves', async () => {
+  test('stay until they are closed, or by themselves as long as it takes to read them', async () => {
+    const long = 'The shared bag Family was deleted. Your packages are now in your private bag.';
     await dispatch(notice({ message: 'First' }));
+    await dispatch(notice({ message: long, autoClose: true }));
     await dispatch(notice({ message: 'Short', autoClose: true }));
     await dispatch(notice({ message: 'Last', toaster: true, variant: 'nonsense' }));
     await pass(500);
-    expect(shown()).toEqual(['First', 'Last']);
-    const [first, last] = screen.getAllByRole('button', { name: 'Close' });
+    expect(shown()).toEqual(['First', long, 'Last']);
+    const [first, , last] = screen.getAllByRole('button', { name: 'Close' });
     fireEvent.press(last!);
-    expect(shown()).toEqual(['First']);
+    expect(shown()).toEqual(['First', long]);
     fireEvent.press(first!);
-    expect(shown()).toEqual(['First']);
+    expect(shown()).toEqual(['First', long]);
     await pass();
-    expect(shown()).toEqual([]);
+    expect(shown()).toEqual([long]);
   });
 
   test('of a failure show the newest first, and run its action without closing', async () => {
@@ -185,7 +187,9 @@ describe('a campaign for users', () => {
     simulateContentCards([card('10'), card('2'), card('9', '["sv"]'), card('3', 'broken')]);
     await begin();
     await press('After 2');
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000); // no double tap
     await press('After 10');
+    clock.mockRestore();
     expect(campaign()).toBeNull();
     expect(screen.queryByText(/After/)).toBeNull();
   });

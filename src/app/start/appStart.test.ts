@@ -1,5 +1,4 @@
 import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
-import { REHYDRATE } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 import api from '#/api/rest/Api';
 import { reducers } from '#/app/reducers';
@@ -56,10 +55,9 @@ let app: ReturnType<typeof startApp>;
 const until = async (isDone: () => unknown) => {
   while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
 };
-const restore = (key?: string) => app.dispatch({ type: REHYDRATE, key });
 
 async function start() {
-  restore('root');
+  app.dispatch(AppActions.setAppStateLoaded());
   await until(() => app.getState().app.isAppReady);
 }
 
@@ -79,13 +77,6 @@ beforeEach(() => {
 afterEach(() => app.end());
 
 const setMarket = (parameters: Partial<Market>) => Object.assign(sandbox.state.markets.SE!, parameters);
-
-test('only the snapshot of the whole state begins the start', async () => {
-  restore('scanner2');
-  expect(app.getState().app.isAppStateLoaded).toBe(false);
-  restore();
-  expect(app.getState().app.isAppStateLoaded).toBe(true);
-});
 
 test('a saved market that this build lacks leaves the first host', async () => {
   const setUrl = jest.spyOn(api, 'setUrl');
@@ -139,7 +130,7 @@ describe('an answer that does not come', () => {
   test('is asked for again after growing pauses, and at once when the network is back', async () => {
     request.mockRejectedValue(new TypeError('There is no way to the service'));
     begin = Date.now();
-    restore();
+    app.dispatch(AppActions.setAppStateLoaded());
     await jest.advanceTimersByTimeAsync(8000);
     expect(sent(AppActions.getAppInfo).map(({ at }) => at)).toEqual([0, 1000, 3000, 7000]);
 
@@ -156,7 +147,7 @@ describe('an answer that does not come', () => {
 
 test('a start request that is refused, or answered with nonsense, is told as trouble of the service', async () => {
   request.mockImplementation(async () => new Response('<html>'));
-  restore();
+  app.dispatch(AppActions.setAppStateLoaded());
   await until(() => sent(AppInfoActions.getAppCountriesError).length);
   expect(selectShowMaintenancePopup()(app.getState())).toBe(true);
 });

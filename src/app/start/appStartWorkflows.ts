@@ -1,12 +1,11 @@
 import type { Action } from '@reduxjs/toolkit';
-import { REHYDRATE } from 'redux-persist';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import Api from '#/api/rest/Api';
 import { getAppCountries, getApplicationInfo } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { handleErrorSaga } from '#/api/rest/handleError';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
-import { selectIsOnline } from '#/core/app/appSelectors';
+import { isBackground, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import {
@@ -49,10 +48,14 @@ function* waitForNetwork() {
   yield* take(AppActions.setIsOnline.type);
 }
 
+/** A push can start the app while nobody looks at it, and the system soon ends it again. */
+function* waitForUser() {
+  if (yield* select(isBackground())) yield* take(AppActions.stateIsActive.type);
+}
+
 /** Begins once the saved state is back. */
-export function* handleAppStart(action: Action & { key?: string }) {
-  if (action.key && action.key !== 'root') return;
-  yield* put(AppActions.setAppStateLoaded());
+export function* handleAppStart() {
+  yield* call(waitForUser);
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.APP_START);
   sendSystemLocaleReports(
     (report) => void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEVICE_SETTINGS_COUNTRY_LANGUAGE, report),
@@ -100,7 +103,7 @@ const appCountriesSaga = endpointSagaCreator({
 });
 
 export const appStartWatchers = () => [
-  outlivingLogout(every(REHYDRATE, handleAppStart)),
+  outlivingLogout(every(AppActions.setAppStateLoaded, handleAppStart)),
   started(watchAppState),
   started(runAfterFetchAppInfoAndCountry),
   started(watchOutsideEvents),

@@ -1,7 +1,7 @@
 import { call } from 'typed-redux-saga';
 import { updatePreferences } from '#/api/rest/endpoints';
 import { handleError } from '#/api/rest/handleError';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { request } from '#/api/rest/request';
 import type { User } from '#/core/user/User';
 import { UserActions } from '#/core/user/userSlice';
 import { deviceInfo } from '#/services/deviceInfo';
@@ -12,15 +12,12 @@ export function* checkPushNotificationsPermissionsAfterLogin({ preferences }: Pi
   if (!preferences?.enabledPushNotifications || deviceInfo.isEmulator) return;
   try {
     const { token } = yield* getPushNotificationAccess();
-    yield* call(waitForRenewal);
-    yield* call(async () =>
-      updatePreferences({
-        push_notification_token: token,
-        enable_push: preferences.enabledPushNotifications,
-        enable_email: preferences.enabledEmailNotifications,
-        hideGetStarted: preferences.hideGetStarted,
-      }),
-    );
+    yield* request(updatePreferences, {
+      push_notification_token: token,
+      enable_push: preferences.enabledPushNotifications,
+      enable_email: preferences.enabledEmailNotifications,
+      hideGetStarted: preferences.hideGetStarted,
+    });
   } catch (err) {
     yield* call(handleError, {
       err,

@@ -3,7 +3,6 @@ import createSagaMiddleware from 'redux-saga';
 import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
-import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { giftCodeWatchers } from './giftCodeWorkflows';
@@ -60,25 +59,38 @@ test('a code that is not valid leaves nothing', async () => {
   validate();
   await settle();
   expect(app.getState().user).toMatchObject({ giftPromoCode: null, giftError: null });
-  expect(callbacks.reject).toHaveBeenCalledWith();
-});
-
-test('a refusal says why', async () => {
-  const extra_info = { title: 'Too late', text: 'Somebody has opened it' };
-  answer({ success: false, error: 'used', error_code: 'promotion_code_already_used', extra_info }, 400);
-  redeem();
-  await settle();
-  expect(app.getState().user.giftError).toEqual({ ...extra_info, errorCode: 'promotion_code_already_used' });
+  expect(callbacks.reject).toHaveBeenCalledTimes(1);
 });
 
 test.each([
-  ['offline', () => [AppActions.setIsOffline()], () => []],
-  ['signed out', () => [UserActions.logout()], () => []],
-  ['when the token is not renewed', () => [TokenActions.renewToken()], () => [TokenActions.renewTokenError()]],
-])('%s nothing is asked, and the caller is told', async (_case, before, after) => {
-  before().forEach(app.dispatch);
+  [400, { title: 'Too late', errorCode: 'promotion_code_already_used' }],
+  [401, null],
+  [429, null],
+  [503, null],
+])('a refusal with status %d is kept as %j', async (status, kept) => {
+  const refusal = { success: false, error_code: 'promotion_code_already_used', extra_info: { title: 'Too late' } };
+  for (const ask of [validate, redeem]) {
+    app.dispatch(UserActions.validateGiftPromoCodeSuccess({ data: 'G1' }));
+    answer(refusal, status);
+    ask();
+    await settle();
+    expect(app.getState().user).toMatchObject({ giftPromoCode: 'G1', giftError: kept });
+  }
+});
+
+test('who has closed the gift is not shown it again because it was refused', async () => {
+  answer({ success: false, error_code: 'promotion_code_already_used' }, 400);
+  redeem();
+  await settle();
+  expect(app.getState().user.giftError).toBeNull();
+});
+
+test.each([
+  ['offline', AppActions.setIsOffline()],
+  ['signed out', UserActions.logout()],
+])('%s nothing is asked, and the caller is told', async (_case, before) => {
+  app.dispatch(before);
   validate();
-  after().forEach(app.dispatch);
   await settle();
   expect(promotion).not.toHaveBeenCalled();
   expect(callbacks.reject).toHaveBeenCalledTimes(1);

@@ -1,65 +1,53 @@
 import { call, put, select } from 'typed-redux-saga';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
-import type { ApiEnvelope } from '#/api/rest/Api';
-import type { ApiResponse } from '#/api/rest/ApiRequest';
 import { redeemGiftPromoCodeApi, validateGiftPromoCodeApi } from '#/api/rest/endpoints';
-import { handleError, type FailureAction } from '#/api/rest/handleError';
-import { offlineRefusal } from '#/api/rest/Refusal';
-import { selectIsOnline } from '#/core/app/appSelectors';
-import type { Reject, Resolve } from '#/core/store/fetchState';
-import type { GiftReward } from '#/core/user/accountRequests';
+import { handleError } from '#/api/rest/handleError';
+import { request } from '#/api/rest/request';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { latest, leading } from '#/core/workflow/watch';
+import { BalanceActions } from '#/features/balance/balanceSlice';
 import { deviceInfo } from '#/services/deviceInfo';
 
-type Step<Data> = {
-  module: string;
-  send: (data: Data) => Promise<ApiResponse<ApiEnvelope>>;
-  success: (data: Data, result: unknown) => ReturnType<FailureAction>;
-  fail: FailureAction;
-  error: FailureAction;
-};
+const {
+  validateGiftPromoCode,
+  validateGiftPromoCodeSuccess,
+  validateGiftPromoCodeFail,
+  validateGiftPromoCodeError,
+  redeemGiftPromoCode,
+  redeemGiftPromoCodeSuccess,
+  redeemGiftPromoCodeFail,
+  redeemGiftPromoCodeError,
+} = UserActions;
 
-/** Serves one step of a gift's way. Without a user or a network only the caller is told, and a stored code stays. */
-const giftCodeSaga = <Data>({ module, send, success, fail, error }: Step<Data>) =>
-  function* ({ data, resolve, reject }: { data: Data; resolve?: Resolve<never>; reject?: Reject }) {
-    if (!(yield* select(isLoggedIn()))) return reject?.(new Cancelled());
-    if (!(yield* select(selectIsOnline()))) return reject?.(offlineRefusal().answer);
-    try {
-      yield* call(waitForRenewal);
-      const answer = yield* call(send, data);
-      if (answer.body.success) {
-        yield* put(success(data, answer.body.result));
-        resolve?.(data as never);
-      } else {
-        yield* put(fail());
-        reject?.();
-      }
-    } catch (err) {
-      yield* call(handleError, { err, failAction: fail, errorAction: error, reject, extraInfo: { module } });
-    }
-  };
+export function* validatePromoGiftCodeSaga({ data, resolve, reject }: ReturnType<typeof validateGiftPromoCode>) {
+  if (!(yield* select(isLoggedIn()))) return reject?.(new Cancelled());
+  try {
+    yield* request(validateGiftPromoCodeApi, { code: data.data });
+    yield* put(validateGiftPromoCodeSuccess(data));
+    resolve?.(data);
+  } catch (err) {
+    const extraInfo = { module: 'validatePromoGiftCodeSaga' };
+    const actions = { failAction: validateGiftPromoCodeFail, errorAction: validateGiftPromoCodeError };
+    yield* call(handleError, { err, ...actions, reject, extraInfo });
+  }
+}
 
-export const validatePromoGiftCodeSaga = giftCodeSaga<{ data: string }>({
-  module: 'validatePromoGiftCodeSaga',
-  send: async ({ data: code }) => validateGiftPromoCodeApi({ code }),
-  success: UserActions.validateGiftPromoCodeSuccess,
-  fail: UserActions.validateGiftPromoCodeFail,
-  error: UserActions.validateGiftPromoCodeError,
-});
-
-export const redeemPromoGiftCodeSaga = giftCodeSaga<string>({
-  module: 'redeemPromoGiftCodeSaga',
-  send: async (code) => redeemGiftPromoCodeApi({ code, deviceUID: deviceInfo.deviceUID }),
-  success: (_code, result) =>
-    UserActions.redeemGiftPromoCodeSuccess((result as { reward?: GiftReward } | undefined)?.reward ?? null),
-  fail: UserActions.redeemGiftPromoCodeFail,
-  error: UserActions.redeemGiftPromoCodeError,
-});
+export function* redeemPromoGiftCodeSaga({ data: code, resolve, reject }: ReturnType<typeof redeemGiftPromoCode>) {
+  try {
+    const { result } = yield* request(redeemGiftPromoCodeApi, { code, deviceUID: deviceInfo.deviceUID });
+    const reward = result?.reward ?? {};
+    yield* put(redeemGiftPromoCodeSuccess(reward));
+    yield* put(BalanceActions.refresh());
+    resolve?.(reward);
+  } catch (err) {
+    const extraInfo = { module: 'redeemPromoGiftCodeSaga' };
+    const actions = { failAction: redeemGiftPromoCodeFail, errorAction: redeemGiftPromoCodeError };
+    yield* call(handleError, { err, ...actions, reject, extraInfo });
+  }
+}
 
 export const giftCodeWatchers = () => [
-  latest(UserActions.validateGiftPromoCode, validatePromoGiftCodeSaga),
-  leading(UserActions.redeemGiftPromoCode, redeemPromoGiftCodeSaga),
+  latest(validateGiftPromoCode, validatePromoGiftCodeSaga),
+  leading(redeemGiftPromoCode, redeemPromoGiftCodeSaga),
 ];

@@ -1,30 +1,28 @@
 import { call } from 'typed-redux-saga';
-import { jobWaitsForToken } from '#/api/rest/offlineQueue';
-import { renewalSucceeded, waitForToken } from '#/api/rest/waitForRenewal';
+import { waitForToken } from '#/api/token/waitForToken';
 import { AppActions } from '#/core/app/appSlice';
 import { every, latest, outlivingLogout, started } from '#/core/workflow/watch';
 import { OverlayGamificationActions } from '#/features/rewards/overlayGamificationSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { vibrate } from '#/platform/vibrate';
 import { appStateBackground, appStateIsActive, appStateIsInactive } from './appStateWorkflows';
-import { fetchUserData } from './fetchUserData';
+import { fetchAfterUnconfirmed, fetchUserData } from './fetchUserData';
 import { getAppInfoSaga } from './getAppInfoSaga';
 import { handleInternetIsOffline, handleInternetIsOnline, watchNetworkState } from './networkWorkflows';
-import { replayAfterRenewal, syncQueue } from './offlineQueueWorkflows';
+import { syncQueue } from './offlineQueueWorkflows';
 
 const REWARD_VIBRATION = 100;
 
 /** The scanner is the first screen of the app: what it and the others show is fetched with it. */
 export function* initScannerPage() {
   yield* call(waitForToken);
-  if (yield* call(renewalSucceeded)) yield* call(fetchUserData);
+  yield* call(fetchUserData);
 }
 
 /** Follows the network and the app's way between front and background. */
 export const lifecycleWatchers = () => [
   started(watchNetworkState),
   started(syncQueue),
-  every(jobWaitsForToken, replayAfterRenewal),
   outlivingLogout(every(AppActions.stateIsBackground, appStateBackground)),
   outlivingLogout(every(AppActions.stateIsActive, appStateIsActive)),
   every(AppActions.stateIsInactive, appStateIsInactive),
@@ -32,5 +30,6 @@ export const lifecycleWatchers = () => [
   latest(AppActions.setIsOffline, handleInternetIsOffline),
   outlivingLogout(latest(AppActions.getAppInfo, getAppInfoSaga)),
   latest(ScannerActions2.initScannerPage, initScannerPage),
+  latest(AppActions.requestUnconfirmed, fetchAfterUnconfirmed),
   latest(OverlayGamificationActions.addItem, () => vibrate(REWARD_VIBRATION)),
 ];

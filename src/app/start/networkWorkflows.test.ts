@@ -86,17 +86,6 @@ test('two online signals that overlap share the queue', async () => {
   expect(jobTimes()).toEqual([[0], [1300], [2600]]);
 });
 
-test('after a failed renewal nothing waits on for the next user', async () => {
-  store.dispatch(TokenActions.renewToken());
-  getOfflineQueue().enqueue(...jobs);
-  simulateNetwork(true);
-  store.dispatch(TokenActions.renewTokenError());
-  store.dispatch(TokenActions.renewToken());
-  store.dispatch(TokenActions.renewTokenSuccess());
-  await pass(MINUTE);
-  expect(jobTimes()).toEqual([[], [], []]);
-});
-
 test('a report that knows nothing yet changes nothing', async () => {
   simulateNetwork(true);
   await pass();

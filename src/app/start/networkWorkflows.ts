@@ -1,8 +1,9 @@
 import { buffers, eventChannel } from 'redux-saga';
 import { call, delay, put, select, take } from 'typed-redux-saga';
-import { renewalSucceeded, waitForToken } from '#/api/rest/waitForRenewal';
 import { refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
+import { waitForToken } from '#/api/token/waitForToken';
 import {
+  isBackground,
   selectIsAuthSuccess,
   selectIsOnline,
   selectPrevAppState,
@@ -20,7 +21,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
 import { toggleScreenTracking } from '#/services/screenTracking/screenTrackingWorkflows';
 import { fetchUserData } from './fetchUserData';
-import { replayAfterRenewal } from './offlineQueueWorkflows';
+import { replayOfflineQueue } from './offlineQueueWorkflows';
 
 const STREAM_PAUSE = 5000;
 
@@ -57,7 +58,6 @@ function* refreshAfterBackground() {
   const hours = lastOpenTime ? betweenDates('hour', lastOpenTime, Date.now()) : 0;
   if (hours < REFRESH_HOURS) return;
   yield* put(AppActions.getAppInfo({ forceUpdate: true }));
-  if (!(yield* call(renewalSucceeded))) return;
   const isLogin = isUser && (yield* select(selectIsAuthSuccess()));
   if (isLogin) yield* call(fetchUserData);
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.APP_OPEN_APP_AFTER_X_TIME, {
@@ -85,8 +85,10 @@ function* reopenUpdateStream() {
 
 export function* handleInternetIsOnline() {
   yield* put(AppActions.setStatusCheckNetworkPopup(false));
-  yield* call(replayAfterRenewal);
+  yield* call(replayOfflineQueue);
   if (!(yield* select(selectIsOnline()))) return;
+  // The user's return leads here again.
+  if (yield* select(isBackground())) return;
   if ((yield* select(selectPrevAppState())) === appState.BACKGROUND) yield* call(refreshAfterBackground);
   yield* delay(STREAM_PAUSE);
   yield* call(reopenUpdateStream);

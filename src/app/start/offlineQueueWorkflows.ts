@@ -1,6 +1,5 @@
-import { actionChannel, call, delay, put, select, take } from 'typed-redux-saga';
+import { actionChannel, delay, put, select, take } from 'typed-redux-saga';
 import { getOfflineQueue, setReplayedJob, type ReloadAction } from '#/api/rest/offlineQueue';
-import { renewalSucceeded } from '#/api/rest/waitForRenewal';
 import { selectIsOnline } from '#/core/app/appSelectors';
 
 const JOB_PAUSE = 1300;
@@ -17,10 +16,6 @@ export function* replayOfflineQueue() {
     yield* put(queueJob(job!));
     yield* take(queueJobEnd().type);
   }
-}
-
-export function* replayAfterRenewal() {
-  if (yield* call(renewalSucceeded)) yield* call(replayOfflineQueue);
 }
 
 /** The one worker that jobs of several replays share: they leave in order, and not too fast. */

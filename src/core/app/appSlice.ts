@@ -103,6 +103,8 @@ export const { actions: AppActions, types: AppTypes } = actionSet('App/', {
   stateIsBackground: signal,
   notificationOpenHandler: (notification: unknown) => ({ notification }),
   getAppInfo: (value: { forceUpdate: boolean }) => ({ value }),
+  /** The service may have done what the endpoint asks for, so whatever that changes is fetched again. */
+  requestUnconfirmed: (endpoint: string) => ({ endpoint }),
   requestHandleError: (options: HandleErrorOptions) => ({ options }),
   handleNavigation: (data: { route: string; value?: string; action?: string }) => ({ data }),
   getSingleNotification: (newsId: string) => ({ data: newsId }),

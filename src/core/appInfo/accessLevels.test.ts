@@ -33,6 +33,8 @@ test.each<[AccessLevel, number | undefined, boolean]>([
   [listed, 8, true],
   [listed, 88, false],
   [level('user_id_gte'), 1, false],
+  [level('user_id_gte', { extra: { user_id: '' } }), 1, false],
+  [level('user_id_gte', { extra: { user_id: null as never } }), 1, false],
   [level('app_version_gte', { extra: { app_version: AppConfig.version } }), 1, true],
   [level('app_version_gte', { extra: { app_version: '999.0.0' } }), 1, false],
   [level('app_version_lte', { extra: { app_version: '999.0.0' } }), 1, true],

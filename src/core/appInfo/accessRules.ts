@@ -13,6 +13,9 @@ export type AccessRule = {
 
 type Age = number | null | undefined;
 
+/** NaN where the server names none: nobody passes then. */
+const bound = (value: unknown) => (value === null || value === '' ? NaN : Number(value));
+
 const userIds = ({ extra }: AccessRule) => String(extra?.user_id).split(',');
 
 export const checkAccessUserEndWith = (rule: AccessRule, userId: number): boolean =>
@@ -21,12 +24,12 @@ export const checkAccessUserEndWith = (rule: AccessRule, userId: number): boolea
 export const checkAccessUserList = (rule: AccessRule, userId: number): boolean =>
   userIds(rule).some((id) => Number(id) === userId);
 
-export const checkAccessUserGTE = ({ extra }: AccessRule, userId: number): boolean => userId >= Number(extra?.user_id);
-export const checkAccessUserLTE = ({ extra }: AccessRule, userId: number): boolean => userId <= Number(extra?.user_id);
+export const checkAccessUserGTE = ({ extra }: AccessRule, userId: number): boolean => userId >= bound(extra?.user_id);
+export const checkAccessUserLTE = ({ extra }: AccessRule, userId: number): boolean => userId <= bound(extra?.user_id);
 
 export const checkAccessAppVersionGTE = ({ extra }: AccessRule): boolean => checkIsAppVersionGTE(extra?.app_version);
 export const checkAccessAppVersionLTE = ({ extra }: AccessRule): boolean => checkIsAppVersionLTE(extra?.app_version);
 
 /** Users who gave no date of birth pass both age rules. */
-export const checkAgeGTE = ({ extra }: AccessRule, age: Age): boolean => !age || age >= Number(extra?.age);
-export const checkAgeLTE = ({ extra }: AccessRule, age: Age): boolean => !age || age <= Number(extra?.age);
+export const checkAgeGTE = ({ extra }: AccessRule, age: Age): boolean => !age || age >= bound(extra?.age);
+export const checkAgeLTE = ({ extra }: AccessRule, age: Age): boolean => !age || age <= bound(extra?.age);

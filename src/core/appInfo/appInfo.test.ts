@@ -45,6 +45,13 @@ test('numbers that the server writes as text are numbers', () => {
   expect(select.selectStationDistanceForScan()(state)).toBe(300);
 });
 
+test('a market that names no fee and no limit has none', () => {
+  expect(select.selectAppInfoParamsServiceFee()(after())).toBeUndefined();
+  const state = after(AppInfoActions.setAppInfo({ params: {}, paramsByCountry: { SE: {} } }, null));
+  expect(select.selectAppInfoParamsServiceFee()(state)).toBe(0);
+  expect(select.selectRedeemTransferLimitWeeks()(state)).toBe(0);
+});
+
 test('countries with a market lead the list in their order, then all follow as sent', () => {
   const country = (countryCode: string, rest: Partial<CountryListEntry>) =>
     ({ countryCode, active: true, ...rest }) as CountryListEntry;

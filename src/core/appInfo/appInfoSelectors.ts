@@ -78,11 +78,17 @@ export const selectVoucherTimeout = fromAppInfo(({ params }) => (Number(params.V
 export const selectAppInfoParamScanPointsLimit = param('SCAN_POINTS_LIMIT');
 export const selectScanAmountInfo = param('AMOUNT_SCANS');
 export const selectAppInfoParamsMoneyVoucherPerMonth = param('MONEY_VOUCHER_LIMIT_PER_MONTH');
-export const selectAppInfoParamsServiceFee = param('REDEEMS_FEE');
+/** A market that names no fee has none. Undefined while there is no app information. */
+export const selectAppInfoParamsServiceFee = fromAppInfo(
+  ({ params, paramsByCountry }) => params.REDEEMS_FEE ?? (paramsByCountry && 0),
+);
 export const selectMLEndpoint = param('ML_ENDPOINT');
 export const selectMLEndpointToken = param('ML_ENDPOINT_TOKEN');
 export const selectStationDistanceForScan = numberParam('STATION_DISTANCE_FOR_SCAN');
 export const selectMaxDistanceForCreateStation = numberParam('MAX_DISTANCE_FOR_CREATE_STATION');
 export const selectMLStationThresholdReject = numberParam('ML_STATION_THRESHOLD_REJECT');
 export const selectMLStationThresholdApprove = numberParam('ML_STATION_THRESHOLD_APPROVE');
-export const selectRedeemTransferLimitWeeks = numberParam('REDEEM_TRANSFER_LIMIT_WEEKS');
+/** A market that names no limit has none. */
+export const selectRedeemTransferLimitWeeks = fromAppInfo(
+  ({ params }) => Number(params.REDEEM_TRANSFER_LIMIT_WEEKS) || 0,
+);

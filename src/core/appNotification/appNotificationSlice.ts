@@ -15,6 +15,8 @@ export type AppNotice = {
   autoClose?: boolean;
   loader?: boolean;
   numberOfLines?: number;
+  /** Of the app's own. A press on the notice follows it. */
+  link?: string;
 };
 
 export type AppNotificationState = { notifications: (AppNotice & Queued)[] };

@@ -71,11 +71,13 @@ test('signing out keeps the phone’s own settings', () => {
     AppSettingsActions.setLocale('sv'),
     AppSettingsActions.setSavedUserEmail('ann@example.com'),
     AppSettingsActions.setVerifyNumberAlreadySeen(true),
+    AppSettingsActions.setIsOverlimitInfoModal(true),
     AppSettingsActions.setLastSavedUserObject({ email: 'ann@example.com' }),
   );
   expect(reduce(state, UserActions.logout()).appSettings).toEqual({
     ...state.appSettings,
     verifyNumberAlreadySeen: false,
+    isOverlimitInfoModal: false,
     lastSavedUserObject: {},
     lastOpenTime: TWO_WEEKS_EARLIER,
     prevLastOpenTime: TWO_WEEKS_EARLIER,

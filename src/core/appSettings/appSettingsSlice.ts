@@ -29,6 +29,7 @@ const SETTERS = {
   setIsShoppingListTooltipSeen: 'isShoppingListTooltipSeen',
   setIsFetchedShoppingLists: 'isFetchedShoppingLists',
   setBarcodelessTooltipVisible: 'isBarcodelessTooltipVisible',
+  setAnnouncedMission: 'announcedMission',
   setTutorialReceiptsSeen: 'tutorialReceiptsSeen',
   setTobrinOnboardingSeen: 'tobrinOnboardingSeen',
   setOnboardingIosTrackScreenSeen: 'onboardingIOSTrackScreenSeen',
@@ -115,6 +116,7 @@ export const appSettingsReducer: Reducer<AppSettingsState> = sliceReducer(
   }),
   on(UserActions.logout, (state) => {
     state.verifyNumberAlreadySeen = false;
+    state.isOverlimitInfoModal = false;
     state.collectedScansCompanies = {};
     state.lastSavedUserObject = {};
     state.lastOpenTime = state.prevLastOpenTime = twoWeeksAgo();

@@ -6,13 +6,16 @@ export const LocaleContext = createContext<string | undefined>(undefined);
 
 type Write<Args extends unknown[], Written> = (...args: Args) => Written;
 
-/** Another function for each language, so that React Compiler keeps no result of the language before. */
+/** Another function for each language and day, so that React Compiler keeps no result of the one before. */
 const renewed =
-  <Args extends unknown[], Written>(write: Write<Args, Written>, ..._language: unknown[]): Write<Args, Written> =>
+  <Args extends unknown[], Written>(write: Write<Args, Written>, ..._inForce: unknown[]): Write<Args, Written> =>
   (...args) =>
     write(...args);
 
-/** Lets a component use a function that writes in the language in force: `const day = useInLanguage(humanizeDate)`. */
-export function useInLanguage<Args extends unknown[], Written>(write: Write<Args, Written>) {
-  return renewed(write, useLanguage(), useContext(LocaleContext));
+/**
+ * Lets a component use a function that writes in the language in force: `const write = useInLanguage(formatDateAs)`. One
+ * that writes "Today" gets the day too: `useInLanguage(humanizeDate, useToday())`.
+ */
+export function useInLanguage<Args extends unknown[], Written>(write: Write<Args, Written>, today?: number) {
+  return renewed(write, useLanguage(), useContext(LocaleContext), today);
 }

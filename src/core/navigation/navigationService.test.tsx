@@ -19,7 +19,7 @@ const Blank = () => null;
 
 const Shop = () => (
   <Inner.Navigator>
-    {['List', 'Item', 'Receipt'].map((name) => (
+    {['BalanceMain', 'VouchersList', 'CashbackHistory'].map((name) => (
       <Inner.Screen key={name} name={name} component={Blank} />
     ))}
   </Inner.Navigator>
@@ -30,7 +30,7 @@ const App = ({ hasCrashed = false }) => (
     {!hasCrashed && (
       <Root.Navigator screenOptions={{ headerShown: false }}>
         <Root.Screen name="Auth" component={Blank} />
-        <Root.Screen name="Shop" component={Shop} />
+        <Root.Screen name="Balance" component={Shop} />
       </Root.Navigator>
     )}
   </NavigationContainer>
@@ -38,64 +38,76 @@ const App = ({ hasCrashed = false }) => (
 
 type Routes = { routes: { name: string; params?: object; state?: Routes }[] };
 
-/** The open screens, as `Shop(List,Item)`. */
+/** The open screens, as `Balance(BalanceMain,VouchersList)`. */
 const history = ({ routes } = navigationRef.getRootState() as Routes): string =>
   routes.map(({ name, state }) => name + (state ? `(${history(state)})` : '')).join(',');
 
 const move = (...moves: (() => void)[]) => moves.forEach((each) => act(each));
 
 test('moves before the container is ready are carried out when it is', () => {
-  navigate('Shop');
+  navigate('Balance');
   render(<App />);
-  expect(history()).toBe('Auth,Shop(List)');
+  expect(history()).toBe('Auth,Balance(BalanceMain)');
 });
 
 test('moves while a crash has taken the screens away wait for their return', () => {
   const { rerender } = render(<App />);
   rerender(<App hasCrashed />);
-  move(() => navigate('Shop'));
+  move(() => navigate('Balance'));
   rerender(<App />);
-  expect(history()).toBe('Auth,Shop(List)');
+  expect(history()).toBe('Auth,Balance(BalanceMain)');
 });
 
 test('navigate returns to an open route, navigatePush adds one', () => {
   render(<App />);
   move(
-    () => navigateAnotherStackWithParams('Shop', 'Item', { id: 1 }),
-    () => navigatePush('Item', { id: 2 }),
-    () => navigate('Receipt'),
+    () => navigateAnotherStackWithParams('Balance', 'VouchersList', { brandId: '1' }),
+    () => navigatePush('VouchersList', { brandId: '2' }),
+    () => navigate('CashbackHistory'),
   );
-  expect(history()).toBe('Auth,Shop(List,Item,Item,Receipt)');
-  move(() => navigate('Item', { id: 3 }));
-  expect(history()).toBe('Auth,Shop(List,Item,Item)');
-  expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 3 });
+  expect(history()).toBe('Auth,Balance(BalanceMain,VouchersList,VouchersList,CashbackHistory)');
+  move(() => navigate('VouchersList', { brandId: '3' }));
+  expect(history()).toBe('Auth,Balance(BalanceMain,VouchersList,VouchersList)');
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ brandId: '3' });
 });
 
 test('a screen of another stack opens with its parameters, once', () => {
   render(<App />);
-  move(() => navigateAnotherStackWithParams('Shop', { screen: 'Receipt', params: { id: 4 } }));
-  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'Receipt', params: { id: 4 } });
+  move(() => navigateAnotherStackWithParams('Balance', 'CashbackHistory', { tab_selection: 'USED' }));
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'CashbackHistory', params: { tab_selection: 'USED' } });
   move(
-    () => navigate('Item'),
-    () => navigateAnotherStackWithParams('Shop', 'Receipt', { id: 5 }),
+    () => navigate('VouchersList'),
+    () => navigateAnotherStackWithParams('Balance', 'CashbackHistory', { tab_selection: 'PENDING' }),
   );
-  expect(history()).toBe('Auth,Shop(List,Receipt)');
-  expect(navigationRef.getCurrentRoute()?.params).toEqual({ id: 5 });
+  expect(history()).toBe('Auth,Balance(BalanceMain,CashbackHistory)');
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ tab_selection: 'PENDING' });
 });
 
 test('goes back by count, replaces, and resets the history that holds the route', () => {
   render(<App />);
   move(
-    () => navigateAnotherStackWithParams('Shop', 'List'),
-    () => navigate('Item'),
-    () => navigate('Receipt'),
+    () => navigateAnotherStackWithParams('Balance', 'BalanceMain'),
+    () => navigate('VouchersList'),
+    () => navigate('CashbackHistory'),
     () => back(2),
   );
-  expect(history()).toBe('Auth,Shop(List)');
-  move(() => replace('Item'));
-  expect(history()).toBe('Auth,Shop(Item)');
-  move(() => navigateWithoutHistory(['List', 'Receipt']));
-  expect(history()).toBe('Auth,Shop(List,Receipt)');
+  expect(history()).toBe('Auth,Balance(BalanceMain)');
+  move(() => replace('VouchersList'));
+  expect(history()).toBe('Auth,Balance(VouchersList)');
+  move(() => navigateWithoutHistory(['BalanceMain', 'CashbackHistory']));
+  expect(history()).toBe('Auth,Balance(BalanceMain,CashbackHistory)');
   move(() => reset('Auth'), goBack);
   expect(history()).toBe('Auth');
+});
+
+/** For the type check alone, which has to refuse each of these. */
+void (() => {
+  // @ts-expect-error -- no such route
+  navigate('Nowhere');
+  // @ts-expect-error -- a parameter that the screen doesn't read
+  navigate('ProfileSettings', { from: 'EMAIL' });
+  // @ts-expect-error -- the screen is about a lottery
+  navigate('SHIPPING');
+  // @ts-expect-error -- the route is another stack's
+  navigateAnotherStackWithParams('Scanner', 'BalanceMain');
 });

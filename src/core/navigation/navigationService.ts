@@ -5,10 +5,16 @@ import {
   type NavigationState,
   type ParamListBase,
 } from '@react-navigation/native';
+import type { RouteParams, StackParams } from '#/navigation/RouteParams';
 
-export type RouteParams = Record<string, unknown>;
-export type CurrentRoute = { name: string; params?: RouteParams };
-type NestedTarget = { screen?: string; params?: RouteParams };
+export type AnyParams = Record<string, unknown>;
+export type CurrentRoute = { name: string; params?: AnyParams };
+type NestedTarget = { screen: string; params?: unknown };
+
+export type RouteName = keyof RouteParams & string;
+
+/** Parameters come last, and may be left out where the screen needs none. */
+type Given<Params> = object extends Params ? [params?: Params] : [params: Params];
 
 /** The navigation container's handle, for code without one of its own. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -24,24 +30,39 @@ const whenReady = (move: () => void) => void (navigationRef.isReady() ? move() :
 const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) =>
   whenReady(() => navigationRef.dispatch(action));
 
+/** A route for a history that is put together by hand. */
+export const routeTo = <Name extends RouteName>(name: Name, ...[params]: Given<RouteParams[Name]>) => ({
+  name,
+  params,
+});
+
 /** Shows the route. One that is already in the history is returned to, with the new parameters. */
-export const navigate = (name: string, params?: RouteParams) =>
+export const navigate = <Name extends RouteName>(name: Name, ...[params]: Given<RouteParams[Name]>) =>
   dispatch(CommonActions.navigate(name, params, { pop: true }));
+
+/**
+ * The same for a name that comes from outside, which may be no route's. Without parameters, a route that is already in
+ * the history keeps its own.
+ */
+export const navigateByName = (name: string, params?: object) =>
+  dispatch(CommonActions.navigate(name, params, { pop: true, merge: !params }));
 
 /** The parameters that lead a navigator to one of its screens. Its first screen stays below that. */
 export const within = (target: NestedTarget) => ({ ...target, pop: true, initial: false });
 
-/**
- * Switches to a tab or another stack and shows a screen there, named directly or in a nested record. A screen that is
- * open there is returned to.
- */
-export function navigateAnotherStackWithParams(stack: string, target?: string | NestedTarget, params?: RouteParams) {
-  const nested = typeof target === 'string' ? { screen: target, params } : target;
-  navigate(stack, nested && within(nested));
-}
+/** Switches to a tab or another stack and shows a screen there. One that is open there is returned to. */
+export const navigateAnotherStackWithParams = <
+  Stack extends keyof StackParams,
+  Screen extends string & keyof StackParams[Stack],
+>(
+  stack: Stack,
+  screen: Screen,
+  ...[params]: Given<StackParams[Stack][Screen]>
+) => dispatch(CommonActions.navigate(stack, within({ screen, params }), { pop: true }));
 
 /** Puts a further screen on top, also when one of the same name is in the history. */
-export const navigatePush = (name: string, params?: RouteParams) => dispatch(StackActions.push(name, params));
+export const navigatePush = <Name extends RouteName>(name: Name, ...[params]: Given<RouteParams[Name]>) =>
+  dispatch(StackActions.push(name, params));
 
 export const goBack = () =>
   whenReady(() => {
@@ -53,7 +74,8 @@ export const back = (count = 1) => {
   for (let i = 0; i < count; i++) goBack();
 };
 
-export const replace = (name: string, params?: RouteParams) => dispatch(StackActions.replace(name, params));
+export const replace = <Name extends RouteName>(name: Name, ...[params]: Given<RouteParams[Name]>) =>
+  dispatch(StackActions.replace(name, params));
 
 /** The navigators that hold the focused screen, innermost first. */
 function focusedNavigators(state: NavigationState | undefined): NavigationState[] {
@@ -62,12 +84,12 @@ function focusedNavigators(state: NavigationState | undefined): NavigationState[
 }
 
 /** Whether a navigator around the focused screen has the route. */
-export const isInReach = (name: string) =>
+export const isInReach = (name: RouteName) =>
   navigationRef.isReady() &&
   focusedNavigators(navigationRef.getRootState()).some(({ routeNames }) => routeNames.includes(name));
 
 /** Replaces the history of the nearest navigator that knows the routes; the last one is shown. */
-export const navigateWithoutHistory = (names: string[]) =>
+export const navigateWithoutHistory = (names: RouteName[]) =>
   whenReady(() => {
     const owner = focusedNavigators(navigationRef.getRootState()).find(({ routeNames }) =>
       names.every((name) => routeNames.includes(name)),
@@ -77,10 +99,10 @@ export const navigateWithoutHistory = (names: string[]) =>
     navigationRef.dispatch({ ...CommonActions.reset({ index: routes.length - 1, routes }), target: owner.key });
   });
 
-export const reset = (name: string) => navigateWithoutHistory([name]);
+export const reset = (name: RouteName) => navigateWithoutHistory([name]);
 
 /** Puts one root route in the place of another. Screens that lie over it stay, as they are. */
-export const swapRoot = (left: string, name: string) =>
+export const swapRoot = (left: RouteName, name: RouteName) =>
   whenReady(() => {
     const root = navigationRef.getRootState();
     if (!root) return;

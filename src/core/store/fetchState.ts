@@ -79,6 +79,3 @@ export function clearFetchError<State extends FetchState>(state: State): void {
 
 /** The usual steps for `onRequest`. */
 export const fetchSteps = { start: fetchStart, success: fetchSuccess, fail: fetchFail, error: fetchError };
-
-/** The first answer is on its way. */
-export const isAwaited = ({ inProgress, etag }: Pick<FetchState, 'inProgress' | 'etag'>) => inProgress && !etag;

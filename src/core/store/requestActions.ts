@@ -41,6 +41,26 @@ export const request =
       ...outcomes(name)<Result>(),
     }) as unknown as RequestDefinitions<Name, Data, Result>;
 
+/** Marks the action of a request that the endpoint table has the service do once only. */
+export type DoneOnce = { isDoneOnce: true };
+
+type OnceDefinitions<Name extends string, Data, Result> = OutcomeDefinitions<Name, Result> &
+  Record<
+    Name,
+    (
+      ...args: Parameters<RequestDefinitions<Name, Data, Result>[Name]>
+    ) => ReturnType<RequestDefinitions<Name, Data, Result>[Name]> & DoneOnce
+  >;
+
+/** As `request`, for an endpoint with `once`: a screen that sends it says what a user reads who has left. */
+export const requestOnce =
+  <const Name extends string>(name: Name) =>
+  <Data, Result = unknown>() =>
+    ({
+      [name]: (data: Data, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject, isDoneOnce: true }),
+      ...outcomes(name)<Result>(),
+    }) as unknown as OnceDefinitions<Name, Data, Result>;
+
 /** What the service adds to a refusal, for the user to read. */
 export type ExtraInfo = { title?: string; text?: string };
 

@@ -28,7 +28,7 @@ import type {
   UserInformation,
 } from './accountRequests';
 import { loginType, type LoginType } from './loginType';
-import { outcomes, request } from '../store/requestActions';
+import { outcomes, request, requestOnce } from '../store/requestActions';
 import type { User } from './User';
 import { getInitialState, type UserState } from './UserState';
 
@@ -118,7 +118,7 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   ...outcomes('acceptTerms')(),
   updateAppData: withData<{ app_data: Record<string, unknown> }>(),
   ...outcomes('updateAppData')(),
-  ...request('deleteAccount')<object | undefined, FetchResult<unknown>>(),
+  ...requestOnce('deleteAccount')<object | undefined, FetchResult<unknown>>(),
 
   ...request('getUserTrophies')<object | undefined, FetchResult<UserInformation>>(),
   ...request('getUserRecycleHistory')<object | undefined, FetchResult<RecycleHistoryEntry[]>>(),
@@ -126,8 +126,9 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   setRecycleHistory: withData<RecycleHistoryEntry[]>(),
   setScanCounter: (data?: number) => ({ data }),
 
-  ...request('validateGiftPromoCode')<{ data: string }, { data: string } | null>(),
-  ...request('redeemGiftPromoCode')<string, GiftReward | null>(),
+  ...request('validateGiftPromoCode')<{ data: string }>(),
+  validateGiftPromoCodeSuccess: withData<{ data: string } | null>(),
+  ...requestOnce('redeemGiftPromoCode')<string, GiftReward | null>(),
 });
 
 type Failed = { error: unknown };
@@ -169,14 +170,19 @@ function updateProfile(state: UserState, { data }: { data?: FetchResult<Partial<
 }
 
 type RefusedRequest = {
+  status?: number;
   response?: { body?: { error_code?: string; extra_info?: { text?: string; title?: string } | null } };
 };
 
 const refusal = (error: unknown) => (error as RefusedRequest | null | undefined)?.response?.body;
 
+/** Says nothing of the gift itself: the token was refused, too much was asked, or the service is in trouble. */
+const isPassing = ({ status = 400 }: RefusedRequest) => status === 401 || status === 429 || status >= 500;
+
 function failGift(state: UserState, { error }: Failed) {
   const { error_code: errorCode, extra_info: extra } = refusal(error) ?? {};
-  state.giftError = error ? { text: extra?.text, title: extra?.title, errorCode } : null;
+  const isVerdict = (errorCode || extra) && !isPassing(error as RefusedRequest);
+  state.giftError = isVerdict ? { text: extra?.text, title: extra?.title, errorCode } : null;
 }
 
 /** Deleting the account keeps its fetch fields right in the user's record. */
@@ -411,13 +417,8 @@ export const userReducer: Reducer<UserState> = sliceReducer(
   on(UserActions.redeemGiftPromoCodeSuccess, (state, { data }) => {
     state.giftReward = data;
   }),
-  on(
-    [
-      UserActions.validateGiftPromoCodeFail,
-      UserActions.validateGiftPromoCodeError,
-      UserActions.redeemGiftPromoCodeFail,
-      UserActions.redeemGiftPromoCodeError,
-    ],
-    failGift,
+  on([UserActions.validateGiftPromoCodeFail, UserActions.validateGiftPromoCodeError], failGift),
+  on([UserActions.redeemGiftPromoCodeFail, UserActions.redeemGiftPromoCodeError], (state, { error }) =>
+    failGift(state, { error: state.giftPromoCode && error }),
   ),
 );

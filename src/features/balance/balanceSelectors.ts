@@ -23,6 +23,11 @@ export const selectAccountId = createPropertySelector('accountId');
 
 export const selectCash = createPropertySelector('cash');
 export const selectPoints = createPropertySelector('points');
+/** How many Coins a price lacks. While the balance isn't known, only the service can tell. */
+export const selectMissingCoins =
+  (price = 0) =>
+  (state: RootState) =>
+    selectBalanceId()(state) ? Math.max(price - selectPoints()(state), 0) : 0;
 export const selectCurrentUserXp = createPropertySelector('currentUserXp');
 export const selectPendingCO2 = createPropertySelector('pendingCO2');
 export const selectPendingCash = createPropertySelector('pendingCash');

@@ -3,6 +3,7 @@ import { balanceMinimums } from '#/core/limits';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
+import { selectCash } from './balanceSelectors';
 
 const { baseCurrencyToMoney, currencyMarkFormat, moneyToBaseCurrency } = ExchangeCurrencyHelper;
 
@@ -13,6 +14,7 @@ export type Amount = number | string;
 export function useMoney() {
   const rate = useSelect(selectUserExchangeRate);
   const currency = useSelect(selectCurrencySymbol);
+  const balance = useSelect(selectCash);
   return {
     hasRate: Number(rate) > 0,
     plain: (base: Amount) => baseCurrencyToMoney(base, rate),
@@ -20,6 +22,8 @@ export function useMoney() {
     /** Without fractions of a cent: what can be spent. */
     cut: (base: Amount) => baseCurrencyToMoney(base, rate, true, false),
     toBase: (money: Amount) => moneyToBaseCurrency(money, rate),
+    /** What leaves the balance for an amount that it covers. The whole of it may come back from the rate a hair larger. */
+    toSpend: (money: Amount) => Math.min(moneyToBaseCurrency(money, rate), balance),
     write: (money: Amount | undefined) => currencyMarkFormat(money, currency),
   };
 }

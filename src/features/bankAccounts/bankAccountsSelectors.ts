@@ -6,5 +6,6 @@ export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
 export const isInProgress = createPropertySelector('inProgress');
 export const selectBankAccounts = createPropertySelector('data');
+export const selectError = createPropertySelector('error');
 export const isEditModeOn = createPropertySelector('editMode');
 export const selectIsRefreshing = createPropertySelector('isRefreshing');

@@ -1,5 +1,4 @@
 import { put, select } from 'typed-redux-saga';
-import { acceptedResult } from '#/api/rest/acceptedResult';
 import { createBankAccount, createTrustlyBankAccount, deleteBankAccount, getBankAccounts } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import type { Failure } from '#/api/rest/handleError';
@@ -14,7 +13,6 @@ export function* getBankAccountsSaga() {
 
 const getAccountsSaga = endpointSagaCreator({
   endpoint: getBankAccounts,
-  extractResult: acceptedResult,
   success: Actions.getAccountsSuccess,
   fail: Actions.getAccountsFail,
   error: Actions.getAccountsError,
@@ -23,7 +21,6 @@ const getAccountsSaga = endpointSagaCreator({
 
 export const refreshSaga = endpointSagaCreator({
   endpoint: getBankAccounts,
-  extractResult: acceptedResult,
   success: Actions.refreshSuccess,
   fail: Actions.refreshFail,
   error: Actions.refreshError,
@@ -32,11 +29,7 @@ export const refreshSaga = endpointSagaCreator({
 
 const deleteAccountSaga = endpointSagaCreator({
   endpoint: deleteBankAccount,
-  extractResult(response, data) {
-    // The answer may be empty; only a plain no keeps the account.
-    if (response.body?.success === false) acceptedResult(response);
-    return { id: Number(data?.id) };
-  },
+  extractResult: (_response, data) => ({ id: Number(data?.id) }),
   success: Actions.deleteAccountSuccess,
   fail: Actions.deleteAccountFail,
   error: Actions.deleteAccountError,
@@ -44,7 +37,6 @@ const deleteAccountSaga = endpointSagaCreator({
 
 const createAccountSaga = endpointSagaCreator({
   endpoint: createBankAccount,
-  extractResult: acceptedResult,
   success: Actions.createAccountSuccess,
   fail: Actions.createAccountFail,
   error: Actions.createAccountError,
@@ -52,7 +44,6 @@ const createAccountSaga = endpointSagaCreator({
 
 const createTrustlyAccountSaga = endpointSagaCreator({
   endpoint: createTrustlyBankAccount,
-  extractResult: acceptedResult,
   success: Actions.createTrustlyAccountSuccess,
   fail: Actions.createTrustlyAccountFail,
   error: Actions.createTrustlyAccountError,
@@ -74,7 +65,7 @@ export const bankAccountsWatchers = () => [
   every(Actions.deleteAccount, deleteAccountSaga),
   every(Actions.createAccount, createAccountSaga),
   every(Actions.createTrustlyAccount, createTrustlyAccountSaga),
-  every(Actions.createAccountSuccess, readListAgain),
+  every([Actions.createAccountSuccess, Actions.createTrustlyAccountSuccess], readListAgain),
   every([Actions.createAccountError, Actions.createTrustlyAccountError, Actions.deleteAccountError], checkList),
   ...trustlyWaitWatchers(),
 ];

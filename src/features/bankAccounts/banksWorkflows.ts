@@ -1,5 +1,4 @@
 import { put, select } from 'typed-redux-saga';
-import { acceptedResult } from '#/api/rest/acceptedResult';
 import { getBanks } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { latest } from '#/core/workflow/watch';
@@ -13,7 +12,6 @@ export function* getBankList() {
 
 const getBanksSaga = endpointSagaCreator({
   endpoint: getBanks,
-  extractResult: acceptedResult,
   success: BanksActions.getBanksSuccess,
   fail: BanksActions.getBanksFail,
   error: BanksActions.getBanksError,

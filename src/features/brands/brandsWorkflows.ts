@@ -1,5 +1,4 @@
 import { put, select } from 'typed-redux-saga';
-import { acceptedResult } from '#/api/rest/acceptedResult';
 import { getBrands } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { every } from '#/core/workflow/watch';
@@ -8,7 +7,6 @@ import { BrandsActions } from './brandsSlice';
 
 const getBrandsSaga = endpointSagaCreator({
   endpoint: getBrands,
-  extractResult: acceptedResult,
   success: BrandsActions.getBrandsSuccess,
   fail: BrandsActions.getBrandsFail,
   error: BrandsActions.getBrandsError,

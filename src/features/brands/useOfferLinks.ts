@@ -1,5 +1,4 @@
 import { useDispatch } from 'react-redux';
-import { readRefusal } from '#/api/rest/readRefusal';
 import { useOnMount } from '#/core/components/useOnMount';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
@@ -19,7 +18,6 @@ function afterSheet(go: () => void) {
 }
 
 const onlyOf = <Item>(list: Item[] = []) => (list.length === 1 ? list[0] : undefined);
-const openCashbackTab = () => NavigateToScreenTabs(REWARDS_TABS.CASHBACK_TAB_REWARDS);
 
 /** Leads from a partner's sheet to its one offer, or to the tab that holds all of them. */
 export function useOfferLinks(brand: PartnerBrand | undefined, close: () => void) {
@@ -37,15 +35,12 @@ export function useOfferLinks(brand: PartnerBrand | undefined, close: () => void
     },
     handleCashbackPress() {
       const coupon = onlyOf(brand?.cashbackBrands);
+      if (coupon) dispatch(RedeemsActions.getNextPossibleRedeemsReceipts());
       close();
-      if (!coupon) return afterSheet(openCashbackTab);
-      dispatch(
-        RedeemsActions.getNextPossibleRedeemsReceipts(
-          {},
-          () => navigate(VOUCHER, { id: coupon.id, mode: VOUCHER_SCREEN_MODES.RECEIPT, cartInputEnabled: true }),
-          (refusal) => readRefusal(refusal).isCancelled || openCashbackTab(),
-        ),
-      );
+      afterSheet(() => {
+        if (coupon) navigate(VOUCHER, { id: coupon.id, mode: VOUCHER_SCREEN_MODES.RECEIPT, cartInputEnabled: true });
+        else NavigateToScreenTabs(REWARDS_TABS.CASHBACK_TAB_REWARDS);
+      });
     },
   };
 }

@@ -1,7 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { selectAccessible } from '#/core/entityAccess/selectAccessible';
-import { isAwaited } from '#/core/store/fetchState';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
 import { selectCash, selectPoints } from '../balance/balanceSelectors';
 import { totalOf } from './receiptTotals';
@@ -10,13 +9,10 @@ export const selectRoot = () => (state: RootState) => state.receipts;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
 export const isInProgress = createPropertySelector('inProgress');
-export const selectAreCouponsAwaited = () => (state: RootState) => isAwaited(state.receipts);
 export const selectVouchersReceipts = createPropertySelector('data');
 export const selectCart = createPropertySelector('cart');
 export const selectSavedPhoto = createPropertySelector('savedPhoto');
 export const selectReceiptFormSubmitting = createPropertySelector('receiptFormSubmitting');
-export const selectReceiptError = createPropertySelector('receiptFormSubmittingError');
-export const selectReceiptErrorExtraInfo = createPropertySelector('receiptFormErrorExtraInfo');
 
 export const selectVouchersReceiptsWithAB = selectAccessible(selectVouchersReceipts);
 

@@ -3,7 +3,7 @@ import type { VoucherIdInReceipt } from '#/api/records/userReceipt';
 import type { Voucher } from '#/api/records/voucher';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, fetchSteps, unfetched, type FetchResult, type FetchState } from '#/core/store/fetchState';
-import { failWithInfo, request, type ExtraInfo } from '#/core/store/requestActions';
+import { failWithInfo, request, requestOnce, type ExtraInfo } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { ListedVoucher } from '../coupons/availability';
@@ -70,7 +70,7 @@ export const { actions: ReceiptsActions, types: ReceiptsTypes } = actionSet('Rec
   cartClean: () => ({}),
   setSavedPhoto: (photo: ReceiptPhotoFile | null) => ({ photo }),
 
-  ...request('createReceipt')<NewReceipt>(),
+  ...requestOnce('createReceipt')<NewReceipt>(),
   createReceiptFail: failWithInfo,
   createReceiptError: (error?: unknown, extraInfo?: ExtraInfo) => ({ error, extraInfo }),
   ...request('updateReceiptImage')<OfReceipt<{ photo: ReceiptPhotoFile }>>(),

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
 import createSagaMiddleware from 'redux-saga';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
 import { reducers } from '#/app/reducers';
@@ -58,12 +59,17 @@ async function run(...actions: Parameters<typeof app.dispatch>[0][]) {
   await waitFor(() => expect(flags()).toEqual([false, false]), { timeout: 10_000 });
 }
 
+/** What the user is told, and which attempt the next one is. */
 async function send(receipt?: Partial<NewReceipt>) {
-  const [resolve, reject] = [jest.fn(), jest.fn()];
-  await run(ReceiptsActions.createReceipt({ couponsIds: [BREAD], photo, ...receipt }, resolve, reject));
-  const { receiptFormSubmittingError: error, receiptFormErrorExtraInfo: info } = state().receipts;
-  const told = (resolve.mock.calls.length && 'resolved') || (reject.mock.calls.length && 'rejected') || 'nothing';
-  return { told, error, title: info?.title, next: state().redeems.userRedeemMLTries };
+  const request = { couponsIds: [BREAD], photo, ...receipt };
+  const told = await new Promise<string>((tell) => {
+    const refuse = (refusal: unknown) => {
+      const { title, message } = readRefusal(refusal);
+      tell(title ?? message);
+    };
+    app.dispatch(ReceiptsActions.createReceipt(request, () => tell('taken'), refuse));
+  });
+  return [told, state().redeems.userRedeemMLTries];
 }
 
 beforeAll(async () => {
@@ -92,36 +98,23 @@ test.each([
   expect(balance()).toMatchObject({ points: before.points - 40, cash: before.cash, pending_cash: 16 });
 });
 
-test('two refusals are soft, the third is hard, silence does not count, and a success starts again', async () => {
-  const error = 'The receipt could not be read';
-  const soft = { told: 'nothing', error, title: 'We can’t read your receipt' };
+test('two refusals are explained, the third is final, silence does not count, and a success starts again', async () => {
+  const explained = 'We can’t read your receipt';
   sandbox.steer.setReceiptReader({ mood: 'Can’t read' });
-  expect(await send()).toEqual({ ...soft, next: 2 });
+  expect(await send()).toEqual([explained, 2]);
   sandbox.steer.disturb({ times: 1, drop: true });
-  expect(await send()).toEqual({ told: 'rejected', error: NOT_SENT, next: 2 });
-  expect(await send()).toEqual({ ...soft, next: 3 });
-  expect(await send()).toEqual({ told: 'rejected', error, next: 4 });
+  expect(await send()).toEqual([expect.stringContaining('may have gone through'), 2]);
+  expect(await send()).toEqual([explained, 3]);
+  expect(await send()).toEqual(['The receipt could not be read', 4]);
   sandbox.steer.setReceiptReader({ mood: 'Reads' });
-  expect(await send()).toEqual({ told: 'resolved', error: '', next: 1 });
+  expect(await send()).toEqual(['taken', 1]);
 });
 
-test('a refusal without words gets some, and one with a failing status keeps its own', async () => {
+test('a refusal without words gets some, and so does a file that can’t be read', async () => {
   sandbox.steer.setReceiptReader({ mood: 'Says nothing' });
-  expect(await send()).toEqual({ told: 'nothing', error: NOT_SENT, next: 2 });
-  sandbox.steer.disturb({ times: 1, status: 500, error: 'Reader down' });
-  expect(await send()).toEqual({ told: 'nothing', error: 'Reader down', next: 3 });
-});
-
-test('an expired token is no refusal of the receipt: it is renewed, and the next press gets through', async () => {
-  sandbox.steer.expireTokens();
-  expect(await send()).toEqual({ told: 'rejected', error: NOT_SENT, next: 1 });
-  expect(await send()).toEqual({ told: 'resolved', error: '', next: 1 });
-});
-
-test('a refusal that finds no screen to show it becomes a notice', async () => {
-  sandbox.steer.setReceiptReader({ mood: 'Can’t read' });
-  await send();
-  expect(JSON.stringify({ ...state(), receipts: null })).toContain('We can’t read your receipt');
+  expect(await send()).toEqual([NOT_SENT, 2]);
+  jest.spyOn(imageTools, 'toBase64').mockRejectedValueOnce(new Error('There is no such file'));
+  expect(await send()).toEqual([NOT_SENT, 2]);
 });
 
 test('a receipt is sent once, however often it is asked for', async () => {
@@ -132,7 +125,7 @@ test('a receipt is sent once, however often it is asked for', async () => {
 
 test('one coupon that cannot be had refuses the whole receipt, which then costs nothing', async () => {
   const before = balance();
-  expect(await send({ couponsIds: [BREAD, 'cashback-crisps'] })).toMatchObject({ title: 'Sold out' });
+  expect(await send({ couponsIds: [BREAD, 'cashback-crisps'] })).toEqual(['Sold out', 2]);
   expect(balance()).toEqual(before);
 });
 

@@ -1,5 +1,4 @@
 import { put, select } from 'typed-redux-saga';
-import { acceptedResult } from '#/api/rest/acceptedResult';
 import type { RequestData } from '#/api/rest/Api';
 import { commentReceipt, deleteReceipt, deleteVouchersReceipt, getVouchersReceipts } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
@@ -7,6 +6,7 @@ import { tellNotSent } from '#/core/appNotification/tellNotSent';
 import { USER_RECEIPTS_STATUSES } from '#/core/constants';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { every, latest, leading } from '#/core/workflow/watch';
+import { BalanceActions } from '#/features/balance/balanceSlice';
 import { checkAllVouchersPhotoApproved, PENDING_FEED, selectReceiptsOf, USED_FEED } from './receiptFeeds';
 import { ReceiptsActions } from './receiptsSlice';
 import { createReceiptSaga, updateReceiptImageSaga } from './uploadWorkflows';
@@ -32,9 +32,12 @@ function* dropCoupons(_result: unknown, { receiptId, vouchers: removed }: Reques
   yield* put(ISActions.setItemsIs(PENDING_FEED, () => pending.flatMap((one) => (one === receipt ? inItsPlace : one))));
 }
 
+function* refreshBalance() {
+  yield* put(BalanceActions.refresh());
+}
+
 const getVouchersReceiptsSaga = endpointSagaCreator({
   endpoint: getVouchersReceipts,
-  extractResult: acceptedResult,
   success: ReceiptsActions.getVouchersReceiptsSuccess,
   fail: ReceiptsActions.getVouchersReceiptsFail,
   error: ReceiptsActions.getVouchersReceiptsError,
@@ -43,7 +46,6 @@ const getVouchersReceiptsSaga = endpointSagaCreator({
 
 const commentReceiptSaga = endpointSagaCreator({
   endpoint: commentReceipt,
-  extractResult: acceptedResult,
   success: ReceiptsActions.commentReceiptSuccess,
   fail: ReceiptsActions.commentReceiptFail,
   error: ReceiptsActions.commentReceiptError,
@@ -51,7 +53,6 @@ const commentReceiptSaga = endpointSagaCreator({
 
 const deleteReceiptSaga = endpointSagaCreator({
   endpoint: deleteReceipt,
-  extractResult: acceptedResult,
   success: ReceiptsActions.deleteReceiptSuccess,
   fail: ReceiptsActions.deleteReceiptFail,
   error: ReceiptsActions.deleteReceiptError,
@@ -60,7 +61,6 @@ const deleteReceiptSaga = endpointSagaCreator({
 
 const deleteVouchersReceiptSaga = endpointSagaCreator({
   endpoint: deleteVouchersReceipt,
-  extractResult: acceptedResult,
   success: ReceiptsActions.deleteVouchersReceiptSuccess,
   fail: ReceiptsActions.deleteVouchersReceiptFail,
   error: ReceiptsActions.deleteVouchersReceiptError,
@@ -77,5 +77,7 @@ export const receiptWatchers = () => [
   every(ReceiptsActions.deleteVouchersReceipt, deleteVouchersReceiptSaga),
   every(ReceiptsActions.deleteVouchersReceiptError, tellNotSent(ReceiptsActions.clearError)),
   latest(ReceiptsActions.commentReceipt, commentReceiptSaga),
+  // What is taken back costs nothing.
+  every([ReceiptsActions.deleteReceiptSuccess, ReceiptsActions.deleteVouchersReceiptSuccess], refreshBalance),
 ];
 export default receiptWatchers;

@@ -1,133 +1,137 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
-import { createReceipt } from '#/api/rest/endpoints';
-import { handleError, type Failure } from '#/api/rest/handleError';
+import type { ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
+import { createReceipt, updateReceiptImage } from '#/api/rest/endpoints';
+import { formError, handleError, type Failure } from '#/api/rest/handleError';
 import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageServices';
-import { sendUpload, type Upload } from '#/api/rest/sendUpload';
+import { readRefusal } from '#/api/rest/readRefusal';
+import { request } from '#/api/rest/request';
+import type { UploadForm } from '#/api/rest/sendForm';
 import { isStaging } from '#/core/app/appSelectors';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { notSentText } from '#/core/appNotification/tellNotSent';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
-import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
-import { RECEIPT_FORM_CREATE, RECEIPT_PREVIEW } from '#/core/routes';
 import type { Reject } from '#/core/store/fetchState';
+import type { ExtraInfo } from '#/core/store/requestActions';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { selectUserRedeemMLTries } from '#/features/coupons/redeemsSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
 import { loadReceipts, PENDING_FEED } from './receiptFeeds';
-import { selectReceiptErrorExtraInfo } from './receiptsSelectors';
 import { ReceiptsActions, type ReceiptPhotoFile } from './receiptsSlice';
 
-/** From this attempt on a refusal is final, and the caller is told. */
+/** From this attempt on a refusal is final. */
 const LAST_ATTEMPT = 3;
 
-const fileOf = ({ uri, isPdf }: ReceiptPhotoFile): Upload['file'] => ({
+const fileOf = ({ uri, isPdf }: ReceiptPhotoFile): UploadForm['file'] => ({
   name: `receipt_${cleanJSONFromSpecialSymbols(uri.slice(uri.lastIndexOf('/') + 1))}`,
   type: isPdf ? 'application/pdf' : 'image/jpeg',
   uri,
 });
 
 type Attempt = {
+  endpoint: EndpointHandler<unknown>;
+  params?: RequestData;
   photo: ReceiptPhotoFile;
-  target: () => Pick<Upload, 'address' | 'method' | 'headers' | 'fields'>;
+  form: UploadForm;
   event: AnalyticsEvent;
   /** What the event says of the receipt. */
   facts: object;
-  /** For an upload that got no answer. */
-  failAction: (error: string) => Action;
+  /** For an upload that the service has not judged. */
+  failAction: (error?: unknown) => Action;
   reject?: Reject;
 };
 
-function* upload({ photo, target }: Attempt, tries: number) {
-  const { fields, ...own } = target();
-  const deviceUID = cleanJSONFromSpecialSymbols(deviceInfo.deviceUID);
-  return yield* sendUpload({
-    ...own,
-    endpoint: createReceipt,
-    file: fileOf(photo),
-    fields: { deviceUID, ...fields, user_ml_tries: String(tries) },
-    ignoresStatus: true,
-  });
+/** The service's answer if it has looked at the file and doesn't take it. */
+function verdictOf({ status = 0, response }: Failure) {
+  const isJudged = status !== 401 && status < 500;
+  return isJudged ? (response?.body as ApiEnvelope | undefined) : undefined;
 }
 
-/** Gives the answer if the service has taken the file, and tells of every other outcome itself. */
-function* attemptUpload(attempt: Attempt) {
-  const { event, facts, failAction, reject } = attempt;
-  const report = (payload: object) => void AnalyticsService.sendEvent(event, { ...payload });
-  const tries = yield* select(selectUserRedeemMLTries());
-  let answer;
-  try {
-    answer = yield* upload(attempt, tries);
-  } catch (error) {
-    // Without a renewal every further attempt would fail too.
-    if ((error as Failure).status === 401) yield* call(handleError, { err: error });
-    yield* put(failAction(notSentText()));
-    reject?.(error);
-    report({ status: 'fail', error });
-    return undefined;
-  }
+const refusal = (error: string, errorExtra?: ExtraInfo) => formError({ errorStr: error, errorExtra });
 
-  if (answer.success === true) {
-    report({ status: 'success', userRedeemMLTries: tries, ...facts });
-    yield* put(RedeemsActions.setUserRedeemMLTries(1));
-    return answer;
-  }
-
-  const error = answer.error || notSentText();
+function* tellVerdict({ error, extra_info }: ApiEnvelope, tries: number, reject?: Reject) {
   yield* put(RedeemsActions.setUserRedeemMLTries(tries + 1));
-  if (tries < LAST_ATTEMPT) {
-    yield* put(ReceiptsActions.createReceiptError(error, answer.extra_info ?? undefined));
-  } else {
-    yield* put(ReceiptsActions.createReceiptFail(error));
-    reject?.(error);
-  }
-  report({ status: 'fail', userRedeemMLTries: tries, ...facts, error: answer.error });
-  return undefined;
+  // The explanation speaks of another try.
+  const extraInfo = tries < LAST_ATTEMPT ? (extra_info as ExtraInfo | undefined) : undefined;
+  const message = error || notSentText();
+  yield* put(ReceiptsActions.createReceiptError(message, extraInfo));
+  reject?.(refusal(message, extraInfo));
 }
 
-/** The two screens that send a receipt tell of its failure. A user who has left them would take it for handed in. */
-function* tellWhoHasLeft() {
-  const route = selectActiveRouteName()();
-  if (route === RECEIPT_PREVIEW || route === RECEIPT_FORM_CREATE) return;
-  const message = (yield* select(selectReceiptErrorExtraInfo()))?.title || notSentText();
-  yield* put(AppNotificationActions.addNotification({ message, icon: 'warning', type: 'error' }));
+/** Whether the service has taken the file. Every other outcome is told. */
+function* attemptUpload({ endpoint, params, photo, form, event, facts, failAction, reject }: Attempt) {
+  const report = (payload: object) => void AnalyticsService.sendEvent(event, payload);
+  const tries = yield* select(selectUserRedeemMLTries());
+  const deviceUID = cleanJSONFromSpecialSymbols(deviceInfo.deviceUID);
+  const fields = { deviceUID, ...form.fields, user_ml_tries: String(tries) };
+  try {
+    yield* request(endpoint, params, { ...form, file: fileOf(photo), fields });
+  } catch (err) {
+    const verdict = verdictOf(err as Failure);
+    if (verdict) {
+      yield* call(tellVerdict, verdict, tries, reject);
+      report({ status: 'fail', userRedeemMLTries: tries, ...facts, error: verdict.error });
+      return false;
+    }
+    yield* call(handleError, {
+      err,
+      errorAction: failAction,
+      reject(error: unknown) {
+        const { message, isServiceDown } = readRefusal(error);
+        reject?.(message || isServiceDown ? error : refusal(notSentText()));
+      },
+      fallbackMessage: messages.app.receiptForm.EDIT.notifications.imageUpdateFail,
+      extraInfo: { module: 'attemptUpload' },
+    });
+    report({ status: 'fail', error: err });
+    return false;
+  }
+  report({ status: 'success', userRedeemMLTries: tries, ...facts });
+  yield* put(RedeemsActions.setUserRedeemMLTries(1));
+  return true;
 }
 
 export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof ReceiptsActions.createReceipt>) {
   const { couponsIds, photo, comment } = data;
-  const headers = (yield* select(isStaging())) ? { 'developer-mode': 'true' } : undefined;
-  const fields = { comment, vouchers: JSON.stringify(couponsIds) };
-  const answer = yield* attemptUpload({
+  const isTaken = yield* attemptUpload({
+    endpoint: createReceipt,
     photo,
-    target: () => ({ method: 'POST', address: createReceiptMLApi(), headers, fields }),
+    form: {
+      address: createReceiptMLApi(),
+      headers: (yield* select(isStaging())) ? { 'developer-mode': 'true' } : undefined,
+      fields: { comment, vouchers: JSON.stringify(couponsIds) },
+    },
     event: ANALYTICS_EVENTS.RECEIPT_PROCESSING_STATUS,
     facts: { couponsIds },
     failAction: ReceiptsActions.createReceiptFail,
     reject,
   });
-  if (!answer) return yield* tellWhoHasLeft();
+  if (!isTaken) return;
+  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CASHBACK_RECEIPT_SUBMITTED, { couponsIds });
   yield* put(ReceiptsActions.createReceiptSuccess());
   yield* put(BalanceActions.refresh());
-  resolve?.(answer);
+  resolve?.(undefined);
 }
 
 export function* updateReceiptImageSaga(action: ReturnType<typeof ReceiptsActions.updateReceiptImage>) {
   const { photo, receiptId } = action.data;
-  const answer = yield* attemptUpload({
+  const isTaken = yield* attemptUpload({
+    endpoint: updateReceiptImage,
+    params: { receiptId },
     photo,
-    target: () => ({ method: 'PATCH', address: updateReceiptImageMLApi(receiptId) }),
+    form: { address: updateReceiptImageMLApi(receiptId) },
     event: ANALYTICS_EVENTS.REVIEWED_RECEIPT_PROCESSING_STATUS,
     facts: { receiptId },
     failAction: ReceiptsActions.updateReceiptImageFail,
     reject: action.reject,
   });
-  if (!answer) return;
+  if (!isTaken) return;
   yield* put(ReceiptsActions.updateReceiptImageSuccess());
-  action.resolve?.(answer);
+  action.resolve?.(undefined);
   yield* put(loadReceipts(PENDING_FEED));
   yield* put(ISActions.loadMoreNoItemsIs(PENDING_FEED));
   yield* put(BalanceActions.refresh());

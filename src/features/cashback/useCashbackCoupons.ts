@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useOnMount } from '#/core/components/useOnMount';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { useRequestBrands } from '#/features/brands/useRequestBrands';
 import { selectActiveVouchers } from '#/features/coupons/couponListSelectors';
@@ -26,11 +27,12 @@ export function useCashbackCoupons() {
   const requestAvailability = useRequestAvailability();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
-  useOnMount(() => {
+  function load() {
     requestBrands();
     dispatch(ReceiptsActions.getVouchersReceipts());
     requestAvailability();
-  });
+  }
+  useOnMount(load);
 
   useEffect(() => {
     if (!isRefreshing) return;
@@ -44,5 +46,10 @@ export function useCashbackCoupons() {
   }
   const { refreshControl } = usePullToRefresh(isRefreshing, refresh, colors.TEXT_GREEN);
 
-  return { coupons: useSelect(selectActiveVouchers), refreshControl };
+  return {
+    coupons: useSelect(selectActiveVouchers),
+    phase: usePhase(ReceiptsActions.getVouchersReceipts),
+    load,
+    refreshControl,
+  };
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { readRefusal, type RefusalReading } from '#/api/rest/readRefusal';
 import { useSelect } from '#/core/store/useSelect';
 import { selectBrands } from '#/features/brands/brandsSelectors';
 import { getImageBrandLogo } from '#/features/coupons/availability';
@@ -9,17 +10,21 @@ import { receiptTotals } from './receiptTotals';
 import type { CouponLines } from './form/types';
 import { selectReceiptFormSubmitting } from './receiptsSelectors';
 
-/** For a button that sends a receipt: `submit` reports the press and then sends, and is busy from the press on. */
+/**
+ * For a button that sends a receipt: `submit` reports the press and then sends, and is busy from the press to the
+ * outcome. A refusal is there to show until it is forgotten.
+ */
 export function useSubmission() {
   const brands = useSelect(selectBrands);
   const userRedeemMLTries = useSelect(selectUserRedeemMLTries);
   const isSending = useSelect(selectReceiptFormSubmitting);
-  const [isReporting, setIsReporting] = useState(false);
+  const [isTaken, setIsTaken] = useState(false);
+  const [refusal, setRefusal] = useState<RefusalReading>();
 
   async function submit(lines: CouponLines, send: () => unknown) {
     const { coupons, price, cashback } = receiptTotals(lines);
     const records = Object.values(lines).map(({ data }) => data);
-    setIsReporting(true);
+    setIsTaken(true);
     await AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_SUBMIT_RECEIPT_CASHBACK, {
       CostPoints: price.points,
       cashback: cashback.cash,
@@ -30,9 +35,12 @@ export function useSubmission() {
       coupon_ids: records.map(({ id }) => id),
       coupon_titles: records.map(({ title }) => title),
     });
-    send();
-    setIsReporting(false);
+    await Promise.resolve(send()).catch((rejection: unknown) => {
+      const reading = readRefusal(rejection);
+      if (reading.message) setRefusal(reading);
+    });
+    setIsTaken(false);
   }
 
-  return { submit, isSubmitting: isReporting || isSending };
+  return { submit, isSubmitting: isTaken || isSending, refusal, forgetRefusal: () => setRefusal(undefined) };
 }

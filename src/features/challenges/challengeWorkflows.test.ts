@@ -6,8 +6,6 @@ import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
-import { isInReach, navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { CHALLENGE_IMAGE_AMOUNT_SELECT, CHALLENGE_IMAGE_UPLOAD, JOURNEY_STACK } from '#/core/routes';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -24,7 +22,6 @@ import { lotteryWatchers } from './lotteriesWorkflows';
 import { TrophiesActions } from './trophiesSlice';
 import { trophyWatchers } from './trophiesWorkflows';
 
-jest.mock('#/core/navigation/navigationService');
 const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
 
 const deviceUID = 'phone';
@@ -109,17 +106,6 @@ describe('a claim', () => {
 });
 
 describe('starting a challenge', () => {
-  test('opens its first step, in the journey where the tab has none', async () => {
-    const [cups, litter] = [await fetched('challenge-cups'), await fetched('challenge-litter')];
-    jest.mocked(isInReach).mockReturnValueOnce(true).mockReturnValueOnce(false);
-    await ask(TrophiesActions.validateTrophy, { item: cups, deviceUID });
-    await ask(TrophiesActions.validateTrophy, { item: litter, deviceUID });
-    expect(navigate).toHaveBeenCalledWith(CHALLENGE_IMAGE_AMOUNT_SELECT, { item: cups });
-    expect(navigateAnotherStackWithParams).toHaveBeenCalledWith(JOURNEY_STACK, CHALLENGE_IMAGE_UPLOAD, {
-      item: litter,
-    });
-  });
-
   test('keeps the service’s words when it is refused', async () => {
     expect(await ask(TrophiesActions.validateTrophy, { item: await fetched('challenge-coast'), deviceUID })).toBe(
       false,

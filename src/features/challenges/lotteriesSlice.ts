@@ -4,7 +4,7 @@ import type { RequestData } from '#/api/grpc/GrpcTobrinClient';
 import type { ClaimLotteryPrizeResponse } from '#/api/proto/tobrin/gamification/v1/service';
 import type { GamificationServiceClient } from '#/api/proto/tobrin/gamification/v1/service.client';
 import { actionSet } from '#/core/store/actionSet';
-import { request } from '#/core/store/requestActions';
+import { request, requestOnce } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
@@ -28,7 +28,7 @@ type ClaimData = RequestData<GamificationServiceClient, 'claimLotteryPrize'>;
 export const { actions: LotteryActions, types: LotteryTypes } = actionSet('Lotteries/', {
   ...request('getActiveLotteries')<object | undefined, LotteryRecord[]>(),
   ...request('getLotteriesHistory')<{ page: number; limit: number }, LotteryHistoryRecord[]>(),
-  ...request('claimLotteryPrize')<ClaimData, ClaimLotteryPrizeResponse>(),
+  ...requestOnce('claimLotteryPrize')<ClaimData, ClaimLotteryPrizeResponse>(),
   updateActiveLotteryBySubSystemId: (data: { subSystemId: string; userTickets: number }) => ({ data }),
 });
 

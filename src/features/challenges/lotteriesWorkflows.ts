@@ -1,10 +1,11 @@
-import { call } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 import { grpcGamificationClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { ClaimLotteryPrizeFormat_ClaimLotteryPrizeStatusEnum as ClaimStatus } from '#/api/proto/tobrin/gamification/v1/lottery';
 import type { ClaimLotteryPrizeResponse } from '#/api/proto/tobrin/gamification/v1/service';
 import { latest, leading } from '#/core/workflow/watch';
+import { BalanceActions } from '#/features/balance/balanceSlice';
 import messages from '#/i18n/messages';
 import { deviceInfo } from '#/services/deviceInfo';
 import { LotteryActions, WHOLE_HISTORY } from './lotteriesSlice';
@@ -28,6 +29,7 @@ export const getLotteriesHistorySaga = grpcCreateEndpoints({
 });
 
 export function* getLotteriesHistoryActionSaga() {
+  yield* put(BalanceActions.refresh());
   yield* call(getLotteriesHistorySaga, { data: WHOLE_HISTORY });
 }
 
@@ -57,7 +59,11 @@ export const lotteryWatchers = () => [
   leading(LotteryActions.claimLotteryPrize, claimLotteryPrizeSaga),
   // A refused claim may be the second one, after an answer that got lost.
   latest(
-    [LotteryActions.claimLotteryPrizeSuccess, LotteryActions.claimLotteryPrizeFail],
+    [
+      LotteryActions.claimLotteryPrizeSuccess,
+      LotteryActions.claimLotteryPrizeFail,
+      LotteryActions.claimLotteryPrizeError,
+    ],
     getLotteriesHistoryActionSaga,
   ),
 ];

@@ -1,10 +1,10 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import type { Challenge } from '#/api/records/trophy';
+import type { Challenge, PhotoResult, TrophyStatus } from '#/api/records/trophy';
 import type { ApiEnvelope } from '#/api/rest/Api';
 import { failureBody } from '#/api/rest/failureBody';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchSteps, unfetched, type FetchResult, type FetchState } from '#/core/store/fetchState';
-import { request } from '#/core/store/requestActions';
+import { request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { StoreEntity } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
@@ -16,9 +16,6 @@ const trophies = new StoreEntity({
   actionsPrefix: 'Trophies/',
   withEtag: true,
 });
-
-/** How many users a challenge takes, how many have joined, and whether this one has passed. */
-export type TrophyStatus = { limit_user?: number; register_user?: number; passed?: boolean };
 
 /** Several outcomes leave `inProgress` set: hang no spinner on it. */
 export type TrophiesState = typeof trophies.initialState &
@@ -52,8 +49,6 @@ type ChallengePhoto = {
   deviceUID: string;
   itemsCount?: number;
 };
-/** Where the photographed items have to be dropped off, they go into the bag under the first code. */
-export type PhotoResult = { needsRecycling?: boolean; listOfValidCodes?: string[] | null };
 type Redemption = {
   item: { id: string };
   deviceUID: string;
@@ -71,9 +66,9 @@ export const { actions: TrophiesActions, types: TrophiesTypes } = actionSet('Tro
   >(),
   ...request('validateTrophy')<{ item: ChallengeRecord; deviceUID: string }, FetchResult<boolean>>(),
   ...request('likeHideTrophy')<LikeOrHide, FetchResult<unknown> | undefined>(),
-  ...request('setImageChallengeImage')<ChallengePhoto, FetchResult<PhotoResult>>(),
+  ...requestOnce('setImageChallengeImage')<ChallengePhoto, FetchResult<PhotoResult>>(),
   ...request('unlockTrophy')<{ id?: string; brand_id: string }, FetchResult<unknown> | undefined>(),
-  ...request('redeemTrophyPrize')<Redemption, boolean>(),
+  ...requestOnce('redeemTrophyPrize')<Redemption, boolean>(),
   setIsRedDotOnProfileTab: (data: boolean) => ({ data }),
 });
 

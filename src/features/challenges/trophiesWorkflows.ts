@@ -1,5 +1,4 @@
 import { call, put, select } from 'typed-redux-saga';
-import { ask } from '#/api/rest/ask';
 import {
   getTrophyStatusApi,
   imageChallenageImageUploadApi,
@@ -8,22 +7,18 @@ import {
   unlockTrophyApi,
   validateTrophyApi,
 } from '#/api/rest/endpoints';
-import { endWithFailure } from '#/api/rest/endWithFailure';
-import { Refusal } from '#/api/rest/Refusal';
-import { sendUpload } from '#/api/rest/sendUpload';
+import { handleError } from '#/api/rest/handleError';
+import { request } from '#/api/rest/request';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
-import { IMAGE_RECYCLING } from '#/core/constants';
-import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import type { Reject } from '#/core/store/fetchState';
 import { selectEmail, selectId } from '#/core/user/userSelectors';
 import { every, latest, leading } from '#/core/workflow/watch';
 import { BalanceActions } from '#/features/balance/balanceSlice';
-import { openFirstStep } from '#/features/imageChallenge/steps';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { ChallengeActions } from './challengesSlice';
-import { TrophiesActions, type PhotoResult, type TrophyStatus } from './trophiesSlice';
+import { TrophiesActions } from './trophiesSlice';
 
 type RequestName =
   | 'getTrophyStatus'
@@ -35,7 +30,7 @@ type RequestName =
 type Request<Name extends RequestName> = ReturnType<(typeof TrophiesActions)[Name]>;
 
 const fail = (name: RequestName, err: unknown, reject?: Reject) =>
-  call(endWithFailure, {
+  call(handleError, {
     err,
     failAction: TrophiesActions[`${name}Fail`],
     errorAction: TrophiesActions[`${name}Error`],
@@ -45,8 +40,7 @@ const fail = (name: RequestName, err: unknown, reject?: Reject) =>
 
 export function* getTrophyStatusSaga({ data, resolve, reject }: Request<'getTrophyStatus'>) {
   try {
-    const { result } = yield* ask(getTrophyStatusApi, data);
-    const status = result as TrophyStatus;
+    const { result: status } = yield* request(getTrophyStatusApi, data);
     yield* put(TrophiesActions.getTrophyStatusSuccess({ data: status, achievementId: data.achievementId }));
     resolve?.(status);
     return status;
@@ -57,17 +51,14 @@ export function* getTrophyStatusSaga({ data, resolve, reject }: Request<'getTrop
 }
 
 export function* validateTrophySaga({ data: { item, deviceUID }, resolve, reject }: Request<'validateTrophy'>) {
-  const origin = yield* select(selectActiveRouteName());
   try {
-    yield* ask(validateTrophyApi, { achievementId: item.achievementId, deviceUID });
+    yield* request(validateTrophyApi, { achievementId: item.achievementId, deviceUID });
   } catch (err) {
     yield* fail('validateTrophy', err, reject);
     return;
   }
   yield* put(TrophiesActions.validateTrophySuccess({ data: true }));
   resolve?.(true);
-  const hasLeft = origin !== (yield* select(selectActiveRouteName()));
-  if (item.trophyType === IMAGE_RECYCLING && !hasLeft) openFirstStep(item);
 }
 
 const MARKS = {
@@ -78,7 +69,7 @@ const MARKS = {
 export function* likeHideTrophySaga({ data, resolve, reject }: Request<'likeHideTrophy'>) {
   const { challengeId, action, prevState } = data;
   try {
-    yield* ask(likeHideTrophyApi, { challengeId, action });
+    yield* request(likeHideTrophyApi, { challengeId, action });
   } catch (err) {
     yield* fail('likeHideTrophy', err, reject);
     return;
@@ -92,15 +83,14 @@ export function* likeHideTrophySaga({ data, resolve, reject }: Request<'likeHide
 export function* imageChallengeRegImageSaga({ data, resolve, reject }: Request<'setImageChallengeImage'>) {
   const { achievementId, img, deviceUID, itemsCount = 1 } = data;
   try {
-    const answer = yield* sendUpload<PhotoResult>({
-      endpoint: imageChallenageImageUploadApi,
-      params: { achievementId },
-      file: { name: achievementId, base64: img.base64 },
-      fields: { deviceUID, items_count: String(itemsCount) },
-    });
-    if (!answer.success) throw new Refusal(answer.extra_info);
-
-    const result = answer.result ?? {};
+    const { result = {} } = yield* request(
+      imageChallenageImageUploadApi,
+      { achievementId },
+      {
+        file: { name: achievementId, base64: img.base64 },
+        fields: { deviceUID, items_count: String(itemsCount) },
+      },
+    );
     const code = result.listOfValidCodes?.[0];
     if (result.needsRecycling && code) {
       const items = Array.from({ length: itemsCount }, () => ({ code, code_type: 'mixed' }));
@@ -116,7 +106,7 @@ export function* imageChallengeRegImageSaga({ data, resolve, reject }: Request<'
 export function* unlockTrophySaga({ data: { id, brand_id: brandId }, resolve, reject }: Request<'unlockTrophy'>) {
   try {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHALLENGES_UNLOCK_CHALLENGE, { id, brandId });
-    yield* ask(unlockTrophyApi, { brandId });
+    yield* request(unlockTrophyApi, { brandId });
     yield* put(TrophiesActions.setIsRedDotOnProfileTab(true));
     yield* put(TrophiesActions.unlockTrophySuccess());
     yield* put(ChallengeActions.getChallenges());
@@ -138,7 +128,7 @@ export function* redeemTrophyPrizeSaga({ data, resolve, reject }: Request<'redee
     Object.entries(details).filter(([name]) => redemptionDataFields.includes(name)),
   );
   try {
-    yield* ask(redeemTrophyPrizeApi, { achievementId: item.id, deviceUID, dataFields });
+    yield* request(redeemTrophyPrizeApi, { achievementId: item.id, deviceUID, dataFields });
     yield* put(TrophiesActions.redeemTrophyPrizeSuccess(true));
     resolve?.(true);
   } catch (err) {

@@ -1,24 +1,23 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
-import { useOnMount } from '#/core/components/useOnMount';
-import { useSelect } from '#/core/store/useSelect';
+import { jointPhase } from '#/core/store/jointPhase';
+import { usePhase } from '#/core/store/usePhase';
 import { ChallengeActions } from './challengesSlice';
-import { selectLoadingChallengesAndLotteries } from './combinedSelectors';
 import { LotteryActions } from './lotteriesSlice';
 
-/** Fetches challenges and lotteries each time that they become wanted, and tells whether to wait for them. */
+/** Fetches challenges and lotteries each time that they become wanted, and tells how they stand. */
 export function useFreshChallenges(areWanted: boolean) {
   const dispatch = useDispatch();
-  const isLoading = useSelect(selectLoadingChallengesAndLotteries);
+  const phase = jointPhase(usePhase(ChallengeActions.getChallenges), usePhase(LotteryActions.getActiveLotteries));
 
-  useEffect(() => {
-    if (!areWanted) return;
+  function load() {
     dispatch(ChallengeActions.getChallenges());
     dispatch(LotteryActions.getActiveLotteries());
-  }, [dispatch, areWanted]);
+  }
+  const loadNow = useEffectEvent(load);
+  useEffect(() => {
+    if (areWanted) loadNow();
+  }, [areWanted]);
 
-  // Cards that were drawn before the first fetch would be gone with the next frame.
-  const [isNew, setIsNew] = useState(true);
-  useOnMount(() => setIsNew(false));
-  return { isLoading: isLoading || isNew };
+  return { phase, load };
 }

@@ -1,24 +1,31 @@
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
-import { useRequest } from '#/core/store/useRequest';
+import { IMAGE_RECYCLING } from '#/core/constants';
+import { openFirstStep } from '#/features/imageChallenge/steps';
 import { deviceInfo } from '#/services/deviceInfo';
+import { useRequest } from '#/ui/useRequest';
 import type { ChallengeRecord } from './challengesSlice';
 import { TrophiesActions } from './trophiesSlice';
 
-/** Asks the service to let the user begin a challenge, and tells whether it did. */
+/** Asks the service to let the user begin a challenge, opens its photo steps if it has any, and tells whether it began. */
 export function useStartChallenge() {
   const dispatch = useDispatch();
-  const validate = useRequest(TrophiesActions.validateTrophy);
-  return (item: ChallengeRecord) => {
+  const { run, isRunning } = useRequest(TrophiesActions.validateTrophy);
+
+  function start(item: ChallengeRecord) {
     dispatch(TrophiesActions.validateTrophyError({ error: null }));
-    return validate({ item, deviceUID: deviceInfo.deviceUID }).then(
-      () => true,
+    return run({ item, deviceUID: deviceInfo.deviceUID }).then(
+      () => {
+        if (item.trophyType === IMAGE_RECYCLING) openFirstStep(item);
+        return true;
+      },
       (refusal: unknown) => {
         // One with a code is in the store, and has its sheet.
         if (!readRefusal(refusal).code) tellRefusal(dispatch)(refusal);
         return false;
       },
     );
-  };
+  }
+  return { start, isRunning };
 }

@@ -1,8 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import { getCharities, getCharitiesButtonDetailsApi } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { handleError } from '#/api/rest/handleError';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import { selectShouldShowDonationCampaign } from '#/core/appInfo/accessLevels';
 import { latest } from '#/core/workflow/watch';
 import { isInProgress, selectCharities, selectEtag } from './charitiesSelectors';
@@ -24,30 +22,15 @@ export const getCharitiesSaga = endpointSagaCreator({
   etagSelector: selectEtag,
 });
 
-export function* getCharityButtonDetailsSaga({
-  resolve,
-  reject,
-}: ReturnType<typeof CharitiesActions.getCharityButtonDetails>) {
-  if (!(yield* select(selectShouldShowDonationCampaign()))) return;
-  try {
-    yield* call(waitForRenewal);
-    const { body } = yield* call(async () => getCharitiesButtonDetailsApi());
-    if (body.success) {
-      yield* put(CharitiesActions.getCharityButtonDetailsSuccess(body.result));
-      resolve?.(undefined);
-    } else {
-      yield* put(CharitiesActions.getCharityButtonDetailsFail());
-      reject?.(undefined);
-    }
-  } catch (err) {
-    yield* call(handleError, {
-      err,
-      failAction: CharitiesActions.getCharityButtonDetailsFail,
-      errorAction: CharitiesActions.getCharityButtonDetailsError,
-      reject,
-      extraInfo: { module: 'getCharityButtonDetailsSaga' },
-    });
-  }
+const fetchCampaign = endpointSagaCreator({
+  endpoint: getCharitiesButtonDetailsApi,
+  success: ({ data }) => CharitiesActions.getCharityButtonDetailsSuccess(data),
+  fail: CharitiesActions.getCharityButtonDetailsFail,
+  error: CharitiesActions.getCharityButtonDetailsError,
+});
+
+export function* getCharityButtonDetailsSaga(action: ReturnType<typeof CharitiesActions.getCharityButtonDetails>) {
+  if (yield* select(selectShouldShowDonationCampaign())) yield* call(fetchCampaign, action);
 }
 
 export const charitiesWatchers = () => [

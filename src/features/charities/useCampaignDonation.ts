@@ -1,10 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { CharityCampaign } from '#/api/records/charity';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { useSelect } from '#/core/store/useSelect';
-import { BalanceActions } from '#/features/balance/balanceSlice';
 import { transactionType } from '#/features/payments/TransactionData';
 import { useTransaction } from '#/features/payments/useTransaction';
 import { selectRecycleReceiptId } from '#/features/scanner/scannerSelectors';
@@ -21,19 +20,18 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   const [isAsking, setIsAsking] = useState(false);
   const [isDonated, setIsDonated] = useState(false);
   const [refusal, setRefusal] = useState('');
-  /** A second tap may come before the button has been drawn as busy. */
-  const isTaken = useRef(false);
 
-  function onDonated() {
-    setIsAsking(false);
-    setIsDonated(true);
+  function onPaid() {
     dispatch(CharitiesActions.getCharityButtonDetails());
-    dispatch(BalanceActions.getBalance());
     dispatch(AppSettingsActions.setPendingLocalPoints(0));
   }
 
+  function thank() {
+    setIsAsking(false);
+    setIsDonated(true);
+  }
+
   function onRefused(error: unknown) {
-    isTaken.current = false;
     const { message, isCancelled } = readRefusal(error);
     if (isCancelled) return;
     setRefusal(message);
@@ -42,8 +40,6 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   }
 
   function donate() {
-    if (isTaken.current) return;
-    isTaken.current = true;
     setRefusal('');
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHARITY_BUTTON_CLICK_CONFIRM, {
       amount: points,
@@ -60,7 +56,8 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
         donation_campaign_id: campaignId,
         receipt_id: receiptId,
       },
-    }).then(onDonated, onRefused);
+      onPaid,
+    }).then(thank, onRefused);
   }
 
   return { isAsking, setIsAsking, isRunning, isDonated, refusal, donate };

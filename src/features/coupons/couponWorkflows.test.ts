@@ -2,13 +2,13 @@ import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
 import createSagaMiddleware from 'redux-saga';
 import type { Redeem } from '#/api/records/redeem';
+import type { ShareLink } from '#/api/records/voucher';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
-import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -134,24 +134,19 @@ test.each([
   expect([isReported(), sent.length]).toEqual([false, 1]);
 });
 
-const shareLink = (voucher_type_id: string) =>
-  new Promise((...ends) => app.dispatch(VouchersActions.getVoucherShareUrl({ voucher_type_id }, ...ends)));
-
-test.each([
-  ['POST /vouchers/redeem', { drop: true }, redeem],
-  ['POST /vouchers/url/', { status: 502 }, shareLink],
-])('%s that is paid and ends in %j is not to be tried again', async (on, failure, take) => {
-  sandbox.steer.disturb({ on, afterwards: true, ...failure });
-  const refusal = await take('seeds').catch(readRefusal);
-  expect(refusal).toMatchObject({ message: expect.stringContaining('may have gone through') });
-});
-
-test('a redeem that waits for a renewal ends unsent when that fails', async () => {
-  app.dispatch(TokenActions.renewToken());
-  const waiting = redeem('bun');
-  app.dispatch(TokenActions.renewTokenFail());
-  await expect(waiting).rejects.toBeDefined();
-  expect(sent).toEqual([]);
+test('a link to share is kept until it has been saved, behind the address of the offer', async () => {
+  app.dispatch(VouchersActions.getVouchersData());
+  await settled();
+  const addressOf = (id: string) => state().vouchers.data.find((voucher) => voucher.id === id)!.couponButtonUrl;
+  for (const voucher_type_id of ['ice-cream', 'seeds']) {
+    const { url } = await new Promise<ShareLink>((...ends) =>
+      app.dispatch(VouchersActions.getVoucherShareUrl({ voucher_type_id }, ...ends)),
+    );
+    const address = addressOf(voucher_type_id);
+    expect(state().vouchers.sharedUrls[voucher_type_id]).toBe(address ? `${address}/${url}` : url);
+  }
+  app.dispatch(VouchersActions.forgetSharedUrl('seeds'));
+  expect(Object.keys(state().vouchers.sharedUrls)).toEqual(['ice-cream']);
 });
 
 test('a map that is refused with status 200 stays as it was', async () => {

@@ -1,5 +1,4 @@
 import { call, put, select } from 'typed-redux-saga';
-import { acceptedResult } from '#/api/rest/acceptedResult';
 import { getMoneyVouchers, getNextPossibleMoneyRedeems } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { latest } from '#/core/workflow/watch';
@@ -10,7 +9,6 @@ import { RedeemsActions } from './redeemsSlice';
 
 const getMoneyVouchersSaga = endpointSagaCreator({
   endpoint: getMoneyVouchers,
-  extractResult: acceptedResult,
   success: MoneyVouchersActions.getMoneyVouchersSuccess,
   fail: MoneyVouchersActions.getMoneyVouchersFail,
   error: MoneyVouchersActions.getMoneyVouchersError,
@@ -20,7 +18,6 @@ const getMoneyVouchersSaga = endpointSagaCreator({
 
 const getValidationSaga = endpointSagaCreator({
   endpoint: getNextPossibleMoneyRedeems,
-  extractResult: acceptedResult,
   success: MoneyVouchersActions.getMoneyVouchersValidationSuccess,
   fail: MoneyVouchersActions.getMoneyVouchersValidationFail,
   error: MoneyVouchersActions.getMoneyVouchersValidationError,

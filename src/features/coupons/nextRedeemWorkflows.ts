@@ -1,32 +1,30 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
 import type { NextPossibleRedeems } from '#/api/records/nextPossibleRedeem';
-import { acceptedResult } from '#/api/rest/acceptedResult';
-import type { ApiEnvelope } from '#/api/rest/Api';
-import type { ApiResponse } from '#/api/rest/ApiRequest';
+import type { Answer } from '#/api/rest/Api';
 import { getNextPossibleRedeems, getNextPossibleRedeemsByType } from '#/api/rest/endpoints';
-import type { ServedAction } from '#/api/rest/endpointSagaCreator';
-import { handleError, type FailureAction } from '#/api/rest/handleError';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import type { EndpointSagaOptions, ServedAction } from '#/api/rest/endpointSagaCreator';
+import { handleError } from '#/api/rest/handleError';
+import { request } from '#/api/rest/request';
 import { deviceInfo } from '#/services/deviceInfo';
 import { RedeemsActions } from './redeemsSlice';
 
-type MapLoad = {
+type Options = Required<
+  Pick<EndpointSagaOptions<Answer<NextPossibleRedeems>, NextPossibleRedeems>, 'endpoint' | 'fail' | 'error'>
+> & {
   module: string;
-  send: (device: { deviceUID: string }, data?: object) => PromiseLike<ApiResponse<ApiEnvelope<NextPossibleRedeems>>>;
+  /** In place of what the caller asks for. */
+  data?: object;
   success: (map: NextPossibleRedeems) => Action;
-  fail: FailureAction;
-  error: FailureAction;
 };
 
 /** Asks when the user can take each coupon again. After a failure the slice keeps what it knew. */
-const mapSaga = ({ module, send, success, fail, error }: MapLoad) =>
+const mapSaga = ({ module, endpoint, data: own, success, fail, error }: Options) =>
   function* ({ data, resolve, reject }: ServedAction<NextPossibleRedeems> = {}) {
     try {
-      yield* call(waitForRenewal);
-      const map = acceptedResult(yield* call(async () => send({ deviceUID: deviceInfo.deviceUID }, data)));
-      yield* put(success(map));
-      resolve?.(map);
+      const { result } = yield* request(endpoint, { deviceUID: deviceInfo.deviceUID, ...(own ?? data) });
+      yield* put(success(result));
+      resolve?.(result);
     } catch (err) {
       yield* call(handleError, { err, failAction: fail, errorAction: error, reject, extraInfo: { module } });
     }
@@ -34,7 +32,8 @@ const mapSaga = ({ module, send, success, fail, error }: MapLoad) =>
 
 export const getNextPossibleRedeemsSaga = mapSaga({
   module: 'getNextPossibleRedeemsSaga',
-  send: (device) => getNextPossibleRedeemsByType({ ...device, type: 'GENERAL' }),
+  endpoint: getNextPossibleRedeemsByType,
+  data: { type: 'GENERAL' },
   success: RedeemsActions.getNextPossibleRedeemsSuccess,
   fail: RedeemsActions.getNextPossibleRedeemsFail,
   error: RedeemsActions.getNextPossibleRedeemsError,
@@ -42,7 +41,7 @@ export const getNextPossibleRedeemsSaga = mapSaga({
 
 export const getNextPossibleRedeemsBrandSaga = mapSaga({
   module: 'getNextPossibleRedeemsBrandSaga',
-  send: (device, data) => getNextPossibleRedeems({ ...device, ...data }),
+  endpoint: getNextPossibleRedeems,
   success: RedeemsActions.getNextPossibleRedeemsBrandSuccess,
   fail: RedeemsActions.getNextPossibleRedeemsBrandFail,
   error: RedeemsActions.getNextPossibleRedeemsBrandError,
@@ -50,7 +49,8 @@ export const getNextPossibleRedeemsBrandSaga = mapSaga({
 
 export const getNextPossibleRedeemsReceiptsSaga = mapSaga({
   module: 'getNextPossibleRedeemsReceiptsSaga',
-  send: (device) => getNextPossibleRedeemsByType({ ...device, type: 'RECEIPTS' }),
+  endpoint: getNextPossibleRedeemsByType,
+  data: { type: 'RECEIPTS' },
   success: RedeemsActions.getNextPossibleRedeemsReceiptsSuccess,
   fail: RedeemsActions.getNextPossibleRedeemsReceiptsFail,
   error: RedeemsActions.getNextPossibleRedeemsReceiptsError,

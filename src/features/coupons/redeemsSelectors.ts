@@ -7,8 +7,6 @@ export const selectRoot = () => (state: RootState) => state.redeems;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
 export const isInProgress = createPropertySelector('inProgress');
-export const selectRedeemsError = createPropertySelector('error');
-export const selectRedeemsErrorExtraInfo = createPropertySelector('errorExtraInfo');
 export const selectNextPossibleRedeems = createPropertySelector('nextPossibleRedeems');
 export const selectNextPossibleRedeemsInProgress = createPropertySelector('nextPossibleRedeemsInProgress');
 export const selectNextPossibleRedeemsUpdateNeeded = createPropertySelector('nextPossibleRedeemsUpdateNeeded');

@@ -11,7 +11,7 @@ import {
   type FetchResult,
   type FetchState,
 } from '#/core/store/fetchState';
-import { failWithInfo, request } from '#/core/store/requestActions';
+import { failWithInfo, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
@@ -54,7 +54,7 @@ const {
   types,
 } = actionSet('Redeems/', {
   ...request('getRedeems')<{ limit?: number } | undefined, FetchResult<Redeem[]>>(),
-  ...request('redeemVoucher')<RedeemRequest, FetchResult<Redeem>>(),
+  ...requestOnce('redeemVoucher')<RedeemRequest, FetchResult<Redeem>>(),
   redeemVoucherFail: failWithInfo,
   ...request('updateRedeem')<Pick<Redeem, 'id'> & Partial<Redeem>, FetchResult<Redeem>>(),
   // `voucherId` is the redeem's own id here.

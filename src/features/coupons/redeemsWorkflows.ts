@@ -1,5 +1,5 @@
-import { put, select } from 'typed-redux-saga';
-import { acceptedResult } from '#/api/rest/acceptedResult';
+import { call, put, select } from 'typed-redux-saga';
+import type { Redeem } from '#/api/records/redeem';
 import {
   getRedeems,
   getTrustlySelectAccountUrl,
@@ -8,6 +8,8 @@ import {
   updateRedeem,
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { handleError } from '#/api/rest/handleError';
+import { request } from '#/api/rest/request';
 import { tellNotSent } from '#/core/appNotification/tellNotSent';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -15,6 +17,7 @@ import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { BALANCE_MAIN, VOUCHERS_BRANDS_LIST } from '#/core/routes';
 import { every, latest, leading } from '#/core/workflow/watch';
 import { BalanceActions } from '#/features/balance/balanceSlice';
+import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import {
@@ -24,13 +27,13 @@ import {
 } from './nextRedeemWorkflows';
 import { isInProgress, selectRedeems } from './redeemsSelectors';
 import { ALL_REDEEMS, RedeemsActions } from './redeemsSlice';
-import { spendCoins } from './spendCoins';
 
 export { getNextPossibleRedeemsReceiptsSaga };
 
+const { MONEY_VOUCHERS_REDEEM_SUCCESS, VOUCHERS_REDEEM_SUCCESS } = ANALYTICS_EVENTS;
+
 const getRedeemsSaga = endpointSagaCreator({
   endpoint: getRedeems,
-  extractResult: acceptedResult,
   success: RedeemsActions.getRedeemsSuccess,
   fail: RedeemsActions.getRedeemsFail,
   error: RedeemsActions.getRedeemsError,
@@ -39,7 +42,6 @@ const getRedeemsSaga = endpointSagaCreator({
 
 const markAsDoneSaga = endpointSagaCreator({
   endpoint: markAsDoneRedeem,
-  extractResult: acceptedResult,
   success: RedeemsActions.markAsDoneRedeemSuccess,
   fail: RedeemsActions.markAsDoneRedeemFail,
   error: RedeemsActions.markAsDoneRedeemError,
@@ -47,7 +49,6 @@ const markAsDoneSaga = endpointSagaCreator({
 
 const updateRedeemSaga = endpointSagaCreator({
   endpoint: updateRedeem,
-  extractResult: acceptedResult,
   success: RedeemsActions.updateRedeemSuccess,
   fail: RedeemsActions.updateRedeemFail,
   error: RedeemsActions.updateRedeemError,
@@ -55,7 +56,6 @@ const updateRedeemSaga = endpointSagaCreator({
 
 const getSelectAccountUrlSaga = endpointSagaCreator({
   endpoint: getTrustlySelectAccountUrl,
-  extractResult: acceptedResult,
   success: RedeemsActions.getTrustlySelectAccountUrlSuccess,
   fail: RedeemsActions.getTrustlySelectAccountUrlFail,
   error: RedeemsActions.getTrustlySelectAccountUrlError,
@@ -63,26 +63,30 @@ const getSelectAccountUrlSaga = endpointSagaCreator({
 });
 
 export function* redeemVoucherSaga({ data, resolve, reject }: ReturnType<typeof RedeemsActions.redeemVoucher>) {
-  const answer = yield* spendCoins(() => redeemVoucher(data), {
-    failAction: RedeemsActions.redeemVoucherFail,
-    errorAction: RedeemsActions.redeemVoucherError,
-    reject,
-    extraInfo: { module: 'redeemVoucherSaga' },
-  });
-  if (!answer) return;
-  const redeem = answer.data;
+  let redeem: Redeem;
+  try {
+    redeem = (yield* request(redeemVoucher, data)).result;
+  } catch (err) {
+    yield* call(handleError, {
+      err,
+      failAction: RedeemsActions.redeemVoucherFail,
+      errorAction: RedeemsActions.redeemVoucherError,
+      reject,
+      unconfirmedMessage: messages.app.form.error.transactionUnconfirmed,
+      extraInfo: { module: 'redeemVoucherSaga' },
+    });
+    return;
+  }
 
   // The Coins are spent: whatever happens from here on, the caller gets the code.
   try {
     const localPoints = yield* select(selectLocalPoints());
     const price = data.price?.points;
     yield* put(BalanceActions.refresh());
-    if (data.couponMethod !== 'money') {
-      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.VOUCHERS_REDEEM_SUCCESS, {
-        redeemData: redeem,
-        voucherData: data,
-      });
-    }
+    void AnalyticsService.sendEvent(
+      data.couponMethod === 'money' ? MONEY_VOUCHERS_REDEEM_SUCCESS : VOUCHERS_REDEEM_SUCCESS,
+      { redeemData: redeem, voucherData: { ...data, id: data.voucher_type_id } },
+    );
     yield* put(RedeemsActions.redeemVoucherSuccess({ data: redeem }));
     if (price && localPoints) yield* put(AppSettingsActions.setLocalPoints(localPoints - price));
   } catch (fault) {

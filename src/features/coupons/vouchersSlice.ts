@@ -9,7 +9,7 @@ import {
   type FetchResult,
   type FetchState,
 } from '#/core/store/fetchState';
-import { failWithInfo, request } from '#/core/store/requestActions';
+import { failWithInfo, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
@@ -19,6 +19,8 @@ export type VoucherShape = Voucher;
 export type VouchersState = FetchState<Voucher[]> & {
   /** The last answer about a share link. */
   url: FetchResult<unknown> | null;
+  /** Links that are paid for and that the service gives once, until the user has saved them. By the coupon's id. */
+  sharedUrls: Record<string, string | undefined>;
   /** The last answer to a validation. */
   valideVoucher?: FetchResult<unknown>;
 };
@@ -26,6 +28,7 @@ export type VouchersState = FetchState<Voucher[]> & {
 export const getInitialState = (overrides?: Partial<VouchersState>): VouchersState => ({
   ...unfetched([]),
   url: null,
+  sharedUrls: {},
   ...overrides,
 });
 
@@ -33,8 +36,10 @@ export const { actions: VouchersActions, types: VouchersTypes } = actionSet('Vou
   getVouchersData: (data?: { isRemoveEtag?: boolean }) => ({ data }),
   ...request('getVouchers')<{ etag?: string | null } | undefined, FetchResult<Voucher[]>>(),
   cleanVouchers: () => ({}),
-  ...request('getVoucherShareUrl')<object, FetchResult<ShareLink | undefined>>(),
+  ...requestOnce('getVoucherShareUrl')<{ voucher_type_id: string; deviceUID?: string }, FetchResult<ShareLink>>(),
   getVoucherShareUrlFail: failWithInfo,
+  keepSharedUrl: (couponId: string, url: string) => ({ couponId, url }),
+  forgetSharedUrl: (couponId: string) => ({ couponId }),
   ...request('rollbackShareUrl')<{ voucherId: string }, FetchResult<unknown>>(),
   rollbackShareUrlFail: failWithInfo,
   ...request('validateVoucher')<{ voucherId: string; deviceUID?: string }, FetchResult<unknown>>(),
@@ -54,6 +59,12 @@ export const vouchersReducer: Reducer<VouchersState> = sliceReducer(
   onRequest(VouchersActions, 'getVouchers', fetchSteps),
   onRequest(VouchersActions, ['getVoucherShareUrl', 'rollbackShareUrl'], { ...fetchSteps, success: keepAnswer('url') }),
   onRequest(VouchersActions, 'validateVoucher', { ...fetchSteps, success: keepAnswer('valideVoucher') }),
+  on(VouchersActions.keepSharedUrl, ({ sharedUrls }, { couponId, url }) => {
+    sharedUrls[couponId] = url;
+  }),
+  on(VouchersActions.forgetSharedUrl, ({ sharedUrls }, { couponId }) => {
+    delete sharedUrls[couponId];
+  }),
   on(VouchersActions.cleanVouchers, cleanList),
   on(VouchersActions.clearVoucherError, clearFetchError),
   on(UserActions.logout, () => getInitialState()),

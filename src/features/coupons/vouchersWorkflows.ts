@@ -1,36 +1,46 @@
 import { call, put, select } from 'typed-redux-saga';
-import { acceptedResult } from '#/api/rest/acceptedResult';
+import type { ShareLink } from '#/api/records/voucher';
+import type { RequestData } from '#/api/rest/Api';
 import { getVouchers, getVoucherShareURL, rollbackShareUrl, validateVoucher } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { latest, leading } from '#/core/workflow/watch';
-import { spendCoins } from './spendCoins';
-import { isInProgress, selectEtag } from './vouchersSelectors';
+import messages from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { isInProgress, selectEtag, selectVouchers } from './vouchersSelectors';
 import { VouchersActions } from './vouchersSlice';
 
 const getVouchersSaga = endpointSagaCreator({
   endpoint: getVouchers,
-  extractResult: acceptedResult,
   success: VouchersActions.getVouchersSuccess,
   fail: VouchersActions.getVouchersFail,
   error: VouchersActions.getVouchersError,
   reloadAction: VouchersActions.getVouchersData,
 });
 
-function* getShareUrlSaga({ data, resolve, reject }: ReturnType<typeof VouchersActions.getVoucherShareUrl>) {
-  const answer = yield* spendCoins(() => getVoucherShareURL({ ...data }), {
-    failAction: VouchersActions.getVoucherShareUrlFail,
-    errorAction: VouchersActions.getVoucherShareUrlError,
-    reject,
-    extraInfo: { module: 'getShareUrlSaga' },
+/** The link stands behind the address of the partner's offer, if there is one. */
+function* keepLink({ url, voucher_id: voucherId = '-' }: ShareLink, data?: RequestData) {
+  const voucher = (yield* select(selectVouchers())).find(({ id }) => id === data?.voucher_type_id);
+  if (!voucher) return;
+  const { id, couponButtonUrl } = voucher;
+  if (url) yield* put(VouchersActions.keepSharedUrl(id, couponButtonUrl ? `${couponButtonUrl}/${url}` : url));
+  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.VOUCHERS_REDEEM_SUCCESS, {
+    redeemData: { share: true, redeemDate: new Date(), voucherId },
+    voucherData: { ...voucher, voucher_type_id: id },
   });
-  if (!answer) return;
-  yield* put(VouchersActions.getVoucherShareUrlSuccess(answer));
-  resolve?.(answer.data, data);
 }
+
+const getShareUrlSaga = endpointSagaCreator({
+  endpoint: getVoucherShareURL,
+  success: VouchersActions.getVoucherShareUrlSuccess,
+  fail: VouchersActions.getVoucherShareUrlFail,
+  error: VouchersActions.getVoucherShareUrlError,
+  unconfirmedMessage: messages.app.form.error.transactionUnconfirmed,
+  successSaga: keepLink,
+});
 
 const rollbackShareUrlSaga = endpointSagaCreator({
   endpoint: rollbackShareUrl,
-  extractResult: acceptedResult,
   success: VouchersActions.rollbackShareUrlSuccess,
   fail: VouchersActions.rollbackShareUrlFail,
   error: VouchersActions.rollbackShareUrlError,
@@ -38,7 +48,6 @@ const rollbackShareUrlSaga = endpointSagaCreator({
 
 const validateVoucherSaga = endpointSagaCreator({
   endpoint: validateVoucher,
-  extractResult: acceptedResult,
   success: VouchersActions.validateVoucherSuccess,
   fail: VouchersActions.validateVoucherFail,
   error: VouchersActions.validateVoucherError,

@@ -4,8 +4,12 @@ import { Provider } from 'react-redux';
 import { reducers, type RootState } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { selectCountryCode, selectSelectedLanguage } from '#/core/appSettings/appSettingsSelectors';
+import { UserActions } from '#/core/user/userSlice';
 import { getInitialState } from '#/core/user/UserState';
+import { ChallengeActions } from '#/features/challenges/challengesSlice';
 import { selectIsGettingStartedAchieved } from '#/features/challenges/combinedSelectors';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { StationsActions } from '#/features/stations/stationsSlice';
 import { marketing } from '#/platform/marketing';
 import { simulateContentCards } from '#/platform/marketing/index.web';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -16,15 +20,24 @@ import { selectStage } from './selectStage';
 
 jest.mock('#/features/challenges/combinedSelectors');
 
+const CHALLENGES = ChallengeActions.getChallengesFail;
+const RECYCLINGS = UserActions.getUserRecycleHistoryFail;
+const BAG = ScannerActions2.getRecyclingBagFail;
+const STATIONS = StationsActions.getMyStationsError;
+
 test.each([
-  [false, 0, 0, 1, 'scanning'],
-  [false, 0, 2, 0, 'station'],
-  [false, 0, 2, 1, 'between'],
-  [false, 1, 0, 0, 'between'],
-  [true, 0, 0, 0, 'achieved'],
-])('achieved %s, recycled %i, in the bag %i, own stations %i: %s', (isAchieved, times, inBag, own, stage) => {
+  [false, 0, 0, 1, [CHALLENGES, RECYCLINGS, BAG], 'scanning'],
+  [false, 0, 2, 0, [CHALLENGES, RECYCLINGS, STATIONS], 'station'],
+  [false, 0, 2, 1, [CHALLENGES, RECYCLINGS, STATIONS], 'between'],
+  [false, 1, 0, 0, [CHALLENGES], 'between'],
+  [true, 0, 0, 0, [CHALLENGES], 'achieved'],
+  [true, 1, 0, 0, [], 'achieved'],
+  [true, 0, 0, 0, [RECYCLINGS, BAG, STATIONS], undefined],
+  [false, 0, 0, 0, [CHALLENGES, RECYCLINGS], undefined],
+  [false, 0, 2, 0, [CHALLENGES, RECYCLINGS], undefined],
+])('achieved %s, recycled %i, in the bag %i, own stations %i (%#)', (isAchieved, times, inBag, own, ended, stage) => {
   jest.mocked(selectIsGettingStartedAchieved).mockReturnValue((() => isAchieved) as never);
-  const start = stateAfter();
+  const start = stateAfter(...ended.map((end) => end()));
   const state: RootState = {
     ...start,
     user: getInitialState({ recycleHistory: [{ amountTimes: times }] as never }),
@@ -80,7 +93,9 @@ describe('the onboarding campaign', () => {
     const isSeen = await show();
     await act(async () => fireEvent.press(screen.getByText('Next')));
     expect(isSeen()).toBe(false);
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000); // no double tap
     await act(async () => fireEvent.press(screen.getByText('Next')));
+    clock.mockRestore();
     expect(reports()).toMatchObject([{ pageID: '9' }, { pageID: '10' }]);
     expect(isSeen()).toBe(true);
   });

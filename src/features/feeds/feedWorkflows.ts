@@ -1,18 +1,16 @@
 import { call, put, select } from 'typed-redux-saga';
-import { acceptedResult } from '#/api/rest/acceptedResult';
-import type { ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
+import type { Answer, EndpointHandler, RequestData } from '#/api/rest/Api';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { getHistory, getNotifications, getUserReceipts } from '#/api/rest/endpoints';
-import { NO_INTERNET_CONNECTION } from '#/api/rest/endpointSagaCreator';
 import { handleError } from '#/api/rest/handleError';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { request } from '#/api/rest/request';
 import { selectISData, selectISPage } from '#/core/infiniteScroll/infiniteScrollSelectors';
 import { ISActions, type ISItem, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { IS_ELEMENTS_LIMIT } from '#/core/limits';
 import { every, type Watcher } from '#/core/workflow/watch';
 
-type Feed = { endpoint: EndpointHandler<ApiEnvelope<ISItem[]>>; params?: RequestData };
+type Feed = { endpoint: EndpointHandler<Answer<ISItem[]>>; params?: RequestData };
 
 export const IS_FEED_ENDPOINTS: Record<ISKey, Feed> = {
   history: { endpoint: getHistory, params: { status: 'SUCCESS' } },
@@ -24,7 +22,7 @@ export const IS_FEED_ENDPOINTS: Record<ISKey, Feed> = {
 
 function fetchPage(key: ISKey, query?: RequestData) {
   const { endpoint, params } = IS_FEED_ENDPOINTS[key];
-  return Promise.resolve(endpoint({ ...query, ...params }));
+  return request(endpoint, { ...query, ...params });
 }
 
 type FirstPageRequest = ReturnType<typeof ISActions.getIsData | typeof ISActions.refreshIs>;
@@ -46,15 +44,13 @@ function beginRun({ key, type }: FirstPageRequest) {
 }
 
 function* queueWhenOffline(action: FirstPageRequest) {
-  if (yield* call(checkOnline)) return;
-  getOfflineQueue().push(() => action);
-  throw new Error(NO_INTERNET_CONNECTION);
+  if (!(yield* call(checkOnline))) getOfflineQueue().push(() => action);
 }
 
 /** A list outlives a failed request for its first page, unless that was for another year. */
 function* keepList({ key, data }: FirstPageRequest) {
   const { length } = yield* select(selectISData(key));
-  if (listedYear.get(key) !== data?.year) yield* put(ISActions.cleanIs(key));
+  if (length && listedYear.get(key) !== data?.year) yield* put(ISActions.cleanIs(key));
   // A refresh begins by counting from page 1, and the pages that stay must not be fetched again.
   else if (length > IS_ELEMENTS_LIMIT) yield* put(ISActions.setPageIs(key, Math.ceil(length / IS_ELEMENTS_LIMIT)));
 }
@@ -71,16 +67,14 @@ export function* getIsDataSaga(action: ReturnType<typeof ISActions.getIsData>) {
   const run = beginRun(action);
   try {
     yield* call(queueWhenOffline, action);
-    yield* call(waitForRenewal);
-    const response = yield* call(fetchPage, key, data);
-    const result = acceptedResult(response);
+    const { result, meta } = yield* fetchPage(key, data);
     const isNewest = run.isNewest();
     if (isNewest) {
       listedYear.set(key, data?.year);
       yield* put(ISActions.getIsDataSuccess(key, result));
     } else if (run.ownsFlag()) yield* put(ISActions.getIsDataFail(key, ''));
     resolve?.(result);
-    if (isNewest && result.length === response.body.meta?.total) yield* put(ISActions.loadMoreNoItemsIs(key));
+    if (isNewest && result.length === meta?.total) yield* put(ISActions.loadMoreNoItemsIs(key));
   } catch (err) {
     if (run.isNewest()) yield* call(keepList, action);
     const actions = run.ownsFlag() && failureActions(key, ISActions.getIsDataFail, ISActions.getIsDataError);
@@ -92,13 +86,11 @@ export function* loadMoreIsSaga({ key, data, resolve, reject }: ReturnType<typeo
   const page = (yield* select(selectISPage(key))) + 1;
   const firstPage = newest.get(key);
   try {
-    if (!(yield* call(checkOnline))) throw new Error(NO_INTERNET_CONNECTION);
-    const { body } = yield* call(fetchPage, key, { limit: IS_ELEMENTS_LIMIT, page, ...data });
-    const { success, result = [] } = body;
-    if (!success || firstPage !== newest.get(key)) yield* put(ISActions.loadMoreIsFail(key));
+    const { result } = yield* fetchPage(key, { limit: IS_ELEMENTS_LIMIT, page, ...data });
+    if (firstPage !== newest.get(key)) yield* put(ISActions.loadMoreIsFail(key));
     else if (result.length) yield* put(ISActions.loadMoreIsSuccess(key, { page, data: result }));
     else yield* put(ISActions.loadMoreNoItemsIs(key));
-    if (success && result.length) resolve?.(result);
+    if (result.length) resolve?.(result);
   } catch (err) {
     const actions = failureActions(key, ISActions.loadMoreIsFail, ISActions.loadMoreIsError);
     yield* call(handleError, { err, ...actions, reject, extraInfo: { module: 'loadMoreIsSaga' } });
@@ -110,7 +102,7 @@ export function* refreshIsSaga(action: ReturnType<typeof ISActions.refreshIs>) {
   const run = beginRun(action);
   try {
     yield* call(queueWhenOffline, action);
-    const result = acceptedResult(yield* call(fetchPage, key, data));
+    const { result } = yield* fetchPage(key, data);
     if (run.isNewest()) {
       listedYear.set(key, data?.year);
       yield* put(ISActions.refreshIsSuccess(key, result));

@@ -4,11 +4,10 @@ import { lazyComponent } from '#/platform/lazyComponent';
 
 const Gift = lazyComponent(() => import('./components/Gift'), 'Gift');
 
-/** Shows a gift, or why there is none. Of a link that the service never judged, other popups have told already. */
+/** Shows a gift, or why there is none. */
 export function GiftOverlay() {
   const isUser = useSelect(isLoggedIn);
   const code = useSelect(selectGiftPromoCode);
   const error = useSelect(selectGiftError);
-  const isVisible = isUser && (code || error?.errorCode || error?.title || error?.text);
-  return isVisible ? <Gift key={code} giftPromoCode={code} giftError={error} /> : null;
+  return isUser && (code || error) ? <Gift key={code} giftPromoCode={code} giftError={error} /> : null;
 }

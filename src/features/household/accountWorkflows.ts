@@ -1,19 +1,26 @@
 import { call, put, select } from 'typed-redux-saga';
 import type { HouseholdAccount } from '#/api/records/household';
-import { ask } from '#/api/rest/ask';
+import { request } from '#/api/rest/request';
 import type { ApiEnvelope } from '#/api/rest/Api';
 import { getHouseholdAccountsApi, getSelectedbagDetailsApi } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { endWithFailure } from '#/api/rest/endWithFailure';
+import { handleError } from '#/api/rest/handleError';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import messages, { formatMessage } from '#/i18n/messages';
+import { ScannerActions2 } from '../scanner/scannerSlice';
 import { selectUserScans } from './bagSelectors';
+import { selectHouseholdAccounts } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
-import { chooseHousehold, choosePrivateBag, isRefusedWith, requireOnline, type Served } from './householdSteps';
+import {
+  chooseHousehold,
+  choosePrivateBag,
+  isRefusedWith,
+  NOT_OWNED,
+  requireOnline,
+  type Served,
+} from './householdSteps';
 import { getCountRecyclingListById } from './recyclingBagGroups';
-
-const NOT_OWNED = 'group_not_owned';
 
 export const getHouseholdAccountsSaga = endpointSagaCreator<ApiEnvelope<HouseholdAccount>, HouseholdAccount[]>({
   endpoint: getHouseholdAccountsApi,
@@ -24,17 +31,18 @@ export const getHouseholdAccountsSaga = endpointSagaCreator<ApiEnvelope<Househol
   extractResult: ({ body }) => body.results ?? [],
 });
 
-/** Stores a fetched list. Whose selected household is not among the others any more scans into their own bag again. */
+/** Stores a fetched list. Whose selected household is not in it any more scans into their own bag again. */
 export function* getHouseholdSuccessTransitionalSaga({
   data: fetched,
 }: Served<typeof HouseholdActions.getHouseholdTransitionalSuccess>) {
   const { id, name } = yield* select(selectSelectedRecyclingBag());
-  if (id && fetched.data.length && !fetched.data.some(({ _id }) => _id === id)) {
+  if (id && !fetched.data.some(({ _id }) => _id === id)) {
     const amount = getCountRecyclingListById((yield* select(selectUserScans())) ?? [], id);
     const { removedBag } = messages.app.household.notification;
     const message = formatMessage(amount ? removedBag : removedBag.noItems, { name, amount });
     yield* put(AppNotificationActions.addNotification({ message, icon: 'info', autoClose: true, numberOfLines: 3 }));
     yield* choosePrivateBag(null);
+    yield* put(ScannerActions2.getRecyclingBag());
   }
   yield* put(HouseholdActions.getHouseholdAccountsSuccess(fetched));
 }
@@ -46,7 +54,13 @@ export function* updateSelectedBagSaga({ data }: Served<typeof HouseholdActions.
   if (account) yield* chooseHousehold(account);
 }
 
-/** Checks that the user may still use the bag. */
+/** After a scan that was refused for its bag. */
+export function* checkSelectedBagSaga() {
+  const { id: groupId } = yield* select(selectSelectedRecyclingBag());
+  if (groupId) yield* put(HouseholdActions.getSelectedBagDetails({ groupId }));
+}
+
+/** Checks that the user may still use the bag, which is gone from their list if not. */
 export function* getSelectedbagDetailsSaga({
   data,
   resolve,
@@ -54,16 +68,19 @@ export function* getSelectedbagDetailsSaga({
 }: Served<typeof HouseholdActions.getSelectedBagDetails>) {
   try {
     yield* requireOnline();
-    yield* ask(getSelectedbagDetailsApi, data);
+    yield* request(getSelectedbagDetailsApi, data);
     yield* put(HouseholdActions.getSelectedBagDetailsSuccess());
     resolve?.(undefined);
   } catch (err) {
     if (isRefusedWith(err, NOT_OWNED)) {
+      const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
+      const left = accounts.filter(({ _id }) => _id !== data.groupId);
+      yield* call(getHouseholdSuccessTransitionalSaga, { data: { data: left } });
       yield* put(HouseholdActions.getSelectedBagDetailsFail(NOT_OWNED));
       reject?.();
       return;
     }
-    yield* call(endWithFailure, {
+    yield* call(handleError, {
       err,
       failAction: HouseholdActions.getSelectedBagDetailsFail,
       errorAction: HouseholdActions.getSelectedBagDetailsError,

@@ -10,8 +10,6 @@ export type CreationParams = {
   root?: string;
 };
 
-export type CreationProps<More = object> = { route: { key: string; params?: CreationParams & More } };
-
 /** Gives the stack's header a title, with the badge unless that is turned off. */
 export function useBetaTitle(title: TextDescriptor, isBetaVisible?: boolean, headerRight?: () => ReactNode) {
   const navigation = useNavigation();

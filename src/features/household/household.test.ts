@@ -37,6 +37,14 @@ describe('the invitations that wait', () => {
   });
 });
 
+test('an invitation that is still open waits when another one comes, and not when it comes again', () => {
+  const waiting = [invite('home'), invite('home'), invite('work')]
+    .map(HouseholdActions.getInviteDetailsSuccess)
+    .reduce<ReturnType<typeof household>[]>((states, action) => [...states, household(states.at(-1), action)], [])
+    .map(({ postponedInviteDetails }) => postponedInviteDetails);
+  expect(waiting).toEqual([null, null, [invite('home')]]);
+});
+
 test('a refused invitation ends the request and leaves its mark until the logout', () => {
   const asked = household(undefined, HouseholdActions.getInviteDetails({ invite_code: 'a' }));
   expect(asked.inProgress).toBe(true);

@@ -3,7 +3,7 @@ import type { HouseholdAccount, HouseholdInvite, InviteLink } from '#/api/record
 import type { ScanRecord } from '#/api/records/scan';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
-import { request } from '#/core/store/requestActions';
+import { request, requestOnce } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
@@ -59,7 +59,7 @@ export const { actions: HouseholdActions, types: HouseholdTypes } = actionSet('H
   /** Brings a fetched list to the workflow that checks the selected bag before the list is stored. */
   getHouseholdTransitionalSuccess: (data: Accounts) => ({ data }),
   ...request('getSelectedBagDetails')<Group>(),
-  ...request('createHousehold')<Bag & { root?: string }, HouseholdAccount>(),
+  ...requestOnce('createHousehold')<Bag & { root?: string }, HouseholdAccount>(),
   ...request('moveHousehold')<Group>(),
   ...request('deleteBag')<Group>(),
   ...request('leaveGroup')<Group>(),
@@ -109,6 +109,13 @@ function endRequest(state: HouseholdState) {
   state.error = '';
 }
 
+/** Keeps an invitation to be answered later. */
+function putOff(state: HouseholdState, invite: HouseholdState['householdInviteDetails']) {
+  const postponed = state.postponedInviteDetails ?? [];
+  if (!invite?._id || postponed.some(({ _id }) => _id === invite._id)) return;
+  state.postponedInviteDetails = [...postponed, invite];
+}
+
 export const household: Reducer<HouseholdState> = sliceReducer(
   getInitialState(),
   on([getHouseholdAccounts, getSelectedBagDetails, getInviteLink, getInviteDetails, acceptInvite], fetchStart),
@@ -131,6 +138,8 @@ export const household: Reducer<HouseholdState> = sliceReducer(
   }),
   on(getInviteDetailsSuccess, (state, { data }) => {
     endRequest(state);
+    // One that is still open makes room.
+    if (state.householdInviteDetails?._id !== data?._id) putOff(state, state.householdInviteDetails);
     state.householdInviteDetails = data;
   }),
 
@@ -155,10 +164,7 @@ export const household: Reducer<HouseholdState> = sliceReducer(
   on(HouseholdActions.setIsVisibleHouseholdInvitingPopup, (state, { value }) => {
     state.isVisibleHouseholdInvitingPopup = value;
   }),
-  on(HouseholdActions.setPostponedInviteDetails, (state, { data }) => {
-    const postponed = state.postponedInviteDetails ?? [];
-    if (data._id && !postponed.some(({ _id }) => _id === data._id)) state.postponedInviteDetails = [...postponed, data];
-  }),
+  on(HouseholdActions.setPostponedInviteDetails, (state, { data }) => putOff(state, data)),
   on(HouseholdActions.deletePostponedInviteDetails, (state, { data }) => {
     const postponed = state.postponedInviteDetails ?? [];
     // The last one goes, whichever is asked for.

@@ -1,6 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 import type { HouseholdAccount } from '#/api/records/household';
-import { isRefused } from '#/api/rest/ask';
+import { isRefused } from '#/api/rest/RequestFailure';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { failureBody } from '#/api/rest/failureBody';
 import { offlineRefusal } from '#/api/rest/Refusal';
@@ -14,6 +14,9 @@ export type Served<Creator extends (...args: never[]) => object> = Omit<ReturnTy
 export function* requireOnline() {
   if (!(yield* call(checkOnline))) throw offlineRefusal();
 }
+
+/** The service's code for a bag that was deleted, or is no longer shared with the user. */
+export const NOT_OWNED = 'group_not_owned';
 
 export const isRefusedWith = (failure: unknown, code: string) =>
   isRefused(failure) && failureBody(failure)?.error_code === code;

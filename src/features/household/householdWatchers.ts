@@ -1,11 +1,14 @@
-import { latest } from '#/core/workflow/watch';
+import { every, latest } from '#/core/workflow/watch';
+import { ScannerActions2 } from '../scanner/scannerSlice';
 import {
+  checkSelectedBagSaga,
   getHouseholdAccountsSaga,
   getHouseholdSuccessTransitionalSaga,
   getSelectedbagDetailsSaga,
   updateSelectedBagSaga,
 } from './accountWorkflows';
 import { HouseholdActions } from './householdSlice';
+import { NOT_OWNED } from './householdSteps';
 import { acceptInviteSaga, getInviteDetailsSaga, getInviteLinkSaga } from './invitationWorkflows';
 import {
   createHouseholdSaga,
@@ -23,6 +26,7 @@ export const householdWatchers = () => [
   latest(HouseholdActions.getHouseholdTransitionalSuccess, getHouseholdSuccessTransitionalSaga),
   latest(HouseholdActions.getHouseholdAccountsSuccess, updateSelectedBagSaga),
   latest(HouseholdActions.getSelectedBagDetails, getSelectedbagDetailsSaga),
+  every(ScannerActions2.scanFail, checkSelectedBagSaga, ({ data: errorCode }) => errorCode === NOT_OWNED),
   latest(HouseholdActions.createHousehold, createHouseholdSaga),
   latest(HouseholdActions.moveHousehold, moveHouseholdSaga),
   latest(HouseholdActions.deleteBag, deleteBagSaga),

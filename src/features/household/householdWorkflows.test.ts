@@ -5,13 +5,14 @@ import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
-import { navigate, navigatePush } from '#/core/navigation/navigationService';
+import { navigate } from '#/core/navigation/navigationService';
 import type { Reject } from '#/core/store/fetchState';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { simulateLocation } from '#/platform/location/index.web';
 import { simulatePermission } from '#/platform/permissions/index.web';
 import { issueToken } from '#sandbox/auth';
+import { dismiss } from '#sandbox/households';
 import { addToBag } from '#sandbox/recycling';
 import { neighbours } from '#sandbox/seed/households';
 import { demoUser, friendUser } from '#sandbox/seed/users';
@@ -21,6 +22,7 @@ import { scannerWatchers } from '../scanner/scannerWorkflows';
 import { accountOf, householdBag } from './bagRecords';
 import { HouseholdActions } from './householdSlice';
 import { householdWatchers } from './householdWatchers';
+import { getRecyclingListById } from './recyclingBagGroups';
 
 jest.mock('#/core/navigation/navigationService');
 
@@ -98,14 +100,13 @@ describe('creating a bag', () => {
   test.each([
     ['granted', { coords: { lat: 59.3, lng: 18.1 } }],
     ['denied', {}],
-  ] as const)('with the position %s selects it, and leads on', async (permission, place) => {
+  ] as const)('with the position %s selects it', async (permission, place) => {
     simulatePermission('location', permission);
     simulateLocation({ latitude: 59.3, longitude: 18.1 });
     expect(await ask(HouseholdActions.createHousehold, { ...FAMILY, root: 'Dashboard' })).toBe(true);
     expect(lastSent).toEqual({ ...FAMILY, root: 'Dashboard', ...place });
     expect(selected()).toMatchObject({ ...FAMILY, id: household().createdHousehold!._id });
     expect(household()).toMatchObject({ inProgressCreateBag: false, householdAccounts: [{ data: FAMILY }] });
-    expect(navigatePush).toHaveBeenCalledWith('FetchingNewBag', { color: FAMILY.color, root: 'Dashboard' });
   });
 
   test.each([
@@ -116,7 +117,6 @@ describe('creating a bag', () => {
     await prepare();
     expect(await ask(HouseholdActions.createHousehold, FAMILY)).toBe(false);
     expect(household()).toMatchObject({ inProgressCreateBag: false, error });
-    expect(navigatePush).not.toHaveBeenCalled();
   });
 });
 
@@ -151,27 +151,30 @@ describe('the selected bag', () => {
     onServer('cabin').owner = friendUser.id;
     await ask(HouseholdActions.leaveGroup, { groupId: 'cabin' });
     expect([selected().id, selected().data]).toEqual(['', {}]);
-    expect(notices()).toEqual(["The shared bag cabin was deleted. You're now scanning into your private bag."]);
+    expect(notices()).toEqual([]);
     expect(navigate).toHaveBeenCalledWith('RecyclingBag');
   });
 
-  test('gives way when it is missing among others, and the user is told of their own packages', async () => {
-    await own('home', 'cabin');
+  const scanInto = (groupId: string) =>
+    ask(ScannerActions2.scan, { type: 'barcodes', items: [{ code: '1', code_type: 'ean13' }], groupId });
+
+  test.each([
+    ['the list has others', ['home', 'cabin'], fetchList],
+    ['the list is empty', ['home'], fetchList],
+    ['its check is refused', ['home'], () => ask(HouseholdActions.getSelectedBagDetails, { groupId: 'home' })],
+    ['a scan is refused', ['home'], () => scanInto('home')],
+  ])('gives way when it is lost and %s, and the user is told of their own packages', async (_what, ids, notice) => {
+    await own(...ids);
     for (const user of [demoUser, demoUser, friendUser]) addToBag(sandbox, user, [{ code: '1', groupId: 'home' }]);
     await ask(ScannerActions2.getRecyclingBag, undefined);
-    onServer('home').members = [];
-    await fetchList();
+    dismiss(sandbox.state, onServer('home'), demoUser.id);
+    await notice();
+    await until(() => notices().length);
+    await settled();
     expect(selected()).toMatchObject({ id: '', data: null });
     expect(notices()).toEqual(['The shared bag home was deleted. Your packages (2) are now in your private bag.']);
-  });
-
-  test('stays when the list is empty, and its check ends with the refusal', async () => {
-    await own('home');
-    onServer('home').members = [];
-    await fetchList();
-    expect([selected().id, notices()]).toEqual(['home', []]);
-    expect(await ask(HouseholdActions.getSelectedBagDetails, { groupId: 'home' })).toBe(false);
-    expect(household()).toMatchObject({ inProgress: false, error: 'group_not_owned' });
+    expect(household().householdAccounts).toHaveLength(ids.length - 1);
+    expect(getRecyclingListById(app.getState().scanner2.recyclingBag)).toHaveLength(2);
   });
 });
 
@@ -186,6 +189,16 @@ describe('an invitation', () => {
     expect(selected()).toMatchObject({ id: neighbours.id, name: 'Neighbours' });
     expect(household()).toMatchObject({ isVisibleHouseholdInvitingPopup: false, householdInviteDetails: null });
     expect(notices()).toEqual(['You can now recycle using the bag "Next door".']);
+  });
+
+  test('keeps the joined bag when a list from before arrives late', async () => {
+    await open();
+    sandbox.steer.disturb({ on: 'GET /group', delay: 300, afterwards: true, times: 1 });
+    const list = fetchList();
+    await ask(HouseholdActions.acceptInvite, ACCEPTANCE);
+    await list;
+    expect(selected().id).toBe(neighbours.id);
+    expect(notices()).toHaveLength(1);
   });
 
   test('counts as accepted when only the list is refused', async () => {

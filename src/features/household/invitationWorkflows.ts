@@ -1,12 +1,13 @@
 import { call, put, select } from 'typed-redux-saga';
-import { ask, isRefused } from '#/api/rest/ask';
+import { isRefused } from '#/api/rest/RequestFailure';
+import { request } from '#/api/rest/request';
 import {
   acceptInviteHouseholdApi,
   getHouseholdAccountsApi,
   getInviteDetailsForHouseholdApi,
   getInviteLinkHouseholdApi,
 } from '#/api/rest/endpoints';
-import { endWithFailure } from '#/api/rest/endWithFailure';
+import { handleError } from '#/api/rest/handleError';
 import { failureBody } from '#/api/rest/failureBody';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { navigate } from '#/core/navigation/navigationService';
@@ -31,13 +32,13 @@ export function* refuseInvitation(code?: string) {
 
 export function* getInviteDetailsSaga({ data, resolve, reject }: Served<typeof HouseholdActions.getInviteDetails>) {
   try {
-    const { result = null } = yield* ask(getInviteDetailsForHouseholdApi, data);
+    const { result } = yield* request(getInviteDetailsForHouseholdApi, data);
     yield* put(HouseholdActions.getInviteDetailsSuccess(result));
     yield* put(HouseholdActions.setIsVisibleHouseholdInvitingPopup(true));
     resolve?.(null);
   } catch (err) {
     if (isRefused(err)) return yield* refuseInvitation(failureBody(err)?.error_code);
-    yield* call(endWithFailure, {
+    yield* call(handleError, {
       err,
       failAction: HouseholdActions.getInviteDetailsFail,
       errorAction: HouseholdActions.getInviteDetailsError,
@@ -49,11 +50,11 @@ export function* getInviteDetailsSaga({ data, resolve, reject }: Served<typeof H
 
 export function* getInviteLinkSaga({ data, resolve, reject }: Served<typeof HouseholdActions.getInviteLink>) {
   try {
-    const { result } = yield* ask(getInviteLinkHouseholdApi, data);
-    yield* put(HouseholdActions.getInviteLinkSuccess(result ? { ...result, householdId: data.id } : null));
+    const { result } = yield* request(getInviteLinkHouseholdApi, data);
+    yield* put(HouseholdActions.getInviteLinkSuccess({ ...result, householdId: data.id }));
     resolve?.(null);
   } catch (err) {
-    yield* call(endWithFailure, {
+    yield* call(handleError, {
       err,
       failAction: HouseholdActions.getInviteLinkFail,
       errorAction: HouseholdActions.getInviteLinkError,
@@ -66,7 +67,7 @@ export function* getInviteLinkSaga({ data, resolve, reject }: Served<typeof Hous
 /** The user is in, whatever becomes of this: a later fetch brings the household. */
 function* fetchAccounts() {
   try {
-    return (yield* ask(getHouseholdAccountsApi)).results;
+    return (yield* request(getHouseholdAccountsApi)).results;
   } catch {
     return undefined;
   }
@@ -75,11 +76,11 @@ function* fetchAccounts() {
 export function* acceptInviteSaga({ data, resolve, reject }: Served<typeof HouseholdActions.acceptInvite>) {
   const { groupId, item } = data;
   try {
-    yield* ask(acceptInviteHouseholdApi, { groupId });
+    yield* request(acceptInviteHouseholdApi, { groupId });
   } catch (err) {
     if (isRefused(err)) return yield* refuseInvitation(failureBody(err)?.error_code);
     yield* put(HouseholdActions.setPostponedInviteDetails(item));
-    yield* call(endWithFailure, {
+    yield* call(handleError, {
       err,
       failAction: HouseholdActions.acceptInviteFail,
       errorAction: HouseholdActions.acceptInviteError,
@@ -99,6 +100,8 @@ export function* acceptInviteSaga({ data, resolve, reject }: Served<typeof House
     const joined = accounts.find(({ _id }) => _id === groupId);
     if (joined) yield* chooseHousehold(joined);
   }
+  // That ends a fetch from before, whose list would lack the joined bag.
+  yield* put(HouseholdActions.getHouseholdAccounts());
   yield* put(ScannerActions2.getRecyclingBag());
   yield* put(HouseholdActions.setIsVisibleHouseholdInvitingPopup(false));
   yield* put(HouseholdActions.setHouseholdInviteDetails(null));

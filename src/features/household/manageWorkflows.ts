@@ -1,6 +1,7 @@
-import { call, delay, put, select } from 'typed-redux-saga';
-import { toHousehold, type HouseholdAccount } from '#/api/records/household';
-import { ask } from '#/api/rest/ask';
+import { call, put, select } from 'typed-redux-saga';
+import type { HouseholdAccount } from '#/api/records/household';
+import { settleUntil } from '#/api/rest/doOnce';
+import { request } from '#/api/rest/request';
 import {
   createHouseholdApi,
   deleteBagApi,
@@ -9,12 +10,10 @@ import {
   removeGroupMemberApi,
   updateGroupApi,
 } from '#/api/rest/endpoints';
-import { endWithFailure } from '#/api/rest/endWithFailure';
-import type { FailureAction } from '#/api/rest/handleError';
-import { Refusal } from '#/api/rest/Refusal';
+import { handleError, type FailureAction } from '#/api/rest/handleError';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
-import { navigate, navigatePush } from '#/core/navigation/navigationService';
-import { FETCHING_NEW_BAG, RECYCLING_BAG } from '#/core/routes';
+import { navigate } from '#/core/navigation/navigationService';
+import { RECYCLING_BAG } from '#/core/routes';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import type { Workflow } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -40,7 +39,7 @@ const serving = <Data>(module: string, steps: (data: Data) => Workflow, failActi
       yield* steps(data);
       resolve?.(undefined);
     } catch (err) {
-      yield* call(endWithFailure, { err, failAction, errorAction: failAction, reject, extraInfo: { module } });
+      yield* call(handleError, { err, failAction, errorAction: failAction, reject, extraInfo: { module } });
     }
   };
 
@@ -59,14 +58,14 @@ export function* createHouseholdSaga({ data, resolve, reject }: Served<typeof Ho
     yield* requireOnline();
     const permission = yield* call(() => LocationPermissionsService.check().catch(() => undefined));
     const location = permission === PermissionStatus.GRANTED ? yield* call(getLocation) : null;
-    const { result } = yield* ask(createHouseholdApi, { ...data, ...(location && { coords: location.coords }) });
-    if (!result) throw new Refusal(undefined);
-
-    const account = toHousehold(result);
+    const { result: account } = yield* request(createHouseholdApi, {
+      ...data,
+      ...(location && { coords: location.coords }),
+    });
     const { name, color } = account.data;
-    if (account._id) yield* chooseHousehold(account);
-    yield* call(getHouseholdAccountsSaga);
-    navigatePush(FETCHING_NEW_BAG, { color, root: data.root });
+    yield* chooseHousehold(account);
+    // Put, not called: that ends a fetch from before, whose list would lack the new bag.
+    yield* put(HouseholdActions.getHouseholdAccounts());
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.HOUSEHOLD_CREATE_BAG, { name, color });
     resolve?.(account.data);
     yield* put(HouseholdActions.createHouseholdSuccess(account));
@@ -77,7 +76,7 @@ export function* createHouseholdSaga({ data, resolve, reject }: Served<typeof Ho
       return;
     }
     yield* put(HouseholdActions.resetCreateHouseholdProgress(false));
-    yield* call(endWithFailure, { err, reject, extraInfo: { module: 'createHouseholdSaga' } });
+    yield* call(handleError, { err, reject, extraInfo: { module: 'createHouseholdSaga' } });
   }
 }
 
@@ -85,7 +84,7 @@ export function* createHouseholdSaga({ data, resolve, reject }: Served<typeof Ho
 export const moveHouseholdSaga = serving(
   'moveHouseholdSaga',
   function* (data: DataOf<'moveHousehold'>) {
-    yield* ask(moveHouseholdApi, data);
+    yield* request(moveHouseholdApi, data);
     yield* put(ScannerActions2.getRecyclingBag());
   },
   HouseholdActions.moveHouseholdError,
@@ -93,7 +92,8 @@ export const moveHouseholdSaga = serving(
 
 export const deleteBagSaga = serving('deleteBagSaga', function* (data: DataOf<'deleteBag'>) {
   yield* requireOnline();
-  yield* ask(deleteBagApi, data);
+  yield* request(deleteBagApi, data);
+  settleUntil(Date.now(), ['createHouseholdApi']);
   yield* choosePrivateBag(null);
   const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
   yield* put(
@@ -104,25 +104,25 @@ export const deleteBagSaga = serving('deleteBagSaga', function* (data: DataOf<'d
 
 export const leaveGroupSaga = serving('leaveGroupSaga', function* (data: DataOf<'leaveGroup'>) {
   yield* requireOnline();
-  yield* ask(leaveGroupApi, data);
-  yield* call(getHouseholdAccountsSaga);
-  yield* delay(0); // the list is stored first
+  yield* request(leaveGroupApi, data);
+  // Before the list comes, which would tell the user that the bag was deleted.
   yield* choosePrivateBag({});
   yield* put(ScannerActions2.getRecyclingBag());
   navigate(RECYCLING_BAG);
+  yield* call(getHouseholdAccountsSaga);
 });
 
 export const updateGroupSaga = serving('updateGroupSaga', function* (data: DataOf<'updateGroup'>) {
   yield* requireOnline();
-  const { result } = yield* ask(updateGroupApi, data);
-  const { name, color } = result?.data ?? data;
+  const { result } = yield* request(updateGroupApi, data);
+  const { name, color } = result.data;
   yield* amend(data.groupId, () => ({ name, color }));
   navigate(RECYCLING_BAG);
 });
 
 export const removeGroupMemberSaga = serving('removeGroupMemberSaga', function* (data: DataOf<'removeGroupMember'>) {
   yield* requireOnline();
-  yield* ask(removeGroupMemberApi, data);
+  yield* request(removeGroupMemberApi, data);
   yield* amend(data.groupId, ({ members }) => ({
     members: members.filter(({ accountId }) => accountId !== Number(data.memberAccountId)),
   }));

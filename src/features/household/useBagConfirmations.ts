@@ -3,11 +3,11 @@ import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { reset } from '#/core/navigation/navigationService';
 import { RECYCLING_BAG } from '#/core/routes';
-import { useRequest } from '#/core/store/useRequest';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
+import { useRequest } from '#/ui/useRequest';
 import { HouseholdActions } from './householdSlice';
 
 const { deleteBag, leaveBag, removeMember } = messages.app.household.settings;
@@ -21,7 +21,6 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
   const refused = tellRefusal(dispatch);
   const leave = useRequest(HouseholdActions.leaveGroup);
   const remove = useRequest(HouseholdActions.removeGroupMember);
-  const [isLeaving, setIsLeaving] = useState(false);
   const [removedId, setRemovedId] = useState<number>();
 
   function confirm({ title, desc, yes }: Question, event: AnalyticsEvent, act: () => void, member = '') {
@@ -37,25 +36,20 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
   }
 
   return {
-    isLeaving,
+    isLeaving: leave.isRunning,
     /** The member whose removal is on its way. */
-    removedId,
+    removedId: remove.isRunning ? removedId : undefined,
     askToDelete: () =>
       confirm(deleteBag.confirm, ANALYTICS_EVENTS.HOUSEHOLD_DELETE_BAG, () => {
         dispatch(HouseholdActions.deleteBag({ groupId }, undefined, refused));
         reset(RECYCLING_BAG);
       }),
     askToLeave: () =>
-      confirm(leaveBag.confirm, ANALYTICS_EVENTS.HOUSEHOLD_LEAVE_BAG, async () => {
-        setIsLeaving(true);
-        await leave({ groupId }).catch(refused);
-        setIsLeaving(false);
-      }),
+      confirm(leaveBag.confirm, ANALYTICS_EVENTS.HOUSEHOLD_LEAVE_BAG, () => void leave.run({ groupId }).catch(refused)),
     askToRemove(id: number, member: string) {
-      async function send() {
+      function send() {
         setRemovedId(id);
-        await remove({ groupId, memberAccountId: String(id) }).catch(refused);
-        setRemovedId(undefined);
+        void remove.run({ groupId, memberAccountId: String(id) }).catch(refused);
       }
       confirm(removeMember.confirm, ANALYTICS_EVENTS.HOUSEHOLD_REMOVE_MEMBER, send, member);
     },

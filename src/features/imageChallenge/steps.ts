@@ -17,14 +17,10 @@ export const STEPS: string[] = [
 
 /** Each step hands on what it was given, with what it adds. */
 export type StepProps = {
-  route: {
-    params?: {
-      item?: ChallengeRecord;
-      itemsCount?: number;
-      img?: { uri: string; base64: string };
-      needsRecycling?: boolean;
-    };
-  };
+  item: ChallengeRecord | undefined;
+  itemsCount?: number;
+  img?: { uri: string; base64: string };
+  needsRecycling?: boolean;
 };
 
 /** In the tab where the user is, or in the journey where that has no such steps. */

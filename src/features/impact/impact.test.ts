@@ -39,9 +39,10 @@ test.each([
   expect(current?.recycledPackagesThisMonth).toBe(thisMonth);
 });
 
-test('Sweden stands in for the world, and an answer without a group is of no use', () => {
-  const SE = [{ date: '2026-03', total: 2, user_packages_acc: 1 }];
-  expect(toCurrentImpact(answer({ packages_in_system: { SE } }))?.packagesInOurSystem).toEqual(SE);
+test('Sweden stands in for the world, no number is 0, and an answer without a group is of no use', () => {
+  const SE = [{ date: '2026-03', total: 2, user_packages_acc: undefined }];
+  const [month] = toCurrentImpact(answer({ packages_in_system: { SE } }))?.packagesInOurSystem ?? [];
+  expect(month).toEqual({ date: '2026-03', total: 2, user_packages_acc: 0 });
   expect(toCurrentImpact(answer({ packages_in_system: undefined }))).toBeUndefined();
 });
 

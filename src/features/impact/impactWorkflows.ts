@@ -2,7 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { getImpactData, getPersonalImpactApi } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { handleError } from '#/api/rest/handleError';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { request } from '#/api/rest/request';
 import { every } from '#/core/workflow/watch';
 import { impactMonth } from './impactMonth';
 import { selectImpact } from './impactSelectors';
@@ -24,11 +24,8 @@ export function* getImpactSuccessSaga() {
 
 export function* getPersonalImpactSaga() {
   try {
-    yield* call(waitForRenewal);
-    const { body } = yield* call(async () => getPersonalImpactApi());
-    yield* put(
-      body.success ? ImpactActions.getPersonalImpactSuccess(body.result ?? {}) : ImpactActions.getPersonalImpactFail(),
-    );
+    const { result } = yield* request(getPersonalImpactApi);
+    yield* put(ImpactActions.getPersonalImpactSuccess(result));
   } catch (err) {
     yield* call(handleError, {
       err,

@@ -31,6 +31,11 @@ export function toCurrentImpact({ statistics, updatedDate }: CommunityImpact): C
     })),
     topProducts: optionalList(products.global)?.slice(0, SHOWN) ?? null,
     topBrands: optionalList(brands.global)?.slice(0, SHOWN) ?? null,
-    packagesInOurSystem: optionalList(known.global ?? known.SE) ?? null,
+    packagesInOurSystem:
+      optionalList(known.global ?? known.SE)?.map(({ date, total = 0, user_packages_acc = 0 }) => ({
+        date,
+        total,
+        user_packages_acc,
+      })) ?? null,
   };
 }

@@ -24,10 +24,11 @@ async function show(content: ReactElement, { limit = 5 as number | null, referra
   const store = configureStore({
     reducer: combineReducers(reducers),
     middleware: () => new Tuple(),
-    preloadedState: { ...state, balance: { ...state.balance, referral } },
+    preloadedState: { ...state, balance: { ...state.balance, balanceId: 1, referral } },
   });
   render(<Provider store={store}>{content}</Provider>);
   await act(async () => undefined);
+  return store;
 }
 
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
@@ -40,15 +41,17 @@ test.each([
   ['campaign', null, 7, '7/5 friends registered'],
   ['regular', 5, 5, '5 friends registered'],
 ])('the %s page with the limit %s and %i friends says "%s"', async (mode, limit, referral, words) => {
-  await show(<InviteFriends route={{ params: { mode } }} />, { limit, referral });
+  await show(<InviteFriends mode={mode} />, { limit, referral });
   expect(screen.getByText(words)).toBeOnTheScreen();
 });
 
-test('without a link nothing is shared', async () => {
+test('without a link nothing is shared, and the user is told', async () => {
   jest.spyOn(AppsFlyerService, 'generateInviteLink').mockRejectedValue(new Error('offline'));
-  await show(<InviteFriends route={{}} />);
+  const store = await show(<InviteFriends />);
   await press('Invite with personal link');
-  await show(<InviteFriendsQR route={{}} />);
+  const told = { message: 'Something went wrong. Please try again.' };
+  expect(store.getState().appNotification.notifications).toMatchObject([told]);
+  await show(<InviteFriendsQR />);
   expect(screen.getByRole('button', { name: 'Share' })).toBeDisabled();
   expect(share).not.toHaveBeenCalled();
 });
@@ -56,7 +59,7 @@ test('without a link nothing is shared', async () => {
 test('the QR screen reports its press as a link, and the completed share as a code', async () => {
   jest.spyOn(AppsFlyerService, 'generateInviteLink').mockResolvedValue('https://example.com/i');
   const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockReset();
-  await show(<InviteFriendsQR route={{ params: { isCampaign: true, overlimit: true } }} />);
+  await show(<InviteFriendsQR isCampaign overlimit />);
   await press('Share');
   expect(jest.mocked(share).mock.lastCall?.[0].message).toMatch(/\nhttps:\/\/example.com\/i$/);
   expect(sendEvent.mock.calls.map(([, payload]) => payload)).toEqual([

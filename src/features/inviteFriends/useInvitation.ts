@@ -1,3 +1,5 @@
+import { useDispatch } from 'react-redux';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { share } from '#/core/links/share';
 import { useSelect } from '#/core/store/useSelect';
 import { selectId, selectInviteCode } from '#/core/user/userSelectors';
@@ -10,12 +12,20 @@ const texts = messages.app.inviteFriends.share;
 
 /** The user's personal link, and the way to pass it on. */
 export function useInvitation(campaignActive: boolean) {
+  const dispatch = useDispatch();
   const text = useText();
   const userId = useSelect(selectId) ?? undefined;
   const inviteCode = useSelect(selectInviteCode) ?? undefined;
 
-  /** Nothing when it can't be made. */
-  const makeLink = () => AppsFlyerService.generateInviteLink({ userId, inviteCode }).catch(() => undefined);
+  /** Nothing when it can't be made, and the user is told. */
+  async function makeLink() {
+    try {
+      return await AppsFlyerService.generateInviteLink({ userId, inviteCode });
+    } catch {
+      dispatch(AppNotificationActions.addNotification({ message: text(messages.app.form.error.unknown) }));
+      return undefined;
+    }
+  }
 
   async function shareLink(link: string | undefined, type: 'Link' | 'QR') {
     if (!link) return;

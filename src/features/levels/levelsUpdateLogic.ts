@@ -1,4 +1,5 @@
 import { put, select } from 'typed-redux-saga';
+import { selectPhase } from '#/core/store/phases';
 import { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -26,7 +27,13 @@ export function* levelsUpdateLogic(message: StreamMessage) {
   const payload = payloadOf(message, 'levelPayload');
   if (!payload) return;
   const { currentUserXp, currentLevel } = payload;
-  const levelUp = findLevelUp(yield* select(selectRoot()), currentUserXp);
+  const before = yield* select(selectRoot());
+  // Nobody rises from a level that hasn't been told yet.
+  const isKnown =
+    before.currentLevel > 0 ||
+    before.isStreamConnection ||
+    (yield* select(selectPhase(LevelsActions.getUserGamificationState))) === 'ready';
+  const levelUp = isKnown ? findLevelUp(before, currentUserXp) : undefined;
 
   yield* put(BalanceActions.setCurrentUserXp(currentUserXp));
   if (levelUp) {

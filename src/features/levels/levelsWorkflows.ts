@@ -68,16 +68,27 @@ export function* ensureUpdateStream() {
 
 /** Until a lost connection is tried again. */
 const PAUSE = 5000;
+const LONGEST_PAUSE = 60_000;
+
+/** The streams in a row that have ended without a message. */
+let emptyStreams = 0;
+
+export function noteMessage() {
+  emptyStreams = 0;
+}
 
 /**
- * The service ends a stream well from time to time, and the next one follows at once. One that got lost follows after a
- * pause, and the balance is fetched, since its news may have got lost too. Offline, that waits for the network.
+ * The service ends a stream well from time to time, and the next one follows at once; if that brings nothing, each
+ * further one waits longer. One that got lost follows after a pause, and the balance is fetched, since its news may have
+ * got lost too. Offline, that waits for the network.
  */
 export function* getGamificationUpdateStreamErrorSaga({
   error,
 }: ReturnType<typeof LevelsActions.getGamificationUpdateStreamError>) {
   const { isGrpcErrors, message } = (error ?? {}) as { isGrpcErrors?: boolean; message?: string };
   if (isGrpcErrors && message === 'OK') {
+    if (emptyStreams) yield* delay(Math.min(LONGEST_PAUSE, 1000 * 2 ** (emptyStreams - 1)));
+    emptyStreams++;
     yield* requestStream();
     return;
   }
@@ -92,5 +103,6 @@ export const levelWatchers = () => [
   latest(LevelsActions.getUserGamificationStateSuccessProcessing, getUserGamificationStateSuccessProcessing),
   every(LevelsActions.getGamificationUpdateStream, getGamificationUpdateStreamSaga),
   every(LevelsActions.getGamificationUpdateStreamSuccess, getGamificationUpdateStreamSuccessSaga),
+  every(LevelsActions.getGamificationUpdateStreamSuccess, noteMessage),
   latest(LevelsActions.getGamificationUpdateStreamError, getGamificationUpdateStreamErrorSaga),
 ];

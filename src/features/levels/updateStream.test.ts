@@ -155,6 +155,24 @@ describe('a level', () => {
     });
   });
 
+  test('is no rise when it is heard of for the first time', async () => {
+    app.dispatch(LevelsActions.getLevels({ currentLevel: 0 }));
+    await until(() => app.getState().levels.levels.length);
+    await openStream();
+    expect(app.getState().levels.currentLevel).toBeGreaterThan(0);
+    expect(cards()).toEqual([]);
+  });
+
+  test('is congratulated on also when the stream was lost meanwhile', async () => {
+    await openStream();
+    app.dispatch(LevelsActions.getLevels({ currentLevel: 0 }));
+    await until(() => app.getState().levels.levels.length);
+    const { levels, currentLevel } = app.getState().levels;
+    app.dispatch(LevelsActions.getGamificationUpdateStreamError(new Error('lost')));
+    await push(levelUpdate(levels.find(({ level }) => level === currentLevel + 1)!.totalGoal, currentLevel + 1));
+    expect(cards()).toMatchObject([{ type: 'level' }]);
+  });
+
   test('is 0 for a user of whom the service knows none yet', () => {
     app.dispatch(LevelsActions.getUserGamificationState());
     app.dispatch(LevelsActions.getUserGamificationStateSuccess({ success: true }));
@@ -360,6 +378,14 @@ describe('the stream', () => {
     await nextStream();
     await push(levelUpdate(5, 78));
     expect(app.getState().levels.currentLevel).toBe(78);
+  });
+
+  test('is asked for ever more seldom when the service ends each one at once', async () => {
+    const open = jest.spyOn(streams, 'open').mockImplementation(async function* () {});
+    requestStream();
+    await new Promise((resolve) => setTimeout(resolve, 3500));
+    expect(open.mock.calls.length).toBeLessThanOrEqual(4);
+    open.mockRestore();
   });
 
   test('opens again a while after its connection broke, and nothing that happened meanwhile is missed', async () => {

@@ -3,7 +3,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { linkTypes } from '#/core/constants';
 import { checkIsOurDeepLinkUrl, deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
-import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { navigateAnotherStackWithParams, navigateByName } from '#/core/navigation/navigationService';
 import { BALANCE, WEB_VIEW_BALANCE } from '#/core/routes';
 import type { ContentCard } from '#/platform/marketing';
 import { openLinkByType } from '#/services/links/openLinkByType';
@@ -16,7 +16,7 @@ export const leadsSomewhere = ({ extras, url }: ContentCard) => Boolean(extras.B
 function openTarget(route: string, { extras }: ContentCard, dispatch: Dispatch) {
   const { BUTTON_TYPE: type = '', REWARD_TAB: tab, BUTTON_NAVIGATION_ID: value } = extras;
   if (route === 'BALANCE' && tab && NavigateToScreenTabs(tab)) return;
-  if (LINK_TYPES.includes(type)) void openLinkByType(type, route, { navigate });
+  if (LINK_TYPES.includes(type)) void openLinkByType(type, route, { navigate: navigateByName });
   else dispatch(AppActions.handleNavigation({ action: type, route, value }));
 }
 

@@ -31,8 +31,6 @@ export type MissionsState = TreasureOverlay & {
   historyLoading: boolean;
   missionsHistory: MissionHistory[];
   missionReward?: Partial<MissionPayloadReward>;
-  /** The mission whose tooltip was shown; null when that was for having none. */
-  tooltipActiveMissionId?: string | null;
   showMissionBottomSheet: boolean;
   error?: unknown;
 };
@@ -61,7 +59,6 @@ export const { actions: MissionsActions, types: MissionsTypes } = actionSet('Mis
   setMissionDone: (data: boolean) => ({ data }),
   setTreasureClaimedOverlay: (data: TreasureOverlay) => ({ data }),
   setGamificationUpdateStreamSuccess: (data: StreamMessage) => ({ data }),
-  setTooltipActiveMissionId: (data?: string | null) => ({ data }),
   showMissionBottomSheet: (data: boolean) => ({ data }),
 });
 
@@ -110,9 +107,6 @@ export const missionsReducer: Reducer<MissionsState> = sliceReducer(
   }),
   on(MissionsActions.setGamificationUpdateStreamSuccess, (state, { data }) => {
     if (data.type === 'mission') state.missionReward = payloadOf(data, 'missionPayload')?.reward;
-  }),
-  on(MissionsActions.setTooltipActiveMissionId, (state, { data }) => {
-    state.tooltipActiveMissionId = data;
   }),
   on(MissionsActions.showMissionBottomSheet, (state, { data }) => {
     state.showMissionBottomSheet = data;

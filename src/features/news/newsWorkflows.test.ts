@@ -6,15 +6,12 @@ import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
-import { TokenActions } from '#/core/token/tokenSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { waitFor } from '@testing-library/react-native';
 import { infiniteScrollWatchers } from '../feeds/feedWorkflows';
-import { SurveyActions } from '../survey/surveySlice';
-import { submitSurveySaga } from '../survey/surveyWorkflows';
 import { checkNewNews } from './newsWorkflows';
 
 const A_MINUTE_AGO = new Date(Date.now() - 60_000).toISOString();
@@ -67,15 +64,4 @@ test('the dot leads to the new item, also when the list was loaded before', asyn
   await waitFor(() => expect(store.getState().infiniteScroll.data.news[0]?.title).toMatch('Fresh news'), {
     timeout: 10_000,
   });
-});
-
-test('a renewal that fails ends the check and a survey that wait for it', async () => {
-  const { store, workflows, check } = startApp(A_MINUTE_AGO);
-  const submission = SurveyActions.submitSurvey({ notificationId: 'habits', answers: [] });
-  store.dispatch(TokenActions.renewToken());
-  store.dispatch(submission);
-  const waiting = Promise.all([check(), workflows.run(submitSurveySaga, submission).toPromise()]);
-  store.dispatch(TokenActions.renewTokenFail());
-  expect((await waiting)[0]).toEqual({ isLit: false, date: A_MINUTE_AGO });
-  expect(store.getState().survey.inProgress).toBe(false);
 });

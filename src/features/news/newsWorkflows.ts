@@ -1,8 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
-import { acceptedResult } from '#/api/rest/acceptedResult';
 import { getNotifications } from '#/api/rest/endpoints';
 import { handleError } from '#/api/rest/handleError';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { request } from '#/api/rest/request';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { selectLastNewNewsCheckDate } from '#/core/appSettings/appSettingsSelectors';
@@ -12,8 +11,7 @@ import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { latest } from '#/core/workflow/watch';
 
 function* isPublishedSince(lastUpdated: string) {
-  yield* call(waitForRenewal);
-  const items = acceptedResult(yield* call(async () => getNotifications({ lastUpdated, limit: 1 })));
+  const { result: items } = yield* request(getNotifications, { lastUpdated, limit: 1 });
   yield* put(AppSettingsActions.setLastNewNewsCheckDate(new Date().toISOString()));
   return items.length > 0;
 }

@@ -8,9 +8,8 @@ import {
   updatePackageImage,
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { endWithFailure } from '#/api/rest/endWithFailure';
-import { Refusal } from '#/api/rest/Refusal';
-import { sendUpload } from '#/api/rest/sendUpload';
+import { handleError } from '#/api/rest/handleError';
+import { request } from '#/api/rest/request';
 import { every } from '#/core/workflow/watch';
 import { selectPackageMaterialsEtag, selectPackageTypesEtag, selectProductCategoriesEtag } from './newPackageSelectors';
 import { NewPackageActions } from './newPackageSlice';
@@ -49,15 +48,12 @@ export function* addNewProductInfoSaga({
 }: ReturnType<typeof NewPackageActions.createNewPackage>) {
   const { code, code_type, packageId, fields } = data;
   try {
-    const answer = yield* call(sendUpload, {
-      endpoint: createNewPackageV2,
-      fields: { code, code_type, packageId, ...fields },
-    });
-    if (!answer.success) throw new Refusal(answer.error);
-    yield* put(NewPackageActions.createNewPackageSuccess(answer.result));
-    resolve?.(answer.result);
+    const form = { fields: { code, code_type, packageId, ...fields } };
+    const { result } = yield* request(createNewPackageV2, {}, form);
+    yield* put(NewPackageActions.createNewPackageSuccess(result));
+    resolve?.(result);
   } catch (err) {
-    yield* call(endWithFailure, {
+    yield* call(handleError, {
       err,
       failAction: NewPackageActions.createNewPackageFail,
       errorAction: NewPackageActions.createNewPackageError,

@@ -1,4 +1,3 @@
-import Joi from 'joi';
 import { codeRules, emailRules, newPasswordRules, passwordIsRequired } from '#/features/signIn/credentialRules';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
@@ -13,5 +12,11 @@ export const validateCode = createValidator({ code: codeRules(CODE_LENGTH) });
 
 export const validateNewPassword = createValidator({
   password: newPasswordRules,
-  passwordRepeat: [passwordIsRequired, { schema: Joi.valid(Joi.ref('password')), message: repeatPasswordMatch }],
+  passwordRepeat: [
+    passwordIsRequired,
+    {
+      validator: ({ value, values }) => value === undefined || value === values.password,
+      message: repeatPasswordMatch,
+    },
+  ],
 });

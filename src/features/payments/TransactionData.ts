@@ -11,9 +11,6 @@ export const transactionType = {
 
 export const transactionStatus = { FAIL: 'FAIL' } as const;
 
-/** The code of a failure after which nobody knows whether the money has moved. */
-export const UNCONFIRMED = 'transaction_unconfirmed';
-
 export type OwnBalance = { balance_id: number; account_id: number };
 
 /** One movement of money or Coins, as it is signed and sent. */

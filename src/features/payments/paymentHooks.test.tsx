@@ -1,18 +1,20 @@
 import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { formError } from '#/api/rest/handleError';
 import { reducers } from '#/app/reducers';
-import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { replace } from '#/core/navigation/navigationService';
+import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { useMoney } from '#/features/balance/useMoney';
 import { simulateAlertPress } from '#/platform/alert/index.web';
-import { UNCONFIRMED } from './TransactionData';
 import { usePayment } from './usePayment';
 import { useRecipientLookup } from './useRecipientLookup';
 
 jest.mock('#/core/navigation/navigationService');
 
-type Request = { paymentId?: string; resolve: (result: unknown) => void; reject: (refusal: unknown) => void };
+type Request = { resolve: (result: unknown) => void; reject: (refusal: unknown) => void };
 
 /** Nobody serves the hook's requests but the test. */
 function mount<Result>(useHook: () => Result) {
@@ -46,38 +48,42 @@ test('a yes that comes when the form has gone pays nothing', async () => {
   expect([await outcome, requests]).toEqual([expect.any(Cancelled), []]);
 });
 
-test('who has left the form still hears of a refusal', async () => {
+test.each([
+  ['a refusal', 'reject', 'Not today.', { message: 'Not today.' }],
+  ['the payment', 'resolve', {}, { message: 'Your transaction has gone through.', link: 'history' }],
+] as const)('who has left the form still hears of %s, and sees no receipt', async (_what, end, outcome, notice) => {
   const { result, unmount, requests, store } = mount(usePayment);
-  result.current.pay(order).catch(() => {});
+  const onPaid = jest.fn();
+  const paying = result.current.pay({ ...order, onPaid }).catch((refusal: unknown) => refusal);
   await sayYes();
   unmount();
-  requests[0]!.reject('Not today.');
-  expect(store.getState().appNotification.notifications).toMatchObject([{ message: 'Not today.' }]);
+  requests[0]![end](outcome);
+  expect(await paying).toBeInstanceOf(Cancelled);
+  expect(store.getState().appNotification.notifications).toMatchObject([notice]);
+  expect(onPaid).toHaveBeenCalledTimes(end === 'resolve' ? 1 : 0);
+  expect(replace).not.toHaveBeenCalled();
 });
 
-test('failing analytics do not keep the receipt back', async () => {
+test('two presses pay once, and the receipt follows the payment', async () => {
   const { result, requests } = mount(usePayment);
-  const paying = result.current.pay({ ...order, report: () => Promise.reject(new Error('down')) });
+  const presses = [result.current.pay(order), result.current.pay(order)];
   await sayYes();
-  requests[0]!.resolve({});
-  await paying;
-  expect(navigateAnotherStackWithParams).toHaveBeenCalledTimes(1);
+  expect(requests).toHaveLength(1);
+  expect(replace).not.toHaveBeenCalled();
+  await act(async () => requests[0]!.resolve({}));
+  await Promise.all(presses);
+  expect(replace).toHaveBeenCalledTimes(1);
 });
 
-test('a payment without an answer stays the same payment until it is confirmed', async () => {
-  const { result, requests } = mount(usePayment);
-  async function send(cash: number, outcome: 'paid' | 'refused' | typeof UNCONFIRMED) {
-    result.current.pay({ ...order, value: { ...order.value, cash } }).catch(() => {});
-    await sayYes();
-    const { resolve, reject, paymentId } = requests.at(-1)!;
-    await act(async () =>
-      outcome === 'paid' ? resolve({}) : reject(formError({ errorCode: outcome, errorExtra: null })),
-    );
-    return paymentId;
-  }
-  const ids = [await send(5, 'refused'), await send(5, UNCONFIRMED), await send(6, 'paid')];
-  ids.push(await send(5, 'refused'), await send(5, 'paid'), await send(5, 'paid'));
-  expect(ids.map((id) => ids.indexOf(id))).toEqual([0, 1, 2, 1, 1, 5]);
+test('the whole balance, typed in another currency, is no hair more than the balance', () => {
+  const { result, store } = mount(useMoney);
+  act(() => {
+    store.dispatch(AppInfoActions.setAppInfo({ params: {}, exchangeRates: { EUR: 0.088 } }, null));
+    store.dispatch(UserActions.updateProfileSuccess({ data: { currency: 'EUR' } }));
+    store.dispatch(BalanceActions.setBalanceFromStorage({ cash: 12.5 }));
+  });
+  expect(result.current.toBase('1.1')).toBeGreaterThan(12.5);
+  expect(result.current.toSpend('1.1')).toBe(12.5);
 });
 
 test('an overtaken lookup ends quietly, and leaves the spinner to a newer one', async () => {

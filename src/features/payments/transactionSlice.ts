@@ -16,17 +16,11 @@ export type TransactionState = {
 export const getInitialState = (): TransactionState => ({ inProgress: false, error: '' });
 
 export const { actions: TransactionActions, types: TransactionTypes } = actionSet('Transaction/', {
-  /** Runs with the same `paymentId` are one payment; without it a run is a new one. */
-  run: (
-    data: TransactionData,
-    resolve?: Resolve<TransactionData, TransactionReply>,
-    reject?: Reject,
-    paymentId?: string,
-  ) => ({
+  run: (data: TransactionData, resolve?: Resolve<TransactionData, TransactionReply>, reject?: Reject) => ({
     data,
     resolve,
     reject,
-    paymentId,
+    isDoneOnce: true as const,
   }),
   ...outcomes('run')<TransactionData>(),
   ...request('build')<object, TransactionReply>(),

@@ -1,15 +1,17 @@
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
+import { forgetUnsettled } from '#/api/rest/doOnce';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { decode, encode } from '#/core/money/transactionToken';
-import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { balanceWatchers } from '#/features/balance/balanceWorkflows';
+import { infiniteScrollWatchers } from '#/features/feeds/feedWorkflows';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
@@ -47,7 +49,7 @@ globalThis.fetch = async (address, options) => {
 function startApp() {
   const workflows = createSagaMiddleware();
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, [...transactionWatchers(), ...balanceWatchers()], reported);
+  workflows.run(runWatchers, [...transactionWatchers(), ...balanceWatchers(), ...infiniteScrollWatchers()], reported);
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   return store;
 }
@@ -66,6 +68,8 @@ const run = (points = '5') =>
     app.dispatch(TransactionActions.run(transfer(points), () => tell('paid'), reject));
   });
 
+const openHistory = () => new Promise((resolve) => app.dispatch(ISActions.getIsData('history', undefined, resolve)));
+
 const received = () => balanceOf(sandbox.state, friendUser).points;
 const successEvents = () =>
   events.mock.calls.filter(([event]) => event === ANALYTICS_EVENTS.TRANSFER_TRANSACTION_SUCCESS);
@@ -79,6 +83,7 @@ beforeAll(async () => void (sandbox = await startSandbox()));
 afterAll(() => sandbox.stop());
 beforeEach(() => {
   sandbox.steer.reset();
+  forgetUnsettled();
   updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
   jest.clearAllMocks();
   sent = [];
@@ -100,7 +105,7 @@ const UNKNOWN = /may have gone through/;
 
 test.each<[string, () => unknown, RegExp, number]>([
   ['a refusal', () => sandbox.steer.disturb({ on, status: 400, error: 'Not today.' }), /^Not today\.$/, 0],
-  ['an expired token', () => sandbox.steer.expireTokens(), NOT_PAID, 0],
+  ['a token that can’t be renewed', () => sandbox.steer.expireTokens(), NOT_PAID, 0],
   ['a no with a good status', () => (answer = { success: false, error: 'Not today.' }), /^Not today\.$/, 0],
   ['a signed no', () => (answer = { success: true, result: encode({ status: 'FAIL' }, 'key') }), NOT_PAID, 0],
   ['a hotspot’s page', () => (answer = '<html>'), UNKNOWN, 0],
@@ -110,7 +115,6 @@ test.each<[string, () => unknown, RegExp, number]>([
 ])('%s is no success, and is not sent again', async (_case, arrange, told, moved) => {
   arrange();
   expect(await run()).toMatch(told);
-  if (told === UNKNOWN) await balanceArrives();
   expect([sent.length, received(), successEvents(), app.getState().transaction.inProgress]).toEqual([
     1,
     moved,
@@ -150,6 +154,16 @@ test('a second payment does not start beside the first, and a logout ends the wa
   expect([await first, sent.length, app.getState().transaction.inProgress]).toEqual(['cancelled', 1, false]);
 });
 
+test.each([
+  ['is still the same payment', () => {}, 5],
+  ['is a new one after a look at the history', () => openHistory(), 10],
+])('what is sent again after a lost answer %s', async (_case, meanwhile, moved) => {
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  expect(await run()).toMatch(UNKNOWN);
+  await meanwhile();
+  expect([await run(), received()]).toEqual(['paid', moved]);
+});
+
 describe('build and execute', () => {
   const step = (name: 'build' | 'execute', data: object) =>
     new Promise<object>((resolve, reject) => void app.dispatch(TransactionActions[name](data, resolve, reject)));
@@ -160,13 +174,5 @@ describe('build and execute', () => {
     await step('execute', built);
     await expect(step('execute', built)).rejects.toEqual({ status: 'FAIL' });
     expect(received()).toBe(5);
-  });
-
-  test('they end with a renewal that fails', async () => {
-    app.dispatch(TokenActions.renewToken());
-    const building = step('build', transfer('5'));
-    app.dispatch(TokenActions.renewTokenError(new Error('down')));
-    await expect(building).rejects.toBeDefined();
-    expect(sent).toEqual([]);
   });
 });

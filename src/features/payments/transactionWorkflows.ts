@@ -1,27 +1,34 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
+import type { HistoryEntry } from '#/api/records/historyEntry';
+import { dateWithOffset } from '#/api/records/serverTime';
 import type { TransactionReply } from '#/api/records/transaction';
-import type { EndpointHandler } from '#/api/rest/Api';
-import type { ApiResponse } from '#/api/rest/ApiRequest';
+import type { Answer, EndpointHandler } from '#/api/rest/Api';
 import { checkOnline } from '#/api/rest/checkOnline';
-import { buildTransaction, executeTransaction, simpleTransaction } from '#/api/rest/endpoints';
-import { NO_INTERNET_CONNECTION, type ServedAction } from '#/api/rest/endpointSagaCreator';
-import { formError, handleError, type Failure, type FailureAction } from '#/api/rest/handleError';
-import { isUndecided } from '#/api/rest/isUndecided';
+import { settleUntil } from '#/api/rest/doOnce';
+import {
+  buildTransaction,
+  executeTransaction,
+  getVoucherShareURL,
+  redeemVoucher,
+  simpleTransaction,
+} from '#/api/rest/endpoints';
+import type { ServedAction } from '#/api/rest/endpointSagaCreator';
+import { formError, handleError, type FailureAction } from '#/api/rest/handleError';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
-import { selectIsOnline } from '#/core/app/appSelectors';
+import { Refusal } from '#/api/rest/Refusal';
+import { request } from '#/api/rest/request';
 import { selectCountryCode, selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
-import { getValueFromPath } from '#/core/data/getValueFromPath';
+import { transactionTypes } from '#/core/constants';
+import { ISActions, type ISItem } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { decode, encode, getSigningKey } from '#/core/money/transactionToken';
-import { createUUID } from '#/core/text/createUUID';
-import { leading } from '#/core/workflow/watch';
-import { BalanceActions } from '#/features/balance/balanceSlice';
-import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
+import { selectTimeOffset } from '#/core/user/userSelectors';
+import { every, leading } from '#/core/workflow/watch';
+import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
-import { transactionStatus, UNCONFIRMED } from './TransactionData';
+import { transactionStatus, transactionType } from './TransactionData';
 import { TransactionActions } from './transactionSlice';
 
 const { transactionFailed, transactionUnconfirmed } = messages.app.form.error;
@@ -30,49 +37,30 @@ function* sign(record: object) {
   return encode(record, getSigningKey(yield* select(selectSelectedCountry())));
 }
 
-/** A no that came with a good status, in the form of any other refusal. */
-const refusal = (response: ApiResponse) => Object.assign(new Error('The transaction was refused'), { response });
+const refusal = () => formError({ errorStr: formatMessage(transactionFailed), errorExtra: null });
 
-const told = (message: TextDescriptor<string>, errorCode?: string) =>
-  formError({ errorStr: formatMessage(message), errorCode, errorExtra: null });
-
-export function* runTransactionSaga({
-  data,
-  resolve,
-  reject,
-  paymentId = createUUID(),
-}: ReturnType<typeof TransactionActions.run>) {
+export function* runTransactionSaga({ data, resolve, reject }: ReturnType<typeof TransactionActions.run>) {
   // Also takes away the network popup of the last try, which would stand on the receipt.
   const isOnline = yield* call(checkOnline);
   const country_code = yield* select(selectCountryCode());
   const record = { ...data, value: { ...data?.value, deviceUID: deviceInfo.deviceUID, country_code } };
-  let hasLeft = false;
   let reply: TransactionReply;
 
   try {
-    if (!isOnline) throw new Error(NO_INTERNET_CONNECTION);
     const transaction_token = yield* call(sign, record);
-    hasLeft = true;
-    const response = yield* call(async () => simpleTransaction({ transaction_token }).withIdempotencyKey(paymentId));
-    const { success, result } = response.body;
-    if (success === false || result?.status === transactionStatus.FAIL) throw refusal(response);
-    if (!success) throw new Error('The answer is neither a yes nor a no');
-    reply = result ?? {};
+    reply = (yield* request(simpleTransaction, { transaction_token })).result;
+    if (reply.status === transactionStatus.FAIL) throw new Refusal(refusal());
   } catch (err) {
-    const mayBePaid = hasLeft && isUndecided(err as Failure);
     yield* call(handleError, {
       err,
       failAction: TransactionActions.runFail,
       errorAction: TransactionActions.runError,
-      // "Try again" is only said when it is certain that nothing was paid. Offline, the popup says it all.
-      reject: (error: unknown) => {
-        if (mayBePaid) reject?.(told(transactionUnconfirmed, UNCONFIRMED));
-        else reject?.(isOnline && !readRefusal(error).message ? told(transactionFailed) : error);
-      },
+      // Offline, the popup says it all.
+      reject: (error: unknown) => reject?.(isOnline && !readRefusal(error).message ? refusal() : error),
       fallbackMessage: transactionFailed,
+      unconfirmedMessage: transactionUnconfirmed,
       extraInfo: { module: 'runTransactionSaga' },
     });
-    if (mayBePaid) yield* put(BalanceActions.getBalance());
     return;
   }
 
@@ -87,7 +75,7 @@ export function* runTransactionSaga({
 }
 
 type Step = {
-  endpoint: EndpointHandler<unknown>;
+  endpoint: EndpointHandler<Answer<unknown>>;
   /** The body's field for the token. */
   tokenName: string;
   success: (reply: TransactionReply) => Action;
@@ -101,12 +89,9 @@ export const createTransactionSaga = ({ endpoint, tokenName, success, fail, erro
   function* transactionSaga({ data = {}, resolve, reject }: ServedAction<TransactionReply>) {
     let reply: TransactionReply | null;
     try {
-      if (!(yield* select(selectIsOnline()))) throw new Error(NO_INTERNET_CONNECTION);
-      yield* call(waitForRenewal);
       const token = yield* call(sign, data);
-      const response = yield* call(async () => endpoint({ [tokenName]: token }));
-      reply = decode(getValueFromPath(response, 'body.result')).payload;
-      if (!reply) throw refusal(response);
+      reply = decode((yield* request(endpoint, { [tokenName]: token })).result).payload;
+      if (!reply) throw new Error('The transaction cannot be read');
     } catch (err) {
       const extraInfo = { module: 'createTransactionSaga' };
       yield* call(handleError, { err, failAction: fail, errorAction: error, reject, extraInfo });
@@ -139,8 +124,30 @@ export const executeTransactionSaga = createTransactionSaga({
   error: TransactionActions.executeError,
 });
 
+const PAYMENTS: string[] = [
+  ...Object.values(transactionType),
+  transactionTypes.VOUCHERS,
+  transactionTypes.MONEY_VOUCHER,
+];
+const PAYING = [simpleTransaction, executeTransaction, redeemVoucher, getVoucherShareURL];
+
+/**
+ * The user opens the history to see what has become of an unconfirmed payment. Who then sends the same again means a
+ * new one.
+ */
+export function* settleSeenPayments({ data = [] }: { data?: ISItem[] }) {
+  const offset = yield* select(selectTimeOffset());
+  const payments = (data as HistoryEntry[]).filter(({ type }) => PAYMENTS.includes(type));
+  const last = Math.max(...payments.map(({ date }) => dateWithOffset(date, offset).getTime()));
+  const endpoints = PAYING.map(({ endpointInfo }) => endpointInfo.name);
+  yield* call(settleUntil, last, endpoints);
+}
+
 export const transactionWatchers = () => [
   leading(TransactionActions.run, runTransactionSaga),
   leading(TransactionActions.build, buildTransactionSaga),
   leading(TransactionActions.execute, executeTransactionSaga),
+  every([ISActions.getIsDataSuccess, ISActions.refreshIsSuccess], settleSeenPayments, ({ key }) =>
+    ['history', 'historyPending'].includes(key),
+  ),
 ];

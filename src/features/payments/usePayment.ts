@@ -1,10 +1,8 @@
-import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { BALANCE, BALANCE_TRANSACTION_RECEIPT } from '#/core/routes';
+import { replace } from '#/core/navigation/navigationService';
+import { BALANCE_TRANSACTION_RECEIPT } from '#/core/routes';
 import messages, { useText, type FormatText } from '#/i18n/messages';
 import { askUser } from '#/ui/askUser';
-import { crashReporter } from '#/platform/crashReporter';
 import type { ReceiptParty } from './transactionReceipt';
-import type { TransactionData } from './TransactionData';
 import { useTransaction, type Payment } from './useTransaction';
 
 const { navigation } = messages.app.commons;
@@ -21,8 +19,6 @@ type Order = Payment & {
   question: Question;
   /** Whom the receipt names. */
   party: ReceiptParty;
-  /** Tells analytics. */
-  report?: (paid: TransactionData) => Promise<unknown>;
 };
 
 /**
@@ -33,17 +29,11 @@ export function usePayment() {
   const text = useText();
   const { run, ...transaction } = useTransaction();
 
-  async function pay({ question, party, report, ...payment }: Order) {
+  async function pay({ question, party, ...payment }: Order) {
     if (!(await confirm(question, text))) return;
     const transactionData = await run(payment);
-    // It is paid: whatever fails from here on must not reach the form.
-    try {
-      await report?.(transactionData).catch(() => {});
-      // The answer may be late, and find the user in another tab.
-      navigateAnotherStackWithParams(BALANCE, BALANCE_TRANSACTION_RECEIPT, { transactionData, ...party });
-    } catch (failure) {
-      if (failure instanceof Error) crashReporter.notify(failure);
-    }
+    // In the form's place: whoever goes back must not find it filled, and pay again.
+    replace(BALANCE_TRANSACTION_RECEIPT, { transactionData, ...party });
   }
 
   return { ...transaction, pay };

@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
 import { AppConfig } from '#/core/config/AppConfig';
 import { EMAIL_VERIFY_SCREENS_TYPES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
@@ -10,7 +8,6 @@ import { atLeast, checkCovered, isChosen, withinBalance } from '#/features/balan
 import { selectCash } from '#/features/balance/balanceSelectors';
 import { useMinimum, useMoney, type Amount } from '#/features/balance/useMoney';
 import { selectBankAccounts } from '#/features/bankAccounts/bankAccountsSelectors';
-import { BankAccountsActions } from '#/features/bankAccounts/bankAccountsSlice';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -34,7 +31,6 @@ export const useWithdrawalMinimum = () => Math.max(useServiceFee(), useMinimum('
 /** The rules of the withdrawal form, and its submission. */
 export function useWithdrawal() {
   const text = useText();
-  const dispatch = useDispatch();
   const money = useMoney();
   const { pay, source, isRunning } = usePayment();
   const accounts = useSelect(selectBankAccounts);
@@ -43,12 +39,6 @@ export function useWithdrawal() {
   const minimum = money.cut(useWithdrawalMinimum());
   const fee = useServiceFee();
   const isKnown = money.hasRate && !Number.isNaN(fee);
-
-  // A campaign can open the form by its name, before the list of accounts has been seen.
-  const hasAccounts = accounts.length > 0;
-  useEffect(() => {
-    if (!hasAccounts) dispatch(BankAccountsActions.getAccountsData());
-  }, [dispatch, hasAccounts]);
 
   const getBankAccountDataById = (id?: number) => accounts.find((account) => account.id === id);
   const afterFee = (amount: Amount) =>
@@ -68,13 +58,13 @@ export function useWithdrawal() {
     const { finalAmount, withFee } = afterFee(amount);
     const type = typeFor(account.type);
     // The whole amount leaves the balance; the service keeps its fee out of it.
-    const cash = money.toBase(amount);
+    const cash = money.toSpend(amount);
     return pay({
       question: { message: text(app.redeems.confirm.desc, { cash: money.write(finalAmount), name: account.name }) },
       target: source,
       value: { account_id: account.id, cash: -cash, points: 0, type },
       party: { bankAccountData: account },
-      report: (transactionData) =>
+      onPaid: (transactionData) =>
         AnalyticsService.sendEvent(ANALYTICS_EVENTS.REDEEM_SUCCESS, {
           type,
           withFee,

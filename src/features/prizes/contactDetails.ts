@@ -1,14 +1,14 @@
-import Joi from 'joi';
 import type { ClaimLotteryPrizeContactDetailsFormat } from '#/api/proto/tobrin/gamification/v1/lottery';
 import { emailRules } from '#/features/signIn/credentialRules';
 import messages, { type TextDescriptor } from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
+import { isText } from '#/ui/form/rules';
 
 export type ContactDetails = Omit<ClaimLotteryPrizeContactDetailsFormat, 'dateOfBirth'>;
 
 const { error } = messages.app.form;
 
-const filled = (message: TextDescriptor) => [{ schema: Joi.string().trim().required(), message }];
+const filled = (message: TextDescriptor) => [{ validator: isText((text) => Boolean(text.trim())), message }];
 
 export const validateContactDetails = createValidator({
   fullname: filled(error.accountFullNameIsRequired),

@@ -1,22 +1,25 @@
 import { useState } from 'react';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { useRequest } from '#/core/store/useRequest';
-import { useSelect } from '#/core/store/useSelect';
-import { selectClaimLotteryPrizeLoading } from '#/features/challenges/lotteriesSelectors';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
 import messages, { useText } from '#/i18n/messages';
+import { useRequest } from '#/ui/useRequest';
 import type { ContactDetails } from './contactDetails';
 
-export function useClaim(lotteryHistoryId: string) {
+const { done } = messages.app.challenges.claim;
+
+export function useClaim(lotteryHistoryId: string, isShipped = false) {
   const text = useText();
-  const send = useRequest(LotteryActions.claimLotteryPrize);
-  const inProgress = useSelect(selectClaimLotteryPrizeLoading);
+  const { run, isRunning } = useRequest(LotteryActions.claimLotteryPrize, () => ({
+    message: text(isShipped ? done.shipped : done.paid),
+    icon: 'check',
+    numberOfLines: 3,
+  }));
   const [isDone, setIsDone] = useState(false);
   const [error, setError] = useState<string>();
 
   function claim(contactDetails?: ContactDetails) {
     setError(undefined);
-    return send({ lotteryHistoryId, contactDetails }).then(
+    return run({ lotteryHistoryId, contactDetails }).then(
       () => setIsDone(true),
       (refusal: unknown) => {
         const { message, isCancelled } = readRefusal(refusal);
@@ -24,5 +27,5 @@ export function useClaim(lotteryHistoryId: string) {
       },
     );
   }
-  return { claim, inProgress, isDone, error };
+  return { claim, inProgress: isRunning, isDone, error };
 }

@@ -54,7 +54,7 @@ test('a report is stored, and gets its picture afterwards', async () => {
   expect(report).toMatchObject({ data: { problem: 'problem_stationReport', collectedData: { a: 1 } } });
   expect(state()).toMatchObject({ inProgress: false, isSuccessModalVisible: false });
   expect(await addPicture(report._id)).toMatchObject({ data: { picture: { source: expect.any(String) } } });
-  await expect(addPicture('nobody’s')).rejects.toBe('There is no such report.');
+  await expect(addPicture('nobody’s')).rejects.toMatchObject({ errors: { _error: 'There is no such report.' } });
 
   await send('problem_packageReport');
   expect(state().isSuccessModalVisible).toBe(true);

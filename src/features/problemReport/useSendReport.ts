@@ -1,11 +1,5 @@
-import { useDispatch } from 'react-redux';
-import { promisifyAction } from '#/core/store/promisifyAction';
-import { ProblemReportActions, type ProblemReportBody, type StoredReport } from './problemReportSlice';
+import { useRequest } from '#/ui/useRequest';
+import { ProblemReportActions } from './problemReportSlice';
 
 /** Gives the function that sends a report. Its promise rejects unless the service has stored it. */
-export function useSendReport() {
-  const dispatch = useDispatch();
-  return promisifyAction<ProblemReportBody, StoredReport>((...request) =>
-    dispatch(ProblemReportActions.sendProblemReport(...request)),
-  );
-}
+export const useSendReport = () => useRequest(ProblemReportActions.sendProblemReport).run;

@@ -3,6 +3,7 @@ import { couponOpenSource } from '#/core/constants';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { BALANCE, JOURNEY_STACK, SCANNER, TROPHY_DETAILS, VOUCHER } from '#/core/routes';
 import { reportCouponPress } from '#/features/coupons/couponEvents';
+import type { RouteParams } from '#/navigation/RouteParams';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 
@@ -13,7 +14,10 @@ export async function openCoupon(coupon: Voucher, mode: string, navSource: strin
 }
 
 /** Shows a suggested challenge or lottery on the journey. */
-export async function openChallenge(item: object, report: { data: object; brandId: string }) {
+export async function openChallenge(
+  item: RouteParams[typeof TROPHY_DETAILS]['item'],
+  report: { data: object; brandId: string },
+) {
   await AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHALLENGES_CLICK_CHALLENGE, report);
   navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item, isChallenge: true, navSource: SCANNER });
 }

@@ -25,6 +25,7 @@ import { SheetHost } from '#/ui/sheet/SheetHost';
 import { InfoBanner } from './components/InfoBanner';
 import { Intent } from './components/Intent';
 import { PackageInstruction } from './components/PackageInstruction';
+import { ProductCardSheet } from './components/ProductCardSheet';
 import { ProductCard } from '#/features/scanner/components/ProductCard';
 import { ScannedProductCard } from './components/ScannedProductCard';
 import type { ProductScan } from './ProductScan';
@@ -190,6 +191,11 @@ describe('what not everybody may see', () => {
     dispatch(coupons(coupon));
     show(<ScannedProductCard scan={cider} />);
     expect(screen.queryByText('A free glass')).toBeNull();
+  });
+
+  test('no dialog is called by its name', () => {
+    show(<ProductCardSheet scanData={cider} />);
+    expect(screen.getByLabelText('Age-restricted content')).toBeTruthy();
   });
 
   test('a birthday that the user takes back is not sent', async () => {

@@ -12,11 +12,10 @@ test("the offers are those of the user's own packages, each once", () => {
     { addedPerson: '7' },
     item('LOTTERY', 'bike'),
   ];
-  expect(getTargeting(scans, 'HOUSEHOLD', 7)).toEqual([
+  expect(getTargeting(scans, 7)).toEqual([
     { type: 'COUPON', item_id: 'bun' },
     { type: 'LOTTERY', item_id: 'bike' },
   ]);
-  expect([getTargeting(scans, '', 7), getTargeting(undefined, 'PRIVATE', 7)]).toEqual([[], []]);
 });
 
 test('only a known cashback that is sold out, with none left, is dropped', () => {

@@ -1,19 +1,16 @@
 import type { NextPossibleRedeems } from '#/api/records/nextPossibleRedeem';
 import type { GpcCategory, ScanRecord } from '#/api/records/scan';
 import type { Voucher } from '#/api/records/voucher';
-import { RECYCLING_GROUPS } from '#/core/constants';
 import { TYPES } from '../productCard/productIntents';
 
 type Item = Pick<ScanRecord, 'addedPerson' | 'gpcCategory'>;
 
 /** What the service suggests with the user's own packages, each reward once. */
-export function getTargeting(scans: Item[] | undefined, bagType: string, userId: number): GpcCategory[] {
-  if (!Array.isArray(scans) || !Object.hasOwn(RECYCLING_GROUPS, bagType)) return [];
-  return scans
+export const getTargeting = (scans: Item[], userId: number): GpcCategory[] =>
+  scans
     .flatMap(({ addedPerson, gpcCategory }) => (addedPerson === String(userId) && gpcCategory) || [])
     .filter(({ type, item_id }) => item_id && type !== TYPES.CHALLENGE)
     .filter(({ item_id }, index, all) => all.findIndex((first) => first.item_id === item_id) === index);
-}
 
 /** Leaves out the cashback that is known to be gone. */
 export const filterExpiredData = (

@@ -8,6 +8,7 @@ const ME = 7;
 const pack = (addedPerson: string, more: Partial<ScanRecord> = {}) =>
   ({
     addedPerson,
+    recycle_bag_type: 'PRIVATE',
     overLimit: false,
     co2: 10,
     recycleReward: [{ data: { points: 10, country_code: ['SE'] } }],
@@ -23,11 +24,10 @@ const lottery = (tickets: number, extra: { bricks?: string[]; brands?: string[] 
 const none = { userId: ME, market: 'SE', treasures: null, challenges: null, lotteries: [] };
 
 test('a shared bag tells what the user got, and what the group did', () => {
-  const scans = [pack('7'), pack('7'), pack('7'), pack('8'), pack('8')];
+  const shared = (addedPerson: string) => pack(addedPerson, { recycle_bag_type: 'HOUSEHOLD' });
   const totals = getTotals({
     ...none,
-    scans,
-    bagType: 'HOUSEHOLD',
+    scans: ['7', '7', '7', '8', '8'].map(shared),
     treasures: fromStream({ points: 50 }),
     lotteries: [lottery(2)],
   });
@@ -36,7 +36,7 @@ test('a shared bag tells what the user got, and what the group did', () => {
     group: { points: 50, co2: 50 },
     cardText: 'We just recycled 5 packages and saved ~50g CO₂ with Tobrin.',
   });
-  expect(getTotals({ ...none, scans: [pack('8')], bagType: 'HOUSEHOLD' })).toMatchObject({
+  expect(getTotals({ ...none, scans: [shared('8')] })).toMatchObject({
     personal: { points: 0 },
     cardText: 'We just sorted 1 packages and saved ~10g CO₂ with Tobrin.',
   });
@@ -51,7 +51,6 @@ test('the sums are those that the service has sent, to the last fraction', () =>
   const { personal } = getTotals({
     ...none,
     scans,
-    bagType: 'PRIVATE',
     treasures: fromStream({ cash: 1, cashFloat: 1.25, xp: 20 }),
     challenges: fromStream({ connectedPoints: 4, tickets: 1 }),
   })!;
@@ -71,12 +70,9 @@ test.each([
     pack('8', { brand_id: '5' }),
   ];
   const lotteries = [lottery(2, extra), lottery(1, extra), { actionsData: [] }];
-  expect(getTotals({ ...none, scans, bagType: 'PRIVATE', lotteries })?.personal.tickets).toBe(3 * counted);
+  expect(getTotals({ ...none, scans, lotteries })?.personal.tickets).toBe(3 * counted);
 });
 
-test.each([
-  [undefined, 'PRIVATE'],
-  [[pack('7')], ''],
-])('without packages or a bag there is nothing to tell', (scans, bagType) => {
-  expect(getTotals({ ...none, scans, bagType })).toBeUndefined();
+test('without packages there is nothing to tell', () => {
+  expect(getTotals({ ...none, scans: undefined })).toBeUndefined();
 });

@@ -43,8 +43,6 @@ export const getCardText = (co2: number, isGroup: boolean, packagesAmount: numbe
 
 type DropOff = {
   scans?: ScanRecord[];
-  /** Of the recycled bag. */
-  bagType: string;
   userId: number;
   market: string;
   treasures: ReceiptList;
@@ -53,9 +51,9 @@ type DropOff = {
 };
 
 /** What a drop-off has brought the user and, from a shared bag, all its members together. */
-export function getTotals({ scans, bagType, userId, market, treasures, challenges, lotteries }: DropOff) {
-  if (!Array.isArray(scans) || !Object.hasOwn(RECYCLING_GROUPS, bagType)) return undefined;
-  const isGroup = bagType === RECYCLING_GROUPS.HOUSEHOLD;
+export function getTotals({ scans, userId, market, treasures, challenges, lotteries }: DropOff) {
+  if (!Array.isArray(scans)) return undefined;
+  const isGroup = scans.some(({ recycle_bag_type }) => recycle_bag_type === RECYCLING_GROUPS.HOUSEHOLD);
   const own = scans.filter(({ addedPerson }) => addedPerson === String(userId));
   const personal = getRewards([...own, ...(treasures ?? []), ...(challenges ?? [])], market);
   const { tickets: _tickets, ...group } = getRewards(scans, market);

@@ -1,11 +1,11 @@
 import { useDispatch } from 'react-redux';
 import { selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
 import { UserActions } from '#/core/user/userSlice';
 import { signInAppData } from '#/features/signIn/signInAppData';
 import messages, { useText } from '#/i18n/messages';
+import { useRequest } from '#/ui/useRequest';
 
 export type SignUpValues = { email: string; password: string; referralCode?: string };
 
@@ -14,7 +14,7 @@ export function useSignUp(country: string, wantsNewsletter: boolean) {
   const dispatch = useDispatch();
   const text = useText();
   const lang = useSelect(selectLocale);
-  const send = useRequest(UserActions.register);
+  const { run: send } = useRequest(UserActions.register);
 
   /** Also ahead of a social sign-in, which reads the newsletter choice from the store. */
   function updateUserPreferences() {

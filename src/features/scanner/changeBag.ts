@@ -1,39 +1,61 @@
-import { call, put, select, spawn } from 'typed-redux-saga';
+import { call, delay, join, put, select, spawn } from 'typed-redux-saga';
 import type { ScanRecord } from '#/api/records/scan';
-import type { RequestFailure } from '#/api/rest/ApiRequest';
+import type { EndpointHandler, RequestData } from '#/api/rest/Api';
 import { getRecyclingBag } from '#/api/rest/endpoints';
+import { request } from '#/api/rest/request';
+import type { RequestFailure } from '#/api/rest/RequestFailure';
 import { selectId } from '#/core/user/userSelectors';
+import type { Workflow } from '#/core/workflow/watch';
 import { ScannerActions2 } from './scannerSlice';
 
-function* fetchBagAfter(answer: Promise<unknown>) {
-  yield* call(() => answer.catch(() => undefined));
-  if (yield* select(selectId())) yield* put(ScannerActions2.getRecyclingBag());
-}
+type Outcome<Body> = { body: Body } | { failure: unknown };
 
-function* sendChange<Answer>(send: () => PromiseLike<Answer>) {
-  const answer = Promise.resolve(send());
-  let isDone = false;
-  try {
-    const response = yield* call(() => answer);
-    isDone = true;
-    return response;
-  } finally {
-    if (!isDone) yield* spawn(fetchBagAfter, answer);
-  }
+function* fetchBag() {
+  // First the caller deals with the failure, and may need to know what the bag held.
+  yield* delay(0);
+  if (yield* select(selectId())) yield* put(ScannerActions2.getRecyclingBag());
 }
 
 /**
  * Sends a request that changes the bag. The service may have done it even when no good answer comes, or nobody waits
  * for the answer any more: then the bag is fetched.
  */
-export const changeBag = <Answer>(send: () => PromiseLike<Answer>) => call(() => sendChange(send));
+export function* changeBag<Body>(endpoint: EndpointHandler<Body>, data: RequestData): Workflow<Body> {
+  let isLeft = false;
+
+  function* send(): Workflow<Outcome<Body>> {
+    let outcome: Outcome<Body>;
+    try {
+      outcome = { body: yield* request(endpoint, data) };
+    } catch (failure) {
+      outcome = { failure };
+    }
+    if ('failure' in outcome || isLeft) yield* spawn(fetchBag);
+    return outcome;
+  }
+
+  const sending = yield* spawn(send);
+  try {
+    const outcome = (yield* join(sending)) as unknown as Outcome<Body>;
+    if ('failure' in outcome) throw outcome.failure;
+    return outcome.body;
+  } finally {
+    // Without a `yield`, after which a caller's `yield*` would go on as if nothing had been cancelled.
+    isLeft = true;
+  }
+}
+
+/** The bag tells that the service has not done it after all: the request may simply be tried again. */
+export function denyDone(failure: unknown) {
+  (failure as RequestFailure).isUnconfirmed = false;
+}
 
 /** What is in the bag after such a request has failed, unless the service refused it or nobody can tell. */
-export async function bagAfterFailure(failure: unknown): Promise<ScanRecord[] | undefined> {
-  const { status = 500 } = failure as RequestFailure;
-  if (status < 500) return undefined;
-  return getRecyclingBag().then(
-    ({ body }) => body.result,
-    () => undefined,
-  );
+export function* bagAfterFailure(failure: unknown): Workflow<ScanRecord[] | undefined> {
+  if (!(failure as RequestFailure).isUnconfirmed) return undefined;
+  try {
+    return (yield* call(request<{ result: ScanRecord[] }>, getRecyclingBag)).result;
+  } catch {
+    return undefined;
+  }
 }

@@ -1,7 +1,6 @@
 import { call, put, race, take } from 'typed-redux-saga';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { recycleBag } from '#/api/rest/endpoints';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
 import { deviceInfo } from '#/services/deviceInfo';
@@ -12,7 +11,7 @@ import { ChallengeActions } from '../challenges/challengesSlice';
 import { LevelsActions } from '../levels/levelsSlice';
 import { ensureUpdateStream } from '../levels/levelsWorkflows';
 import { StationActions } from '../stations/stationSlice';
-import { bagAfterFailure, changeBag } from './changeBag';
+import { bagAfterFailure, changeBag, denyDone } from './changeBag';
 import type { ConfirmScanResult, DropOffRequest } from './dropOff';
 import { getLocation } from './getLocation';
 import { getRecyclingBagDataSaga } from './getRecyclingBagDataSaga';
@@ -23,7 +22,7 @@ import {
   getNearestStation,
   sortRecyclingBagItemsByMaterial,
 } from './packageChecks';
-import { endWithFailure } from '#/api/rest/endWithFailure';
+import { handleError } from '#/api/rest/handleError';
 import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
 import { ScannerActions2 } from './scannerSlice';
 
@@ -45,13 +44,12 @@ function* checkCode(code = '') {
 /** Connections are poor where the bins are: a drop-off whose answer got lost has succeeded when the bag says so. */
 function* sendPackages(request: { scanIds: string[] }) {
   try {
-    const { body } = yield* changeBag(() => recycleBag(request));
-    return body.result?.[0];
+    return (yield* changeBag(recycleBag, request)).result[0];
   } catch (err) {
     const left = yield* call(bagAfterFailure, err);
-    const isTaken = left && request.scanIds.length && !left.some(({ id }) => request.scanIds.includes(id));
-    if (!isTaken) throw err;
-    return undefined;
+    if (left && !left.some(({ id }) => request.scanIds.includes(id))) return undefined;
+    if (left) denyDone(err);
+    throw err;
   }
 }
 
@@ -71,7 +69,6 @@ function* recycle({ code, noCodeNeeded, location: given, stationToRecycle, stati
   if (!station) throw refusal(stationSearch.NOT_FOUND.title, stations.noStationFound.desc);
   const { supported, notSupported } = yield* call(sortRecyclingBagItemsByMaterial, station);
 
-  yield* call(waitForRenewal);
   yield* call(ensureUpdateStream);
   const request = {
     scanIds: supported.map(({ id }) => id),
@@ -106,7 +103,7 @@ function* sendDropOff({ data, resolve, reject }: DropOff) {
   try {
     result = yield* call(recycle, data);
   } catch (err) {
-    yield* call(endWithFailure, {
+    yield* call(handleError, {
       err,
       failAction: ScannerActions2.confirmScanFail,
       errorAction: ScannerActions2.confirmScanError,

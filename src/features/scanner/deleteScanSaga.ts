@@ -1,7 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 import { deleteScan } from '#/api/rest/endpoints';
 import { handleError } from '#/api/rest/handleError';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import { AppActions } from '#/core/app/appSlice';
 import { changeBag } from './changeBag';
 import { ScannerActions2 } from './scannerSlice';
@@ -13,9 +12,7 @@ export function* deleteScanSaga({
   reject,
 }: Pick<ReturnType<typeof ScannerActions2.deleteScan>, 'data' | 'resolve' | 'reject'>) {
   try {
-    yield* call(waitForRenewal);
-    const { body } = yield* changeBag(() => deleteScan(data));
-    if (!body.success) throw new Error('Troubles while removing scan');
+    yield* changeBag(deleteScan, data);
   } catch (err) {
     yield* call(handleError, {
       err,

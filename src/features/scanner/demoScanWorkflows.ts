@@ -3,8 +3,9 @@ import { checkOnline } from '#/api/rest/checkOnline';
 import { getProductInfo, getRecyclingBag, preScan, recycleBag } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { deviceInfo } from '#/services/deviceInfo';
-import { endWithFailure } from '#/api/rest/endWithFailure';
+import { handleError } from '#/api/rest/handleError';
 import { offlineRefusal } from '#/api/rest/Refusal';
+import { request } from '#/api/rest/request';
 import { ScannerActions2 } from './scannerSlice';
 
 /** A package and a station that the service keeps for those who try the app out. */
@@ -22,9 +23,8 @@ export const demoScanSaga = endpointSagaCreator({
 
 /** A try that failed half-way has left the package in the bag, where a second one would stay behind. */
 function* scanOnce(item: { code: string; code_type: string; deviceUID: string }) {
-  const bag = yield* call(async () => getRecyclingBag());
-  const left = bag.body.result?.find(({ code }) => code === item.code);
-  return left ?? (yield* call(async () => preScan(item))).body.result!;
+  const { result: bag } = yield* request(getRecyclingBag);
+  return bag.find(({ code }) => code === item.code) ?? (yield* request(preScan, item)).result;
 }
 
 /** Scans the demo package and drops it off at once; the user's bag stays out of it. */
@@ -37,18 +37,16 @@ export function* confirmDemoScanSaga({
     if (!(yield* call(checkOnline))) throw offlineRefusal();
     const { deviceUID } = deviceInfo;
     const scanned = yield* call(scanOnce, { code, code_type, deviceUID });
-    const recycled = yield* call(async () =>
-      recycleBag({
-        scanIds: [scanned.id],
-        stationId: DEMO_STATION,
-        deviceUID,
-        location: DEMO_LOCATION,
-      }),
-    );
+    const { result: recycled } = yield* request(recycleBag, {
+      scanIds: [scanned.id],
+      stationId: DEMO_STATION,
+      deviceUID,
+      location: DEMO_LOCATION,
+    });
     yield* put(ScannerActions2.confirmDemoScanSuccess());
-    resolve?.(recycled.body.result?.[0]);
+    resolve?.(recycled[0]);
   } catch (err) {
-    yield* call(endWithFailure, {
+    yield* call(handleError, {
       err,
       failAction: ScannerActions2.confirmDemoScanFail,
       errorAction: ScannerActions2.confirmDemoScanError,

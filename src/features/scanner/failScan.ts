@@ -1,6 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 import type { ApiEnvelope } from '#/api/rest/Api';
-import type { RequestFailure } from '#/api/rest/ApiRequest';
+import type { RequestFailure } from '#/api/rest/RequestFailure';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { GRPC_ERROR_CODES } from '#/core/constants';
@@ -8,7 +8,7 @@ import type { Reject } from '#/core/store/fetchState';
 import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { endWithFailure } from '#/api/rest/endWithFailure';
+import { handleError } from '#/api/rest/handleError';
 import { Refusal } from '#/api/rest/Refusal';
 import { ScannerActions2 } from './scannerSlice';
 import type { ScanRequest } from './scanRequest';
@@ -35,7 +35,7 @@ export function* failScan(err: unknown, { items, code_type, type }: ScanRequest,
 
   const isUnknownProduct = type === 'ml_recognition' && error === 'code_not_found';
   const code = GRPC_ERROR_CODES.PRODUCT_MISSING_IN_BO;
-  yield* call(endWithFailure, {
+  yield* call(handleError, {
     err: isUnknownProduct ? new Refusal({ errorData, code, symbology: type, status: response?.status }) : err,
     failAction: ScannerActions2.scanFail,
     errorAction: ScannerActions2.scanError,

@@ -1,13 +1,11 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
-import type { HouseholdInvite } from '#/api/records/household';
-import type { ShoppingListInvitation } from '#/api/records/shoppingList';
-import type { EndpointHandler } from '#/api/rest/Api';
-import type { RequestFailure } from '#/api/rest/ApiRequest';
+import type { Answer, EndpointHandler } from '#/api/rest/Api';
+import { isRefused } from '#/api/rest/RequestFailure';
 import { checkDeepLinkApi, getInviteDetailsByLinkApi, getInviteDetailsHouseholdByLinkApi } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
 import { handleError, type FailureAction } from '#/api/rest/handleError';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { request } from '#/api/rest/request';
 import { settings } from '#/core/config/settings';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
 import type { Workflow } from '#/core/workflow/watch';
@@ -26,35 +24,30 @@ export const ownLinkIn = ({ code, code_type }: ScannedItem): string | undefined 
 /** What the service knows of a link. "valid_code" is that of a package after all. */
 export function* checkDeepLinkSaga(code: string) {
   try {
-    yield* call(waitForRenewal);
-    const { body } = yield* call(async () => checkDeepLinkApi({ inviteLink: code }));
-    const result = body.result as { type: string; data: { type: string } };
-    return body.success && result.type !== 'invalid' ? result.data : result;
+    const { result } = yield* request(checkDeepLinkApi, { inviteLink: code });
+    return result.type === 'invalid' ? result : result.data;
   } catch {
     return { type: 'invalid' };
   }
 }
 
-type Lookup = {
+type Lookup<Invitation> = {
   module: string;
-  endpoint: EndpointHandler;
+  endpoint: EndpointHandler<Answer<Invitation>>;
   /** What an invitation, or the service's refusal of the link, sets off. */
-  found: (invitation: unknown) => Action[];
+  found: (invitation: Invitation) => Action[];
   refused: (errorCode?: string) => Workflow;
   fail: FailureAction;
   error: FailureAction;
 };
 
-const invitingSaga = ({ module, endpoint, found, refused, fail, error }: Lookup) =>
+const invitingSaga = <Invitation>({ module, endpoint, found, refused, fail, error }: Lookup<Invitation>) =>
   function* lookUpInvitation(code: string) {
     let news: Action[];
     try {
-      yield* call(waitForRenewal);
-      const { body } = yield* call(async () => endpoint({ inviteLink: code }));
-      news = body.success ? found(body.result) : [fail()];
+      news = found((yield* request(endpoint, { inviteLink: code })).result);
     } catch (err) {
-      const { status } = err as RequestFailure;
-      if (status !== 400) {
+      if (!isRefused(err)) {
         yield* call(handleError, { err, failAction: fail, errorAction: error, extraInfo: { module } });
         return;
       }
@@ -72,7 +65,7 @@ export const shoppingListInvitingSaga = invitingSaga({
   module: 'shoppingListInvitingSaga',
   endpoint: getInviteDetailsByLinkApi,
   found: (invitation) => [
-    ShoppingListActions.getInviteDetailsSuccess(invitation as ShoppingListInvitation),
+    ShoppingListActions.getInviteDetailsSuccess(invitation),
     ShoppingListActions.setIsVisibleInvitingPopup(true),
   ],
   refused: showExpiredInvitation,
@@ -84,7 +77,7 @@ export const householdAccountInvitingSaga = invitingSaga({
   module: 'householdAccountInvitingSaga',
   endpoint: getInviteDetailsHouseholdByLinkApi,
   found: (invitation) => [
-    HouseholdActions.getInviteDetailsSuccess(invitation as HouseholdInvite),
+    HouseholdActions.getInviteDetailsSuccess(invitation),
     HouseholdActions.setIsVisibleHouseholdInvitingPopup(true),
   ],
   refused: refuseInvitation,

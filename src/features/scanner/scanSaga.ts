@@ -1,15 +1,15 @@
 import { call, put, select } from 'typed-redux-saga';
 import type { ScanRecord } from '#/api/records/scan';
 import { checkOnline } from '#/api/rest/checkOnline';
+import { settleUntil } from '#/api/rest/doOnce';
 import { preScanMulti } from '#/api/rest/endpoints';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { sumOf } from '#/core/rewards/RewardScheme';
 import type { Workflow } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
-import { bagAfterFailure, changeBag } from './changeBag';
+import { bagAfterFailure, changeBag, denyDone } from './changeBag';
 import { describeScan, startLaps } from './describeScan';
 import { failScan } from './failScan';
 import {
@@ -66,19 +66,24 @@ type Outcome = {
   followUp?: Workflow;
 };
 
+/** What the classifier has seen has no barcode, so only the number tells. */
+const isOneOf = (items: ScanRequest['items'], { code }: ScanRecord) =>
+  items.some((item) => typeof item.code !== 'string' || item.code === code);
+
 /** The records of what was scanned. When the answer got lost, they are those that are new in the bag. */
 function* sendScan(request: Pick<ScanRequest, 'items'>) {
   const isBagKnown = yield* select(selectRecyclingBagEtag());
   const known = (yield* select(selectRecyclingBag())).map(({ id }) => id);
   try {
-    const { body } = yield* changeBag(() => preScanMulti(request));
-    return body.result ?? [];
+    return (yield* changeBag(preScanMulti, request)).result;
   } catch (err) {
     const bag = isBagKnown && (yield* call(bagAfterFailure, err));
-    const codes = request.items.map(({ code }) => code);
-    const added = bag && bag.filter(({ id, code }) => !known.includes(id) && codes.includes(code));
-    if (!added || added.length !== codes.length) throw err;
-    return added;
+    const added = bag && bag.filter((one) => !known.includes(one.id) && isOneOf(request.items, one));
+    if (!added) throw err;
+    settleUntil(Date.now(), ['preScanMulti']);
+    if (added.length === request.items.length) return added;
+    denyDone(err);
+    throw err;
   }
 }
 
@@ -96,7 +101,6 @@ function* scan(data: ScanRequest): Workflow<Outcome> {
   const { body, metrics } = yield* call(describeScan, data);
   if (!data.isImageRecycling && (yield* call(isRepeated))) return {};
   const lap = startLaps();
-  yield* call(waitForRenewal);
   const records = yield* call(sendScan, body);
   const responseEnd = lap();
 

@@ -1,9 +1,10 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
-import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
+import { selectIsOnline } from '#/core/app/appSelectors';
+import { selectPhase } from '#/core/store/phases';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
-import { selectIsRenewTokenInProgress } from '#/core/token/tokenSelectors';
 import { isLoggedIn } from '#/core/user/userSelectors';
+import { ScannerActions2 } from './scannerSlice';
 
 export const selectRoot = () => (state: RootState) => state.scanner2;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
@@ -40,16 +41,24 @@ export const selectRecycleReceiptId = createPropertySelector('recycleReceiptId')
 
 export const selectRecyclingBagItemsAmount = () => createSelector([selectRecyclingBag()], ({ length }) => length);
 
+/** Names the answer that the bag is still like, for a request that asks only for news. */
+export const selectValidBagEtag = () =>
+  createSelector([selectRoot()], ({ recyclingBagEtag, outdatedBagEtag }) =>
+    recyclingBagEtag === outdatedBagEtag ? null : recyclingBagEtag,
+  );
+
 /** The packages that earn something. */
 export const selectRecyclingBagPendingItemsForLottery = () =>
   createSelector([selectRecyclingBag()], (packages) => packages.filter(({ overLimit }) => overLimit === false));
 
-/** The bag isn't saved, so after a start it only seems empty: its request waits for the token, and then for its answer. */
+/** The bag isn't saved, so after a start it only seems empty. */
+export const selectBagPhase = () =>
+  createSelector([selectRecyclingBag(), selectPhase(ScannerActions2.getRecyclingBag)], (packages, phase) =>
+    packages.length ? 'ready' : phase,
+  );
+
 export const selectIsBagAwaited = () =>
   createSelector(
-    [selectRoot(), isLoggedIn(), selectIsOnline(), selectIsAuthSuccess(), selectIsRenewTokenInProgress()],
-    ({ recyclingBag, recyclingBagEtag, recyclingBagInProgress }, isUser, isOnline, hasToken, isRenewing) => {
-      if (recyclingBag.length || recyclingBagEtag) return false;
-      return recyclingBagInProgress || Boolean(isUser && isOnline && (!hasToken || isRenewing));
-    },
+    [selectBagPhase(), selectRecyclingBagInProgress(), isLoggedIn(), selectIsOnline()],
+    (phase, isRunning, isUser, isOnline) => phase === 'awaited' && (isRunning || Boolean(isUser && isOnline)),
   );

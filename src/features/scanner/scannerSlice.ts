@@ -47,6 +47,8 @@ type DemoPackage = { code?: string; code_type?: string };
 
 const requests = {
   ...(bag.initialState as EntityState<'recyclingBag', ScanRecord[]>),
+  /** Of the answer that the bag no longer is like, since the app has changed it. */
+  outdatedBagEtag: null as string | null,
   ...idle('scan'),
   ...idle('deleteScan'),
   ...idle('confirmScan'),
@@ -156,6 +158,12 @@ function withoutPackages(packages: ScanRecord[], gone: ScanRecord[]) {
   return packages.filter(({ id }) => !ids.has(id));
 }
 
+/** Another phone may have undone the change by now, and the service's bag be the one of the last answer again. */
+function changeBag(state: ScannerState, packages: ScanRecord[]) {
+  state.recyclingBag = packages;
+  state.outdatedBagEtag = state.recyclingBagEtag;
+}
+
 export const scannerReducer: Reducer<ScannerState> = sliceReducer(
   initialState,
   bag.actions as unknown as Steps<ScannerState>,
@@ -168,15 +176,18 @@ export const scannerReducer: Reducer<ScannerState> = sliceReducer(
   on(ScannerActions2.scanSuccess, (state, { data }) => {
     state.scanInProgress = false;
     // A bag that was fetched meanwhile may hold the new packages already.
-    if (data) state.recyclingBag = [...[...data].reverse(), ...withoutPackages(state.recyclingBag, data)];
+    if (data) changeBag(state, [...[...data].reverse(), ...withoutPackages(state.recyclingBag, data)]);
   }),
   on(ScannerActions2.deleteScanSuccess, (state, { data }) => {
     state.deleteScanInProgress = false;
-    state.recyclingBag = state.recyclingBag.filter(({ id }) => id !== data.scanId);
+    changeBag(
+      state,
+      state.recyclingBag.filter(({ id }) => id !== data.scanId),
+    );
   }),
   on(ScannerActions2.confirmScanSuccess, (state, { data }) => {
     state.confirmScanInProgress = false;
-    state.recyclingBag = withoutPackages(state.recyclingBag, data.supportedMaterialScans);
+    changeBag(state, withoutPackages(state.recyclingBag, data.supportedMaterialScans));
     state.recycleReceiptId = data.receiptId;
   }),
   on(ScannerActions2.confirmDemoScanSuccess, (state) => {

@@ -1,5 +1,4 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
-import { waitFor } from '@testing-library/react-native';
 import { runSaga, type Saga } from 'redux-saga';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
@@ -47,22 +46,21 @@ describe('the bag', () => {
   });
 });
 
-test('a restart keeps what the user has chosen, but no request and no bag', async () => {
-  const start = async () => {
-    const { store, persistor } = createAppStore();
-    await waitFor(() => expect(persistor.getState().bootstrapped).toBe(true));
-    return { store, persistor, scanner: () => store.getState().scanner2 };
-  };
-  const { store, persistor } = await start();
+test('a restart keeps what the user has chosen, but no request and no bag', () => {
+  const { store, persistor } = createAppStore();
   const storedLocation = { coords: { lat: 59.3, lng: 18.1 } };
   store.dispatch(ScannerActions2.setScanSound(true));
   store.dispatch(ScannerActions2.setStoredLocation(storedLocation));
   store.dispatch(ScannerActions2.deleteScanFail('No'));
   store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [item('A')], etag: 'tag', isChanged: true }));
-  await persistor.flush();
+  persistor.flush();
 
-  const { scanner } = await start();
-  expect(scanner()).toMatchObject({ scanSound: true, storedLocation, recyclingBag: [], recyclingBagEtag: null });
+  expect(createAppStore().store.getState().scanner2).toMatchObject({
+    scanSound: true,
+    storedLocation,
+    recyclingBag: [],
+    recyclingBagEtag: null,
+  });
   const saved = Object.keys(JSON.parse(localStorage.getItem('app/persist:scanner2')!));
   expect(saved).toContain('isDemoScanFinished');
   expect(saved.filter((field) => /InProgress|Error|recyclingBag/.test(field))).toEqual([]);

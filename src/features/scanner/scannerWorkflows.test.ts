@@ -3,6 +3,7 @@ import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { toBuffer } from 'bwip-js/node';
 import createSagaMiddleware from 'redux-saga';
 import { grpcMLMixerClient } from '#/api/grpc/clients';
+import { UNCONFIRMED } from '#/api/rest/handleError';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
@@ -10,7 +11,6 @@ import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER, settings } from '#/core/config/settings';
 import type { Reject, Resolve } from '#/core/store/fetchState';
-import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { promisifyAction } from '#/core/store/promisifyAction';
 import { Cancelled } from '#/core/workflow/Cancelled';
@@ -41,6 +41,8 @@ const STOCKHOLM = { latitude: 59.334591, longitude: 18.06324 };
 
 let sandbox: RunningSandbox;
 let app: ReturnType<typeof startApp>;
+/** What a worker has not dealt with. */
+const failures: unknown[] = [];
 
 /** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
 const { fetch } = globalThis;
@@ -66,9 +68,7 @@ const bodiesOf = (path: string) => sent.filter((request) => request.path === pat
 function startApp() {
   const workflows = createSagaMiddleware();
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, [...scannerWatchers(), ...levelWatchers()], (failure) => {
-    throw failure;
-  });
+  workflows.run(runWatchers, [...scannerWatchers(), ...levelWatchers()], (failure) => void failures.push(failure));
   return store;
 }
 
@@ -203,15 +203,6 @@ describe('a scan', () => {
     await until(isIdle);
     expect(sent.map(({ path }) => path)).toEqual(['/scans/pre']);
   });
-
-  test('ends when the access token is not renewed', async () => {
-    app.dispatch(TokenActions.renewToken());
-    const outcome = expect(scan(OAT_DRINK)).rejects.toMatchObject({ errors: { _error: '' } });
-    await pause(30);
-    app.dispatch(TokenActions.renewTokenError('no answer'));
-    await outcome;
-    expect(isIdle()).toBe(true);
-  });
 });
 
 describe('a late answer', () => {
@@ -253,7 +244,7 @@ describe('a late answer', () => {
 
   test('that gets lost leaves the package in the bag', async () => {
     onTheWay['/scans/multi_pre'] = lose;
-    await expect(scan(OAT_DRINK)).rejects.toMatchObject({ errors: { _error: '' } });
+    await expect(scan(OAT_DRINK)).rejects.toMatchObject({ errors: { errorCode: UNCONFIRMED } });
     await until(() => bag().length);
     expect(bag()).toEqual([OAT_DRINK]);
   });
@@ -397,6 +388,14 @@ describe('a drop-off', () => {
     expect(scanner().confirmScanInProgress).toBe(false);
   });
 
+  test('on its way at a logout ends with it', async () => {
+    await scan(OAT_DRINK);
+    onTheWay['/scans/recycle'] = () => void app.dispatch(UserActions.logout());
+    await expect(dropOff()).rejects.toBeInstanceOf(Cancelled);
+    await pause(20);
+    expect(failures).toEqual([]);
+  });
+
   test('that fails keeps the packages and can be tried again', async () => {
     await scan(OAT_DRINK);
     sandbox.steer.disturb({ on: 'POST /scans/recycle', times: 1, status: 500 });
@@ -437,6 +436,16 @@ describe('a drop-off', () => {
       code({ _error: expect.objectContaining({ id: 'app.confirmScan.errors.CODE_NOT_EXISTS.title' }) }),
     );
   });
+});
+
+test('a package that another phone has dropped off leaves the bag', async () => {
+  app.dispatch(ScannerActions2.getRecyclingBag());
+  await until(() => scanner().recyclingBagEtag);
+  await scan(OAT_DRINK);
+  sandbox.state.scans = [];
+  app.dispatch(ScannerActions2.getRecyclingBag());
+  await until(isIdle);
+  expect(bag()).toEqual([]);
 });
 
 test('a package taken out of the bag frees the day’s limit', async () => {
@@ -513,11 +522,5 @@ describe('a photo', () => {
     jest.spyOn(grpcMLMixerClient, 'unaryCall').mockReturnValueOnce(Promise.resolve(answer) as never);
     await expect(send(Buffer.from(''))).rejects.toMatchObject({ errorData: 'MULTIPLE_ITEM_DETECTED' });
     expect(bodiesOf('/scans/multi_pre')).toEqual([]);
-  });
-
-  test('that comes with an expired access token has it renewed', async () => {
-    sandbox.steer.expireTokens();
-    await expect(photoOf(OAT_DRINK)).rejects.toMatchObject({ errors: { _error: '' } });
-    await until(() => app.getState().token.isRenewTokenProgress);
   });
 });

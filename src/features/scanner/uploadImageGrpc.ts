@@ -3,7 +3,6 @@ import { grpcMLMixerClient } from '#/api/grpc/clients';
 import { GrpcFailure } from '#/api/grpc/GrpcFailure';
 import type { PredictResult } from '#/api/proto/tobrin/mlmixer/v1/mlmixer';
 import { checkOnline } from '#/api/rest/checkOnline';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { GRPC_ERROR_CODES, GRPC_ERROR_MESSAGES } from '#/core/constants';
 import { Cancelled } from '#/core/workflow/Cancelled';
@@ -11,7 +10,7 @@ import type { Workflow } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { decodeImageToTensor } from './decodeImageToTensor';
-import { endWithFailure } from '#/api/rest/endWithFailure';
+import { handleError } from '#/api/rest/handleError';
 import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
 import { ScannerActions2 } from './scannerSlice';
 import type { ScanRequest } from './scanRequest';
@@ -39,7 +38,6 @@ type Upload = Pick<ReturnType<typeof ScannerActions2.uploadImageGrpc>, 'data' | 
 
 function* classify(data: Upload['data']): Workflow<ScanRequest> {
   if (!(yield* call(checkOnline))) throw offlineRefusal();
-  yield* call(waitForRenewal);
   const imageBase64 = yield* call(() => decodeImageToTensor(data.image, 'base64', data.imageMode));
   const { response, headers } = yield* call(async () =>
     grpcMLMixerClient.unaryCall('predict', 'PredictRequest', { input: { oneofKind: 'imageBase64', imageBase64 } }),
@@ -71,7 +69,7 @@ export function* uploadImageGrpc({ data, resolve, reject }: Upload) {
     yield* put(ScannerActions2.scan(request, resolve, reject));
   } catch (raised) {
     const err = yield* call(failureOf, raised);
-    yield* call(endWithFailure, {
+    yield* call(handleError, {
       err,
       failAction: ScannerActions2.uploadImageGrpcFail,
       errorAction: ScannerActions2.uploadImageGrpcError,

@@ -1,14 +1,14 @@
-import { put } from 'typed-redux-saga';
-import { acceptedResult } from '#/api/rest/acceptedResult';
+import { call, put, take } from 'typed-redux-saga';
 import { deleteAccountApi } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import type { Failure } from '#/api/rest/handleError';
+import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { every, leading } from '#/core/workflow/watch';
 
 export const deleteAccount = endpointSagaCreator({
   endpoint: deleteAccountApi,
-  extractResult: acceptedResult,
   success: UserActions.deleteAccountSuccess,
   fail: UserActions.deleteAccountFail,
   error: UserActions.deleteAccountError,
@@ -17,9 +17,24 @@ export const deleteAccount = endpointSagaCreator({
 export function* cleanUserDataOnDelete() {
   yield* put(AppSettingsActions.setSavedUserData(null));
   yield* put(AppSettingsActions.setSavedUserEmail(null));
+  yield* put(AppSettingsActions.setPendingLocalPoints(0));
+}
+
+/** Wherever the user is by now: there is no account any more. */
+export function* leaveDeletedAccount() {
+  yield* call(cleanUserDataOnDelete);
+  yield* put(UserActions.logout());
+}
+
+/** A deletion whose answer got lost shows when the service doesn't know the user any more. */
+export function* awaitEndOfAccount({ error }: ReturnType<typeof UserActions.deleteAccountError>) {
+  if (!(error as Failure).isUnconfirmed) return;
+  yield* take(AppActions.setStatusTokenExpiredPopup.type);
+  yield* call(cleanUserDataOnDelete);
 }
 
 export const accountDeletionWatchers = () => [
   leading(UserActions.deleteAccount, deleteAccount),
-  every(UserActions.deleteAccountSuccess, cleanUserDataOnDelete),
+  every(UserActions.deleteAccountSuccess, leaveDeletedAccount),
+  every(UserActions.deleteAccountError, awaitEndOfAccount),
 ];

@@ -134,14 +134,15 @@ test('every failed upload ends the spinner and counts once', async () => {
     .mockResolvedValueOnce(refusal)
     .mockRejectedValueOnce(new UploadInterrupted(new Error('Aborted'), true));
 
-  await expect(ask(UserActions.updateImage, picture)).rejects.toBe('Too dark');
-  await expect(ask(UserActions.updateImage, picture)).rejects.toBe('Too dark');
+  await expect(ask(UserActions.updateImage, picture)).rejects.toThrow('Too dark');
+  await expect(ask(UserActions.updateImage, picture)).rejects.toThrow('Too dark');
   await expect(ask(UserActions.updateImage, picture)).rejects.toBeDefined();
   expect(user().img).toMatchObject({ inProgress: false, failures: 3 });
 
   store.dispatch(AppActions.setIsOffline());
   store.dispatch(UserActions.updateImage(picture));
   expect(user().img).toMatchObject({ inProgress: false, failures: 4, error: 'Please check your internet connection' });
+  expect(store.getState().app.showCheckNetworkPopup).toBe(true);
 });
 
 test('a deletion that was asked for offline is never sent', async () => {

@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import type { ShoppingListRecord } from '#/api/records/shoppingList';
-import { answerOf, ask, isRefused } from '#/api/rest/ask';
+import { request } from '#/api/rest/request';
+import { isRefused } from '#/api/rest/RequestFailure';
 import {
   addProductFromHistoryApi,
   addShoppingListApi,
@@ -33,14 +34,13 @@ const showToast = (product: CardProduct, list: ShoppingListRecord, { isAdd = tru
 
 /** Apart from the fetch of the open list, so that neither answer is taken for the other. */
 function* fetchActiveList() {
-  const { result } = yield* ask(getShoppingListByIdApi, { shoppingListId: 'latest' });
+  const { result } = yield* request(getShoppingListByIdApi, { shoppingListId: 'latest' });
   yield* put(Actions.setActiveShoppingListSuccess(result));
   return result;
 }
 
 function* addToList(list: ShoppingListRecord, product: CardProduct) {
-  const { success } = yield* answerOf(scanShoppingListAddItemApi, addItemRequest(list._id, product));
-  if (!success) return;
+  yield* request(scanShoppingListAddItemApi, addItemRequest(list._id, product));
   yield* showToast(product, list);
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_ADD_ITEM, {
     type: 'Product card',
@@ -51,8 +51,7 @@ function* addToList(list: ShoppingListRecord, product: CardProduct) {
 
 function* removeFromList(list: ShoppingListRecord, product: CardProduct, productId: string) {
   const shoppingListId = list._id;
-  const { success } = yield* answerOf(deleteProductApi, { shoppingListId, productId });
-  if (!success) return;
+  yield* request(deleteProductApi, { shoppingListId, productId });
   yield* showToast(product, list, { isAdd: false });
   const event = { type: 'Product card', code: product.code, shoppingListId };
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_DELETE_ITEM, event);
@@ -109,16 +108,13 @@ export const createNewShoppingListAndAddProductSaga = serving(
   function* (data: DataOf<'createNewShoppingListAndAddProduct'>) {
     // Read first: closing the modal clears it.
     const product = yield* select(selectNewShoppingListProductCode());
-    const { result: list } = yield* ask(addShoppingListApi, data);
-    if (!list) throw new Refusal(undefined);
+    const { result: list } = yield* request(addShoppingListApi, data);
     if (product) {
       const products = [{ code: product.code, amount: 1 }];
-      const { success } = yield* answerOf(addProductFromHistoryApi, { shoppingListId: list._id, products });
-      if (success) {
-        yield* showToast(product, list, { isCreatedNewList: true });
-        const event = { type: 'ProductCard', name: list.data.name };
-        void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_CREATE_LIST, event);
-      }
+      yield* request(addProductFromHistoryApi, { shoppingListId: list._id, products });
+      yield* showToast(product, list, { isCreatedNewList: true });
+      const event = { type: 'ProductCard', name: list.data.name };
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_CREATE_LIST, event);
     }
     yield* put(Actions.setActiveShoppingList());
     yield* put(Actions.createNewShoppingListAndAddProductSuccess());

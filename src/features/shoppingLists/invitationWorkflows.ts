@@ -1,7 +1,7 @@
 import { put, select } from 'typed-redux-saga';
-import { ask, isRefused } from '#/api/rest/ask';
+import { request } from '#/api/rest/request';
+import { isRefused } from '#/api/rest/RequestFailure';
 import { acceptInviteApi, getInviteDetailsApi, getInviteLinkApi } from '#/api/rest/endpoints';
-import { Refusal } from '#/api/rest/Refusal';
 import { navigate } from '#/core/navigation/navigationService';
 import { SHOPPING_LIST } from '#/core/routes';
 import type { Workflow } from '#/core/workflow/watch';
@@ -29,7 +29,7 @@ export const acceptInviteSaga = serving(
   'acceptInviteSaga',
   'acceptInvite',
   unlessExpired(function* (data: DataOf<'acceptInvite'>) {
-    yield* ask(acceptInviteApi, data);
+    yield* request(acceptInviteApi, data);
     yield* put(Actions.acceptInviteSuccess());
     const postponed = yield* select(selectPostponedInviteDetails());
     if (postponed?.some(({ _id }) => _id === data.shoppingListId)) {
@@ -44,8 +44,7 @@ export const getInviteDetailsSaga = serving(
   'getInviteDetailsSaga',
   'getInviteDetails',
   unlessExpired(function* (data: DataOf<'getInviteDetails'>) {
-    const { result } = yield* ask(getInviteDetailsApi, data);
-    if (!result) throw new Refusal(undefined);
+    const { result } = yield* request(getInviteDetailsApi, data);
     yield* put(Actions.getInviteDetailsSuccess(result));
     yield* put(Actions.setIsVisibleInvitingPopup(true));
   }),
@@ -55,8 +54,7 @@ export const getInviteLinkSaga = serving(
   'getInviteLinkSaga',
   'getInviteLink',
   function* (data: DataOf<'getInviteLink'>) {
-    const { result } = yield* ask(getInviteLinkApi, data);
-    if (!result) throw new Refusal(undefined);
+    const { result } = yield* request(getInviteLinkApi, data);
     yield* put(Actions.getInviteLinkSuccess(result));
     return result.data;
   },

@@ -1,7 +1,6 @@
 import { put, select } from 'typed-redux-saga';
-import { asList } from '#/api/records/lists';
-import { acceptedResult } from '#/api/rest/acceptedResult';
-import { ask } from '#/api/rest/ask';
+import { settleUntil } from '#/api/rest/doOnce';
+import { request } from '#/api/rest/request';
 import {
   addProductManuallyApi,
   addShoppingListApi,
@@ -43,10 +42,6 @@ function* refetchOpenList(shoppingListId: string) {
 
 export const getAllShoppingListsSaga = endpointSagaCreator({
   endpoint: getAllShoppingListsApi,
-  extractResult(response) {
-    acceptedResult(response);
-    return asList(response.body.results);
-  },
   reloadAction: Actions.getAllShoppingLists,
   success: Actions.getAllShoppingListsSuccess,
   ...failuresOf('getAllShoppingLists'),
@@ -54,7 +49,6 @@ export const getAllShoppingListsSaga = endpointSagaCreator({
 
 export const getShoppingListByIdSaga = endpointSagaCreator({
   endpoint: getShoppingListByIdApi,
-  extractResult: (response) => acceptedResult(response),
   success: Actions.getShoppingListByIdSuccess,
   ...failuresOf('getShoppingListById'),
 });
@@ -62,13 +56,12 @@ export const getShoppingListByIdSaga = endpointSagaCreator({
 export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Actions.getShoppingListByIdSuccess>) {
   const list = data.data;
   if (!list) return;
-  const products = groupProducts(asList(list.data.products));
+  const products = groupProducts(list.data.products ?? []);
   yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, products } }));
 }
 
 export const addShoppingListSaga = endpointSagaCreator({
   endpoint: addShoppingListApi,
-  extractResult: (response) => acceptedResult(response),
   reloadAction: Actions.getAllShoppingLists,
   success: Actions.addShoppingListSuccess,
   *successSaga() {
@@ -81,7 +74,7 @@ export const updateShoppingListSaga = serving(
   'updateShoppingListSaga',
   'updateShoppingList',
   function* (data: DataOf<'updateShoppingList'>) {
-    yield* ask(updateShoppingListApi, data);
+    yield* request(updateShoppingListApi, data);
     yield* changeOpenList(data.shoppingListId, () => ({ name: data.name }));
     yield* put(Actions.getAllShoppingLists());
     // The toast of a product card names the active list.
@@ -101,7 +94,8 @@ export const deleteShoppingListSaga = serving(
   'deleteShoppingListSaga',
   'deleteShoppingList',
   function* (data: DataOf<'deleteShoppingList'>) {
-    yield* ask(deleteShoppingListApi, data);
+    yield* request(deleteShoppingListApi, data);
+    settleUntil(Date.now(), ['addShoppingList']);
     yield* partWithList();
   },
 );
@@ -110,7 +104,7 @@ export const leaveShoppingListSaga = serving(
   'leaveShoppingListSaga',
   'leaveShoppingList',
   function* (data: DataOf<'leaveShoppingList'>) {
-    yield* ask(leaveShoppingListApi, data);
+    yield* request(leaveShoppingListApi, data);
     yield* partWithList();
   },
 );
@@ -119,7 +113,7 @@ export const removeMemberFromShoppingListSaga = serving(
   'removeMemberFromShoppingListSaga',
   'updateShoppingList',
   function* (data: DataOf<'removeMemberFromShoppingList'>) {
-    yield* ask(removeMemberFromShoppingListApi, data);
+    yield* request(removeMemberFromShoppingListApi, data);
     yield* put(Actions.removeMemberFromShoppingListSuccess());
     yield* changeOpenList(data.shoppingListId, ({ members }) => ({
       members: members?.filter(({ accountId }) => accountId !== data.memberAccountId),
@@ -131,7 +125,7 @@ export const addProductManuallySaga = serving(
   'addProductManuallySaga',
   'addProductManually',
   function* (data: DataOf<'addProductManually'>) {
-    yield* ask(addProductManuallyApi, data);
+    yield* request(addProductManuallyApi, data);
     yield* put(Actions.addProductManuallySuccess());
     yield* refetchOpenList(data.shoppingListId);
   },
@@ -142,7 +136,7 @@ export const updateProductSaga = serving(
   'updateProduct',
   function* (data: DataOf<'updateProduct'>) {
     const { shoppingListId, productId, ...changes } = data;
-    yield* ask(updateProductApi, data);
+    yield* request(updateProductApi, data);
     yield* put(Actions.updateProductSuccess());
     yield* changeOpenList(shoppingListId, ({ products = [] }) => ({
       products: withChangedProduct(products, productId, changes),
@@ -155,7 +149,7 @@ export const deleteProductSaga = serving(
   'deleteProductSaga',
   'addProductManually',
   function* (data: DataOf<'deleteProduct'>) {
-    yield* ask(deleteProductApi, data);
+    yield* request(deleteProductApi, data);
     yield* changeOpenList(data.shoppingListId, ({ products = [] }) => ({
       products: withoutProduct(products, data.productId),
     }));
@@ -167,7 +161,7 @@ export const cleanShoppingListSaga = serving(
   'cleanShoppingListSaga',
   'cleanShoppingList',
   function* (data: DataOf<'cleanShoppingList'>) {
-    yield* ask(cleanShoppingListApi, data);
+    yield* request(cleanShoppingListApi, data);
     yield* refetchOpenList(data.shoppingListId);
     yield* put(Actions.setActiveShoppingList());
   },

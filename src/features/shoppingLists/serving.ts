@@ -1,5 +1,5 @@
 import { call } from 'typed-redux-saga';
-import { endWithFailure } from '#/api/rest/endWithFailure';
+import { handleError } from '#/api/rest/handleError';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import type { Workflow } from '#/core/workflow/watch';
 import { ShoppingListActions } from './shoppingListSlice';
@@ -25,6 +25,6 @@ export const serving = <Data, Result>(module: string, name: RequestName, steps: 
       resolve?.(result);
     } catch (err) {
       const { fail, error } = failuresOf(name);
-      yield* call(endWithFailure, { err, failAction: fail, errorAction: error, reject, extraInfo: { module } });
+      yield* call(handleError, { err, failAction: fail, errorAction: error, reject, extraInfo: { module } });
     }
   };

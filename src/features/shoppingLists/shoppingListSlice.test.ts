@@ -5,7 +5,7 @@ import { ScannerActions2 } from '../scanner/scannerSlice';
 import { selectIsCreator, selectIsProductInShoppingList } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 
-const list = (_id: string, data?: object) => ({ _id, data: { name: _id, ...data } });
+const list = (_id: string, data?: object) => ({ _id, data: { name: _id, members: [], ...data } });
 
 test('the newest list comes first', () => {
   const { shoppingList } = stateAfter(

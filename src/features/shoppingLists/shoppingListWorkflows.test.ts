@@ -129,6 +129,15 @@ test.each([
   expect(slice()).toMatchObject({ shoppingLists: [], inProgress: false });
 });
 
+test('a list that came in spite of a lost answer, and was deleted, can be made anew', async () => {
+  const made = () => sandbox.state.shoppingLists.filter(({ name }) => name === 'Picnic');
+  const make = () => ask(Actions.addShoppingList, { name: 'Picnic' });
+  sandbox.steer.disturb({ on: 'POST /shoppingList', times: 1, drop: true, afterwards: true });
+  expect(await make()).toBe(false);
+  await ask(Actions.deleteShoppingList, { shoppingListId: made()[0]!.id });
+  expect([await make(), made().length]).toEqual([true, 1]);
+});
+
 describe('the list button of a card', () => {
   test('adds once for two quick presses, and then removes', async () => {
     await Promise.all([press(OAT_DRINK), press(OAT_DRINK)]);

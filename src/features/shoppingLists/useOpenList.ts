@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
+import type { Phase } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrentShoppingList } from './shoppingListSelectors';
 import { ShoppingListActions } from './shoppingListSlice';
@@ -10,21 +11,22 @@ import { ShoppingListActions } from './shoppingListSlice';
 export function useOpenList(shoppingListId: string) {
   const dispatch = useDispatch();
   const held = useSelect(selectCurrentShoppingList);
+  const list = held?._id === shoppingListId ? held : undefined;
+  // The store's phase tells of the request, whichever list it was for.
   const [hasFailed, setHasFailed] = useState(false);
+  const phase: Phase = list ? 'ready' : hasFailed ? 'failed' : 'awaited';
 
-  const fetchList = () =>
+  function fetchList() {
+    setHasFailed(false);
     dispatch(
-      ShoppingListActions.getShoppingListById(
-        { shoppingListId },
-        () => setHasFailed(false),
-        (refusal) => {
-          setHasFailed(!readRefusal(refusal).isCancelled);
-          tellRefusal(dispatch)(refusal);
-        },
-      ),
+      ShoppingListActions.getShoppingListById({ shoppingListId }, undefined, (refusal) => {
+        setHasFailed(!readRefusal(refusal).isCancelled);
+        tellRefusal(dispatch)(refusal);
+      }),
     );
+  }
   const fetchNow = useEffectEvent(fetchList);
   useEffect(() => void fetchNow(), [shoppingListId]);
 
-  return { list: held?._id === shoppingListId ? held : undefined, hasFailed, fetchList };
+  return { list, phase, fetchList };
 }

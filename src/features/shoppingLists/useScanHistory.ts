@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { HistoryScan, ScanHistoryPage } from '#/api/records/shoppingList';
 import { useOnMount } from '#/core/components/useOnMount';
+import type { Phase } from '#/core/store/phases';
 import { ShoppingListActions } from './shoppingListSlice';
 
 const PAGE_SIZE = 20;
@@ -10,16 +11,16 @@ const PAGE_SIZE = 20;
 export function useScanHistory() {
   const dispatch = useDispatch();
   const [pages, setPages] = useState<ScanHistoryPage[]>([]);
-  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [phase, setPhase] = useState<Phase>('awaited');
 
   function load() {
-    setStatus('loading');
+    setPhase('awaited');
     const page = pages.length + 1;
     const keep = (answer: ScanHistoryPage) => {
       setPages([...pages, answer]);
-      setStatus('loaded');
+      setPhase('ready');
     };
-    dispatch(ShoppingListActions.scanHistory({ page, limit: PAGE_SIZE }, keep, () => setStatus('failed')));
+    dispatch(ShoppingListActions.scanHistory({ page, limit: PAGE_SIZE }, keep, () => setPhase('failed')));
   }
   useOnMount(load);
 
@@ -28,8 +29,9 @@ export function useScanHistory() {
   const hasMore = pages.length < (pages.at(-1)?.meta?.pages ?? 0);
   return {
     scans: [...byId.values()],
-    status,
-    loadMore: () => void (status === 'loaded' && hasMore && load()),
-    retry: () => void (status === 'failed' && load()),
+    /** Of the page that was asked for last. */
+    phase,
+    loadMore: () => void (phase === 'ready' && hasMore && load()),
+    retry: () => void (phase === 'failed' && load()),
   };
 }

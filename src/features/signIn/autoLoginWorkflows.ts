@@ -3,7 +3,7 @@ import { checkOnline } from '#/api/rest/checkOnline';
 import { getProfile, updatePreferences } from '#/api/rest/endpoints';
 import { handleError, type Failure } from '#/api/rest/handleError';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { request } from '#/api/rest/request';
 import { ageHeader, confirmAuthToken, refreshTokenIfNeeded, restoreAuthToken } from '#/api/token/tokenWorkflows';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
@@ -27,7 +27,7 @@ const module = 'autoLogin';
 function* confirmPreferences(now: UserPreferences, before: UserPreferences | undefined) {
   const { enabledPushNotifications: enable_push, enabledEmailNotifications: enable_email } = now;
   if (enable_push === before?.enabledPushNotifications && enable_email === before?.enabledEmailNotifications) return;
-  yield* call(async () => updatePreferences({ enable_push, enable_email }));
+  yield* request(updatePreferences, { enable_push, enable_email });
 }
 
 /** The user is signed in by now, whatever becomes of these steps. */
@@ -42,20 +42,12 @@ function* afterAutoLogin(profile: User, preferences: UserPreferences | undefined
 
 type AutoLogin = ReturnType<typeof UserActions.autoLogin>;
 
-const UNAUTHORIZED = 401;
 /** An old token, a request that took too long, too many requests. */
-const PASSING_REFUSALS = [UNAUTHORIZED, 408, 429];
+const PASSING_REFUSALS = [401, 408, 429];
 
 /** The service itself has said no, and would say so again. */
 const isRefusedForGood = ({ status = 0, response }: Failure) =>
   status >= 400 && status < 500 && !PASSING_REFUSALS.includes(status) && Boolean(response?.body);
-
-function* fetchProfile() {
-  yield* call(waitForRenewal);
-  const { body } = yield* call(async () => getProfile());
-  if (!body.result) throw new Error('The answer holds no profile');
-  return body.result;
-}
 
 function* waitForNextTry(pause: number) {
   yield* race({ online: take(AppActions.setIsOnline.type), paused: delay(pause) });
@@ -67,16 +59,14 @@ function* insistOnProfile(reject: AutoLogin['reject']) {
   let hasFailed = false;
   for (const pause of retryPauses()) {
     try {
-      const profile = yield* call(fetchProfile);
-      if (hasFailed) {
-        yield* put(AppActions.setStatusCheckNetworkPopup(false));
-        yield* put(AppActions.setStatusMaintenancePopup(false));
-      }
+      const { result: profile } = yield* request(getProfile);
+      // Of an earlier try, or of the token's renewal.
+      yield* put(AppActions.setStatusCheckNetworkPopup(false));
+      yield* put(AppActions.setStatusMaintenancePopup(false));
       return profile;
     } catch (err) {
-      const failure = err as Failure;
-      const failAction = isRefusedForGood(failure) ? UserActions.autoLoginFail : undefined;
-      if (!hasFailed || failAction || failure.status === UNAUTHORIZED) {
+      const failAction = isRefusedForGood(err as Failure) ? UserActions.autoLoginFail : undefined;
+      if (!hasFailed || failAction) {
         const errorAction = UserActions.autoLoginError;
         yield* call(handleError, { err, failAction, errorAction, reject, extraInfo: { module } });
       }

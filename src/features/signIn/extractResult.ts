@@ -1,10 +1,10 @@
-import type { ApiEnvelope } from '#/api/rest/Api';
+import type { Answer } from '#/api/rest/Api';
 import type { ApiResponse } from '#/api/rest/ApiRequest';
 import type { SignedInUser } from '#/core/user/accountRequests';
 import type { User } from '#/core/user/User';
 
 /** The user and the access token that came with them. Without a token nobody is signed in. */
-export function extractResult(response: ApiResponse<ApiEnvelope<User>>): SignedInUser {
+export function extractResult(response: ApiResponse<Answer<User>>): SignedInUser {
   const accessToken = response.header.authorization;
   if (accessToken) return { ...response.body.result, accessToken };
   // The error handler has no text for this code, so the user gets the general one.

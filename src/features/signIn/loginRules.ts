@@ -1,14 +1,15 @@
-import Joi from 'joi';
+import { isEmailAddress } from '#/core/text/isEmailAddress';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
-import { emailSchema, passwordIsRequired } from './credentialRules';
+import { ifGiven, isGiven } from '#/ui/form/rules';
+import { passwordIsRequired } from './credentialRules';
 
 const { usernameRequired, usernameIncorrectType } = messages.app.form.error;
 
 export const validateLogin = createValidator({
   username: [
-    { schema: Joi.any().required(), message: usernameRequired },
-    { schema: emailSchema, message: usernameIncorrectType },
+    { validator: isGiven, message: usernameRequired },
+    { validator: ifGiven(isEmailAddress), message: usernameIncorrectType },
   ],
   password: [passwordIsRequired],
 });

@@ -1,5 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import type { ApiEnvelope, EndpointHandler } from '#/api/rest/Api';
+import type { Answer, EndpointHandler } from '#/api/rest/Api';
 import { login } from '#/api/rest/endpoints';
 import { handleError, type FailureAction } from '#/api/rest/handleError';
 import type { Reject, Resolve } from '#/core/store/fetchState';
@@ -16,7 +16,7 @@ type SignInAction = { data: object; resolve?: Resolve<SignedInUser>; reject?: Re
 
 /** Signs in with one request: the endpoint decides what proves the user's identity. */
 export function* loginProcessSaga(
-  endpoint: EndpointHandler<ApiEnvelope<User>>,
+  endpoint: EndpointHandler<Answer<User>>,
   { data, resolve, reject }: SignInAction,
   failAction: FailureAction,
   errorAction: FailureAction,

@@ -11,6 +11,7 @@ import { AUTH } from '#/core/routes';
 import { UserActions } from '#/core/user/userSlice';
 import { every, outlivingLogout } from '#/core/workflow/watch';
 import { forgetLatestRecipients } from '#/features/payments/latestRecipients';
+import { closeAlerts } from '#/platform/alert';
 import { IntercomService } from '#/services/chat/IntercomService';
 
 const tellService = endpointSagaCreator({
@@ -33,6 +34,7 @@ export function* onLogout() {
   yield* put(AppSettingsActions.setSelectedRecyclingBag(privateRecyclingBag()));
   IntercomService.logout();
   // The screens go too, with all that they hold of the user.
+  closeAlerts();
   reset(AUTH);
 }
 

@@ -1,4 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
+import { forgetUnsettledOfOthers } from '#/api/rest/doOnce';
 import { selectAppInfo } from '#/core/appInfo/appInfoSelectors';
 import {
   selectAppCountry,
@@ -40,6 +41,7 @@ async function report(user: IdentifiedUser, previous: IdentifiedUser, method: ke
 
 /** What follows every sign-in, whichever way it went. */
 export function* onUserSignIn({ results, method = 'login' }: SignIn) {
+  yield* call(forgetUnsettledOfOthers, results.id);
   yield* call(checkUpdatedTermsAndAppUpdate, yield* select(selectAppInfo()));
 
   const { accessToken: _secret, ...user } = results;

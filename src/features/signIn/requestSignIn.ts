@@ -1,5 +1,6 @@
 import { call } from 'typed-redux-saga';
-import type { ApiEnvelope, EndpointHandler } from '#/api/rest/Api';
+import type { Answer, EndpointHandler } from '#/api/rest/Api';
+import { requestResponse } from '#/api/rest/request';
 import { ageHeader, setAuthToken } from '#/api/token/tokenWorkflows';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import type { User } from '#/core/user/User';
@@ -7,10 +8,10 @@ import { requestPushTokenSilent } from '#/services/permissions/pushAccess';
 import { extractResult } from './extractResult';
 
 /** The request of every sign-in. Answers the user, whose token and headers are in place by then. */
-export function* requestSignIn(endpoint: EndpointHandler<ApiEnvelope<User>>, body: object) {
+export function* requestSignIn(endpoint: EndpointHandler<Answer<User>>, body: object) {
   const { token } = yield* requestPushTokenSilent();
   const pushToken = token && { push_notification_token: token };
-  const userData = extractResult(yield* call(async () => endpoint({ ...body, ...pushToken })));
+  const userData = extractResult(yield* requestResponse(endpoint, { ...body, ...pushToken }));
   yield* call(setAuthToken, { userData });
   // The token's headers go by the store, which doesn't know the user yet.
   updateAPIHeaders({ 'Accept-Age': ageHeader(userData.dateOfBirth) });

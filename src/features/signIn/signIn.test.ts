@@ -1,6 +1,7 @@
 import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
+import { nothing } from '#/api/records/normalizer';
 import api from '#/api/rest/Api';
 import { accessToken } from '#/api/token/accessToken';
 import { getAccessToken, saveToken } from '#/api/token/tokenStore';
@@ -275,7 +276,7 @@ describe.each(['google', 'facebook', 'apple'] as const)('a sign-in with %s', (se
     await press(AUTH_LOGIN);
     expect(user().id).toBe(demoUser.id);
     expect(app.getState().appSettings.savedUserData?.lastLoginMethod).toBe(`VY_LOGIN_TYPE_${service.toUpperCase()}`);
-    expect(api.endpoint('getProfile')().header['Accept-Age']).toBe(String(ageInYears('05-17-1990')));
+    expect(api.endpoint('getProfile', nothing)().header['Accept-Age']).toBe(String(ageInYears('05-17-1990')));
   });
 
   test('asks an unknown user on the login screen, and saves no credential', async () => {
@@ -302,6 +303,9 @@ describe.each(['google', 'facebook', 'apple'] as const)('a sign-in with %s', (se
     answerWith(answer);
     await press(AUTH_LOGIN);
     expect(user()).toMatchObject({ id: 0, inProgress: '', shouldCreateNewAccount: false });
+    // Apple’s own window tells of its failures.
+    const isTold = answer === 'failure' && service !== 'apple';
+    await until(() => app.getState().appNotification.notifications.length === Number(isTold));
   });
 });
 

@@ -1,6 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
 import { signupSocial } from '#/api/rest/endpoints';
-import { handleError } from '#/api/rest/handleError';
 import { selectReferralData } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { selectAppCountry, selectLocale, selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
@@ -13,8 +12,9 @@ import { loginType } from '#/core/user/loginType';
 import { selectEnabledEmailNotifications } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { every, leading } from '#/core/workflow/watch';
+import { handleSocialFailure } from './handleSocialFailure';
 import { onUserSignIn } from './onUserSignIn';
-import { REGISTER_FORM } from './registerForm';
+import { REGISTER_FORM, referralCodeOf } from './registerForm';
 import { rememberUser } from './rememberUser';
 import { requestSignIn } from './requestSignIn';
 import { signInAppData } from './signInAppData';
@@ -24,7 +24,7 @@ import { requireOnline } from './socialTokenWorkflows';
 function* signUpFields() {
   return {
     client_id: (yield* select(selectSelectedCountry())).client_id || AppConfig.CLIENT_ID,
-    referral_code: (yield* select(selectFormValues(REGISTER_FORM)))?.referralCode || undefined,
+    referral_code: referralCodeOf((yield* select(selectFormValues(REGISTER_FORM))) ?? {}) || undefined,
     app_data: {
       ...signInAppData(yield* select(selectAppCountry())),
       referralData: yield* select(selectReferralData()),
@@ -42,7 +42,7 @@ function* socialLogin(method: SignUpService, proof: { token: string }) {
     yield* put(AppActions.setReferralData(null));
     yield* call(onUserSignIn, { results: userData, method });
   } catch (err) {
-    yield* call(handleError, {
+    yield* call(handleSocialFailure, {
       err,
       failAction: UserActions[`${method}LoginFail`],
       errorAction: UserActions[`${method}LoginError`],

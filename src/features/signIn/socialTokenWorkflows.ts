@@ -3,10 +3,10 @@ import { jwtDecode } from 'jwt-decode';
 import { call, put, select } from 'typed-redux-saga';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { checkIfUserExistsApi } from '#/api/rest/endpoints';
-import { NO_INTERNET_CONNECTION } from '#/api/rest/endpointSagaCreator';
 import { handleError } from '#/api/rest/handleError';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { NO_INTERNET_CONNECTION, request } from '#/api/rest/request';
 import { AppConfig } from '#/core/config/AppConfig';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { SIGN_UP_SERVICE } from '#/core/constants';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
@@ -14,7 +14,7 @@ import { AUTH_LOGIN } from '#/core/routes';
 import type { UnknownSocialUser } from '#/core/user/accountRequests';
 import { UserActions } from '#/core/user/userSlice';
 import { leading, started } from '#/core/workflow/watch';
-import messages, { type TextDescriptor } from '#/i18n/messages';
+import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
 import { appleSignIn } from '#/platform/appleSignIn';
 import { facebookSignIn } from '#/platform/facebookSignIn';
 import { fetchUncached } from '#/platform/fetchUncached';
@@ -22,6 +22,7 @@ import { googleSignIn, GoogleSignInErrors } from '#/platform/googleSignIn';
 import { isIOSGt144 } from '#/services/deviceInfo';
 import { AppTrackingPermissionsService } from '#/services/permissions/AppTrackingPermissionsService';
 import { PermissionStatus } from '#/services/permissions/CorePermissionsService';
+import { handleSocialFailure } from './handleSocialFailure';
 
 const { google, facebook } = messages.app.auth.error;
 
@@ -38,9 +39,7 @@ export function* requireOnline() {
 /** An address that can't be checked counts as unknown. */
 export function* checkIfUserExists({ email }: { email: string }) {
   try {
-    yield* call(waitForRenewal);
-    const { body } = yield* call(async () => checkIfUserExistsApi({ email: email.toLowerCase() }));
-    return Boolean(getValueFromPath(body, 'isEmailExists'));
+    return (yield* request(checkIfUserExistsApi, { email: email.toLowerCase() })).result;
   } catch (error) {
     yield* put(UserActions.userExistsError(error));
     return false;
@@ -65,7 +64,12 @@ export function* googleToken() {
   } catch (error) {
     const code = getValueFromPath<string>(error, 'code');
     const known = GOOGLE_FAILURES[code ?? ''];
-    yield* put(known ? UserActions.googleTokenFail({ code, ...known }) : UserActions.googleTokenError(error));
+    if (known && known !== google.loginCancel) {
+      yield* put(AppNotificationActions.addNotification({ message: formatMessage(known) }));
+    }
+    if (known) return yield* put(UserActions.googleTokenFail({ code, ...known }));
+    const extraInfo = { module: 'googleToken' };
+    yield* call(handleSocialFailure, { err: error, errorAction: UserActions.googleTokenError, extraInfo });
   }
 }
 
@@ -95,7 +99,7 @@ export function* facebookToken() {
     const service = SIGN_UP_SERVICE.FACEBOOK;
     yield* call(signInOrAsk, UserActions.facebookTokenSuccess(token), { token, email, service });
   } catch (err) {
-    yield* call(handleError, {
+    yield* call(handleSocialFailure, {
       err,
       errorAction: UserActions.facebookTokenError,
       extraInfo: { module: 'facebookToken' },

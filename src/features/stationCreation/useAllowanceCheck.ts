@@ -1,20 +1,15 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-import { useRequest } from '#/core/store/useRequest';
+import { useRequest } from '#/ui/useRequest';
 import { StationActions } from '../stations/stationSlice';
+
+type Station = Parameters<typeof StationActions.checkStationAllowance>[0];
 
 /** Asks the service whether the user may register one more station. */
 export function useAllowanceCheck() {
-  const ask = useRequest(StationActions.checkStationAllowance);
-  const navigation = useNavigation();
-  const [isChecking, setIsChecking] = useState(false);
-
-  async function check(type: Parameters<typeof ask>[0]['type'], onAllowed: () => void) {
-    setIsChecking(true);
-    const isAllowed = await ask({ type }).catch(() => false);
-    setIsChecking(false);
-    if (isAllowed && navigation.isFocused()) onAllowed();
-  }
-
-  return { isChecking, check };
+  const { run, isRunning } = useRequest(StationActions.checkStationAllowance);
+  const check = (type: Station['type'], onAllowed: () => void) =>
+    run({ type }).then(
+      (isAllowed) => void (isAllowed && onAllowed()),
+      () => undefined,
+    );
+  return { isChecking: isRunning, check };
 }

@@ -30,7 +30,10 @@ export const kindParams = ({ _id, data }: RegisterStationInfo) => ({
   stationImage: data.station_image?.source,
 });
 
-/** Handed from step to step: each passes on all that it got, and adds its own. */
+/**
+ * Handed from step to step: each passes on all that it got, and adds its own. The server can open any step by its name,
+ * without parameters.
+ */
 export type WizardParams = Partial<
   ReturnType<typeof kindParams> & {
     /** Where the wizard was entered; one of `CREATE_STATIONS_MODES`. */
@@ -57,6 +60,3 @@ export type WizardParams = Partial<
 
 export const subtitleOf = ({ mode, binTypeAddTitle }: WizardParams) =>
   mode === CREATE_STATIONS_MODES.DASHBOARD ? messages.app.newOnboardingFlow.uk.title : binTypeAddTitle;
-
-/** The server can open any step by its name, without parameters. */
-export type StepProps = { route: { params?: WizardParams } };

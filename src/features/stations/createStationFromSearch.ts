@@ -1,9 +1,7 @@
-import { call, put } from 'typed-redux-saga';
-import type { ApiEnvelope } from '#/api/rest/Api';
-import type { RequestFailure } from '#/api/rest/ApiRequest';
+import { call } from 'typed-redux-saga';
 import { checkStationStatus } from '#/api/rest/endpoints';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
-import { AppActions } from '#/core/app/appSlice';
+import { failureBody } from '#/api/rest/failureBody';
+import { request } from '#/api/rest/request';
 import { errorCodesMapLocales } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { SCANNER_CREATE_STATION_KIND_OF_STATION_NEW } from '#/core/routes';
@@ -11,21 +9,15 @@ import { formatMessage } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import type { StationActions } from './stationSlice';
 
-const refusals: Record<string, (typeof errorCodesMapLocales)[keyof typeof errorCodesMapLocales] | undefined> =
-  errorCodesMapLocales;
-
 /** Whether the service takes a further station from this user. An alert says why not. */
 function* mayCreateStation(type: string) {
   try {
-    yield* call(waitForRenewal);
-    const { body } = yield* call(async () => checkStationStatus({ type }));
-    return Boolean(body.success);
+    yield* request(checkStationStatus, { type });
+    return true;
   } catch (err) {
-    const { status, response } = err as RequestFailure;
-    const refusal = refusals[(response?.body as ApiEnvelope | undefined)?.error_code ?? ''];
+    const refusal = errorCodesMapLocales[failureBody(err)?.error_code ?? ''];
+    // No other failure shows anything.
     if (refusal) alert(formatMessage(refusal.title), formatMessage(refusal.desc));
-    // No other failure shows anything, but an expired token has to be renewed.
-    else if (status === 401) yield* put(AppActions.requestHandleError({ err }));
     return false;
   }
 }

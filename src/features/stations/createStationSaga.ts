@@ -1,12 +1,13 @@
 import { call, put } from 'typed-redux-saga';
 import type { StationDocument } from '#/api/records/station';
-import type { ApiEnvelope } from '#/api/rest/Api';
 import { createStationV2 } from '#/api/rest/endpoints';
+import { failureBody } from '#/api/rest/failureBody';
 import { handleError } from '#/api/rest/handleError';
-import { sendUpload } from '#/api/rest/sendUpload';
+import { request } from '#/api/rest/request';
 import { notSentText } from '#/core/appNotification/tellNotSent';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { BalanceActions } from '../balance/balanceSlice';
 import { photoFile } from './photoFile';
 import { StationActions, type NewStation } from './stationSlice';
 
@@ -19,11 +20,8 @@ function toText(field: string, value: unknown) {
 
 function* sendStation({ img, ...fields }: NewStation) {
   if (!img?.uri) throw new Error('The station has no photo');
-  return yield* call(sendUpload<StationDocument>, {
-    endpoint: createStationV2,
-    file: photoFile(img.uri),
-    fields: Object.fromEntries(Object.entries(fields).map(([field, value]) => [field, toText(field, value)])),
-  });
+  const texts = Object.entries(fields).map(([field, value]) => [field, toText(field, value)]);
+  return yield* request(createStationV2, {}, { file: photoFile(img.uri), fields: Object.fromEntries(texts) });
 }
 
 /** Registers a station with its photo. */
@@ -32,21 +30,16 @@ export function* createStationSaga({
   resolve,
   reject,
 }: Pick<ReturnType<typeof StationActions.createStation>, 'data' | 'resolve' | 'reject'>) {
-  let answer: ApiEnvelope<StationDocument>;
+  let result: StationDocument;
   try {
-    answer = yield* call(sendStation, data);
+    ({ result } = yield* call(sendStation, data));
   } catch (err) {
-    yield* put(StationActions.createStationFail(notSentText()));
+    yield* put(StationActions.createStationFail(failureBody(err)?.error || notSentText()));
     yield* call(handleError, { err, reject, extraInfo: { module: 'createStationSaga' } });
     return;
   }
-  const { success, result, error } = answer;
-  if (!success || !result) {
-    yield* put(StationActions.createStationFail(error));
-    reject?.(error);
-    return;
-  }
   yield* put(StationActions.createStationSuccess({ data: result }));
+  if (!data.public) yield* put(BalanceActions.incrementPrivateStation());
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_REGISTER_STATION_SUCCESS, result);
   resolve?.(result);
 }

@@ -1,9 +1,10 @@
 import { call, put, select } from 'typed-redux-saga';
 import { withLists, type ServedList } from '#/api/records/lists';
+import type { Answer } from '#/api/rest/Api';
 import { createStationV2 } from '#/api/rest/endpoints';
 import { handleError } from '#/api/rest/handleError';
 import { getMLBasedStationPrediction } from '#/api/rest/imageServices';
-import { sendUpload } from '#/api/rest/sendUpload';
+import { request } from '#/api/rest/request';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { photoFile } from './photoFile';
@@ -21,13 +22,15 @@ const REJECTED: BinVerdict = { material_types: [], station_status: 'REJECTED' };
 type Prediction = { station_status?: string; material_types?: ServedList<string> };
 
 function* classify(uri: string) {
-  const { result } = yield* call(sendUpload<Prediction | null>, {
-    endpoint: createStationV2,
+  const form = {
     address: getMLBasedStationPrediction(),
     file: photoFile(uri),
+    changesNothing: true,
     timeout: LONGEST_WAIT,
-  });
-  return withLists(result ?? {}, 'material_types');
+  };
+  // Another address answers with another document.
+  const { result } = (yield* request(createStationV2, {}, form)) as unknown as Answer<Prediction>;
+  return withLists(result, 'material_types');
 }
 
 /** Asks which materials the bins in a photo take. There is always a verdict: without an answer, it is a rejection. */

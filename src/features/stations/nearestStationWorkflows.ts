@@ -3,15 +3,18 @@ import type { Station } from '#/api/records/station';
 import { getCloseStations, getMyStations } from '#/api/rest/endpoints';
 import { endpointSagaCreator, type ServedAction } from '#/api/rest/endpointSagaCreator';
 import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
-import { selectCoordinates } from '#/core/device/deviceSelectors';
+import { selectCoordinates, selectLocation } from '#/core/device/deviceSelectors';
 import { DeviceActions } from '#/core/device/deviceSlice';
+import { STATION_STATUSES } from '#/core/constants';
 import { STATION_DISTANCE_FOR_SCAN } from '#/core/limits';
+import { selectId } from '#/core/user/userSelectors';
 import type { LocationError, Position } from '#/platform/location/types';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { selectTargetPackagesListForRecycle } from '../household/householdSelectors';
 import { getUserLocation, getUserLocationHighAccuracy } from '#/services/geolocation/getUserLocation';
 import { latest, type Workflow } from '#/core/workflow/watch';
+import { ownsStation } from './ownsStation';
 import { getRecyclingBagRecyclingAllowedStation } from './sortRecyclingBagItemsByMaterial';
 import { selectStationsForScan, selectStationsForScanReport, selectStationTypesIds } from './stationsSelectors';
 import { StationsActions, type SearchObstacle } from './stationsSlice';
@@ -52,7 +55,17 @@ export function* findNearestStations({ coords }: Position) {
 
 type LocationUpdate = { forceUpdate?: boolean; highAccuracy?: boolean };
 
-/** Never fails: it tells what was in the way, and whoever needs the position goes on with the last one that is known. */
+/** In this time nobody gets far on foot, in milliseconds. */
+const FIX_LASTS = 60_000;
+
+/** Without a new fix the last one still tells where the user is, but not for long. */
+function* forgetOldFix() {
+  const { timestamp = 0 } = yield* select(selectLocation());
+  if (Date.now() - timestamp > FIX_LASTS) yield* put(DeviceActions.setLocation({ latitude: null, longitude: null }));
+  return 'noPosition' as const;
+}
+
+/** Never fails: it tells what was in the way, and whoever needs the position goes on with the last one if that is new. */
 export function* updateLocationSaga({
   forceUpdate,
   highAccuracy,
@@ -60,7 +73,7 @@ export function* updateLocationSaga({
   try {
     if ((yield* call(LocationPermissionsService.check)) !== PermissionStatus.GRANTED) {
       yield* put(DeviceActions.updateLocationError());
-      return 'noPosition';
+      return yield* call(forgetOldFix);
     }
     const fix = yield* call(() => (highAccuracy ? getUserLocationHighAccuracy() : getUserLocation()));
     yield* put(DeviceActions.updateLocationSuccess(fix));
@@ -70,13 +83,13 @@ export function* updateLocationSaga({
     yield* put(
       isOfPhone ? DeviceActions.updateLocationFail(error as LocationError) : DeviceActions.updateLocationError(error),
     );
-    return 'noPosition';
+    return yield* call(forgetOldFix);
   }
 }
 
 const precisely = { forceUpdate: true, highAccuracy: true };
 
-/** Finds the nearest station that takes a package of the drop-off. */
+/** Finds the nearest station that takes a package of the drop-off; somebody else's that is closed only without another. */
 export function* getNearestStationSaga({
   resolve = () => {},
   reject = () => {},
@@ -86,7 +99,11 @@ export function* getNearestStationSaga({
     const recyclingBag = yield* select(selectTargetPackagesListForRecycle());
     const stations = yield* select(selectStationsForScan());
     const near = yield* select(selectStationsForScanReport());
-    const [foundStation = null] = getRecyclingBagRecyclingAllowedStation({ recyclingBag, stations });
+    const userId = yield* select(selectId());
+    const takers = getRecyclingBagRecyclingAllowedStation({ recyclingBag, stations });
+    const isOpen = (station: Station) =>
+      station.status !== STATION_STATUSES.PENDING_CUSTOMER || ownsStation(userId, station);
+    const foundStation = takers.find(isOpen) ?? takers[0] ?? null;
     resolve({
       outcome: foundStation ? 'found' : (obstacle ?? 'noneFound'),
       foundStation,

@@ -1,4 +1,4 @@
-import messages from '#/i18n/messages';
+import messages, { type FormatText } from '#/i18n/messages';
 
 const { permissions, stationScreen } = messages.app;
 
@@ -7,3 +7,5 @@ export const NO_POSITION = [
   stationScreen.locationPermission.cantFindU.title,
   permissions.blocked.geolocation.description,
 ] as const;
+
+export const explainNoPosition = (text: FormatText): string => NO_POSITION.map((part) => text(part)).join(' ');

@@ -4,8 +4,8 @@ import type { Station, StationDocument } from '#/api/records/station';
 import type { RegisterStationInfo } from '#/api/records/stationKind';
 import type { StationType } from '#/api/records/stationType';
 import type { RECYCLE_RECEIPT_TYPE } from '#/core/constants';
-import type { Coordinates } from '#/core/device/deviceSlice';
 import { actionSet } from '#/core/store/actionSet';
+import type { MapPoint } from '#/platform/map/types';
 import {
   fetchError,
   fetchFail,
@@ -16,7 +16,7 @@ import {
   type Reject,
   type Resolve,
 } from '#/core/store/fetchState';
-import { outcomes, request } from '#/core/store/requestActions';
+import { outcomes, request, requestOnce } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { PhotoOf } from '#/api/rest/photoSagaCreator';
@@ -84,7 +84,7 @@ export const initialState: StationState = {
 };
 
 export const { actions: StationActions, types: StationTypes } = actionSet('Station/', {
-  ...request('createStation')<NewStation, { data: StationDocument }>(),
+  ...requestOnce('createStation')<NewStation, { data: StationDocument }>(),
   ...request('updateStation')<{ stationId: string; [field: string]: unknown }, FetchResult<StationDocument>>(),
   ...request('deleteStation')<{ id: string }, FetchResult<Partial<StationDocument>>>(),
   ...outcomes('updateImageStation')<StationDocument>(),
@@ -113,7 +113,7 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
 
   saveStateCreateStation: (data: Record<string, unknown>) => ({ data }),
   resetStateCreateStation: () => ({}),
-  editStationSaveTemp: (data: { temp: StationEdit; coordsUser?: Partial<Coordinates> }) => ({ data }),
+  editStationSaveTemp: (data: { temp: StationEdit; coordsUser?: MapPoint }) => ({ data }),
   saveReportStationImage: (data: ReportPhoto) => ({ data }),
   resetStationError: () => ({}),
 

@@ -11,7 +11,7 @@ import {
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { handleError } from '#/api/rest/handleError';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { request } from '#/api/rest/request';
 import { RECYCLE_RECEIPT_TYPE, STATION_FORM_MODES } from '#/core/constants';
 import { FormActions } from '#/core/form/formSlice';
 import { navigate } from '#/core/navigation/navigationService';
@@ -56,6 +56,11 @@ export function* updateStationPictureSuccessSaga({ data }: Served<typeof Station
   yield* call(showStation, data);
 }
 
+/** Who has left the form sees the map already. */
+export function* refreshMyStations() {
+  yield* put(StationsActions.getMyStations());
+}
+
 export const deleteStationSaga = endpointSagaCreator({
   endpoint: deleteStation,
   success: StationActions.deleteStationSuccess,
@@ -78,26 +83,18 @@ export const getStationStatisticsSaga = endpointSagaCreator({
   error: StationActions.getStationStatisticsError,
 });
 
-/** Whether a station may be registered at a place. The form reads the whole answer. */
+/** Whether a station may be registered at a place. */
 export const getStationsStatusSaga = endpointSagaCreator({
   endpoint: getStationsStatus,
   success: StationActions.getStationsStatusSuccess,
   fail: StationActions.getStationsStatusFail,
   error: StationActions.getStationsStatusError,
-  extractResult: ({ body }) => body,
 });
 
 /** Fetches the kinds of station, and their icons ahead of time. */
 export function* getStationInfoSaga({ resolve, reject }: Partial<ReturnType<typeof StationActions.getStationsInfo>>) {
   try {
-    yield* call(waitForRenewal);
-    const { body } = yield* call(async () => getStationsInfoApi());
-    if (!body.success) {
-      yield* put(StationActions.getStationsInfoError());
-      reject?.();
-      return;
-    }
-    const kinds = body.results!;
+    const { results: kinds } = yield* request(getStationsInfoApi);
     const icons = kinds.flatMap(({ data }) => data.station_icon?.source ?? []);
     void Promise.allSettled(icons.map(async (icon) => Image.prefetch(icon)));
     yield* put(StationActions.getStationsInfoSuccess({ data: kinds }));
@@ -133,7 +130,7 @@ export function* setReceiptActionCloseSaga({ data }: Served<typeof StationAction
 }
 
 export const stationWatchers = () => [
-  // During a slow upload the user can reach a second form of the same station.
+  // Who leaves a slow upload may begin anew meanwhile.
   leading(StationActions.createStation, createStationSaga),
   latest(StationActions.createStationFromSearch, createStationFromSearch),
   every(StationActions.checkStationAllowance, checkStationAllowance),
@@ -141,6 +138,14 @@ export const stationWatchers = () => [
   every(StationActions.updateStationSuccess, updateStationSuccessSaga),
   every(StationActions.updateImageStation, updateStationPictureSaga),
   every(StationActions.updateImageStationSuccess, updateStationPictureSuccessSaga),
+  every(
+    [
+      StationActions.createStationSuccess,
+      StationActions.updateStationSuccess,
+      StationActions.updateImageStationSuccess,
+    ],
+    refreshMyStations,
+  ),
   every(StationActions.deleteStation, deleteStationSaga),
   every(StationActions.deleteStationSuccess, deleteStationSuccess),
   every(StationActions.getStationStatistics, getStationStatisticsSaga),

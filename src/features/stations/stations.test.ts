@@ -7,6 +7,7 @@ import { reducers } from '#/app/reducers';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { DeviceActions } from '#/core/device/deviceSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { FormActions } from '#/core/form/formSlice';
 import type { Reject, Resolve } from '#/core/store/fetchState';
@@ -119,6 +120,16 @@ describe('the search for the nearest station', () => {
     expect(await search()).toMatchObject({ foundStation: null, nearestStations });
   });
 
+  test('passes by a station that is closed to the user, if there is another', async () => {
+    carry('glass');
+    const closest = (await search()).foundStation!;
+    sandbox.steer.reviewStation({ id: closest.id, isApproved: false });
+    const next = (await search()).foundStation!;
+    expect(next.distance).toBeGreaterThan(closest.distance!);
+    sandbox.state.stations = sandbox.state.stations.filter(({ _id }) => _id === closest.id);
+    expect(await search()).toMatchObject({ foundStation: { id: closest.id } });
+  });
+
   test('answers with what is known when something fails on the way', async () => {
     carry('plastic');
     await search();
@@ -131,6 +142,15 @@ describe('the search for the nearest station', () => {
     expect(await search()).toMatchObject({ foundStation: { id: 'home-of-the-demo-user' } });
     expect(near()).toEqual(known);
     expect(stations().inProgress).toBe(false);
+  });
+
+  test('trusts the last position no longer than a minute', async () => {
+    carry('plastic');
+    await search();
+    simulateLocation(LOCATION_ERRORS.POSITION_UNAVAILABLE);
+    expect(await search()).toMatchObject({ outcome: 'found' });
+    app.dispatch(DeviceActions.setLocation(HOME, Date.now() - 61_000));
+    expect(await search()).toMatchObject({ outcome: 'noPosition', foundStation: null, nearestStations: [] });
   });
 
   test('that finds none tells why', async () => {
@@ -158,15 +178,6 @@ describe('the map’s stations', () => {
     app.dispatch(StationsActions.setStationTypesIds(['glass']));
     expect((await fetchArea())!.length).toBeLessThan(all!.length);
     expect(stations().inProgress).toBe(false);
-  });
-
-  test('wait for a renewal, and end with the logout', async () => {
-    app.dispatch(TokenActions.renewToken());
-    const asked = fetchArea();
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    app.dispatch(UserActions.logout());
-    await expect(asked).rejects.toBeInstanceOf(Cancelled);
-    expect(sent).toEqual([]);
   });
 });
 
@@ -221,7 +232,7 @@ describe('a station of the user’s own', () => {
 
   test('that the service refuses, or that has no photo, says so', async () => {
     sandbox.steer.disturb({ on: 'POST /station/v2/create', times: 1, status: 400, error: 'Too many stations' });
-    await expect(create()).rejects.toBe('Too many stations');
+    await expect(create()).rejects.toThrow('Too many stations');
     expect(station()).toMatchObject({ error: 'Too many stations', inProgress: false });
     await expect(ask(StationActions.createStation, form)).rejects.toBeInstanceOf(Error);
     expect(station().error).toBe('Error while sending data');
@@ -250,7 +261,7 @@ test('kinds and types of stations are there when a station is registered', async
 
   const coords = { lat: HOME.latitude, lng: HOME.longitude };
   const site = { registerStationInfo_id: 'private_bin', coords };
-  expect(await ask(StationActions.getStationsStatus, site)).toMatchObject({ success: true });
+  await ask(StationActions.getStationsStatus, site);
   expect(station().inProgress).toBe(false);
 });
 

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useIsFocused, useNavigation, type ParamListBase } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
@@ -6,13 +6,10 @@ import { selectSelectedRewardTab } from '#/core/appSettings/appSettingsSelectors
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { useSelect } from '#/core/store/useSelect';
 
-type Params = { setActiveTab?: string };
-
 /** The index of the active tab. It follows what the route and the device's settings ask for, once each. */
-export function useActiveTab(tabIds: readonly string[]) {
+export function useActiveTab(tabIds: readonly string[], setActiveTab?: string) {
   const dispatch = useDispatch();
-  const navigation = useNavigation<StackNavigationProp<Record<string, Params>>>();
-  const { setActiveTab }: Params = useRoute().params ?? {};
+  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   const isFocused = useIsFocused();
   const selectedRewardTab = useSelect(selectSelectedRewardTab);
   const [activeIndex, setActiveIndex] = useState(0);

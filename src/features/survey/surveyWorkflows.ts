@@ -1,19 +1,19 @@
 import { call, put } from 'typed-redux-saga';
-import { ask } from '#/api/rest/ask';
 import { submitSurvey } from '#/api/rest/endpoints';
-import { endWithFailure } from '#/api/rest/endWithFailure';
+import { handleError } from '#/api/rest/handleError';
+import { request } from '#/api/rest/request';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { every } from '#/core/workflow/watch';
 import { SurveyActions } from './surveySlice';
 
 export function* submitSurveySaga({ data, resolve, reject }: ReturnType<typeof SurveyActions.submitSurvey>) {
   try {
-    yield* call(ask, submitSurvey, data);
+    yield* request(submitSurvey, data);
     yield* put(SurveyActions.submitSurveySuccess());
     yield* put(ISActions.filterItemsIs('news', ({ id }) => id !== data.notificationId));
     resolve?.();
   } catch (err) {
-    yield* call(endWithFailure, {
+    yield* call(handleError, {
       err,
       failAction: SurveyActions.submitSurveyFail,
       errorAction: SurveyActions.submitSurveyError,

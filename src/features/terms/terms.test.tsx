@@ -42,7 +42,7 @@ test('each document shows its own revision', () => {
 });
 
 test('the tabs open on the terms and then move to the one that was asked for, whose text opens outside', async () => {
-  show(<TermsAndPrivacy route={{ params: { initialTabIndex: 1 } }} />, {
+  show(<TermsAndPrivacy initialTabIndex={1} />, {
     privacyPolicy: { link: 'https://a.test/privacy' },
   });
   expect(shownTab()).toHaveTextContent('Terms of Use');

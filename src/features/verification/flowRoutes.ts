@@ -18,7 +18,7 @@ import {
 } from '#/core/routes';
 
 const byMode =
-  (routes: Record<string, string>, otherwise: string) =>
+  <Route extends string>(routes: Record<string, Route>, otherwise: Route) =>
   (mode = '') =>
     routes[mode] ?? otherwise;
 

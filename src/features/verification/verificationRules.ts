@@ -1,7 +1,7 @@
-import Joi from 'joi';
 import { codeRules } from '#/features/signIn/credentialRules';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
+import { isText } from '#/ui/form/rules';
 
 const { invalidPhone, phoneRequired } = messages.app.form.error;
 
@@ -11,13 +11,7 @@ export const validateCode = createValidator({ code: codeRules(CODE_LENGTH) });
 
 export const validatePhone = createValidator({
   phone: [
-    { schema: Joi.string().required(), message: phoneRequired },
-    {
-      schema: Joi.string()
-        .pattern(/^\d+(-\d+)*$/)
-        .min(5)
-        .required(),
-      message: invalidPhone,
-    },
+    { validator: isText(), message: phoneRequired },
+    { validator: isText((phone) => /^\d+(-\d+)*$/.test(phone) && phone.length >= 5), message: invalidPhone },
   ],
 });

@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 import type { AppActions } from '#/core/app/appSlice';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
-import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { navigateAnotherStackWithParams, navigateByName } from '#/core/navigation/navigationService';
 import { BALANCE, BALANCE_MAIN, DONATIONS, ORGANIZATION_SCREEN, StoreTabIndex, VOUCHER } from '#/core/routes';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { selectCharities } from '#/features/charities/charitiesSelectors';
@@ -40,5 +40,5 @@ export function* customNavigationSaga({
   else if (route === DONATIONS) yield* call(openCharity, value);
   else if (route === StoreTabIndex.COUPONS) {
     yield* call(couponRedirectionHandle, { voucherId: value, mode: VOUCHER_SCREEN_MODES.VOUCHER });
-  } else navigate(route);
+  } else navigateByName(route);
 }

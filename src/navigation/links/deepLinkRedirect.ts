@@ -1,11 +1,10 @@
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
-import { renewalSucceeded } from '#/api/rest/waitForRenewal';
 import { accessToken } from '#/api/token/accessToken';
 import { selectIsAppServerDisabled } from '#/core/app/appSelectors';
 import type { AppActions } from '#/core/app/appSlice';
 import { selectAppInfoInProgress } from '#/core/appInfo/appInfoSelectors';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
-import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { navigate, navigateByName, within } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
 import { deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -41,8 +40,9 @@ function readLink(text: string, params: LinkParams): Link {
 
 function openTarget({ stack, screen, params, isAnotherTab }: DeepLinkTarget, url: string) {
   if (!screen) return;
-  if (isAnotherTab) navigateAnotherStackWithParams(stack ?? screen, screen, { url, ...params });
-  else navigate(screen, { url, ...params });
+  const given = { url, ...params };
+  if (isAnotherTab) navigateByName(stack ?? screen, within({ screen, params: given }));
+  else navigateByName(screen, given);
 }
 
 function* openByKind(link: Link, isSignedIn: boolean) {
@@ -57,7 +57,6 @@ export function* deepLinkRedirect({ url, params = {} }: ReturnType<typeof AppAct
   const hadToken = yield* call(waitAuthSetToken);
   yield* call(waitUntilReady);
   yield* call(waitForAppInfo);
-  if (!(yield* call(renewalSucceeded))) return;
   yield* put(LinkActions.follow(url, params, hadToken && accessToken.value !== ''));
 }
 

@@ -100,6 +100,7 @@ describe('signed in', () => {
     ['donate-money?email=a@b.se', 'Donations', { deepLinkData: { organizationEmail: 'a@b.se' } }],
     ['coupon?id=', 'BalanceMain', { setActiveTab: 'coupons' }],
     ['receipt?id=', 'BalanceMain', { setActiveTab: 'cashback' }],
+    ['redeemed-coupon?id=unknown', 'ScannerInit'],
     ['reward_tab?tab=cashback', 'BalanceMain', { setActiveTab: 'cashback' }],
     ['reward_tab', 'BalanceMain', { setActiveTab: 'cashback' }, { tab: 'cashback' }],
     ['reward_tab?tab=transfer', 'BalanceMain', { setActiveTab: 'explore' }],
@@ -149,6 +150,13 @@ describe('signed in', () => {
     expect(shown()[0]).toBe(name);
   });
 
+  test('a link finds what was published after the last fetch', async () => {
+    await dispatch(ChallengeActions.getChallengesSuccess([{ ...challenge, id: '6' }]));
+    await open('challenge?id=7');
+    await dispatch(ChallengeActions.getChallengesSuccess([challenge]));
+    expect(shown()[0]).toBe('TrophyDetails');
+  });
+
   test('an answer that comes too late moves nobody', async () => {
     await open('challenge?id=7');
     await pass(60_000);
@@ -156,9 +164,11 @@ describe('signed in', () => {
     expect(shown()[0]).toBe('ScannerInit');
   });
 
-  test('a news item opens as the service gives it; without an answer nothing does', async () => {
-    await open('notification?id=9');
-    expect(shown()[0]).toBe('ScannerInit');
+  test('a news item opens as the service gives it; without an answer the news center does', async () => {
+    await dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+    await open('notification?id=../users/logout');
+    expect(shown()[0]).toBe('NewsCenterDashboard');
+    expect(String(fetch.mock.lastCall?.[0])).toMatch(/\/notifications\/[^/]+$/);
     const result = { _id: '9', data: { title: 'New cans', type: 'news' } };
     fetch.mockResolvedValueOnce(new Response(JSON.stringify({ success: true, result })));
     await open('notification?id=9');
@@ -192,17 +202,11 @@ describe('signed in', () => {
     await dispatch();
     act(() => navigate(ACCEPT_TERMS));
     await open('settings');
+    await pass(5 * 60_000);
     expect(shown()[0]).toBe(ACCEPT_TERMS);
     act(() => navigate(APP));
     await pass();
     expect(shown()[0]).toBe('ProfileSettings');
-  });
-
-  test('a link that waits for a new token is dropped when the renewal fails', async () => {
-    await dispatch(TokenActions.renewToken());
-    await open(`gift?${packed({ code: 'G1' })}`);
-    await dispatch(TokenActions.renewTokenError(), TokenActions.renewToken(), TokenActions.renewTokenSuccess());
-    expect(sent('User/VALIDATE_GIFT_PROMO_CODE')).toEqual([]);
   });
 
   test('after a logout a link finds nobody signed in', async () => {
@@ -270,6 +274,7 @@ describe('every link of the table', () => {
     [['notifications'], 'NewsCenterDashboard'],
     [['recyclable-products'], 'BalanceMain', { setActiveTab: 'partners' }],
     [['money-vouchers'], 'BalanceMain', { setActiveTab: 'money' }],
+    [['coupons'], 'BalanceMain', { setActiveTab: 'coupons' }],
     [['donate-money'], 'BalanceMain', { setActiveTab: 'donate' }],
     [['balance', 'rewards', 'BALANCE'], 'BalanceMain'],
     [['stations'], 'Stations'],
@@ -369,7 +374,6 @@ test.each([true, false])('hostile links change nothing and stop nothing (signed 
     'launch?params=bnVsbA==',
     'gift?params=bnVsbA==',
     'gift?params=x',
-    'notification?id=../users/logout',
     'coupon?id=constructor',
   ]) {
     await open(link);

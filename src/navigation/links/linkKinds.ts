@@ -3,8 +3,9 @@ import { AppActions } from '#/core/app/appSlice';
 import { selectSavedUserData } from '#/core/appSettings/appSettingsSelectors';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { AUTH, AUTH_REGISTER, BALANCE, DONATIONS, VOUCHER } from '#/core/routes';
+import { AUTH, AUTH_REGISTER, BALANCE, DONATIONS, REDEEMED_VOUCHER, VOUCHER } from '#/core/routes';
 import { UserActions } from '#/core/user/userSlice';
+import { selectRedeem } from '#/features/coupons/redeemsSelectors';
 import type { Workflow } from '#/core/workflow/watch';
 import { decodeParams, rest, textOf, type Link } from '#/services/links/readLink';
 import { couponRedirectionHandle } from './couponRedirectionHandle';
@@ -55,13 +56,7 @@ export const signedInKinds: LinkKind[] = [
   { type: 'lottery', prefix: 'lottery?id=', open: byId('lottery?id=', openLottery) },
   { type: 'lotteryHistory', prefix: 'lotteryHistory?id=', open: byId('lotteryHistory?id=', openPastLottery) },
   { type: 'group', prefix: 'group?', open: openHouseholdInvitation },
-  {
-    type: 'notification',
-    prefix: 'notification',
-    *open(link) {
-      return !(yield* call(openNews, idOf(link, 'notification?id=')));
-    },
-  },
+  { type: 'notification', prefix: 'notification', open: byId('notification?id=', openNews) },
   {
     type: 'donate-money',
     prefix: 'donate-money?',
@@ -79,6 +74,14 @@ export const signedInKinds: LinkKind[] = [
   },
   { type: 'coupon', prefix: 'coupon?', open: openCoupon('coupon?id=') },
   { type: 'url', prefix: 'url?', open: openCoupon('url?id=') },
+  {
+    type: 'redeemed-coupon',
+    prefix: 'redeemed-coupon?',
+    *open(link) {
+      const id = idOf(link, 'redeemed-coupon?id=');
+      if (yield* select(selectRedeem(id))) navigateAnotherStackWithParams(BALANCE, REDEEMED_VOUCHER, { id });
+    },
+  },
   {
     type: 'receipt',
     prefix: 'receipt?',

@@ -11,28 +11,31 @@ import { selectLotteriesHistory } from '#/features/challenges/lotteriesSelectors
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
 import { TrophiesActions } from '#/features/challenges/trophiesSlice';
 import { deviceInfo } from '#/services/deviceInfo';
+import type { RouteParams } from '../RouteParams';
 import { outcomesOf, waitForOutcome, type Outcomes } from './waitForOutcome';
 
-type List = () => (state: RootState) => { id: string }[];
-type Found = { item?: { id: string } };
-
-/** Looks in a list, which is fetched when it is empty. Nothing comes back when the fetch doesn't end. */
-function* find(list: List, request: Action, ends: Outcomes, id: string): Workflow<Found | undefined> {
-  if (!(yield* select(list())).length) {
-    yield* put(request);
-    if (!(yield* call(waitForOutcome, ends))) return undefined;
-  }
-  return { item: (yield* select(list())).find((one) => one.id === id) };
+/** Looks in a list, which is fetched when it lacks the item. Nothing comes back when the fetch doesn't end. */
+function* find<Item extends { id: string }>(
+  list: () => (state: RootState) => Item[],
+  request: Action,
+  ends: Outcomes,
+  id: string,
+): Workflow<{ item?: Item } | undefined> {
+  const selectItem = (state: RootState) => list()(state).find((one) => one.id === id);
+  const item = yield* select(selectItem);
+  if (item) return { item };
+  yield* put(request);
+  if (!(yield* call(waitForOutcome, ends))) return undefined;
+  return { item: yield* select(selectItem) };
 }
 
-const show = (item: object) =>
+const show = (item: RouteParams[typeof TROPHY_DETAILS]['item']) =>
   navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item, isChallenge: true });
 const showChallenges = () =>
   navigateAnotherStackWithParams(JOURNEY_STACK, JOURNEY, { activeTab: JOURNEY_TABS.CHALLENGES });
 
 export function* openChallenge(id: string) {
-  const found = yield* call(
-    find,
+  const found = yield* find(
     selectChallengesAndLotteries,
     ChallengeActions.getChallenges(),
     outcomesOf(ChallengeActions, 'getChallenges'),
@@ -47,8 +50,7 @@ export function* openChallenge(id: string) {
 }
 
 export function* openLottery(id: string) {
-  const found = yield* call(
-    find,
+  const found = yield* find(
     selectChallengesAndLotteries,
     LotteryActions.getActiveLotteries(),
     outcomesOf(LotteryActions, 'getActiveLotteries'),
@@ -59,14 +61,13 @@ export function* openLottery(id: string) {
 }
 
 export function* openPastLottery(id: string) {
-  const found = yield* call(
-    find,
+  const found = yield* find(
     selectLotteriesHistory,
     LotteryActions.getLotteriesHistory({ page: 1, limit: 1000 }),
     outcomesOf(LotteryActions, 'getLotteriesHistory'),
     id,
   );
   if (!found) return;
-  if (found.item) navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item: found.item, isLottery: true });
+  if (found.item) navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item: found.item });
   else navigateAnotherStackWithParams(JOURNEY_STACK, CHALLENGES_HISTORY);
 }

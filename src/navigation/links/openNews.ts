@@ -1,24 +1,23 @@
 import { call, delay, race } from 'typed-redux-saga';
+import type { NewsItem } from '#/api/records/newsItem';
+import type { Answer } from '#/api/rest/Api';
 import { getNotification } from '#/api/rest/endpoints';
-import { waitForRenewal } from '#/api/rest/waitForRenewal';
+import { request } from '#/api/rest/request';
 import type { AppActions } from '#/core/app/appSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { DASHBOARD, NEWS_CENTER_INNER_DASHBOARD } from '#/core/routes';
+import { DASHBOARD, NEWS_CENTER_DASHBOARD, NEWS_CENTER_INNER_DASHBOARD } from '#/core/routes';
 import { PATIENCE } from './waitForOutcome';
 
-/** Fetches one news item and shows it. False when there is none to show. */
+/** Fetches one news item and shows it. Where that fails, the news center can say so and try again. */
 export function* openNews(notificationId: string) {
   try {
-    yield* call(waitForRenewal);
     const { answer } = yield* race({
-      answer: call(async () => getNotification({ notificationId })),
+      answer: call(request<Answer<NewsItem>>, getNotification, { notificationId }),
       late: delay(PATIENCE),
     });
-    if (!answer?.body.result) return false;
-    navigateAnotherStackWithParams(DASHBOARD, NEWS_CENTER_INNER_DASHBOARD, { item: answer.body.result });
-    return true;
+    if (answer) navigateAnotherStackWithParams(DASHBOARD, NEWS_CENTER_INNER_DASHBOARD, { item: answer.result });
   } catch {
-    return false;
+    navigateAnotherStackWithParams(DASHBOARD, NEWS_CENTER_DASHBOARD);
   }
 }
 

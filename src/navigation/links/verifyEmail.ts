@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { EMAIL_VERIFY_SCREENS_MODES } from '#/core/constants';
-import { navigate } from '#/core/navigation/navigationService';
+import { navigateByName } from '#/core/navigation/navigationService';
 import { APP } from '#/core/routes';
 import { isEmailVerified, selectEmailVerifiedMode } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
@@ -22,5 +22,5 @@ export function* verifyEmail(code: string) {
   }
   const message = formatMessage(messages.app.verifyEmail.emailVerified);
   yield* put(AppNotificationActions.addNotification({ message, icon: 'check-circle' }));
-  navigate(returns[(yield* select(selectEmailVerifiedMode())) ?? ''] ?? APP);
+  navigateByName(returns[(yield* select(selectEmailVerifiedMode())) ?? ''] ?? APP);
 }

@@ -1,24 +1,25 @@
 import { eventChannel } from 'redux-saga';
 import { call, delay, race, take } from 'typed-redux-saga';
 import { navigationRef } from '#/core/navigation/navigationService';
-import { APP } from '#/core/routes';
+import { ACCEPT_TERMS, APP } from '#/core/routes';
 import { PATIENCE } from './waitForOutcome';
 
-function isAppShown() {
+function shownRoot() {
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  return root?.routes[root.index]?.name === APP;
+  return root?.routes[root.index]?.name;
 }
 
 /** After signing in, and after new terms, the user comes to the app in a moment. False when that doesn't happen. */
 export function* waitForApp() {
-  if (isAppShown()) return true;
+  if (shownRoot() === APP) return true;
   const moves = yield* call(() =>
     eventChannel<string>((tell) => navigationRef.addListener('state', () => tell('moved'))),
   );
   try {
-    while (!isAppShown()) {
+    while (shownRoot() !== APP) {
       const { late } = yield* race({ moved: take(moves), late: delay(PATIENCE) });
-      if (late) return false;
+      // Terms may be read at leisure.
+      if (late && shownRoot() !== ACCEPT_TERMS) return false;
     }
     return true;
   } finally {

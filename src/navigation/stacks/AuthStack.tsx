@@ -19,7 +19,7 @@ import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { colors } from '#/ui/theme/theme';
 import { createStack } from './createStack';
-import { hidden, titled, withBackButton, type StackRoute } from './StackRoute';
+import { hidden, titled, withBackButton, type StackRoutes } from './StackRoute';
 
 const { AUTH_BLACK, BLACK, WHITE } = STATUS_BAR_CONFIGS;
 
@@ -34,78 +34,67 @@ const authLinks = {
   linkPrivacyPolicy: AUTH_PRIVACY_POLICY,
 };
 
-export const authRoutes: StackRoute[] = [
-  {
-    name: ONBOARDING_CAROUSAL,
+export const authRoutes = {
+  [ONBOARDING_CAROUSAL]: {
     transition: 'fade',
     statusBar: AUTH_BLACK,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'OnboardingCarousal'),
   },
-  {
-    name: ONBOARDING,
+  [ONBOARDING]: {
     statusBar: BLACK,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'PreRegistration'),
   },
-  {
-    name: AUTH_LOGIN,
+  [AUTH_LOGIN]: {
     transition: 'fade',
     statusBar: AUTH_BLACK,
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Login'),
   },
-  {
-    name: AUTH_FORGOT_PASSWORD,
+  [AUTH_FORGOT_PASSWORD]: {
     transition: 'fade',
     statusBar: WHITE,
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'ForgotPassword'),
   },
-  {
-    name: AUTH_POLICY_TERMS,
+  [AUTH_POLICY_TERMS]: {
     header: titled(messages.app.auth.register.register),
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/registration/screens/PolicyTermsScreen'), 'PolicyTermsScreen'),
   },
-  {
-    name: AUTH_RECOVER_PASSWORD,
+  [AUTH_RECOVER_PASSWORD]: {
     transition: 'fade',
     statusBar: WHITE,
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordScreen'),
   },
-  {
-    name: RECOVER_PASSWORD_EXPIRED,
+  [RECOVER_PASSWORD_EXPIRED]: {
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'ExpiredPassword'),
   },
-  {
-    name: AUTH_RECOVER_PASSWORD_CODE,
+  [AUTH_RECOVER_PASSWORD_CODE]: {
     transition: 'fade',
     statusBar: WHITE,
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordCode'),
   },
-  {
-    name: AUTH_REGISTER,
+  [AUTH_REGISTER]: {
     transition: 'fade',
     statusBar: AUTH_BLACK,
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Register'),
   },
-  {
-    name: AUTH_COUNTRY_LANGUAGE,
+  [AUTH_COUNTRY_LANGUAGE]: {
     statusBar: WHITE,
     header: titled(messages.app.countryLanguage.header.title),
     screen: lazyComponent(() => import('#/features/onboarding/screens/CountryLanguageScreen'), 'CountryLanguageScreen'),
   },
-  {
-    name: AUTH_TERMS_AND_PRIVACY,
+  [AUTH_TERMS_AND_PRIVACY]: {
     header: withBackButton,
     statusBar: WHITE,
     props: authLinks,
     screen: lazyComponent(() => import('#/features/terms/screens/TermsAndPrivacy'), 'TermsAndPrivacy'),
   },
-];
+} satisfies StackRoutes;
 
 /** A browser would let a card of the window's size grow with what it holds, and its last buttons out of reach. */
 const cardStyle = { flex: 1, backgroundColor: colors.BACKGROUND_WHITE };

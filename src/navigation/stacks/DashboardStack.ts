@@ -1,5 +1,6 @@
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
+  CHALLENGES_HISTORY,
   CHARITY_DETAILS_DASHBOARD,
   DASHBOARD_INVITE_FRIENDS,
   DASHBOARD_INVITE_FRIENDS_QR,
@@ -32,117 +33,100 @@ import { defaultNavigationOptions } from '../headerStyles';
 import { challengesHistory, imageChallengeRoutes, trophyDetails } from './challengeRoutes';
 import { createStack } from './createStack';
 import { howItWorks } from './howItWorks';
-import { hidden, titled, type StackRoute } from './StackRoute';
+import { hidden, titled, type StackRoutes } from './StackRoute';
 import { settingsRoutes } from './settingsRoutes';
 import { emailCode, emailInbox } from './verificationRoutes';
 
 const { GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
 
-export const dashboardRoutes: StackRoute[] = [
-  {
-    name: DASHBOARD_MAIN,
+export const dashboardRoutes = {
+  [DASHBOARD_MAIN]: {
     screen: lazyComponent(() => import('#/features/dashboard/screens/VyDashboard'), 'VyDashboard'),
     header: hidden,
     statusBar: GREEN_DARK,
   },
-  {
-    name: DASHBOARD_INVITE_FRIENDS,
+  [DASHBOARD_INVITE_FRIENDS]: {
     header: hidden,
     screen: lazyComponent(() => import('#/features/inviteFriends/screens/InviteFriends'), 'InviteFriends'),
   },
-  {
-    name: DASHBOARD_INVITE_FRIENDS_QR,
+  [DASHBOARD_INVITE_FRIENDS_QR]: {
     header: hidden,
     statusBar: GREEN_DARK,
     screen: lazyComponent(() => import('#/features/inviteFriends/screens/InviteFriendsQR'), 'InviteFriendsQR'),
   },
-  {
-    name: DASHBOARD_STATISTICS,
+  [DASHBOARD_STATISTICS]: {
     header: titled(messages.app.dashboard.statistics.header.title),
     screen: lazyComponent(() => import('#/features/impact/screens/Statistics'), 'Statistics'),
   },
-  { name: SETTINGS_EMAIL_VERIFY_SCREEN, ...emailInbox },
-  { name: SETTINGS_EMAIL_VERIFY_CODE, ...emailCode },
-  {
-    name: ONBOARDING_TRACK_IOS_14,
+  [SETTINGS_EMAIL_VERIFY_SCREEN]: emailInbox,
+  [SETTINGS_EMAIL_VERIFY_CODE]: emailCode,
+  [ONBOARDING_TRACK_IOS_14]: {
     header: hidden,
     screen: lazyComponent(
       () => import('#/features/onboarding/screens/OnboardingSelectRecycling'),
       'OnboardingSelectRecycling',
     ),
   },
-  { name: HOW_IT_WORKS, ...howItWorks },
-  {
-    name: HISTORY_DASHBOARD,
+  [HOW_IT_WORKS]: howItWorks,
+  [HISTORY_DASHBOARD]: {
     header: titled(messages.app.history.header.title),
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/history/screens/History'), 'History'),
   },
 
   // News
-  {
-    name: NEWS_CENTER_DASHBOARD,
+  [NEWS_CENTER_DASHBOARD]: {
     header: titled(messages.app.newsCenter.header.title),
     screen: lazyComponent(() => import('#/features/news/screens/NewsCenter'), 'NewsCenter'),
     statusBar: WHITE,
   },
-  {
-    name: NEWS_CENTER_INNER_DASHBOARD,
+  [NEWS_CENTER_INNER_DASHBOARD]: {
     header: titled(messages.app.newsCenter.inner.header.title),
     screen: lazyComponent(() => import('#/features/news/screens/NewsInnerScreen'), 'NewsInnerScreen'),
     statusBar: WHITE,
   },
-  {
-    name: NEWS_CENTER_INNER_DASHBOARD_VIDEO,
+  [NEWS_CENTER_INNER_DASHBOARD_VIDEO]: {
     screen: lazyComponent(() => import('#/features/news/screens/FullScreenVideo'), 'FullScreenVideo'),
     header: hidden,
     statusBar: WHITE,
   },
 
   // Terms and privacy
-  {
-    name: DASHBOARD_TERMS_OF_USE,
+  [DASHBOARD_TERMS_OF_USE]: {
     header: titled(messages.app.termsAndPrivacy.termsTitle),
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/terms/screens/TermsOfUse'), 'TermsOfUse'),
   },
-  {
-    name: DASHBOARD_PRIVACY_POLICY,
+  [DASHBOARD_PRIVACY_POLICY]: {
     header: titled(messages.app.termsAndPrivacy.privacyPolicyTitle),
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/terms/screens/PrivacyPolicy'), 'PrivacyPolicy'),
   },
 
-  {
-    name: TROPHIES,
+  [TROPHIES]: {
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/challenges/screens/Trophies'), 'Trophies'),
   },
-  {
-    name: CHARITY_DETAILS_DASHBOARD,
+  [CHARITY_DETAILS_DASHBOARD]: {
     statusBar: GREEN_DARK,
     screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
   },
   ...settingsRoutes,
 
   // Shopping lists
-  {
-    name: SHOPPING_LIST,
+  [SHOPPING_LIST]: {
     header: titled(messages.app.shoppingList.header.title),
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/shoppingLists/screens/ShoppingList'), 'ShoppingList'),
   },
-  {
-    name: SHOPPING_LIST_QR_SHARE,
+  [SHOPPING_LIST_QR_SHARE]: {
     screen: lazyComponent(() => import('#/features/shoppingLists/screens/ShoppingListQRShare'), 'ShoppingListQRShare'),
   },
-  {
-    name: SHOPPING_PRODUCT_LIST,
+  [SHOPPING_PRODUCT_LIST]: {
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/shoppingLists/screens/ShoppingProductList'), 'ShoppingProductList'),
   },
-  {
-    name: SHOPPING_LIST_SETTINGS,
+  [SHOPPING_LIST_SETTINGS]: {
     header: titled(messages.app.shoppingList.title.settings),
     statusBar: WHITE,
     screen: lazyComponent(
@@ -150,18 +134,15 @@ export const dashboardRoutes: StackRoute[] = [
       'ShoppingListSettings',
     ),
   },
-  {
-    name: SHOPPING_LIST_SCANNER,
+  [SHOPPING_LIST_SCANNER]: {
     header: hidden,
     screen: lazyComponent(() => import('#/features/shoppingLists/screens/ShoppingListScanner'), 'ShoppingListScanner'),
   },
-  {
-    name: SHOPPING_SCANNER_ADD_MANUALLY,
+  [SHOPPING_SCANNER_ADD_MANUALLY]: {
     header: hidden,
     screen: lazyComponent(() => import('#/features/shoppingLists/screens/AddProductScreen'), 'AddProductScreen'),
   },
-  {
-    name: SHOPPING_LIST_ADD_FROM_HISTORY,
+  [SHOPPING_LIST_ADD_FROM_HISTORY]: {
     header: hidden,
     screen: lazyComponent(
       () => import('#/features/shoppingLists/screens/AddProductFromHistory'),
@@ -169,15 +150,14 @@ export const dashboardRoutes: StackRoute[] = [
     ),
   },
 
-  {
-    name: YOUTUBE_VIDEO_DETAILS,
+  [YOUTUBE_VIDEO_DETAILS]: {
     header: titled(messages.app.profile.ftiSection.title),
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/dashboard/screens/VideoDetails'), 'VideoDetails'),
   },
-  { name: TROPHY_DETAILS, ...trophyDetails },
-  challengesHistory,
+  [TROPHY_DETAILS]: trophyDetails,
+  [CHALLENGES_HISTORY]: challengesHistory,
   ...imageChallengeRoutes,
-];
+} satisfies StackRoutes;
 
 export const DashboardStack = createStack(dashboardRoutes, defaultNavigationOptions());

@@ -1,48 +1,51 @@
 import { JOURNEY_TABS } from '#/core/constants';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
-import { CHALLENGES, JOURNEY, MISSIONS_HISTORY, SHIPPING, SHIPPING_CONFIRM, TROPHY_DETAILS } from '#/core/routes';
+import {
+  CHALLENGES,
+  CHALLENGES_HISTORY,
+  JOURNEY,
+  MISSIONS_HISTORY,
+  SHIPPING,
+  SHIPPING_CONFIRM,
+  TROPHY_DETAILS,
+} from '#/core/routes';
 import { lazyComponent } from '#/platform/lazyComponent';
 import messages from '#/i18n/messages';
 import { defaultNavigationOptions } from '../headerStyles';
 import { challengesHistory, imageChallengeRoutes, paleGreenHeader, trophyDetails } from './challengeRoutes';
 import { createStack } from './createStack';
-import { hidden, titled, type StackRoute } from './StackRoute';
+import { hidden, titled, type StackRoutes } from './StackRoute';
 
 const { GREEN_LIGHT, WHITE } = STATUS_BAR_CONFIGS;
 
-export const journeyRoutes: StackRoute[] = [
-  {
-    name: JOURNEY,
+export const journeyRoutes = {
+  [JOURNEY]: {
     header: hidden,
     statusBar: WHITE,
     params: { activeTab: JOURNEY_TABS.CHALLENGES },
     screen: lazyComponent(() => import('#/features/journey/screens/Journey'), 'Journey'),
   },
-  {
-    name: CHALLENGES,
+  [CHALLENGES]: {
     header: titled(messages.app.challenges.screen.title),
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/challenges/screens/Challenges'), 'Challenges'),
   },
-  { name: TROPHY_DETAILS, header: titled(''), ...trophyDetails },
-  challengesHistory,
-  {
-    name: MISSIONS_HISTORY,
+  [TROPHY_DETAILS]: { header: titled(''), ...trophyDetails },
+  [CHALLENGES_HISTORY]: challengesHistory,
+  [MISSIONS_HISTORY]: {
     header: { ...titled(messages.app.missionsHistory.title), ...paleGreenHeader },
     statusBar: GREEN_LIGHT,
     screen: lazyComponent(() => import('#/features/missions/screens/MissionHistory'), 'MissionHistory'),
   },
   ...imageChallengeRoutes,
-  {
-    name: SHIPPING,
+  [SHIPPING]: {
     header: hidden,
     screen: lazyComponent(() => import('#/features/prizes/screens/Shipping'), 'Shipping'),
   },
-  {
-    name: SHIPPING_CONFIRM,
+  [SHIPPING_CONFIRM]: {
     header: hidden,
     screen: lazyComponent(() => import('#/features/prizes/screens/ShippingConfirm'), 'ShippingConfirm'),
   },
-];
+} satisfies StackRoutes;
 
 export const JourneyStack = createStack(journeyRoutes, defaultNavigationOptions());

@@ -16,48 +16,43 @@ import messages from '#/i18n/messages';
 import { defaultNavigationOptions } from '../headerStyles';
 import { trophyDetails } from './challengeRoutes';
 import { createStack } from './createStack';
-import { hidden, titled, withBackButton, type StackRoute } from './StackRoute';
+import { hidden, titled, withBackButton, type StackRoutes } from './StackRoute';
 import { settingsRoutes } from './settingsRoutes';
 import { emailCode, emailInbox, phoneCode, phoneEntry } from './verificationRoutes';
 
 const { GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
 
-export const profileRoutes: StackRoute[] = [
-  {
-    name: PROFILE,
+export const profileRoutes = {
+  [PROFILE]: {
     header: hidden,
     statusBar: GREEN_DARK,
     screen: lazyComponent(() => import('#/features/profile/screens/ProfileStatistics'), 'ProfileStatistics'),
   },
-  {
-    name: IMPACT,
+  [IMPACT]: {
     header: hidden,
     statusBar: GREEN_DARK,
     screen: lazyComponent(() => import('#/features/impact/screens/Impact'), 'Impact'),
   },
   ...settingsRoutes,
-  {
-    name: CHARITY_DETAILS_IMPACT,
+  [CHARITY_DETAILS_IMPACT]: {
     statusBar: GREEN_DARK,
     screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
   },
-  {
-    name: TROPHY_CASES,
+  [TROPHY_CASES]: {
     header: titled(messages.app.profile.trophyCase.title),
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/prizes/screens/ProfileTrophyCase'), 'ProfileTrophyCase'),
   },
-  {
-    name: HISTORY,
+  [HISTORY]: {
     header: withBackButton,
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/history/screens/ProfileHistory'), 'ProfileHistory'),
   },
-  { name: SETTINGS_EMAIL_VERIFY_SCREEN, ...emailInbox },
-  { name: SETTINGS_EMAIL_VERIFY_CODE, ...emailCode },
-  { name: PHONE_VERIFY_SCREEN, ...phoneEntry },
-  { name: PHONE_VERIFY_CODE, ...phoneCode },
-  { name: TROPHY_DETAILS, ...trophyDetails },
-];
+  [SETTINGS_EMAIL_VERIFY_SCREEN]: emailInbox,
+  [SETTINGS_EMAIL_VERIFY_CODE]: emailCode,
+  [PHONE_VERIFY_SCREEN]: phoneEntry,
+  [PHONE_VERIFY_CODE]: phoneCode,
+  [TROPHY_DETAILS]: trophyDetails,
+} satisfies StackRoutes;
 
 export const ProfileStack = createStack(profileRoutes, defaultNavigationOptions());

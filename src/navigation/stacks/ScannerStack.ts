@@ -50,181 +50,154 @@ import { lazyComponent } from '#/platform/lazyComponent';
 import { defaultNavigationOptions } from '../headerStyles';
 import { createStack } from './createStack';
 import { howItWorks } from './howItWorks';
-import { closable, hidden, titled, withBackButton, type StackRoute } from './StackRoute';
+import { closable, hidden, titled, withBackButton, type StackRoutes } from './StackRoute';
 
 const { GREEN, GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
 const takePhoto = titled(messages.app.stations.createStation.header.takePhoto);
 const newStation = titled(messages.app.stations.createStation.header);
 const stationForm = lazyComponent(() => import('#/features/stationCreation/screens/VyStationForm'), 'VyStationForm');
 
-export const scannerRoutes: StackRoute[] = [
-  {
-    name: SCANNER_INIT,
+export const scannerRoutes = {
+  [SCANNER_INIT]: {
     screen: lazyComponent(() => import('#/features/scanner/screens/Scanner'), 'Scanner'),
     header: hidden,
     transition: 'fade',
     statusBar: WHITE,
   },
-  {
-    name: SCANNER_INFO,
+  [SCANNER_INFO]: {
     screen: lazyComponent(() => import('#/features/scanner/screens/ScannerInfo'), 'ScannerInfo'),
     header: titled(messages.app.scanner.infoScreen.header),
     statusBar: WHITE,
   },
-  {
-    name: SCANNER_RECEIPT,
+  [SCANNER_RECEIPT]: {
     header: hidden,
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/receipt/screens/ScannerReceipt'), 'ScannerReceipt'),
   },
-  {
-    name: CHARITY_DETAILS_STATIONS,
+  [CHARITY_DETAILS_STATIONS]: {
     statusBar: GREEN_DARK,
     screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
   },
-  {
-    name: DEPOSIT_VALUE_BRAND_LIST,
+  [DEPOSIT_VALUE_BRAND_LIST]: {
     header: titled(messages.app.helpCenter.recyclableProducts.header.title),
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/brands/screens/RecyclableProducts'), 'RecyclableProducts'),
   },
 
   // Recycling bag and households
-  {
-    name: RECYCLING_BAG,
+  [RECYCLING_BAG]: {
     header: hidden,
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/recyclingBag/screens/RecyclingBag'), 'RecyclingBag'),
   },
-  {
-    name: RECYCLING_BAG_EDIT,
+  [RECYCLING_BAG_EDIT]: {
     screen: lazyComponent(() => import('#/features/recyclingBag/screens/EditRecyclingBag'), 'EditRecyclingBag'),
     header: closable(messages.app.household.editPackage.title),
     statusBar: WHITE,
   },
-  {
-    name: HOUSEHOLD_SETTINGS,
+  [HOUSEHOLD_SETTINGS]: {
     screen: lazyComponent(() => import('#/features/household/screens/HouseholdSettings'), 'HouseholdSettings'),
     header: titled(messages.app.shoppingList.title.settings),
     statusBar: WHITE,
   },
-  {
-    name: HOUSEHOLD_QR_SHARE,
+  [HOUSEHOLD_QR_SHARE]: {
     screen: lazyComponent(() => import('#/features/household/screens/HouseholdQRShare'), 'HouseholdQRShare'),
     statusBar: GREEN,
   },
-  {
-    name: SHARED_RECYCLING_BAGS,
+  [SHARED_RECYCLING_BAGS]: {
     screen: lazyComponent(() => import('#/features/household/screens/SharedRecyclingBags'), 'SharedRecyclingBags'),
     header: withBackButton,
     statusBar: WHITE,
   },
-  {
-    name: CREATE_RECYCLING_BAG,
+  [CREATE_RECYCLING_BAG]: {
     screen: lazyComponent(() => import('#/features/household/screens/CreateRecyclingBag'), 'CreateRecyclingBag'),
     header: withBackButton,
     statusBar: WHITE,
   },
-  {
-    name: FETCHING_NEW_BAG,
+  [FETCHING_NEW_BAG]: {
     screen: lazyComponent(() => import('#/features/household/screens/FetchingNewBag'), 'FetchingNewBag'),
     header: hidden,
     transition: 'fade_from_bottom',
     statusBar: WHITE,
   },
-  {
-    name: HOUSEHOLD_MOVE_CONFIRM,
+  [HOUSEHOLD_MOVE_CONFIRM]: {
     screen: lazyComponent(() => import('#/features/household/screens/HouseholdMoveConfirm'), 'HouseholdMoveConfirm'),
     header: hidden,
     transition: 'fade_from_bottom',
     statusBar: WHITE,
   },
 
-  {
-    name: CONFIRM_SCAN,
+  [CONFIRM_SCAN]: {
     screen: lazyComponent(() => import('#/features/scanner/screens/ConfirmScan'), 'ConfirmScan'),
     statusBar: WHITE,
   },
-  {
-    name: REPORT_PACKAGE,
+  [REPORT_PACKAGE]: {
     header: titled(messages.app.scanner.addPackage.report.title),
     screen: lazyComponent(() => import('#/features/packageData/screens/ReportPackage'), 'ReportPackage'),
     statusBar: WHITE,
   },
-  { name: SCANNER_HOW_IT_WORKS, ...howItWorks },
+  [SCANNER_HOW_IT_WORKS]: howItWorks,
 
   // Creating a station, step by step
-  {
-    name: SCANNER_CREATE_STATION_INFO,
+  [SCANNER_CREATE_STATION_INFO]: {
     screen: lazyComponent(() => import('#/features/stationCreation/screens/older/InfoScreen'), 'InfoScreen'),
     header: titled(messages.app.stations.createStation.inforScreens.header),
     statusBar: WHITE,
   },
-  {
-    name: SCANNER_CREATE_STATION_SELECT_ACCESS,
+  [SCANNER_CREATE_STATION_SELECT_ACCESS]: {
     screen: lazyComponent(
       () => import('#/features/stationCreation/screens/older/accessSteps'),
       'VyRegistrationStationType',
     ),
     header: newStation,
   },
-  {
-    name: SCANNER_CREATE_STATION_KIND_OF_STATION,
+  [SCANNER_CREATE_STATION_KIND_OF_STATION]: {
     screen: lazyComponent(
       () => import('#/features/stationCreation/screens/older/accessSteps'),
       'VyRegisterStationKindOfStation',
     ),
     header: newStation,
   },
-  {
-    name: SCANNER_CREATE_STATION_KIND_OF_STATION_NEW,
+  [SCANNER_CREATE_STATION_KIND_OF_STATION_NEW]: {
     screen: lazyComponent(
       () => import('#/features/stationCreation/screens/VyRegisterStationKindOfStationNew'),
       'VyRegisterStationKindOfStationNew',
     ),
     header: hidden,
   },
-  {
-    name: SCANNER_CREATE_STATION_SELECT_BUILDING,
+  [SCANNER_CREATE_STATION_SELECT_BUILDING]: {
     screen: lazyComponent(() => import('#/features/stationCreation/screens/older/homeSteps'), 'BuildingType'),
     header: hidden,
   },
-  {
-    name: SCANNER_CREATE_STATION_SELECT_MATERIALS,
+  [SCANNER_CREATE_STATION_SELECT_MATERIALS]: {
     screen: lazyComponent(
       () => import('#/features/stationCreation/screens/RegisterStationMaterials'),
       'RegisterStationMaterials',
     ),
     header: hidden,
   },
-  {
-    name: SCANNER_CREATE_STATION_SELECT_BIN_LOCATION,
+  [SCANNER_CREATE_STATION_SELECT_BIN_LOCATION]: {
     screen: lazyComponent(() => import('#/features/stationCreation/screens/older/homeSteps'), 'BinLocation'),
     header: newStation,
   },
-  {
-    name: SCANNER_CREATE_STATION_SELECT_REYCLING_BIN,
+  [SCANNER_CREATE_STATION_SELECT_REYCLING_BIN]: {
     screen: lazyComponent(() => import('#/features/stationCreation/screens/older/homeSteps'), 'BinType'),
     header: newStation,
   },
-  {
-    name: SCANNER_CREATE_STATION_SELECT_BIN_DISTANCE,
+  [SCANNER_CREATE_STATION_SELECT_BIN_DISTANCE]: {
     screen: lazyComponent(() => import('#/features/stationCreation/screens/older/homeSteps'), 'BinDistance'),
     header: newStation,
   },
-  {
-    name: SCANNER_CREATE_STATION_TAKE_PHOTO,
+  [SCANNER_CREATE_STATION_TAKE_PHOTO]: {
     screen: lazyComponent(() => import('#/features/stationCreation/screens/VyTakeStationPhoto'), 'VyTakeStationPhoto'),
     header: hidden,
   },
-  {
-    name: SCANNER_CREATE_STATION_CONFIRM_LOCATION,
+  [SCANNER_CREATE_STATION_CONFIRM_LOCATION]: {
     screen: lazyComponent(() => import('#/features/stationCreation/screens/ConfirmLocation'), 'ConfirmLocation'),
     header: hidden,
   },
-  { name: SCANNER_STATION_FORM, screen: stationForm, header: hidden },
-  {
-    name: ONBOARDING_CREATE_STATIONS_NEARBY,
+  [SCANNER_STATION_FORM]: { screen: stationForm, header: hidden },
+  [ONBOARDING_CREATE_STATIONS_NEARBY]: {
     screen: lazyComponent(
       () => import('#/features/stationCreation/screens/NearbyPublicStations'),
       'NearbyPublicStations',
@@ -233,84 +206,71 @@ export const scannerRoutes: StackRoute[] = [
   },
 
   // Packages that the service doesn't know
-  {
-    name: SCANNER_NEW_PACKAGE_PHOTO,
+  [SCANNER_NEW_PACKAGE_PHOTO]: {
     screen: lazyComponent(() => import('#/features/packageData/screens/NewPackagePhoto'), 'NewPackagePhoto'),
     header: hidden,
   },
-  {
-    name: SCANNER_NEW_PACKAGE_PHOTO_BACK,
+  [SCANNER_NEW_PACKAGE_PHOTO_BACK]: {
     header: titled(messages.app.scanner.addPackage.form.title),
     screen: lazyComponent(() => import('#/features/packageData/screens/NewPackagePhotoBack'), 'NewPackagePhotoBack'),
   },
-  {
-    name: SCANNER_NEW_PACKAGE_FORM,
+  [SCANNER_NEW_PACKAGE_FORM]: {
     header: titled(messages.app.scanner.addPackage.form.title),
     screen: lazyComponent(() => import('#/features/packageData/screens/NewPackageForm'), 'NewPackageForm'),
     statusBar: WHITE,
   },
-  {
-    name: SCANNER_NEW_PACKAGE_LAST_CHECK,
+  [SCANNER_NEW_PACKAGE_LAST_CHECK]: {
     screen: lazyComponent(() => import('#/features/packageData/screens/NewPackageLastCheck'), 'NewPackageLastCheck'),
     header: hidden,
     statusBar: GREEN_DARK,
   },
 
   // Stations
-  {
-    name: STATIONS,
+  [STATIONS]: {
     screen: lazyComponent(() => import('#/features/stations/screens/VyStations'), 'VyStations'),
     header: titled(messages.app.stations.header.title),
     statusBar: WHITE,
   },
-  {
-    name: STATION_REPORT,
+  [STATION_REPORT]: {
     screen: lazyComponent(() => import('#/features/stations/screens/ReportStation'), 'ReportStation'),
     header: titled(messages.app.stations.stationDetails.reportAProblem),
   },
-  {
-    name: STATION_REPORT_TAKE_PHOTO,
+  [STATION_REPORT_TAKE_PHOTO]: {
     screen: lazyComponent(() => import('#/features/stations/screens/ReportStationPhoto'), 'ReportStationPhoto'),
     header: takePhoto,
   },
-  {
-    name: STATION_UPDATE_PHOTO,
+  [STATION_UPDATE_PHOTO]: {
     screen: lazyComponent(
       () => import('#/features/stationCreation/screens/VyUpdateStationPhoto'),
       'VyUpdateStationPhoto',
     ),
     header: takePhoto,
   },
-  { name: STATIONS_STATION_FORM, screen: stationForm, header: hidden },
+  [STATIONS_STATION_FORM]: { screen: stationForm, header: hidden },
 
-  {
-    name: DEMO_SCAN,
+  [DEMO_SCAN]: {
     header: hidden,
     screen: lazyComponent(() => import('#/features/demo/screens/DemoScan'), 'DemoScan'),
   },
-  { name: DEMO_MAP, header: hidden, screen: lazyComponent(() => import('#/features/demo/screens/Map'), 'Map') },
-  {
-    name: DEMO_RECEIPT,
+  [DEMO_MAP]: { header: hidden, screen: lazyComponent(() => import('#/features/demo/screens/Map'), 'Map') },
+  [DEMO_RECEIPT]: {
     header: hidden,
     screen: lazyComponent(() => import('#/features/demo/screens/Receipt'), 'Receipt'),
   },
 
-  {
-    name: REPORT_SUCCESS,
+  [REPORT_SUCCESS]: {
     screen: lazyComponent(() => import('#/features/stations/screens/SuccessScreenReport'), 'SuccessScreenReport'),
     header: hidden,
   },
-  {
-    name: STATION_SUBMITTED,
+  [STATION_SUBMITTED]: {
     screen: lazyComponent(() => import('#/features/stationCreation/screens/StationFormSuccess'), 'StationFormSuccess'),
     header: hidden,
   },
-  {
-    name: SCANNER_NEW_PACKAGE_RECEIPT,
+  [SCANNER_NEW_PACKAGE_RECEIPT]: {
     screen: lazyComponent(() => import('#/features/packageData/screens/NewPackageReceipt'), 'NewPackageReceipt'),
     header: hidden,
     statusBar: WHITE,
   },
-];
+} satisfies StackRoutes;
 
 export const ScannerStack = createStack(scannerRoutes, defaultNavigationOptions());

@@ -1,5 +1,5 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { back, type RouteParams } from '#/core/navigation/navigationService';
+import { back } from '#/core/navigation/navigationService';
 import type { STATUS_BAR_CONFIGS } from '#/core/limits';
 import type { TextDescriptor } from '#/i18n/messages';
 import type { LazyComponent } from '#/platform/lazyComponent';
@@ -10,8 +10,7 @@ import { colors } from '#/ui/theme/theme';
 
 /** One row of a stack's table. */
 export type StackRoute = {
-  name: string;
-  /** Loads with the first visit. */
+  /** Loads with the first visit. Its properties are the route's parameters. */
   screen: LazyComponent;
   /** What the stack gives to the header; the rest is up to the screen. */
   header?: StackNavigationOptions;
@@ -19,10 +18,13 @@ export type StackRoute = {
   transition?: 'fade' | 'fade_from_bottom';
   statusBar?: (typeof STATUS_BAR_CONFIGS)[keyof typeof STATUS_BAR_CONFIGS];
   /** Further parameters that the route begins with. */
-  params?: RouteParams;
-  /** Properties of the screen that win over those of the navigator. */
+  params?: object;
+  /** Properties that the screen gets from the stack where the parameters don't name them. */
   props?: object;
 };
+
+/** A stack's table: its routes by their names. */
+export type StackRoutes = Record<string, StackRoute>;
 
 export const hidden: StackNavigationOptions = { headerShown: false };
 

@@ -4,14 +4,13 @@ import {
   CHALLENGE_IMAGE_BASE_SUCCESS,
   CHALLENGE_IMAGE_LAST_CHECK,
   CHALLENGE_IMAGE_UPLOAD,
-  CHALLENGES_HISTORY,
 } from '#/core/routes';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { colors } from '#/ui/theme/theme';
 import { headerStyles } from '../headerStyles';
-import { hidden, titled, type StackRoute } from './StackRoute';
+import { hidden, titled } from './StackRoute';
 
 export const paleGreenHeader = {
   headerStyle: headerStyles.headerStyleGreenLight,
@@ -26,8 +25,7 @@ export const trophyDetails = {
 };
 
 /** The history of lotteries, which the journey and the dashboard both have. */
-export const challengesHistory: StackRoute = {
-  name: CHALLENGES_HISTORY,
+export const challengesHistory = {
   screen: lazyComponent(() => import('#/features/prizes/screens/ChallengesHistory'), 'ChallengesHistory'),
   header: {
     ...titled(messages.app.challenges.history.title),
@@ -35,25 +33,27 @@ export const challengesHistory: StackRoute = {
   },
 };
 
+const step = { header: hidden, statusBar: STATUS_BAR_CONFIGS.WHITE };
+
 /** The steps of a challenge that asks for photos; three tabs have them. */
-export const imageChallengeRoutes: StackRoute[] = [
-  {
-    name: CHALLENGE_IMAGE_AMOUNT_SELECT,
+export const imageChallengeRoutes = {
+  [CHALLENGE_IMAGE_AMOUNT_SELECT]: {
+    ...step,
     screen: lazyComponent(() => import('#/features/imageChallenge/screens/AmountSelect'), 'AmountSelect'),
   },
-  {
-    name: CHALLENGE_IMAGE_UPLOAD,
+  [CHALLENGE_IMAGE_UPLOAD]: {
+    ...step,
     screen: lazyComponent(() => import('#/features/imageChallenge/screens/ImageUpload'), 'ImageUpload'),
   },
-  {
-    name: CHALLENGE_IMAGE_LAST_CHECK,
+  [CHALLENGE_IMAGE_LAST_CHECK]: {
+    ...step,
     screen: lazyComponent(() => import('#/features/imageChallenge/screens/ImageLastCheck'), 'ImageLastCheck'),
   },
-  {
-    name: CHALLENGE_IMAGE_BASE_SUCCESS,
+  [CHALLENGE_IMAGE_BASE_SUCCESS]: {
+    ...step,
     screen: lazyComponent(
       () => import('#/features/imageChallenge/screens/ImageChallengeSuccess'),
       'ImageChallengeSuccess',
     ),
   },
-].map((step) => ({ ...step, header: hidden, statusBar: STATUS_BAR_CONFIGS.WHITE }));
+};

@@ -4,17 +4,17 @@ import { Platform, StyleSheet } from 'react-native';
 import { colors } from '#/ui/theme/theme';
 import { FramedHeader } from './ScreenFrame';
 import { loadScreensAhead, screensOf } from './screensOf';
-import type { StackRoute } from './StackRoute';
+import type { StackRoutes } from './StackRoute';
 
 /**
  * Makes the navigator of one table of routes. It begins on the first unless told otherwise. Its screens slide in at
  * their full size: a browser's own transition lets them grow, and lists would measure themselves too small.
  */
-export function createStack(routes: StackRoute[], screenOptions?: StackNavigationOptions) {
+export function createStack(routes: StackRoutes, screenOptions?: StackNavigationOptions) {
   const { Navigator, Screen } = createStackNavigator();
   const screens = screensOf(routes, Screen);
   return function RouteStack({ initialRouteName }: { initialRouteName?: string }) {
-    useEffect(() => void loadScreensAhead(routes), []);
+    useEffect(() => void loadScreensAhead(Object.values(routes)), []);
     return (
       <Navigator initialRouteName={initialRouteName} screenOptions={{ ...everyScreen, ...screenOptions }}>
         {screens}

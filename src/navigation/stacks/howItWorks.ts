@@ -1,9 +1,9 @@
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
-import { titled, type StackRoute } from './StackRoute';
+import { titled } from './StackRoute';
 
 /** The scanner and the dashboard both have it, each under a name of its own. */
-export const howItWorks: Omit<StackRoute, 'name'> = {
+export const howItWorks = {
   header: titled(messages.app.dashboard.link.howItWorks),
   screen: lazyComponent(() => import('#/features/howItWorks/screens/VyHowItWorks'), 'VyHowItWorks'),
 };

@@ -1,20 +1,18 @@
 import type { createStackNavigator } from '@react-navigation/stack';
 import type { PropsWithChildren } from 'react';
 import { loadAhead } from '#/platform/lazyComponent/loadAhead';
-import { mutate, type ScreenComponent } from '../mutate';
+import { mutate } from '../mutate';
 import { LateScreenNotice } from './LateScreenNotice';
 import { ScreenFrame } from './ScreenFrame';
-import type { StackRoute } from './StackRoute';
-
-const componentOf = ({ screen, props }: StackRoute): ScreenComponent => (props ? mutate(screen, props) : screen);
+import type { StackRoute, StackRoutes } from './StackRoute';
 
 /** The table's rows as a navigator's screens. */
-export const screensOf = (routes: StackRoute[], Screen: ReturnType<typeof createStackNavigator>['Screen']) =>
-  routes.map((route) => (
+export const screensOf = (routes: StackRoutes, Screen: ReturnType<typeof createStackNavigator>['Screen']) =>
+  Object.entries(routes).map(([name, route]) => (
     <Screen
-      key={route.name}
-      name={route.name}
-      component={componentOf(route)}
+      key={name}
+      name={name}
+      component={mutate(route.screen, route.props)}
       layout={({ children }: PropsWithChildren) => (
         <ScreenFrame>
           {children}

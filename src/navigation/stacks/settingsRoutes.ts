@@ -9,7 +9,7 @@ import {
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { headerStyles } from '../headerStyles';
-import { titled, withBackButton, type StackRoute } from './StackRoute';
+import { titled, withBackButton, type StackRoutes } from './StackRoute';
 
 const { WHITE } = STATUS_BAR_CONFIGS;
 
@@ -20,24 +20,21 @@ const dashboardLinks = {
 };
 
 /** Three stacks have the settings, each with the screens behind them: a tab that is left would forget the way back. */
-export const settingsRoutes: StackRoute[] = [
-  {
-    name: SETTINGS,
+export const settingsRoutes = {
+  [SETTINGS]: {
     header: titled(messages.app.settings.header.title),
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/settings/screens/Settings'), 'Settings'),
   },
-  {
-    name: DASHBOARD_TERMS_AND_PRIVACY,
+  [DASHBOARD_TERMS_AND_PRIVACY]: {
     header: { ...withBackButton, headerStyle: headerStyles.headerStyleWhite, headerShadowVisible: false },
     statusBar: WHITE,
     props: dashboardLinks,
     screen: lazyComponent(() => import('#/features/terms/screens/TermsAndPrivacy'), 'TermsAndPrivacy'),
   },
-  {
-    name: DASHBOARD_DELETE_ACCOUNT,
+  [DASHBOARD_DELETE_ACCOUNT]: {
     header: titled(messages.app.deleteAccount.Title),
     statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/settings/screens/DeleteAccount'), 'DeleteAccount'),
   },
-];
+} satisfies StackRoutes;

@@ -1,31 +1,29 @@
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
-import { hidden, titled, type StackRoute } from './StackRoute';
-
-type Row = Omit<StackRoute, 'name'>;
+import { hidden, titled } from './StackRoute';
 
 // The verification screens, which several stacks have under several names.
 
-export const phoneEntry: Row = {
+export const phoneEntry = {
   header: titled(messages.app.phoneVerifyScreen.header.title),
   screen: lazyComponent(() => import('#/features/verification/screens/PhoneVerifyScreen'), 'PhoneVerifyScreen'),
 };
 
-export const phoneCode: Row = {
+export const phoneCode = {
   screen: lazyComponent(
     () => import('#/features/verification/screens/PhoneVerifyCodeComponent'),
     'PhoneVerifyCodeComponent',
   ),
 };
 
-export const emailInbox: Row = {
+export const emailInbox = {
   header: hidden,
   statusBar: STATUS_BAR_CONFIGS.WHITE,
   screen: lazyComponent(() => import('#/features/verification/screens/EmailVerifyScreen'), 'EmailVerifyScreen'),
 };
 
-export const emailCode: Row = {
+export const emailCode = {
   ...emailInbox,
   screen: lazyComponent(
     () => import('#/features/verification/screens/EmailVerifyCodeComponent'),

@@ -17,7 +17,7 @@ export const AppStack = () => (
     screenListeners={({ navigation }) => ({ transitionEnd: () => discardLeftTabs(navigation) })}
     UNSTABLE_router={redirecting(targetAmongTabs)}
   >
-    {mainTabs.map(({ name, component }) => (
+    {Object.entries(mainTabs).map(([name, { component }]) => (
       <Tab.Screen key={name} name={name} component={component} />
     ))}
   </Tab.Navigator>

@@ -7,17 +7,17 @@ import { journeyRoutes, JourneyStack } from '../stacks/JourneyStack';
 import { profileRoutes, ProfileStack } from '../stacks/ProfileStack';
 import { scannerRoutes, ScannerStack } from '../stacks/ScannerStack';
 
-export const mainTabs = [
-  { name: SCANNER, component: ScannerStack, routes: scannerRoutes },
-  { name: DASHBOARD, component: DashboardStack, routes: dashboardRoutes },
-  { name: JOURNEY_STACK, component: JourneyStack, routes: journeyRoutes },
-  { name: BALANCE, component: BalanceStack, routes: balanceRoutes },
-  { name: PROFILE_STACK, component: ProfileStack, routes: profileRoutes },
-];
+export const mainTabs = {
+  [SCANNER]: { component: ScannerStack, routes: scannerRoutes },
+  [DASHBOARD]: { component: DashboardStack, routes: dashboardRoutes },
+  [JOURNEY_STACK]: { component: JourneyStack, routes: journeyRoutes },
+  [BALANCE]: { component: BalanceStack, routes: balanceRoutes },
+  [PROFILE_STACK]: { component: ProfileStack, routes: profileRoutes },
+};
 
 /** How the tabs lead to a route: it is one of them, or a screen of the first that has it. */
 export function targetAmongTabs({ name, params }: Target): Target | undefined {
-  const tab = mainTabs.find((each) => each.name === name || each.routes.some((route) => route.name === name));
-  if (!tab || tab.name === name) return tab && { name, params };
-  return { name: tab.name, params: within({ screen: name, params }) };
+  if (Object.hasOwn(mainTabs, name)) return { name, params };
+  const [tab] = Object.entries(mainTabs).find(([, { routes }]) => Object.hasOwn(routes, name)) ?? [];
+  return tab === undefined ? undefined : { name: tab, params: within({ screen: name, params }) };
 }

@@ -1,4 +1,5 @@
-import { alert, openAlerts, simulateAlertPress } from './index';
+import { simulateBackButton } from '../backButton';
+import { alert, closeAlerts, openAlerts, simulateAlertPress } from './index';
 
 test('a press closes the alert first and then speaks, so that an answer may open the next one', () => {
   const answers: string[] = [];
@@ -18,4 +19,26 @@ test('a press closes the alert first and then speaks, so that an answer may open
   simulateAlertPress('OK');
   expect(openAlerts).toEqual([]);
   expect(() => simulateAlertPress('OK')).toThrow('No open alert');
+});
+
+test('the way out comes first in every question, and the back button takes it', () => {
+  const answers: string[] = [];
+  alert('Register?', undefined, [
+    { text: 'Yes', onPress: () => answers.push('yes') },
+    { text: 'No', style: 'cancel', onPress: () => answers.push('no') },
+  ]);
+  expect(openAlerts[0]!.buttons.map(({ text }) => text)).toEqual(['No', 'Yes']);
+  expect([simulateBackButton(), simulateBackButton()]).toEqual([true, false]);
+  expect(answers).toEqual(['no']);
+});
+
+test('closed from outside, a question hears its no, and a message nothing', () => {
+  const answers: string[] = [];
+  alert('Delete?', undefined, [
+    { text: 'Delete', style: 'destructive', onPress: () => answers.push('delete') },
+    { text: 'Cancel', style: 'cancel', onPress: () => answers.push('cancel') },
+  ]);
+  alert('Saved', undefined, [{ text: 'Fine', onPress: () => answers.push('fine') }]);
+  closeAlerts();
+  expect({ answers, openAlerts }).toEqual({ answers: ['cancel'], openAlerts: [] });
 });

@@ -10,7 +10,7 @@ const STYLE = `
   }
   .system-alert::backdrop { background: #0008; }
   .system-alert h2 { margin: 0 0 8px; font: 20px/1.25 ${SYSTEM_FONTS.title}; }
-  .system-alert p { margin: 0; color: ${colors.TEXT_GREY_MEDIUM}; white-space: pre-line; }
+  .system-alert p { margin: 0; color: ${colors.TEXT_GREY_MEDIUM}; white-space: pre-line; overflow-wrap: anywhere; }
   .system-alert div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 16px -12px 0; }
   .system-alert button {
     min-height: 44px; padding: 0 12px; border: 0; border-radius: 10px; background: none;
@@ -50,13 +50,6 @@ export function drawAlert({ title, message, buttons, press }: OpenAlert): () => 
     if (button.testID) element.dataset.testid = button.testID;
     element.addEventListener('click', () => press(button));
   }
-
-  dialog.addEventListener('keydown', (event) => {
-    if (event.key !== 'Escape') return;
-    event.preventDefault();
-    const cancel = buttons.find(({ style }) => style === 'cancel');
-    if (cancel) press(cancel);
-  });
 
   document.body.append(dialog);
   dialog.showModal();

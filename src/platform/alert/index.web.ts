@@ -1,4 +1,5 @@
 import type { AlertButton, ShowAlert } from './types';
+import { backButton } from '../backButton';
 import { drawAlert } from './drawAlert';
 
 export type * from './types';
@@ -21,17 +22,33 @@ export function simulateAlertPress(text: string) {
   top.press(button);
 }
 
-export const alert: ShowAlert = (title, message, buttons = []) => {
+const isNo = ({ style }: AlertButton) => style === 'cancel';
+
+export const alert: ShowAlert = (title, message, given = []) => {
+  // In one order everywhere, whatever the caller's.
+  const buttons = given.length ? [...given.filter(isNo), ...given.filter((button) => !isNo(button))] : [{ text: 'OK' }];
   const shown: OpenAlert = {
     title,
     message,
-    buttons: buttons.length ? buttons : [{ text: 'OK' }],
+    buttons,
     press(button) {
       openAlerts.splice(openAlerts.indexOf(shown), 1);
+      releaseBackButton();
       close?.();
       button.onPress?.();
     },
   };
   openAlerts.push(shown);
+  // The screen below stays, also where the question insists on an answer.
+  const releaseBackButton = backButton.subscribe(() => {
+    const no = buttons.find(isNo);
+    if (no) shown.press(no);
+    return true;
+  });
   const close = globalThis.document && drawAlert(shown);
 };
+
+/** Takes what is on screen away, as if its "no" had been pressed. */
+export function closeAlerts() {
+  for (const shown of [...openAlerts].reverse()) shown.press(shown.buttons.find(isNo) ?? { text: '' });
+}

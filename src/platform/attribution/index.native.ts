@@ -6,6 +6,12 @@ export type * from './types';
 /** Addresses go out unhashed. */
 const PLAIN = 0;
 
+/** For a link. On iOS the package is silent when it gets none. */
+const PATIENCE = 10_000;
+
+/** Android tells of a failed lookup in the same way as of its result. */
+const hasFailed = ({ status }: { status: string }) => status === 'failure';
+
 /** The maker's package, once the service is on. */
 let service: typeof appsFlyer | undefined;
 /** The user may be known before that, and belongs to the launch that the start reports. */
@@ -13,10 +19,17 @@ let customerUserId: string | undefined;
 
 export const attribution: Attribution = {
   onInstallConversionData: (listener) =>
-    appsFlyer.onInstallConversionData(({ data }) =>
-      listener({ data: data && { ...data, is_first_launch: String(data.is_first_launch) === 'true' } }),
-    ),
-  onInstallConversionFailure: (listener) => appsFlyer.onInstallConversionFailure(listener),
+    appsFlyer.onInstallConversionData(({ data, ...result }) => {
+      if (hasFailed(result)) return;
+      listener({ data: data && { ...data, is_first_launch: String(data.is_first_launch) === 'true' } });
+    }),
+  onInstallConversionFailure(listener) {
+    const ends = [
+      appsFlyer.onInstallConversionFailure(listener),
+      appsFlyer.onInstallConversionData((result) => hasFailed(result) && listener(result)),
+    ];
+    return () => ends.forEach((end) => end());
+  },
   onDeepLink: (listener) => appsFlyer.onDeepLink(listener),
   async initSdk({ devKey, appId }) {
     if (!devKey) return;
@@ -48,9 +61,11 @@ export const attribution: Attribution = {
       if (!service) return reject(new Error('Install attribution is off'));
       // The package reads the link's value among the user's parameters only.
       const parameters = { ...request, userParams: { ...userParams, deep_link_value } };
+      setTimeout(() => reject(new Error('No link in time')), PATIENCE);
       service.generateInviteLink(parameters, (link) => resolve(String(link)), reject);
     }),
   async logEvent(event, values) {
-    await service?.logEvent(event, values);
+    // Its outcome comes from the maker's server, or never.
+    service?.logEvent(event, values).catch(() => undefined);
   },
 };

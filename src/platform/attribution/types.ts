@@ -33,5 +33,6 @@ export interface Attribution {
   setConsent(isUserSubjectToGDPR: boolean, hasConsentForDataUsage: boolean): void;
   /** Rejects when the service gives no link, also when it is off. */
   generateInviteLink(request: InviteLinkRequest): Promise<string>;
+  /** Done once the event is handed over. */
   logEvent(event: string, values: Record<string, unknown>): Promise<void>;
 }

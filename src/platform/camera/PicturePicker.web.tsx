@@ -3,6 +3,7 @@ import { colors } from '#/assets/colors';
 import { isOnSandboxPage } from '../shared/sandboxPage';
 import { SYSTEM_FONTS } from '../shared/systemLook';
 import { heldPicture } from './heldPicture';
+import type { CameraTexts } from './types';
 
 /**
  * The input lies unseen over its label. Scanners have their frame a little above the middle; the photo mode's ring
@@ -31,12 +32,12 @@ function pick({ target }: ChangeEvent<HTMLInputElement>) {
 }
 
 /** Takes the place of a missing camera. */
-export const PicturePicker = () => (
+export const PicturePicker = ({ texts }: { texts: CameraTexts }) => (
   <div className="picture-picker">
     <style href="picture-picker" precedence="default">
       {STYLE}
     </style>
-    <p>{isOnSandboxPage ? 'Click a picture on the page' : 'There is no camera here'}</p>
+    <p>{isOnSandboxPage ? 'Click a picture on the page' : texts.missing}</p>
     <svg
       aria-hidden
       width={32}
@@ -51,7 +52,7 @@ export const PicturePicker = () => (
       <path d="m3.5 18 5-4 3.5 2.5 4-4.5 5 4.5" />
     </svg>
     <label>
-      Choose a picture
+      {texts.pickPicture}
       <input type="file" accept="image/*" onChange={pick} />
     </label>
   </div>

@@ -5,12 +5,16 @@ import { toPhoto } from './toPhoto';
 import type { CameraProps, CodeType, ScannedCode } from './types';
 import { watchStill } from './watchStill';
 
-type Props = Pick<CameraProps, 'ref' | 'codeTypes' | 'onCode' | 'onError'> & { picture: Held };
+type Props = Pick<CameraProps, 'ref' | 'texts' | 'codeTypes' | 'onCode' | 'onError'> & { picture: Held };
 
 /** A held picture is all that the camera sees, until its code is taken or it is photographed. */
-export function StillPicture({ ref, picture, codeTypes = [], onCode, onError }: Props) {
+export function StillPicture({ ref, texts, picture, codeTypes = [], onCode, onError }: Props) {
   const reportCode = useEffectEvent((code: ScannedCode) => onCode?.(code));
-  const reportError = useEffectEvent((error: Error) => onError?.(error));
+  const reportNoCode = useEffectEvent(() => showNotice(texts.noCode));
+  const reportError = useEffectEvent((error: Error) => {
+    showNotice(texts.unreadable);
+    onError?.(error);
+  });
   const wantedTypes = onCode ? codeTypes.join() : '';
 
   useImperativeHandle(ref, () => ({
@@ -25,16 +29,13 @@ export function StillPicture({ ref, picture, codeTypes = [], onCode, onError }: 
     if (!wantedTypes) return;
     return watchStill(picture.file, wantedTypes.split(',') as CodeType[], {
       onCode: reportCode,
-      onNoCode: () => showNotice('No code was found in this picture.'),
-      onError(error) {
-        showNotice('This picture could not be read.');
-        reportError(error);
-      },
+      onNoCode: reportNoCode,
+      onError: reportError,
       onDone: () => heldPicture.putAway(picture),
     });
   }, [picture, wantedTypes]);
 
-  return <img src={picture.address} alt="Before the camera" style={fill} />;
+  return <img src={picture.address} alt={texts.held} style={fill} />;
 }
 
 const fill: CSSProperties = {

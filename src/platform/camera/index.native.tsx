@@ -30,7 +30,7 @@ export function Camera({
   onReady,
   onError,
   style,
-}: CameraProps) {
+}: Partial<CameraProps>) {
   const view = useRef<CameraView>(null);
   const [isNew] = useState(createRepeatFilter);
 

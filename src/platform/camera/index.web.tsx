@@ -17,6 +17,7 @@ export type * from './types';
  * A picture that is held before it hides all else.
  */
 export function Camera({ ref, isActive = true, style, ...props }: CameraProps) {
+  const { nothingHeld } = props.texts;
   const mayOpen = usePageValue('webcam') ?? !isOnSandboxPage;
   const stream = useCameraStream(isActive && mayOpen, props.onError);
   const picture = useSyncExternalStore(heldPicture.subscribe, heldPicture.get);
@@ -29,18 +30,18 @@ export function Camera({ ref, isActive = true, style, ...props }: CameraProps) {
       async takePhoto(options) {
         const sight = still.current ?? live.current;
         if (sight) return sight.takePhoto(options);
-        showNotice('Show the camera a picture first.');
+        showNotice(nothingHeld);
         throw new Error('The camera sees nothing');
       },
     }),
-    [],
+    [nothingHeld],
   );
 
   return (
     <View style={[styles.place, style]}>
       {stream && <LivePicture {...props} ref={live} stream={stream} onCode={picture ? undefined : props.onCode} />}
       {isActive && picture && <StillPicture {...props} ref={still} picture={picture} />}
-      {isActive && !picture && (stream === null || !mayOpen) && <PicturePicker />}
+      {isActive && !picture && (stream === null || !mayOpen) && <PicturePicker texts={props.texts} />}
     </View>
   );
 }

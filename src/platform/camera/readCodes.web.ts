@@ -1,56 +1,22 @@
-import {
-  prepareZXingModule,
-  purgeZXingModule,
-  readBarcodes,
-  type ReadInputBarcodeFormat,
-  type ReadResult,
-} from 'zxing-wasm/reader';
-import decoder from 'zxing-wasm/reader/zxing_reader.wasm';
-import { toWantedCode } from './toWantedCode';
+import type { Sight } from './decodePicture';
+import type { Job } from './decodingWorker';
 import type { CodeType, ScannedCode } from './types';
-import { withoutMisreadings } from './withoutMisreadings';
 
-const overrides = { locateFile: () => decoder };
+let worker: Worker | undefined;
 
-/** The library would remember a failed load for ever. */
-async function loadDecoder() {
-  try {
-    await prepareZXingModule({ overrides, fireImmediately: true });
-  } catch (failure) {
-    purgeZXingModule();
-    throw failure;
-  }
-}
+/** The codes of the wanted types in a picture, which is used up. Decoding it here would halt the app. */
+export function readCodes(sight: Sight, types: readonly CodeType[]): Promise<ScannedCode[]> {
+  const decoder = (worker ??= new Worker(new URL('./decodingWorker', location.href)));
+  const { port1: answer, port2: client } = new MessageChannel();
+  const job: Job = { sight, types };
 
-const FORMATS = {
-  qr: 'QRCode',
-  'ean-13': 'EAN13',
-  'ean-8': 'EAN8',
-  'upc-a': 'UPCA',
-  'upc-e': 'UPCE',
-  'code-128': 'Code128',
-  'code-39': 'Code39',
-  codabar: 'Codabar',
-  itf: 'ITF',
-  'data-matrix': 'DataMatrix',
-} as const satisfies Record<CodeType, ReadInputBarcodeFormat>;
-
-/** Asked for any Code 39, the decoder translates some labels: "A+B123" into "Ab123". */
-const asPrinted = (type: CodeType) => (type === 'code-39' ? 'Code39Std' : FORMATS[type]);
-
-/** The decoder writes both kinds of UPC as the EAN-13 that they stand for; a phone gives the digits as printed. */
-function toCode({ format, text, extra }: ReadResult, types: readonly CodeType[]): ScannedCode | undefined {
-  if (format === 'EAN13') return toWantedCode({ type: 'ean-13', value: text }, types);
-  const type = types.find((candidate) => FORMATS[candidate] === format);
-  return type && { type, value: type === 'upc-e' ? (JSON.parse(extra) as { UPCE: string }).UPCE : text };
-}
-
-/** The codes of the wanted types in a picture. */
-export async function readCodes(picture: ImageBitmap, types: readonly CodeType[]): Promise<ScannedCode[]> {
-  await loadDecoder();
-  const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d', { willReadFrequently: true })!;
-  canvas.drawImage(picture, 0, 0);
-  const pixels = canvas.getImageData(0, 0, picture.width, picture.height);
-  const found = await readBarcodes(pixels, { formats: types.map(asPrinted), textMode: 'Plain' });
-  return withoutMisreadings(found).flatMap((result) => toCode(result, types) ?? []);
+  return new Promise<ScannedCode[]>((resolve, reject) => {
+    answer.onmessage = ({ data: { codes, failure } }) => (codes ? resolve(codes) : reject(failure));
+    // Its script did not arrive. The next picture gets another worker.
+    decoder.onerror = () => {
+      worker = undefined;
+      reject(new Error('The code reader did not start'));
+    };
+    decoder.postMessage(job, [sight.picture, client]);
+  }).finally(() => answer.close());
 }

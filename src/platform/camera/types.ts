@@ -21,15 +21,30 @@ export interface CameraHandle {
   takePhoto(options?: { quality?: number }): Promise<Photo>;
 }
 
+/** What a browser says where there is no camera, and of the picture that is held before it instead. */
+export interface CameraTexts {
+  missing: string;
+  pickPicture: string;
+  nothingHeld: string;
+  /** Describes the picture. */
+  held: string;
+  noCode: string;
+  unreadable: string;
+}
+
 export interface CameraProps {
   ref?: Ref<CameraHandle>;
+  texts: CameraTexts;
   /** While false the phone's camera is off and free for others. */
   isActive?: boolean;
   isTorchOn?: boolean;
   /** The codes to look for; none by default. */
   codeTypes?: readonly CodeType[];
-  /** Hears of each code in view, and again every half second while it stays there. */
-  onCode?: (code: ScannedCode) => void;
+  /**
+   * Hears of each code in view, and again every half second while it stays there. Answers whether it has taken the code.
+   * Without it the camera looks for none.
+   */
+  onCode?: (code: ScannedCode) => boolean | void;
   /** The picture has begun to move. */
   onReady?: () => void;
   onError?: (error: Error) => void;

@@ -1,26 +1,25 @@
 import { createCodeReporter } from './createCodeReporter';
+import type { Sight } from './decodePicture';
 import type { CodeType, ScannedCode } from './types';
 
 const FRAME_PAUSE_MS = 100;
 const FAILURE_PAUSE_MS = 1000;
 
-/** The video covers its place: what sticks out on two sides is cut off. */
-function grabVisiblePart(video: HTMLVideoElement): Promise<ImageBitmap> {
+/** The video covers its place: what sticks out on two sides is not looked at. */
+async function lookAt(video: HTMLVideoElement): Promise<Sight> {
   const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
   const zoom = Math.max(clientWidth / videoWidth, clientHeight / videoHeight);
   const [width, height] = [Math.round(clientWidth / zoom), Math.round(clientHeight / zoom)];
-  return createImageBitmap(video, (videoWidth - width) / 2, (videoHeight - height) / 2, width, height);
+  // Copying the frame to a bitmap halts the app for a moment.
+  const picture = globalThis.VideoFrame ? new VideoFrame(video) : await createImageBitmap(video);
+  const [left, top] = [(videoWidth - width) >> 1, (videoHeight - height) >> 1];
+  return { picture, left, top, width, height };
 }
 
 async function codesIn(video: HTMLVideoElement, types: readonly CodeType[]): Promise<ScannedCode[]> {
   const { readCodes } = await import('./readCodes');
   if (video.readyState < video.HAVE_CURRENT_DATA || !video.clientWidth || !video.clientHeight) return [];
-  const frame = await grabVisiblePart(video);
-  try {
-    return await readCodes(frame, types);
-  } finally {
-    frame.close();
-  }
+  return readCodes(await lookAt(video), types);
 }
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));

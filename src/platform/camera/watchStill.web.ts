@@ -10,10 +10,11 @@ const REPEAT_MS = 500;
 const LINGER_MS = 4000;
 
 interface Listeners {
-  onCode: (code: ScannedCode) => void;
+  /** Answers whether the code was taken. */
+  onCode: (code: ScannedCode) => boolean | void;
   onNoCode: () => void;
   onError: (error: Error) => void;
-  /** The picture has served: it has no code, or the watch was stopped after its code was reported. */
+  /** The picture has served: its code was taken, or it has none. */
   onDone: () => void;
 }
 
@@ -23,13 +24,14 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 async function codesIn(file: Blob, types: readonly CodeType[]) {
   const [{ readCodes }, picture] = await Promise.all([import('./readCodes'), createImageBitmap(file)]);
-  return readCodes(picture, types).finally(() => picture.close());
+  const { width, height } = picture;
+  return readCodes({ picture, left: 0, top: 0, width, height }, types);
 }
 
 /** Reports the codes of a still picture as a camera would that is pointed at it. Answers how to stop. */
 export function watchStill(file: Blob, types: readonly CodeType[], listeners: Listeners): () => void {
   let isWatching = true;
-  let hasReported = false;
+  let isTaken = false;
 
   async function watch() {
     const [codes] = await Promise.all([codesIn(file, types), pause(GLANCE_MS)]);
@@ -38,11 +40,10 @@ export function watchStill(file: Blob, types: readonly CodeType[], listeners: Li
       listeners.onNoCode();
       return pause(LINGER_MS);
     }
-    while (isWatching) {
-      hasReported = true;
+    while (isWatching && !isTaken) {
       for (const code of codes) {
         reported.add(code.value);
-        listeners.onCode(code);
+        isTaken = listeners.onCode(code) || isTaken;
       }
       await pause(REPEAT_MS);
     }
@@ -53,6 +54,6 @@ export function watchStill(file: Blob, types: readonly CodeType[], listeners: Li
     .then(() => isWatching && listeners.onDone());
   return () => {
     isWatching = false;
-    if (hasReported) listeners.onDone();
+    if (isTaken) listeners.onDone();
   };
 }

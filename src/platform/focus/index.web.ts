@@ -18,5 +18,16 @@ export const focus: Focus = {
     element.focus({ preventScroll: true });
   },
   startTyping: (box) => focus.moveInto(box),
+  holdCursor(box) {
+    const field = elementOf(box) as HTMLInputElement | undefined;
+    const typed = field?.value ?? '';
+    const cursor = field?.selectionStart ?? typed.length; // an e-mail field keeps its cursor to itself
+    return () => {
+      if (!field || field.value === typed || cursor === typed.length || field !== document.activeElement) return;
+      const isKeptBefore = field.value.startsWith(typed.slice(0, cursor));
+      const place = isKeptBefore ? cursor : Math.max(field.value.length - typed.length + cursor, 0);
+      field.setSelectionRange(place, place);
+    };
+  },
   isLost: () => Boolean(globalThis.document?.activeElement?.matches('body, [inert], [inert] *')),
 };

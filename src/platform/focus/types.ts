@@ -8,6 +8,8 @@ export interface Focus {
   moveInto(view: View | null): void;
   /** Puts the cursor into a text box, also on a screen that is still sliding in. */
   startTyping(box: TextInput | null): void;
+  /** Called while a text box holds what was typed. The answer puts the cursor back if that has been replaced since. */
+  holdCursor(box: TextInput | null): () => void;
   /** Whether what had the focus is gone or out of reach. */
   isLost(): boolean;
 }

@@ -4,9 +4,17 @@ const STEPS: Record<string, number | undefined> = { ArrowDown: 1, ArrowRight: 1,
 
 const roleOf = (control: HTMLElement | null) => control?.getAttribute?.('role') ?? '';
 
-/** A keyboard's Escape key stands in for the phone's back button. */
+const TEXT_FIELD = ':is(input:not([type=file]), textarea)';
+
+/**
+ * A keyboard's Escape key stands in for the phone's back button. In a field it closes the browser's suggestions, so
+ * there it leaves the field only, and the screen with what was typed stays.
+ */
 function goBackByEscape(event: KeyboardEvent) {
-  if (event.key === 'Escape' && simulateBackButton()) event.preventDefault();
+  if (event.key !== 'Escape' || event.isComposing) return;
+  const control = event.target as HTMLElement | null;
+  if (control?.matches?.(`${TEXT_FIELD}:not([role=dialog] *)`)) control.blur();
+  else if (simulateBackButton()) event.preventDefault();
 }
 
 /** Space ticks a box and opens a tab, as everywhere in a browser; drawn controls know only Enter. */

@@ -1,10 +1,16 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType, type FunctionComponent } from 'react';
 import { loadPatiently } from './loadPatiently';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- as for React's own `lazy`, any component will do
-type AnyComponent = ComponentType<any>;
+export type AnyComponent = ComponentType<any>;
 
-export type LazyComponent = AnyComponent & { load: () => Promise<unknown> };
+/** A component by the properties that it takes. What it draws stays open: a screen's own links may depend on its type. */
+export type Taking<Props> = ((props: Props) => void) | (new (props: Props) => unknown);
+
+type PropsOf<Component> = Component extends Taking<infer Props> ? Props : never;
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- as above
+export type LazyComponent<Props = any> = FunctionComponent<Props> & { load: () => Promise<unknown> };
 
 type Outcome = { Component?: AnyComponent; failure?: unknown };
 
@@ -14,16 +20,16 @@ const Nothing = () => null;
  * A component whose module loads when it is first drawn, or earlier with `load`. It is drawn as soon as that is there:
  * `Suspense` would keep its fallback on screen for a third of a second at least.
  */
-export function lazyComponent<Name extends string, Module extends Record<Name, AnyComponent>>(
+export function lazyComponent<Name extends string, Module extends Record<Name, Taking<never>>>(
   importModule: () => Promise<Module>,
   name: Name,
   Meanwhile: AnyComponent = Nothing,
-): LazyComponent {
+): LazyComponent<PropsOf<Module[Name]>> {
   let known: Outcome = {};
   let loading: Promise<Outcome> | undefined;
   const load = () =>
     (loading ??= loadPatiently(importModule).then(
-      (module) => (known = { Component: module[name] }),
+      (module) => (known = { Component: module[name] as unknown as AnyComponent }),
       (failure) => (known = { failure }),
     ));
 
@@ -33,5 +39,5 @@ export function lazyComponent<Name extends string, Module extends Record<Name, A
     if (failure) throw failure;
     return <Component {...props} />;
   }
-  return Object.assign(Lazy, { load });
+  return Object.assign(Lazy, { load }) as LazyComponent;
 }

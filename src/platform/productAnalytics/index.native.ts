@@ -5,6 +5,10 @@ export type * from './types';
 
 let client: Mixpanel | undefined;
 
+/** The bridge hands over an object's own fields, and a date has none. */
+const toPlain = <Properties>(properties: Properties): Properties =>
+  properties && JSON.parse(JSON.stringify(properties));
+
 export const productAnalytics: ProductAnalytics = {
   async start(projectToken) {
     if (!projectToken) return;
@@ -12,9 +16,9 @@ export const productAnalytics: ProductAnalytics = {
     await client.init();
   },
   identify: async (userId) => client?.identify(userId),
-  registerSuperProperties: (properties) => client?.registerSuperProperties(properties),
-  setUserProperties: (properties) => client?.getPeople().set(properties),
-  track: (event, properties) => client?.track(event, properties),
+  registerSuperProperties: (properties) => client?.registerSuperProperties(toPlain(properties)),
+  setUserProperties: (properties) => client?.getPeople().set(toPlain(properties)),
+  track: (event, properties) => client?.track(event, toPlain(properties)),
   timeEvent: (event) => client?.timeEvent(event),
   flush: () => client?.flush(),
   getDistinctId: async () => (await client?.getDistinctId()) ?? null,

@@ -1,3 +1,4 @@
+import { copyText } from '../clipboard';
 import type { Share, ShareContent } from './types';
 import { tellPage } from '../shared/sandboxPage';
 import { showNotice } from '../shared/showNotice';
@@ -21,7 +22,7 @@ export const share: Share = async (content) => {
   tellPage('outgoing', { kind: 'share', text: content.message ?? content.title ?? 'A picture', picture });
   const browser = globalThis.navigator as Navigator | undefined;
   if (!browser?.share) {
-    await browser?.clipboard?.writeText(content.message ?? '');
+    if (!(await copyText(content.message ?? ''))) return { isShared: false };
     showNotice('Copied to the clipboard. A phone opens its share sheet here.');
     return { isShared: true, activity: 'clipboard' };
   }

@@ -19,6 +19,7 @@ export function showNotice(text: string) {
   const notice = (shown = document.body.appendChild(document.createElement('div')));
   notice.style.cssText = STYLE;
   notice.role = 'status';
+  notice.dir = 'auto';
   notice.textContent = text;
   // Above an open alert too.
   notice.popover = 'manual';

@@ -1,6 +1,9 @@
 /** One call: its name, then what was handed over. */
 export type Recorded = [call: string, ...args: unknown[]];
 
+/** Enough for a journey. An app that stays open makes calls without end. */
+const MOST_RECORDED = 500;
+
 interface StandIn {
   recorded: Recorded[];
   [simulation: string]: unknown;
@@ -13,14 +16,16 @@ declare global {
 
 /**
  * Begins the stand-in of a service that no browser can reach. `record('call')` makes an operation that does nothing
- * but enter `recorded`. `simulations` let the service speak up by itself.
+ * but enter `recorded`, which keeps the latest. `simulations` let the service speak up by itself.
  */
 export function standIn(service: string, simulations: Record<string, unknown> = {}) {
   const recorded: Recorded[] = [];
   (globalThis.standIns ??= {})[service] = { recorded, ...simulations };
   const record =
     (call: string) =>
-    async (...args: unknown[]): Promise<void> =>
-      void recorded.push([call, ...args]);
+    async (...args: unknown[]): Promise<void> => {
+      recorded.push([call, ...args]);
+      if (recorded.length > MOST_RECORDED) recorded.shift();
+    };
   return { recorded, record };
 }

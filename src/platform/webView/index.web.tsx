@@ -18,10 +18,16 @@ export function WebView({ source: { uri }, startInLoadingState = false, onLoad, 
   const frame = useRef<HTMLIFrameElement>(null);
   const origin = originOf(uri);
   const isListening = Boolean(onMessage);
+  const loads = useRef(0);
+  /** Where the first page has come to rest. Its address can't be read, only that of what it says. */
+  const rested = useRef<string>(undefined);
 
   const hear = useEffectEvent((event: MessageEvent) => {
-    const text = textFromPage(event, frame.current?.contentWindow, origin);
-    if (text !== undefined) onMessage?.(text);
+    const home = rested.current ?? (loads.current < 2 ? event.origin : undefined);
+    const text = textFromPage(event, frame.current?.contentWindow, [origin, home]);
+    if (text === undefined) return;
+    rested.current = home;
+    onMessage?.(text);
   });
   useEffect(() => {
     if (!isListening) return;
@@ -41,6 +47,7 @@ export function WebView({ source: { uri }, startInLoadingState = false, onLoad, 
         referrerPolicy="no-referrer"
         style={fill}
         onLoad={() => {
+          loads.current += 1;
           setIsLoading(false);
           onLoad?.();
         }}

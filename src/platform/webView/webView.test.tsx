@@ -36,6 +36,6 @@ describe('a message', () => {
     ['a frame beside it', { parent: app }, OPENED, undefined],
     ['a window that has closed', null, OPENED, undefined],
   ])('from %s', (_, source, origin, heard) => {
-    expect(textFromPage({ source, origin, data: { a: 1 } } as MessageEvent, page, OPENED)).toBe(heard);
+    expect(textFromPage({ source, origin, data: { a: 1 } } as MessageEvent, page, [OPENED, undefined])).toBe(heard);
   });
 });

@@ -167,8 +167,11 @@ test('a withdrawal and a donation', () => {
   });
 });
 
-test('the recipient in the picker’s route stays on the phone', () => {
-  expect(normalizers.navigationPayloadNormalizer({ value: 'ann@example.com', mode: 'a' })).toEqual({ mode: 'a' });
+test('addresses in a route’s parameters stay on the phone', () => {
+  const recipient = { value: 'ann@example.com' };
+  const own = { email: 'anna@example.com', phone: '+46701234567', verify: { number: '+46701234567' } };
+  const params = { ...recipient, ...own, mode: 'a' };
+  expect(normalizers.navigationPayloadNormalizer(params)).toEqual({ verify: {}, mode: 'a' });
 });
 
 test('a route without parameters has no payload', () => {

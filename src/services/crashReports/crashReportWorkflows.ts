@@ -22,8 +22,9 @@ export function* setUserSaga() {
   yield* call(crashRecorder.setUserId, String(id));
 }
 
-/** Failed answers of the server carry their status; what has none went wrong in the app. */
-const isProgramError = (error: unknown): error is Error => error instanceof Error && !('status' in error);
+/** Failed answers of the server carry their status, and connections get lost; anything else went wrong in the app. */
+const isProgramError = (error: unknown): error is Error =>
+  error instanceof Error && !('status' in error) && !('timeout' in error) && error.name !== 'ConnectionLost';
 
 /** Reports the program errors that slices are told of. */
 export function* notifyErrorSaga({ type, error, ...payload }: Action<string> & { error?: unknown }) {

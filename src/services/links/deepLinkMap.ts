@@ -1,5 +1,6 @@
 import { JOURNEY_TABS } from '#/core/constants';
-import type { RouteParams } from '#/core/navigation/navigationService';
+import type { RouteName } from '#/core/navigation/navigationService';
+import type { StackParams } from '#/navigation/RouteParams';
 import {
   BALANCE,
   BALANCE_MAIN,
@@ -12,7 +13,6 @@ import {
   JOURNEY,
   JOURNEY_STACK,
   NEWS_CENTER_DASHBOARD,
-  PROBLEM_REPORT,
   PROFILE,
   PROFILE_STACK,
   RECEIPTS_BRANDS_LIST,
@@ -29,21 +29,25 @@ import {
 export type DeepLinkTarget = {
   stack?: string;
   screen?: string;
-  params?: RouteParams;
+  params?: object;
   /** For signed-in users only. */
   authorize: boolean;
   /** The screen is looked for in the named tab, whichever is in view. */
   isAnotherTab: boolean;
 };
 
-const inTab = (stack: string, screen: string, params?: RouteParams): DeepLinkTarget => ({
+const inTab = <Stack extends keyof StackParams, Screen extends string & keyof StackParams[Stack]>(
+  stack: Stack,
+  screen: Screen,
+  params?: object & StackParams[Stack][Screen],
+): DeepLinkTarget => ({
   stack,
   screen,
   params,
   authorize: true,
   isAnotherTab: true,
 });
-const route = (screen?: string, authorize = true): DeepLinkTarget => ({ screen, authorize, isAnotherTab: false });
+const route = (screen?: RouteName, authorize = true): DeepLinkTarget => ({ screen, authorize, isAnotherTab: false });
 
 const store = (setActiveTab?: string) => inTab(BALANCE, BALANCE_MAIN, setActiveTab ? { setActiveTab } : undefined);
 const journey = (activeTab: number) => inTab(JOURNEY_STACK, JOURNEY, { activeTab });
@@ -58,6 +62,7 @@ export const DEEP_LINK_MAP: Record<string, DeepLinkTarget> = {
   notifications: inTab(DASHBOARD, NEWS_CENTER_DASHBOARD),
   'recyclable-products': store(StoreTabIndex.PARTNERS),
   'money-vouchers': store(StoreTabIndex.MONEY),
+  coupons: store(StoreTabIndex.COUPONS),
   'donate-money': store(StoreTabIndex.DONATE),
   balance: store(),
   rewards: store(),
@@ -65,7 +70,8 @@ export const DEEP_LINK_MAP: Record<string, DeepLinkTarget> = {
   stations: inTab(SCANNER, STATIONS),
   dashboard: route(DASHBOARD),
   DASHBOARD: inTab(DASHBOARD, DASHBOARD_MAIN),
-  feedback: route(PROBLEM_REPORT),
+  // They lead to the support's chat.
+  feedback: route(SETTINGS),
   shoppingList: route(),
   group: route(),
   'trophy-cases': inTab(PROFILE_STACK, TROPHY_CASES),

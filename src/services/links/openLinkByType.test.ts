@@ -1,9 +1,10 @@
-import * as service from '#/core/navigation/navigationService';
+import { navigationRef } from '#/core/navigation/navigationService';
 import { recordedChat } from '#/platform/chat';
 import { linkOpener, recordedLinks } from '#/platform/linkOpener';
 import { openLinkByType, openLinkByTypeGRPC } from './openLinkByType';
 
-const inAnotherTab = jest.spyOn(service, 'navigateAnotherStackWithParams').mockImplementation(() => undefined);
+jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => undefined);
 const navigation = { navigate: jest.fn() };
 
 beforeEach(() => {
@@ -13,16 +14,17 @@ beforeEach(() => {
 });
 
 test.each([
-  ['SCANNER', [['Scanner', 'ScannerInit']], []],
+  ['SCANNER', [{ name: 'Scanner', params: { screen: 'ScannerInit' } }], []],
   ['scanner', [], [['Scanner']]],
-  ['donate-money', [['Balance', 'BalanceMain']], []],
-  ['EXPLORE_TAB_REWARDS', [['Balance', 'BalanceMain', { setActiveTab: 'explore' }]], []],
+  ['donate-money', [{ name: 'Balance', params: { screen: 'BalanceMain' } }], []],
+  ['EXPLORE_TAB_REWARDS', [{ params: { screen: 'BalanceMain', params: { setActiveTab: 'explore' } } }], []],
   ['shoppingList', [], []],
   ['toString', [], []],
 ])('"%s" in the app', async (link, tabs, own) => {
   await openLinkByType('app_navigation', link, navigation);
   await openLinkByTypeGRPC(1, link, navigation);
-  expect(inAnotherTab.mock.calls).toEqual([...tabs, ...tabs]);
+  const moves = dispatch.mock.calls.map(([action]) => action);
+  expect(moves).toMatchObject([...tabs, ...tabs].map((payload) => ({ payload })));
   expect(navigation.navigate.mock.calls).toEqual([...own, ...own]);
 });
 

@@ -1,7 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, Text } from 'react-native';
+import { AppActions } from '#/core/app/appSlice';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
+import { colors } from '../theme/theme';
 import { HtmlRenderer } from './HtmlRenderer';
+
+const mockDispatch = jest.fn();
+jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch }));
 
 /** The texts on screen, each with what stands in its line. */
 function textsOf(html: string) {
@@ -31,16 +36,21 @@ test.each([
   expect(textsOf(html)).toEqual(texts);
 });
 
-test('links open outside the app, unless they could reach into it', async () => {
-  render(<HtmlRenderer payload='<a href="https://a.test/x">good</a> <a href=" javascript:alert(1)">bad</a>' />);
+test('links lead out of the app or to its screens, and others that could reach into it are plain text', async () => {
+  render(
+    <HtmlRenderer payload='<a href="https://a.test/x">good</a> <a href="gettobrin://coupons">own</a> <a href=" javascript:alert(1)">bad</a>' />,
+  );
   const preventDefault = jest.fn();
   await act(async () => {
     fireEvent.press(screen.getByText('good'), { preventDefault });
+    fireEvent.press(screen.getByText('own'), { preventDefault });
     fireEvent.press(screen.getByText('bad'), { preventDefault });
   });
   expect(recordedLinks).toEqual([['open', 'https://a.test/x']]);
-  expect(preventDefault).toHaveBeenCalledTimes(1); // or a browser's page would follow the link too
-  expect(screen.getAllByRole('link')).toHaveLength(1);
+  expect(mockDispatch.mock.calls).toEqual([[AppActions.deepLinkRedirect('gettobrin://coupons')]]);
+  expect(preventDefault).toHaveBeenCalledTimes(2); // or a browser's page would follow the link too
+  expect(screen.getAllByRole('link')).toHaveLength(2);
+  expect(screen.getByText('bad')).not.toHaveStyle({ color: colors.TEXT_GREEN });
 });
 
 test("pictures keep their proportions, and none comes from the phone's files", async () => {

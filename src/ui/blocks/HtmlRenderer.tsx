@@ -4,8 +4,8 @@ import { Border } from '../layout/Border';
 import { textStyles } from '../text/textStyles';
 import { HtmlPicture } from './html/HtmlPicture';
 import { backgroundOf, blockStyles, textStyleOf } from './html/htmlStyles';
-import { linkProps } from './html/linkProps';
 import { isInline, parseHtml, type HtmlElement, type HtmlNode } from './html/parseHtml';
+import { useLinkProps } from './html/useLinkProps';
 
 /** Draws a text that holds HTML, in the kit's own styles. Nothing of the HTML itself gets into a browser's page. */
 export const HtmlRenderer = ({ payload, style, ...props }: ViewProps & { payload?: string | null }) => (
@@ -34,8 +34,9 @@ function Blocks({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle 
   );
 }
 
-const Line = ({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle }) =>
-  nodes.map((node, index) => {
+function Line({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle }) {
+  const linkProps = useLinkProps();
+  return nodes.map((node, index) => {
     if (typeof node === 'string') return node;
     const style = textStyleOf(node, textStyle);
     return (
@@ -44,16 +45,17 @@ const Line = ({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle })
       </Text>
     );
   });
+}
 
 function Block({ element, textStyle, isFirst }: { element: HtmlElement; textStyle: TextStyle; isFirst: boolean }) {
   const { tag, children } = element;
+  const link = useLinkProps()(element);
   const ownTextStyle = { ...textStyle, ...textStyleOf(element, textStyle) };
   const style = [blockStyles[tag], backgroundOf(element), isFirst && styles.first];
 
   if (tag === 'hr') return <Border style={style} />;
   if (tag === 'img') return <HtmlPicture element={element} style={style} />;
   if (isList(element)) return <List element={element} textStyle={ownTextStyle} style={style} />;
-  const link = linkProps(element);
   const Box = link ? Touchable : View;
   return (
     <Box {...link} style={style}>

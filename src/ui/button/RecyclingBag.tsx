@@ -29,7 +29,7 @@ export function RecyclingBag({ value = 0, inProgress = false, onPress }: Props) 
       style={[styles.button, isFilled && styles.buttonFilled]}
     >
       {inProgress ? (
-        <Loader color={isFilled ? colors.TEXT_WHITE : colors.TEXT_BLACK} />
+        <Loader aria-hidden color={isFilled ? colors.TEXT_WHITE : colors.TEXT_BLACK} />
       ) : (
         <>
           <BagDrawing isFilled={isFilled} />

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { navigate } from '#/core/navigation/navigationService';
+import { navigateByName } from '#/core/navigation/navigationService';
 import { AUTH_STORYBOOK } from '#/core/routes';
 import { Button } from './Button';
 import { BUTTON_VARIANTS } from './buttonSchema';
@@ -10,7 +10,7 @@ export const StoryBookButton = ({ isVisible = true }: { isVisible?: boolean }) =
     isVisible={isVisible}
     variant={BUTTON_VARIANTS.QUATERNARY}
     styleWrapper={styles.button}
-    onPress={() => navigate(AUTH_STORYBOOK)}
+    onPress={() => navigateByName(AUTH_STORYBOOK)}
   >
     StoryBook
   </Button>

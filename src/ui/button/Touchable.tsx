@@ -1,5 +1,5 @@
 import { createContext, use, type ComponentProps, type KeyboardEvent } from 'react';
-import { Platform, TouchableOpacity } from 'react-native';
+import { Platform, TouchableOpacity, type ViewStyle } from 'react-native';
 import { GestureTouchable } from './GestureTouchable';
 
 export type TouchableProps = ComponentProps<typeof TouchableOpacity>;
@@ -14,8 +14,27 @@ export const LINK_KEYS = {
   },
 };
 
+const isBrowser = Platform.OS === 'web';
+
+/**
+ * A browser has no `hitSlop`. By this mark, `public/index.html` draws a margin around a small control: over its
+ * neighbours where a `hitSlop` promises room, else under them.
+ */
+const margin = (hasRoom: boolean) => isBrowser && { dataSet: { touchable: hasRoom ? 'over' : 'under' } };
+
+/** Else the margin could not get under the neighbours. */
+const AMONG_NEIGHBOURS = isBrowser && ({ zIndex: 'auto' } as unknown as ViewStyle);
+
 /** Whatever the user can press. On Android a sheet's drag would keep presses from the ordinary touchable. */
 export function Touchable(props: TouchableProps) {
   const Control = use(InSheet) && Platform.OS === 'android' ? GestureTouchable : TouchableOpacity;
-  return <Control accessibilityRole="button" {...(props.accessibilityRole === 'link' && LINK_KEYS)} {...props} />;
+  return (
+    <Control
+      accessibilityRole="button"
+      {...(props.accessibilityRole === 'link' && LINK_KEYS)}
+      {...margin(Boolean(props.hitSlop))}
+      {...props}
+      style={[AMONG_NEIGHBOURS, props.style]}
+    />
+  );
 }

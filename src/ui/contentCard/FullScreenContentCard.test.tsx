@@ -41,13 +41,30 @@ function show(...cards: ContentCard[]) {
   );
 }
 
-const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+/** A press comes after the user has had time to see the page, unless it is the second half of a double tap. */
+async function press(name: string, pause = 2000) {
+  jest.setSystemTime(Date.now() + pause);
+  await act(async () => fireEvent.press(screen.getByRole('button', { name })));
+}
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 test('it goes from page to page, and closes when there is no further one', async () => {
   show(page(9), page(10));
   await press('Leave 9');
   await press('Leave 10');
   expect(steps).toEqual(['page 9', 'page 10', 'closed']);
+});
+
+test('a double tap turns one page, whatever the next has in its place', async () => {
+  show(page(1), page(2, { CLOSE_BUTTON_TEXT: 'Not now' }), page(3));
+  await press('Leave 1');
+  await press('Not now', 200);
+  await press('Leave 2', 100);
+  expect(steps).toEqual(['page 1', 'page 2']);
+  await press('Leave 2');
+  expect(steps).toEqual(['page 1', 'page 2', 'page 3']);
 });
 
 test('it closes too when the campaign names more pages than there are', async () => {

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppActions } from '#/core/app/appSlice';
-import { ASPECT_RATIO_16_9 } from '#/core/limits';
+import { ASPECT_RATIO_16_9, DOUBLE_TAP } from '#/core/limits';
 import messages, { useText } from '#/i18n/messages';
 import { backButton } from '#/platform/backButton';
 import type { ContentCard } from '#/platform/marketing/types';
@@ -31,6 +31,7 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
   const text = useText();
   const dispatch = useDispatch();
   const [position, setPosition] = useState(0);
+  const turnedAt = useRef(-Infinity);
   const card = sortCampaignCards[position];
   const picture = useCardPicture(card);
 
@@ -48,10 +49,20 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
   // A card without any button could never be left.
   const closeText = extras.CLOSE_BUTTON_TEXT || (mainText ? '' : text(messages.app.commons.navigation.close));
 
+  function turnPage() {
+    turnedAt.current = Date.now();
+    setPosition(position + 1);
+  }
+
+  /** The second half of a double tap was meant for the page before. */
+  const answer = (press: () => void) => {
+    if (Date.now() - turnedAt.current > DOUBLE_TAP) press();
+  };
+
   function pressMainButton() {
     const { POSITIVE_BUTTON_TYPE: type, CURRENT_PAGE: page, TOTAL_PAGES: pages } = extras;
     const hasNext = parseInt(page ?? '', 10) < parseInt(pages ?? '', 10) && position + 1 < sortCampaignCards.length;
-    if (type === 'next' && hasNext) return setPosition(position + 1);
+    if (type === 'next' && hasNext) return turnPage();
     if (type === 'navigation') {
       const { POSITIVE_BUTTON_ACTION: route = '', POSITIVE_BUTTON_NAVIGATION_ID: value } = extras;
       dispatch(AppActions.handleNavigation({ action: 'navigation', route, value }));
@@ -64,7 +75,10 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
       <View style={[StyleSheet.absoluteFill, styles.window]}>
         <SheetDialog>
           {picture && (
-            <ScrollView style={[styles.page, { height: windowHeight - (mainText && closeText ? 180 : 120) }]}>
+            <ScrollView
+              style={[styles.page, { height: windowHeight - (mainText && closeText ? 180 : 120) }]}
+              contentContainerStyle={styles.picture}
+            >
               {picture.isDrawing ? (
                 <RemoteSvg uri={picture.uri} width={windowWidth} height={picture.height} />
               ) : (
@@ -79,7 +93,7 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
           )}
           <View style={styles.buttons}>
             {mainText ? (
-              <Button styleWrapper={styles.button} onPress={pressMainButton}>
+              <Button styleWrapper={styles.button} onPress={() => answer(pressMainButton)}>
                 {mainText}
               </Button>
             ) : null}
@@ -87,7 +101,7 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
               <Button
                 variant={BUTTON_VARIANTS.SECONDARY}
                 styleWrapper={[styles.button, styles.closeButton]}
-                onPress={() => onCloseButtonPress()}
+                onPress={() => answer(onCloseButtonPress)}
               >
                 {closeText}
               </Button>
@@ -102,6 +116,7 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
 const styles = StyleSheet.create({
   window: { backgroundColor: colors.BACKGROUND_WHITE },
   page: { flexGrow: 0, width: windowWidth, marginTop: 30 },
+  picture: { flexGrow: 1, justifyContent: 'center' },
   buttons: { position: 'absolute', right: 16, bottom: 16, left: 16 },
   button: { marginBottom: 16 },
   closeButton: { borderColor: colors.TEXT_GREEN },

@@ -1,4 +1,4 @@
-import { useContext, useLayoutEffect, type ComponentType } from 'react';
+import { useContext, useEffectEvent, useLayoutEffect, type ComponentType } from 'react';
 import { useField, useForm } from 'react-final-form';
 import type { FieldInput, FieldMeta } from './fieldBinding';
 import { isSameValue } from './isSameValue';
@@ -6,26 +6,33 @@ import { ShownFields } from './ShownFields';
 
 type Binding = { input?: FieldInput; meta?: FieldMeta };
 
-type Props<ControlProps> = Omit<ControlProps, keyof Binding | 'name' | 'component' | 'parse'> & {
+type Props<ControlProps> = Omit<ControlProps, keyof Binding | 'name' | 'component' | 'parse' | 'tidy'> & {
   name: string;
   /** Gets the field's `input` and `meta`, and all further properties. */
   component: ComponentType<ControlProps>;
   /** Turns what the control reports into the value that the form keeps. */
   parse?: (reported: never) => unknown;
+  /** Has the last word on the value before it is sent. */
+  tidy?: (value: never) => unknown;
 };
 
 /** Its presence makes the form check its rules again when a field comes or goes. */
 const passes = () => undefined;
 
-export function Field<ControlProps extends Binding>({ name, component, parse, ...props }: Props<ControlProps>) {
+export function Field<ControlProps extends Binding>({ name, component, parse, tidy, ...props }: Props<ControlProps>) {
   const Control = component as ComponentType<object>;
   const form = useForm();
   const shownFields = useContext(ShownFields);
 
+  const beforeSubmit = useEffectEvent(() => {
+    if (tidy) form.change(name, tidy(form.getFieldState(name)?.value as never));
+  });
+
   // Before the control's own effects: it may report a value at once, as the phone input does.
   useLayoutEffect(() => {
     shownFields.add(name);
-    const unregister = form.registerField(name, passes, {}, { getValidator: () => passes });
+    const config = { getValidator: () => passes, beforeSubmit: () => beforeSubmit() };
+    const unregister = form.registerField(name, passes, {}, config);
     return () => {
       shownFields.delete(name);
       unregister();

@@ -37,6 +37,7 @@ export function InputSelect(props: FramedProps<SelectProps>) {
         <SelectOpener
           {...props}
           chosen={value ? String(chosen?.[labelField] || chosen?.label || '') : undefined}
+          picture={value ? chosen?.icon : undefined}
           onPress={open}
         />
       )}

@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View, type ListRenderItemInfo, type StyleProp, type ViewStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
@@ -12,7 +12,7 @@ import { entryStyle } from './entryStyle';
 
 const SEARCH_DELAY = 500;
 
-export type SelectOption = { label?: string; value?: unknown; [field: string]: unknown };
+export type SelectOption = { label?: string; value?: unknown; icon?: ReactElement; [field: string]: unknown };
 
 type RowActions = { onPress: () => void; showModal: () => void; closeModal: () => void };
 
@@ -102,7 +102,10 @@ export function SelectSheet({
     const content = renderListItemContent ? (
       renderListItemContent(option, index, { onPress, showModal: open, closeModal: close })
     ) : (
-      <PS>{String(option.label || option[labelField] || '')}</PS>
+      <View style={styles.option}>
+        {option.icon}
+        <PS style={styles.optionText}>{String(option.label || option[labelField] || '')}</PS>
+      </View>
     );
     return itemsNotClickable ? (
       <View style={styles.row}>{content}</View>
@@ -150,5 +153,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.BORDER_GREY,
   },
+  option: { flexDirection: 'row', alignItems: 'center' },
+  optionText: { flexShrink: 1 },
   noResults: { marginTop: 8, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
-import Joi from 'joi';
 import messages, { intlDefualt, TRANSLATION_NOT_TEXT_FOUND, type FormatText } from '#/i18n/messages';
 import { createValidator, type Rule } from './createValidator';
 import { isPhoneNumber } from './isPhoneNumber';
+import { ifGiven, isGiven, isText } from './rules';
 
 const { error } = messages.app.form;
 const formatMessage: FormatText = (descriptor, ...[values]) =>
@@ -9,21 +9,21 @@ const formatMessage: FormatText = (descriptor, ...[values]) =>
 const form = { intl: { formatMessage } };
 
 const password: Rule[] = [
-  { schema: Joi.required(), message: error.passwordRequired },
-  { schema: Joi.string().min(6), message: error.minCharsRequired, messageValues: { min: 6 } },
-  { schema: Joi.string().pattern(/[a-z].*[^a-z]|[^a-z].*[a-z]/i), message: error.passwordValidChars },
+  { validator: isGiven, message: error.passwordRequired },
+  { validator: ifGiven(({ length }) => length >= 6), message: error.minCharsRequired, messageValues: { min: 6 } },
+  { validator: ifGiven((text) => /[a-z].*[^a-z]|[^a-z].*[a-z]/i.test(text)), message: error.passwordValidChars },
 ];
 
 const register = createValidator({
   password,
-  repeat: [{ schema: Joi.valid(Joi.ref('password')), message: error.repeatPasswordMatch }],
+  repeat: [{ validator: ({ value, values }) => value === values.password, message: error.repeatPasswordMatch }],
   free: [],
 });
 
 test.each([
   [{}, { password: 'Password is required.' }],
   [
-    { password: 'abc' },
+    { password: 'abc', repeat: 'abc' },
     {
       password:
         'Should not be less than 6 characters. The password must contain at least 6 characters and 1 digit/symbol.',
@@ -39,7 +39,7 @@ test('an amount may be typed text; only one over the balance is marked without a
   const donation = createValidator<{ balance: number }>((_values, { balance }) => ({
     amount: [
       {
-        schema: Joi.number().min(10).required(),
+        validator: ({ value }) => Number(value) >= 10,
         message: error.amount.cash.amountTooLow,
         messageValues: { value: 10 },
       },
@@ -59,7 +59,7 @@ test('an amount may be typed text; only one over the balance is marked without a
 
 test('rules may depend on the values', () => {
   const validate = createValidator(({ type }) => ({
-    [type === 'PAYPAL_ID' ? 'paypalid' : 'email']: [{ schema: Joi.string().required(), message: error.emailRequired }],
+    [type === 'PAYPAL_ID' ? 'paypalid' : 'email']: [{ validator: isText(), message: error.emailRequired }],
   }));
   expect(Object.keys(validate({ type: 'PAYPAL_ID' }, form))).toEqual(['paypalid']);
   expect(Object.keys(validate({ type: 'EMAIL' }, form))).toEqual(['email']);

@@ -1,16 +1,14 @@
-import Joi, { type Schema } from 'joi';
 import type { FormValues } from '#/core/form/formSlice';
 import type { FormatText, TextDescriptor, TextValues } from '#/i18n/messages';
 
-type Check = { values: FormValues; field: string; value: unknown };
+export type Check = { values: FormValues; field: string; value: unknown };
 
 export type Rule = {
   /** Without one the rule reads `TRANSLATION_NOT_TEXT_FOUND`, which a form can tell from a real text. */
   message?: TextDescriptor | '';
   messageValues?: TextValues;
-} & (
-  { /** Sees the other fields too: `Joi.ref('password')`. */ schema: Schema } | { validator: (check: Check) => boolean }
-);
+  validator: (check: Check) => boolean;
+};
 
 export type Rules = { readonly [field: string]: readonly Rule[] | undefined };
 
@@ -24,15 +22,10 @@ type Intl = { formatMessage: FormatText };
 /** Answers the error text of each field that fails. */
 export type Validate<Props = unknown> = (values: FormValues, props: Props & { intl: Intl }) => FormErrors;
 
-const passes = (rule: Rule, check: Check): boolean =>
-  'schema' in rule
-    ? !Joi.object({ [check.field]: rule.schema }).validate(check.values, { allowUnknown: true }).error
-    : rule.validator(check);
-
 /** The messages of all rules that fail, in their order. */
 export function getFieldErrorMsg(values: FormValues, field: string, rules: readonly Rule[], intl: Intl): string {
   return rules
-    .filter((rule) => !passes(rule, { values, field, value: values[field] }))
+    .filter(({ validator }) => !validator({ values, field, value: values[field] }))
     .map(({ message, messageValues }) => intl.formatMessage(message, messageValues))
     .reduce((text, message) => (text ? `${text} ${message}` : message), '');
 }

@@ -4,6 +4,7 @@ import messages from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { FN, H4 } from '../text/Text';
 import { colors } from '../theme/theme';
+import { HEADER_HEIGHT } from './headerHeight';
 import { HEADER_INFO_TYPES, HeaderInfo } from './HeaderInfo';
 import { useHeaderText, type HeaderText } from './useHeaderText';
 import { VyHeaderBackButton } from './VyHeaderBackButton';
@@ -48,7 +49,7 @@ export function ScreenHeader({
         <FN color={colors.TEXT_GREY_LIGHT} numberOfLines={1}>
           {write(subtitle)}
         </FN>
-        <H4 accessibilityRole="header" numberOfLines={2} style={styles.title}>
+        <H4 accessibilityRole="header" aria-level={1} numberOfLines={2} style={styles.title}>
           {write(title)}
         </H4>
       </View>
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
   },
   withoutTrack: { borderBottomColor: colors.BACKGROUND_WHITE },
   /** Both are as wide, which keeps the texts in the middle, unless a word needs more. */
-  side: { minWidth: 70, minHeight: 56, alignItems: 'flex-start', justifyContent: 'center' },
+  side: { minWidth: 70, minHeight: HEADER_HEIGHT, alignItems: 'flex-start', justifyContent: 'center' },
   right: { width: 'auto', minWidth: 70, height: 'auto', paddingHorizontal: 8 },
   title: { textAlign: 'center' },
   texts: { flexShrink: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 4 },

@@ -18,7 +18,13 @@ export function VyHeaderTitle({ title, color, centered, isBetaVisible, style }: 
   const fillsPlace = centered && Platform.OS !== 'ios';
   return (
     <View style={[styles.row, style]}>
-      <H4 accessibilityRole="header" color={color} numberOfLines={1} style={[styles.title, fillsPlace && styles.wide]}>
+      <H4
+        accessibilityRole="header"
+        aria-level={1}
+        color={color}
+        numberOfLines={1}
+        style={[styles.title, fillsPlace && styles.wide]}
+      >
         {write(title)}
       </H4>
       {isBetaVisible && <BetaTag betaWrapperStyle={styles.beta} />}

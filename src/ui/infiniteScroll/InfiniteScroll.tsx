@@ -1,18 +1,20 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import type { ComponentType, ComponentProps, Ref } from 'react';
+import { FlashList } from '@shopify/flash-list';
+import type { ComponentType, ComponentProps } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useOnMount } from '#/core/components/useOnMount';
 import type { DateInput } from '#/core/dates/dayjs';
 import { formatDateYYYYMMDD } from '#/core/dates/formatDate';
 import type { ISItem } from '#/core/infiniteScroll/infiniteScrollSlice';
+import type { Phase } from '#/core/store/phases';
 import messages, { useText } from '#/i18n/messages';
 import { RefreshControl } from '#/platform/refreshControl';
+import { EmptyState } from '../layout/EmptyState';
 import { ScrollContainer } from '../layout/ScrollContainer';
 import { DefaultDateSeparator } from '../listItems/DefaultDateSeparator';
+import { ListPlaceholder } from '../ListPlaceholder';
 import { Loader } from '../Loader';
-import { H3, PS } from '../text/Text';
+import { H3 } from '../text/Text';
 import { colors, sizes } from '../theme/theme';
-import { NoContentInfiniteScroll } from './NoContentInfiniteScroll';
 
 const SECTIONS = {
   Completed: messages.app.history.tabs.completed.title,
@@ -25,7 +27,6 @@ export type SectionTitle = { id: number; title: keyof typeof SECTIONS };
 export type ListItemProps<Item> = { item: Item; index: number; shouldBorderRender: boolean };
 
 type Props<Item, Params> = {
-  ref?: Ref<FlashListRef<Item | SectionTitle>>;
   data?: readonly (Item | SectionTitle)[];
   dateField?: string;
   noDateSeparator?: boolean;
@@ -38,7 +39,8 @@ type Props<Item, Params> = {
   paramsInitialLoadFunc?: Params;
   paramsLoadMoreFunc?: Params;
   paramsRefreshFunc?: Params;
-  processingInProgress?: boolean;
+  /** Of the first load. */
+  phase: Phase;
   processingLoadingMore?: boolean;
   processingRefreshing?: boolean;
   noMoreItems?: boolean;
@@ -47,8 +49,6 @@ type Props<Item, Params> = {
   noContentText?: string;
   ListHeaderComponent?: ComponentProps<typeof FlashList>['ListHeaderComponent'];
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Of the panel that stands in for an empty list. */
-  styleScrollView?: StyleProp<ViewStyle>;
 };
 
 /** A page that arrives is drawn this far ahead in one frame. Phones do so anyway; a browser would go twice as far. */
@@ -58,49 +58,40 @@ const byId = ({ id }: ISItem) => String(id);
 
 /** A list that the server delivers page by page, with its entries under their days. */
 export function InfiniteScroll<Item extends ISItem, Params>({
-  ref,
   data = [],
   dateField = 'date',
   noDateSeparator = false,
   ComponentListItem,
   ComponentDateSeparator = DefaultDateSeparator,
   keyExtractor = byId,
-  processingInProgress = false,
+  phase,
   processingLoadingMore = false,
   processingRefreshing = false,
   noMoreItems = false,
   ...props
 }: Props<Item, Params>) {
   const text = useText();
-  useOnMount(() => data.length || props.initialLoadFunc(props.paramsInitialLoadFunc));
+  const load = () => props.initialLoadFunc(props.paramsInitialLoadFunc);
+  useOnMount(() => data.length || load());
 
   const refreshControl = (
     <RefreshControl
       color={colors.TEXT_GREEN}
       refreshing={processingRefreshing}
-      onRefresh={() => props.refreshFunc?.(props.paramsRefreshFunc)}
+      onRefresh={() => (phase === 'ready' ? props.refreshFunc?.(props.paramsRefreshFunc) : load())}
     />
   );
 
   if (!data.length) {
     return (
-      <>
-        {processingInProgress && (
-          <ScrollContainer contentContainerStyle={styles.loading}>
-            <Loader aria-label={props.loaderText} color={colors.TEXT_GREEN} />
-            <PS color={colors.TEXT_GREY_LIGHT}>{props.loaderText}</PS>
-          </ScrollContainer>
-        )}
-        {noMoreItems && (
-          <NoContentInfiniteScroll
+      <ScrollContainer tabIndex={0} refreshControl={refreshControl}>
+        <ListPlaceholder phase={phase} onRetry={load}>
+          <EmptyState
             title={props.noContentTitle || text(messages.app.history.noContent.title)}
             text={props.noContentText}
-            styleScrollView={props.styleScrollView}
-            refreshControl={refreshControl}
           />
-        )}
-        {!processingInProgress && !noMoreItems && <ScrollContainer refreshControl={refreshControl} />}
-      </>
+        </ListPlaceholder>
+      </ScrollContainer>
     );
   }
 
@@ -129,7 +120,6 @@ export function InfiniteScroll<Item extends ISItem, Params>({
 
   return (
     <FlashList<Item | SectionTitle>
-      ref={ref}
       tabIndex={0}
       data={data}
       keyExtractor={keyExtractor}
@@ -152,7 +142,6 @@ export function InfiniteScroll<Item extends ISItem, Params>({
 }
 
 const styles = StyleSheet.create({
-  loading: { alignItems: 'center', gap: sizes.SPACING_XS, padding: sizes.SPACING_L },
   section: { paddingHorizontal: sizes.SPACING_BASE, paddingTop: sizes.SPACING_M },
   footer: { padding: sizes.SPACING_BASE },
 });

@@ -3,6 +3,17 @@ import { Profiler, useState } from 'react';
 import { OverApp, SheetHost } from '../sheet/SheetHost';
 import { TextBox } from './TextBox';
 
+test.each([
+  [{ keyboardType: 'number-pad' }, '0123456789.50'],
+  [{ inputMode: 'numeric' }, '0123456789.50'],
+  [{}, '٠١٢٣٤٥٦٧٨٩٫۵۰'],
+] as const)('with %j its owner hears %s', (props, heard) => {
+  const onChangeText = jest.fn();
+  render(<TextBox {...props} testID="box" value="" onChangeText={onChangeText} />);
+  fireEvent.changeText(screen.getByTestId('box'), '٠١٢٣٤٥٦٧٨٩٫۵۰');
+  expect(onChangeText).toHaveBeenCalledWith(heard);
+});
+
 test("in a sheet it is never handed the old text after a key, and its owner's word is the last", () => {
   const drawn: string[] = [];
   let isTyping = false;

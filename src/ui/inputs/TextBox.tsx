@@ -1,10 +1,16 @@
 import { useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
+import { toLatinDigits } from '#/core/text/toLatinDigits';
+import { focus } from '#/platform/focus';
 import { useMoveOn } from '../form/TextBoxes';
+
+/** The keyboards for numbers. */
+const NUMERIC = ['number-pad', 'decimal-pad', 'phone-pad', 'numeric', 'decimal', 'tel'];
 
 /**
  * The bare text box. In a sheet its owner's answer comes one commit after the key, and a phone that is handed the old
- * text in between moves the cursor: so for that commit it shows what was typed.
+ * text in between moves the cursor: so for that commit it shows what was typed. With a keyboard for numbers its owner
+ * hears of 0 to 9, whatever digits are on the keys.
  */
 export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps & { ref?: Ref<TextInput> }) {
   const box = useRef<TextInput>(null);
@@ -12,9 +18,16 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
   const moveOn = useMoveOn(box, props.editable !== false);
   const movesOn = moveOn && !props.multiline && !props.onSubmitEditing;
 
+  const isNumeric = [props.keyboardType, props.inputMode].some((kind) => kind && NUMERIC.includes(kind));
+
   const [typed, setTyped] = useState<string>();
-  // eslint-disable-next-line react-hooks/set-state-in-effect -- it joins the commit that brings the answer
-  useLayoutEffect(() => setTyped(undefined), [typed]);
+  const putCursorBack = useRef(() => {});
+  useLayoutEffect(() => {
+    if (typed === undefined)
+      putCursorBack.current(); // a browser leaves it behind a changed text
+    // eslint-disable-next-line react-hooks/set-state-in-effect -- it joins the commit that brings the answer
+    else setTyped(undefined);
+  }, [typed]);
 
   return (
     <TextInput
@@ -24,7 +37,8 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
       value={value === undefined ? undefined : (typed ?? value)}
       onChangeText={(text) => {
         setTyped(text);
-        onChangeText?.(text);
+        putCursorBack.current = focus.holdCursor(box.current);
+        onChangeText?.(isNumeric ? toLatinDigits(text) : text);
       }}
     />
   );

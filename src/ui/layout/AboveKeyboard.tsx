@@ -1,15 +1,16 @@
 import { useRef, useState, type PropsWithChildren } from 'react';
 import { View } from 'react-native';
-import { windowHeight } from '../theme/scaling';
+import { measureInWindow, useWindowSize } from '#/platform/windowSize';
 import { useKeyboardHeight } from './useKeyboardHeight';
 
 /** Last in a screen, it keeps its children and all before them above the keyboard. */
 export function AboveKeyboard({ children }: PropsWithChildren) {
   const keyboardHeight = useKeyboardHeight();
+  const window = useWindowSize();
   const end = useRef<View>(null);
   /** What lies between the screen and the window's edge, such as the tab bar. */
   const [below, setBelow] = useState(0);
-  const measure = () => end.current?.measureInWindow((_x, y, _width, height) => setBelow(windowHeight - y - height));
+  const measure = () => measureInWindow(end.current, (_x, y, _width, height) => setBelow(window.height - y - height));
 
   return (
     <View ref={end} onLayout={measure} style={{ paddingBottom: Math.max(0, keyboardHeight - Math.max(0, below)) }}>

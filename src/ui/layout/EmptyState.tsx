@@ -10,7 +10,7 @@ type Props = PropsWithChildren<{ picture?: ReactNode; title?: string; text?: str
 export const EmptyState = ({ picture = <EmptyList />, title, text, style, children }: Props) => (
   <View style={[styles.box, style]}>
     {picture}
-    <H2 style={styles.title}>{title}</H2>
+    {title ? <H2 style={styles.title}>{title}</H2> : null}
     {text ? <P style={styles.text}>{text}</P> : null}
     {children}
   </View>

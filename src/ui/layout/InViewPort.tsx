@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, type PropsWithChildren } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
+import { measureInWindow, useWindowSize } from '#/platform/windowSize';
 
 const PAUSE = 100;
 
@@ -9,7 +10,7 @@ type Props = PropsWithChildren<{ onChange: (isVisible: boolean) => void }>;
 export function InViewPort({ onChange, children }: Props) {
   const view = useRef<View>(null);
   const wasVisible = useRef<boolean>(null);
-  const window = useWindowDimensions();
+  const window = useWindowSize();
 
   const judge = useEffectEvent((x: number, y: number, width: number, height: number) => {
     const [right, bottom] = [x + width, y + height];
@@ -19,7 +20,7 @@ export function InViewPort({ onChange, children }: Props) {
   });
 
   useEffect(() => {
-    const timer = setInterval(() => view.current?.measureInWindow((...box) => judge(...box)), PAUSE);
+    const timer = setInterval(() => measureInWindow(view.current, (...box) => judge(...box)), PAUSE);
     return () => clearInterval(timer);
   }, []);
 

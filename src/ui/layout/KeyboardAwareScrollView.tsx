@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
-import { Dimensions, ScrollView, TextInput, type ScrollViewProps } from 'react-native';
+import { ScrollView, TextInput, type ScrollViewProps } from 'react-native';
+import { measureInWindow, useWindowSize } from '#/platform/windowSize';
 import { KeyboardHeight } from './KeyboardHeight';
 import { useKeyboardHeight } from './useKeyboardHeight';
 
@@ -22,13 +23,14 @@ export function KeyboardAwareScrollView({
   useImperativeHandle(ref, () => scrollView.current!);
   const offset = useRef(0);
   const keyboardHeight = useKeyboardHeight();
+  const window = useWindowSize();
 
   function reveal() {
     if (!keyboardHeight) return;
     // Browsers lack this call: they bring a focused field into view by themselves.
     const field = TextInput.State.currentlyFocusedInput?.();
-    field?.measureInWindow((_x, y, _width, height) => {
-      const covered = y + height + extraScrollHeight - (Dimensions.get('window').height - keyboardHeight);
+    measureInWindow(field, (_x, y, _width, height) => {
+      const covered = y + height + extraScrollHeight - (window.height - keyboardHeight);
       if (covered > 0) scrollView.current?.scrollTo({ y: offset.current + covered });
     });
   }

@@ -7,7 +7,7 @@ import Animated, {
   useSharedValue,
   type SharedValue,
 } from 'react-native-reanimated';
-import { back, navigate } from '#/core/navigation/navigationService';
+import { back, navigateByName } from '#/core/navigation/navigationService';
 import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
 import { VyHeaderTitle } from '../header/VyHeaderTitle';
 import { Image, type ImageProps } from '../picture/Image';
@@ -96,7 +96,7 @@ export const RoundBackButton = ({ navSource }: Pick<Props, 'navSource'>) => (
     color={colors.TEXT_BLACK}
     iconStyle={styles.arrow}
     styleWrapper={styles.disc}
-    onPress={() => (navSource ? navigate(navSource) : back())}
+    onPress={() => (navSource ? navigateByName(navSource) : back())}
   />
 );
 

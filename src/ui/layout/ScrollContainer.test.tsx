@@ -1,13 +1,13 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Dimensions, TextInput, type ScrollView } from 'react-native';
+import { TextInput, type ScrollView } from 'react-native';
 import { simulateKeyboard } from '#/platform/keyboard/index.web';
+import { windowSize } from '#/platform/windowSize';
 import { ScrollContainer } from './ScrollContainer';
 
 test('a field that the keyboard would cover moves above it', () => {
-  const { height } = Dimensions.get('window');
   const measureInWindow = (tell: (x: number, y: number, width: number, height: number) => void) =>
-    tell(0, height - 200, 300, 40);
+    tell(0, windowSize.height - 200, 300, 40);
   jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue({ measureInWindow } as never);
   const ref = createRef<ScrollView>();
   render(<ScrollContainer ref={ref} keyboardAware extraScrollHeight={50} />);

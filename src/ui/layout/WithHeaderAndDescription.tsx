@@ -2,9 +2,12 @@ import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { H2, P } from '../text/Text';
-import { moderateScale, scale, verticalScale } from '../theme/scaling';
+import { isSmallScreenHeightBase, moderateScale, scale, verticalScale } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { ScrollContainer } from './ScrollContainer';
+
+/** Small enough on a low screen for the first button to be in view. */
+const PICTURE = scale(isSmallScreenHeightBase ? 120 : 200);
 
 type Props = {
   image?: PictureSource;
@@ -65,7 +68,6 @@ export function WithHeaderAndDescription({
           <P style={[styles.description, styleDescription, isLeft && styles.textLeft]}>{description}</P>
         ) : null}
         {ComponentAfter && <ComponentAfter />}
-        {filled && <View style={styles.spacer} />}
         <View style={styles.content}>
           {filled && <View style={styles.spacer} />}
           {children}
@@ -94,10 +96,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: moderateScale(16),
   },
-  image: { width: scale(200), height: scale(200), marginVertical: 40 },
+  image: { width: PICTURE, height: PICTURE, marginVertical: isSmallScreenHeightBase ? 16 : 40 },
   header: { marginBottom: 8, textAlign: 'center' },
   description: { marginBottom: 16, textAlign: 'center' },
   textLeft: { textAlign: 'left' },
   spacer: { flex: 1 },
-  content: { flex: 1, width: '100%' },
+  content: { flexGrow: 1, width: '100%' },
 });

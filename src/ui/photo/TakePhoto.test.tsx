@@ -7,7 +7,7 @@ import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { DeviceActions } from '#/core/device/deviceSlice';
-import { goBack, navigate, navigationRef } from '#/core/navigation/navigationService';
+import { goBack, navigateByName, navigationRef } from '#/core/navigation/navigationService';
 import { simulateAppState } from '#/platform/appState/index.web';
 import type { CameraProps, Photo } from '#/platform/camera';
 import { imageTools } from '#/platform/imageTools';
@@ -54,7 +54,7 @@ async function start(permission: 'granted' | 'blocked' = 'granted') {
       </NavigationContainer>
     </Provider>,
   );
-  await settle(() => navigate('Camera'));
+  await settle(() => navigateByName('Camera'));
   return () => store.getState().device.torchIsOn;
 }
 
@@ -133,7 +133,7 @@ test('the camera is free in the background and under another screen', async () =
   expect(isOpen()).toBe(false);
   act(() => simulateAppState('active'));
   expect(isOpen()).toBe(true);
-  await settle(() => navigate('Help'));
+  await settle(() => navigateByName('Help'));
   expect(isOpen()).toBe(false);
   await settle(goBack);
   expect(isOpen()).toBe(true);

@@ -13,6 +13,7 @@ import { TorchButton } from '../button/TorchButton';
 import { windowHeight } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { CameraFrame } from './CameraFrame';
+import { useCameraTexts } from './useCameraTexts';
 import { useCapture, type CaptureProps } from './useCapture';
 
 export type ViewfinderProps = CaptureProps & {
@@ -41,6 +42,7 @@ export function Viewfinder({
   cameraRef,
 }: ViewfinderProps) {
   const text = useText();
+  const cameraTexts = useCameraTexts();
   const dispatch = useDispatch();
   const isTorchOn = useSelect(isTorchIsOn);
   const isAppActive = useSyncExternalStore(appState.subscribe, () => appState.current) === 'active';
@@ -53,7 +55,7 @@ export function Viewfinder({
 
   return (
     <View style={styles.container} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-      {isAppActive && <Camera ref={attachCamera} isTorchOn={isTorchOn} style={styles.camera} />}
+      {isAppActive && <Camera ref={attachCamera} texts={cameraTexts} isTorchOn={isTorchOn} style={styles.camera} />}
       {withCameraFrame && (
         <CameraFrame text={cameraFrameText} isRoundedCorner={isRoundedCorner} wrapperViewHeight={height} />
       )}

@@ -1,6 +1,8 @@
 import * as packagePhoto from './packagePhoto';
 import * as stationPhoto from './stationPhoto';
 
+jest.mock('#/platform/windowSize', () => ({ windowSize: { width: 414, height: 896 } }));
+
 const cropOf = (
   { getOffset, getCropSize }: typeof packagePhoto | typeof stationPhoto,
   width: number,

@@ -37,9 +37,11 @@ test('an upload that fails is told once, by any number of pictures', () => {
   expect(alertsOf(both(), both('A'), both(), both('A'))).toEqual([0, 1, 0, 1]);
 });
 
-test('nothing is told of a failure from before, or by a picture without a progress colour', () => {
+test('nothing is told of a failure from before or of one offline, or by a picture without a progress colour', () => {
   expect(alertsOf(picture('A'), picture('A'))).toEqual([0, 0]);
   expect(alertsOf(picture('', false), picture('A', false))).toEqual([0, 0]);
+  const offline = <VyProfileImage imageError="A" progressColor="black" isOnline={false} />;
+  expect(alertsOf(picture(), offline, picture('A'))).toEqual([0, 0, 0]);
 });
 
 test("another person's picture follows neither the upload of the user's own nor its failure", () => {

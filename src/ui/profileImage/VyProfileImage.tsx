@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { selectIsOnline } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { PICTURE_CHOICE_CANCELLED } from '#/core/user/User';
 import {
@@ -18,12 +19,21 @@ type Props = Omit<ComponentProps<typeof RoundPicture>, 'source'> & {
   imageError?: string;
   /** How many have failed so far. */
   failures?: number;
+  /** The app itself tells that it is offline. */
+  isOnline?: boolean;
 };
 
 /** A user's picture in a circle. With a `progressColor` it also tells of an upload that failed. */
-export function VyProfileImage({ image, imageProfile, imageError = '', failures = 0, ...props }: Props) {
+export function VyProfileImage({
+  image,
+  imageProfile,
+  imageError = '',
+  failures = 0,
+  isOnline = true,
+  ...props
+}: Props) {
   const hasFailed = imageError && imageError !== PICTURE_CHOICE_CANCELLED;
-  useUploadAlert(hasFailed ? `${failures}: ${imageError}` : '', Boolean(props.progressColor));
+  useUploadAlert(hasFailed ? `${failures}: ${imageError}` : '', Boolean(props.progressColor) && isOnline);
   return <RoundPicture {...props} source={image || imageProfile} />;
 }
 
@@ -33,6 +43,7 @@ export default function UserProfileImage({ image, ...props }: Props) {
   const inProgress = useSelect(isImageUpdateInProgress);
   const imageError = useSelect(selectImageUploadError);
   const failures = useSelect(selectImageFailures);
+  const isOnline = useSelect(selectIsOnline);
   return image ? (
     <RoundPicture {...props} source={image} inProgress={false} />
   ) : (
@@ -42,6 +53,7 @@ export default function UserProfileImage({ image, ...props }: Props) {
       inProgress={inProgress}
       imageError={String(imageError)}
       failures={failures}
+      isOnline={isOnline}
     />
   );
 }

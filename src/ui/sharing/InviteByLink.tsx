@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useWindowSize } from '#/platform/windowSize';
 import { Button } from '../button/Button';
 import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
 import { ScrollContainer } from '../layout/ScrollContainer';
+import { ListPlaceholder } from '../ListPlaceholder';
 import { Loader } from '../Loader';
 import { Icon } from '../picture/Icon';
 import { FN, H2, P } from '../text/Text';
@@ -30,16 +32,19 @@ type Props = {
   link?: string;
   /** A link is on its way. */
   inProgress?: boolean;
+  /** Fetches the link, where there should be one. */
+  onRetry?: () => void;
   /** Without it there is no button. */
   shareText?: string;
   onShare?: (link: string) => unknown;
 };
 
 /** A whole screen, with its header, that offers an invitation's link as a QR code and to share. */
-export function InviteByLink({ title, description, footnote, link, inProgress, shareText, onShare }: Props) {
+export function InviteByLink(props: Props) {
+  const { title, description, footnote, link, inProgress, onRetry, shareText, onShare } = props;
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
-  const size = useWindowDimensions().height <= LOW_WINDOW ? 120 : 160;
+  const size = useWindowSize().height <= LOW_WINDOW ? 120 : 160;
   useLayoutEffect(() => navigation.setOptions(CLEAR_HEADER), [navigation]);
 
   return (
@@ -49,7 +54,11 @@ export function InviteByLink({ title, description, footnote, link, inProgress, s
         <H2 style={styles.text}>{title}</H2>
         <P style={styles.text}>{description}</P>
         <View style={[styles.code, { height: size + 2 * sizes.SPACING_BASE }]}>
-          {inProgress ? <Loader aria-label={title} /> : !!link && <QrCode value={link} size={size} label={link} />}
+          {inProgress && <Loader aria-label={title} />}
+          {!inProgress && !!link && <QrCode value={link} size={size} label={link} />}
+          {!inProgress && !link && onRetry && (
+            <ListPlaceholder isSmall phase="failed" onRetry={onRetry} style={styles.notLoaded} />
+          )}
         </View>
         {!!footnote && <FN style={styles.text}>{footnote}</FN>}
       </ScrollContainer>
@@ -74,5 +83,6 @@ const styles = StyleSheet.create({
   },
   text: { marginTop: sizes.SPACING_XS, color: colors.TEXT_WHITE, textAlign: 'center' },
   code: { justifyContent: 'center', marginTop: isCompact ? 10 : scale(32), marginBottom: isCompact ? 0 : scale(16) },
+  notLoaded: { borderRadius: sizes.RADIUS_M, backgroundColor: colors.BACKGROUND_WHITE },
   share: { width: '90%', alignSelf: 'center', marginBottom: sizes.SPACING_BASE },
 });

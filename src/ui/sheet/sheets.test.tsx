@@ -6,7 +6,7 @@ import { Suspense, use, type ReactElement } from 'react';
 import { Text } from 'react-native';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
-import { goBack, navigate, navigationRef } from '#/core/navigation/navigationService';
+import { goBack, navigateByName, navigationRef } from '#/core/navigation/navigationService';
 import { simulateBackButton } from '#/platform/backButton/index.web';
 import { layOut, moved, stageSheet } from '#test/sheetStage';
 import { Modal } from '../modal/Modal';
@@ -109,7 +109,7 @@ describe('when another screen comes to the front', () => {
       </NavigationContainer>,
     );
     const shown = (words: string) => screen.queryByText(words, { includeHiddenElements: true });
-    act(() => navigate('Linked'));
+    act(() => navigateByName('Linked'));
     await moved();
     expect(shown('Content')).toBeNull();
     expect(shown('Of the app')).toBeTruthy();

@@ -1,8 +1,9 @@
 import { useEffect, useRef, type ComponentType, type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { focus } from '#/platform/focus';
 import { SnapScroll, type SnapScrollHandle } from '#/platform/snapScroll';
+import { useWindowSize } from '#/platform/windowSize';
 
 export type TabRoute<Key extends string = string> = { key: Key; title: string };
 
@@ -33,7 +34,7 @@ export function TabView<Key extends string>({
   onSwipeStart,
   onSwipeEnd,
 }: Props<Key>) {
-  const { width } = useWindowDimensions();
+  const { width } = useWindowSize();
   const pager = useRef<SnapScrollHandle>(null);
   const restsOn = useRef(0);
   const wasMoving = useRef(false);

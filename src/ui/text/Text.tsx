@@ -19,6 +19,14 @@ function useLetters(children: ReactNode, style: TextProps['style']) {
   return Children.map(children, (child) => (typeof child === 'string' ? withCapitalDots(child, locale) : child));
 }
 
+/** Of a heading, by its size; all else is the title of a screen. A small title in a header says so by `aria-level`. */
+const LEVELS: Partial<Record<TextType, number>> = {
+  [TEXT_TYPES.H3]: 2,
+  [TEXT_TYPES.H4]: 2,
+  [TEXT_TYPES.H5]: 3,
+  [TEXT_TYPES.H6]: 3,
+};
+
 /** Every text on a screen. The phone's font size leaves it as it is, unless `allowFontScaling` is set. */
 export function Text({
   type = TEXT_TYPES.P,
@@ -32,7 +40,12 @@ export function Text({
   const letters = useLetters(children, style);
   if (!isVisible) return null;
   return (
-    <Control allowFontScaling={false} {...props} style={[typeStyles[type], color ? { color } : null, style]}>
+    <Control
+      allowFontScaling={false}
+      aria-level={props.accessibilityRole === 'header' ? (LEVELS[type] ?? 1) : undefined}
+      {...props}
+      style={[typeStyles[type], color ? { color } : null, style]}
+    >
       {letters}
     </Control>
   );

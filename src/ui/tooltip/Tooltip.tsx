@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type LayoutRectangle } from 'react-native';
+import { measureInWindow } from '#/platform/windowSize';
 import { useIsLeftBehind } from '../sheet/useIsLeftBehind';
 import { TooltipLayer, type Size, type TooltipLook } from './TooltipLayer';
 
@@ -20,7 +21,7 @@ export function Tooltip({ children, isVisible: isWanted = false, ...look }: Tool
   const [size, setSize] = useState<Size>(); // kept while hidden: the next time, nothing has to be measured first
 
   const measure = useEffectEvent(() => {
-    ref.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
+    measureInWindow(ref.current, (x, y, width, height) => setAnchor({ x, y, width, height }));
   });
   useEffect(() => {
     const timer = setTimeout(() => measure(), MEASURE_DELAY);

@@ -1,21 +1,20 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import type { TextDescriptor } from '#/i18n/messages';
 import { WebView, type WebViewProps } from '#/platform/webView';
 import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
 import { VyHeaderTitle } from '../header/VyHeaderTitle';
 
-type Params = {
-  url?: string;
+type Props = {
+  url: string | undefined;
   title?: TextDescriptor | string;
   /** For the web view; they win over the screen's own. */
   props?: Partial<WebViewProps>;
 };
 
 /** Shows the web page that its route names. */
-export function WebViewScreen() {
+export function WebViewScreen({ url, title = '', props }: Props) {
   const navigation = useNavigation();
-  const { url, title = '', props }: Params = useRoute().params ?? {};
 
   useLayoutEffect(() => {
     navigation.setOptions({

@@ -11,6 +11,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { H4 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import { isInProgress, selectPoints } from '../balanceSelectors';
+import { useBalancePhase } from '../useBalancePhase';
 
 const { commons } = messages.app;
 
@@ -19,8 +20,10 @@ type Props = { onPressInfo?: () => unknown; showAsCard?: boolean; style?: StyleP
 /** The user's Coins at a header's right. */
 export function HeaderRightBalance({ onPressInfo, showAsCard = false, style }: Props) {
   const text = useText();
-  const points = useSelect(selectPoints);
-  const isLoading = useSelect(isInProgress);
+  const balance = useSelect(selectPoints);
+  const phase = useBalancePhase();
+  const points = phase === 'ready' ? balance : '-';
+  const isLoading = useSelect(isInProgress) || phase === 'awaited';
   if (!useSelect(selectIsShowPoints)) return null;
 
   return showAsCard ? (

@@ -17,9 +17,9 @@ type Props = FramedProps<{
   testID?: string;
 }>;
 
-/** A comma counts as the point, and a second point is not taken. */
+/** A comma, also an Arabic one, counts as the point, and a second point is not taken. */
 export function normalizeAmount(typed: string) {
-  const text = typed.replace(',', '.');
+  const text = typed.replace(/[,،]/, '.');
   const last = text.lastIndexOf('.');
   return last === text.indexOf('.') ? text : text.slice(0, last) + text.slice(last + 1);
 }

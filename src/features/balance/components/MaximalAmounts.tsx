@@ -29,7 +29,11 @@ export function MaximalAmounts({ currencyType, minValue, isInlineOrientation, is
   const getCashString = (amount?: Amount) =>
     isCash ? money.write(amount) : `${amount} ${text(app.form.field.currency.coins)}`;
   const balance = getCashString(isCash ? money.cut(cash) : coins);
-  const minimum = <FN color={colors.TEXT_GREY_MEDIUM}>{`${text(amounts.min)} ${getCashString(minValue)}`}</FN>;
+  const least = getCashString(minValue);
+  // Money needs an exchange rate, without which the form can't be sent either.
+  if (!balance || !least) return <FN color={colors.TEXT_ERROR}>{text(amounts.unavailable)}</FN>;
+
+  const minimum = <FN color={colors.TEXT_GREY_MEDIUM}>{`${text(amounts.min)} ${least}`}</FN>;
 
   return isInlineOrientation ? (
     <View style={styles.row}>

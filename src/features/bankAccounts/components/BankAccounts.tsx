@@ -3,11 +3,12 @@ import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useOnMount } from '#/core/components/useOnMount';
 import { navigate } from '#/core/navigation/navigationService';
 import { REDEEM_MONEY_FORM } from '#/core/routes';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { selectIsPossibleRedeem } from '#/core/user/userSelectors';
 import { selectTrustlyInProgress } from '#/features/balance/balanceSelectors';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
-import { isInProgress, selectBankAccounts, selectIsRefreshing } from '../bankAccountsSelectors';
+import { selectBankAccounts, selectIsRefreshing } from '../bankAccountsSelectors';
 import { BankAccountsActions } from '../bankAccountsSlice';
 import { useTrustlyPolling } from '../trustly/useTrustlyPolling';
 import { BankAccountsList } from './BankAccountsList';
@@ -17,20 +18,22 @@ import type { WithdrawalMode } from './HeaderComponent';
 export function BankAccounts({ type }: { type?: WithdrawalMode }) {
   const dispatch = useDispatch();
   const accounts = useSelect(selectBankAccounts);
-  const isLoading = useSelect(isInProgress);
+  const phase = usePhase(BankAccountsActions.getAccounts);
   const isTrustlyInProgress = useSelect(selectTrustlyInProgress);
   const mayWithdraw = useSelect(selectIsPossibleRedeem);
+  const load = () => dispatch(BankAccountsActions.getAccountsData());
   const { refreshControl } = usePullToRefresh(useSelect(selectIsRefreshing), () =>
-    dispatch(BankAccountsActions.refresh()),
+    phase === 'ready' ? dispatch(BankAccountsActions.refresh()) : load(),
   );
-  useOnMount(() => dispatch(BankAccountsActions.getAccountsData()));
+  useOnMount(load);
   useTrustlyPolling();
 
   return (
     <BankAccountsList
       data={accounts}
       type={type}
-      isLoading={isLoading}
+      phase={phase}
+      onRetry={load}
       isTrustlyInProgress={isTrustlyInProgress}
       redeemDisabled={!mayWithdraw}
       onDeletePress={({ id }) => dispatch(BankAccountsActions.deleteAccount({ id }, undefined, tellRefusal(dispatch)))}

@@ -1,9 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
 import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View, type RefreshControlProps } from 'react-native';
-import messages, { useText } from '#/i18n/messages';
-import { Loader } from '#/ui/Loader';
-import { colors, sizes } from '#/ui/theme/theme';
+import type { Phase } from '#/core/store/phases';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import type { BankAccountShape } from '../bankAccountsSlice';
 import { AddBankAccountBottomSheet } from './AddBankAccountBottomSheet';
 import { BankAccount } from './BankAccount';
@@ -15,7 +14,8 @@ import { HeaderComponent, type WithdrawalMode } from './HeaderComponent';
 type Props = {
   data: BankAccountShape[];
   type?: WithdrawalMode;
-  isLoading: boolean;
+  phase: Phase;
+  onRetry: () => void;
   isTrustlyInProgress: boolean;
   redeemDisabled: boolean;
   /** Called once the user has confirmed it. */
@@ -27,13 +27,13 @@ type Props = {
 export function BankAccountsList({
   data,
   type,
-  isLoading,
+  phase,
+  onRetry,
   isTrustlyInProgress,
   onDeletePress,
   refreshControl,
   ...row
 }: Props) {
-  const text = useText();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const confirmation = useRef<DeleteConfirmation>(null);
   const openSheet = () => setIsSheetOpen(true);
@@ -53,15 +53,9 @@ export function BankAccountsList({
         refreshControl={refreshControl}
         ListHeaderComponent={<HeaderComponent type={type} />}
         ListEmptyComponent={
-          isLoading ? (
-            <Loader
-              aria-label={text(messages.app.transactionReceipt.header.bankAccount)}
-              color={colors.TEXT_BLACK}
-              style={styles.loader}
-            />
-          ) : (
+          <ListPlaceholder phase={phase} onRetry={onRetry}>
             <BankAccountsListEmpty onAddPress={openSheet} />
-          )
+          </ListPlaceholder>
         }
         ListFooterComponent={
           <BottomComponentFooter
@@ -77,4 +71,4 @@ export function BankAccountsList({
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, loader: { padding: sizes.SPACING_XL } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,11 +1,10 @@
-import { useDispatch } from 'react-redux';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
-import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
 import { Form } from '#/ui/form/Form';
 import { useFormStatus } from '#/ui/form/useFormStatus';
+import { useRequest } from '#/ui/useRequest';
 import { BankAccountsActions } from '../bankAccountsSlice';
 import { useShowAccounts } from '../useShowAccounts';
 import { AccountFormPage } from './AccountFormPage';
@@ -16,15 +15,12 @@ const { bankAccounts, common, form } = messages.app;
 
 /** Registers typed bank details with Trustly. */
 export function CreateBankAccountManualTrustly() {
-  const dispatch = useDispatch();
   const country_code = useSelect(selectCountryCode);
-  const createTrustlyAccount = useRequest(BankAccountsActions.createTrustlyAccount);
+  const { run: createTrustlyAccount } = useRequest(BankAccountsActions.createTrustlyAccount);
   const showAccounts = useShowAccounts();
 
   async function handleSubmit(values: TrustlyValues) {
     await createTrustlyAccount(toTrustlyAccount(values));
-    // A list that is open already asks for nothing when the user returns to it.
-    dispatch(BankAccountsActions.getAccountsData());
     showAccounts();
   }
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PaypalDrawing } from '#/assets/illustrations/accountDrawings';
-import { useRequest } from '#/core/store/useRequest';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -12,6 +11,7 @@ import { useFormStatus } from '#/ui/form/useFormStatus';
 import { FocusArea } from '#/ui/layout/FocusArea';
 import { P } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { BankAccountsActions } from '../bankAccountsSlice';
 import { OptionRow } from '../components/OptionRow';
 import { useShowAccounts } from '../useShowAccounts';
@@ -29,7 +29,7 @@ const KINDS = {
 
 /** Adds a PayPal account by its e-mail address or its id. */
 export function CreateBankAccountPaypal() {
-  const createAccount = useRequest(BankAccountsActions.createAccount);
+  const { run: createAccount } = useRequest(BankAccountsActions.createAccount);
   const showAccounts = useShowAccounts();
 
   async function handleSubmit(values: PaypalValues) {

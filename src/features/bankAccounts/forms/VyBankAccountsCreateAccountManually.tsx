@@ -3,7 +3,7 @@ import type { Bank } from '#/api/records/bank';
 import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { useOnMount } from '#/core/components/useOnMount';
-import { useRequest } from '#/core/store/useRequest';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
@@ -11,7 +11,9 @@ import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { InputText } from '#/ui/form/InputText';
 import { useFormStatus } from '#/ui/form/useFormStatus';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H3 } from '#/ui/text/Text';
+import { useRequest } from '#/ui/useRequest';
 import { BankAccountsActions } from '../bankAccountsSlice';
 import { selectBanks } from '../banksSelectors';
 import { BanksActions } from '../banksSlice';
@@ -48,9 +50,11 @@ export function VyBankAccountsCreateAccountManually() {
   const text = useText();
   const banks = useSelect(selectBanks);
   const country_code = useSelect(selectCountryCode);
-  const createAccount = useRequest(BankAccountsActions.createAccount);
+  const { run: createAccount } = useRequest(BankAccountsActions.createAccount);
   const showAccounts = useShowAccounts();
-  useOnMount(() => dispatch(BanksActions.getBanksData()));
+  const phase = usePhase(BanksActions.getBanks);
+  const loadBanks = () => dispatch(BanksActions.getBanksData());
+  useOnMount(loadBanks);
 
   async function handleSubmit(values: ManualValues) {
     const bank = findBank(banks, values);
@@ -62,6 +66,7 @@ export function VyBankAccountsCreateAccountManually() {
     showAccounts();
   }
 
+  if (phase !== 'ready') return <ListPlaceholder phase={phase} onRetry={loadBanks} />;
   return (
     <Form<ManualValues>
       name="createAccountManually"

@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COUNTRIES } from '#/core/config/locales';
+import { toLatinDigits } from '#/core/text/toLatinDigits';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { Field } from '#/ui/form/Field';
 import { InputSelect } from '#/ui/form/InputSelect';
 import { InputText } from '#/ui/form/InputText';
 import { useFormStatus } from '#/ui/form/useFormStatus';
+import { splitFlag } from '#/ui/picture/splitFlag';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
@@ -14,7 +16,7 @@ const { field } = messages.app.form;
 
 export function CountryField() {
   const text = useText();
-  const options = COUNTRIES.map(({ label, value }) => ({ label: text(label), value }));
+  const options = COUNTRIES.map(({ label, value }) => ({ ...splitFlag(text(label)), value }));
   return <Field name="country_code" component={InputSelect} label={text(field.country)} options={options} />;
 }
 
@@ -79,6 +81,7 @@ export function NumberFields({
             component={InputText}
             label={text(field.accountClearing)}
             placeholder="1234"
+            normalizator={toLatinDigits}
             testID={clearingTestId}
             style={styles.clearing}
           />
@@ -90,6 +93,7 @@ export function NumberFields({
           description={hasHint ? text(field.accountNumberDesc) : undefined}
           placeholder={placeholder}
           autoCapitalize="characters"
+          normalizator={toLatinDigits}
           keyboardType={isIban ? 'default' : 'number-pad'}
           testID={numberTestId}
           style={styles.number}

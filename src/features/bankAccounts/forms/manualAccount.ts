@@ -3,7 +3,8 @@ import type { Bank } from '#/api/records/bank';
 import { isSweden } from '#/core/locale/localeCodes';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
-import { accountRules, ifFilled, matches, required, type Test } from './rules';
+import type { Test } from '#/ui/form/rules';
+import { accountRules, ifFilled, matches, required } from './rules';
 import { fullLength, hasCentury, isAccountOf, isClearingOf } from './swedishNumbers';
 
 export type ManualValues = Partial<

@@ -1,16 +1,13 @@
-import Joi from 'joi';
 import messages, { type TextDescriptor } from '#/i18n/messages';
 import type { Rule } from '#/ui/form/createValidator';
-
-/** Whether a typed text has a certain form. */
-export type Test = (text: string) => boolean;
+import { isText, type Test } from '#/ui/form/rules';
 
 export const matches =
   (pattern: RegExp): Test =>
   (text) =>
     pattern.test(text);
 
-export const required = (message: TextDescriptor): Rule => ({ schema: Joi.string().required(), message });
+export const required = (message: TextDescriptor): Rule => ({ validator: isText(), message });
 
 /** Says nothing about an empty field. */
 export const ifFilled = (test: Test, message: TextDescriptor): Rule => ({

@@ -1,4 +1,5 @@
-import { matches, type Test } from './rules';
+import type { Test } from '#/ui/form/rules';
+import { matches } from './rules';
 
 export const SPARBANKEN4RULE = /^\d{4}$/;
 export const SPARBANKEN5RULE = /^\d{4}[\s-]?\d$/;

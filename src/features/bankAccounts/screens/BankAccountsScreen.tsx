@@ -8,13 +8,11 @@ import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { BankAccounts } from '../components/BankAccounts';
 import type { WithdrawalMode } from '../components/HeaderComponent';
 
-type Props = { route: { params?: { navMode?: WithdrawalMode } } };
-
 const openWithdrawTab = () =>
   navigateAnotherStackWithParams(BALANCE, BALANCE_MAIN, { setActiveTab: StoreTabIndex.TRANSFER });
 
 /** The payout accounts outside the store. */
-export function BankAccountsScreen({ route: { params } }: Props) {
+export function BankAccountsScreen({ navMode }: { navMode?: WithdrawalMode }) {
   const navigation = useNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -22,5 +20,5 @@ export function BankAccountsScreen({ route: { params } }: Props) {
       headerRight: () => <HeaderInfo onPress={() => IntercomService.openBankArticle()} />,
     });
   }, [navigation]);
-  return <BankAccounts type={params?.navMode} />;
+  return <BankAccounts type={navMode} />;
 }

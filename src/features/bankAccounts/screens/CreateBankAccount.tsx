@@ -12,14 +12,11 @@ import { Trustly } from '../trustly/Trustly';
 
 const { trustlyInfo } = messages.app.bankAccount.trustly;
 
-type Props = { route: { params?: { type?: string } }; type?: string };
-
 /** Adds a payout account, in the way that `type` names. */
-export function CreateBankAccount({ route: { params }, type: ownType }: Props) {
+export function CreateBankAccount({ type }: { type?: string }) {
   const text = useText();
   const navigation = useNavigation();
   const [isVisible, setIsVisible] = useState(false);
-  const type = params?.type ?? ownType;
 
   useLayoutEffect(() => {
     function help() {

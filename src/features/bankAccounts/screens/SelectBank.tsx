@@ -13,13 +13,12 @@ import { P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { BankOption } from '../forms/InputSelect';
 
-type Props = { route: { params?: { options?: BankOption[]; onChange?: (value: string) => unknown } } };
+type Props = { options?: BankOption[]; value?: string; onChange: ((value: string) => unknown) | undefined };
 
 /** Finds a bank by its name and hands it to the form that asked. */
-export function SelectBank({ route: { params } }: Props) {
+export function SelectBank({ options = [], onChange }: Props) {
   const text = useText();
   const navigation = useNavigation();
-  const { options = [], onChange } = params ?? {};
 
   function handleSelect(value: string) {
     // A second tap would close the form too.

@@ -5,7 +5,6 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import { useOnMount } from '#/core/components/useOnMount';
 import { isRecord } from '#/core/data/isRecord';
 import { back } from '#/core/navigation/navigationService';
-import { useRequest } from '#/core/store/useRequest';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import messages, { useText } from '#/i18n/messages';
 import { originOf } from '#/platform/webView/originOf';
@@ -24,18 +23,16 @@ const { app } = messages;
 export function Trustly() {
   const dispatch = useDispatch();
   const text = useText();
-  const getAddress = useRequest(RedeemsActions.getTrustlySelectAccountUrl);
   const outcomes = useTrustlyOutcomes();
   const [{ uri, failure }, setAnswer] = useState<{ uri?: string; failure?: string }>({});
 
   function getTrustlyAccountSelect() {
-    getAddress({}).then(
-      (result) => {
-        const url = isRecord(result) ? String(result.url) : '';
-        setAnswer(originOf(url) ? { uri: url } : { failure: '' });
-      },
-      (refusal) => setAnswer({ failure: readRefusal(refusal).message }),
-    );
+    const show = (result: unknown) => {
+      const url = isRecord(result) ? String(result.url) : '';
+      setAnswer(originOf(url) ? { uri: url } : { failure: '' });
+    };
+    const tell = (refusal: unknown) => setAnswer({ failure: readRefusal(refusal).message });
+    dispatch(RedeemsActions.getTrustlySelectAccountUrl({}, show, tell));
   }
 
   useOnMount(() => {

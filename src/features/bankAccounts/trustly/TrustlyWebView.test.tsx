@@ -4,7 +4,7 @@ import { linkOpener } from '#/platform/linkOpener';
 import { NativeEventTypes } from './checkoutMessages';
 import { TrustlyWebView } from './TrustlyWebView';
 
-type NativeProps = { injectedJavaScript: string; onMessage: (event: object) => void };
+type NativeProps = { injectedJavaScript: string } & Record<'onLoad' | 'onMessage', (event: object) => void>;
 let mockNative: NativeProps;
 
 jest.mock('react-native-webview', () => ({ WebView: (props: NativeProps) => void (mockNative = props) }));
@@ -14,8 +14,11 @@ const PAGE = 'https://bank.example';
 const { SUCCESS, ERROR, ABORT, REDIRECT } = NativeEventTypes;
 const checkout = (type: string, url?: string) => ({ eventType: 'checkout-event', type, url });
 
-/** The page on a phone, with the app's script running in it. Gives the way to post to it, and what the app did. */
-function openPage(at = PAGE) {
+/**
+ * The page on a phone, with the app's script running in it. Gives the way to post to it, and what the app did. The first
+ * page has loaded at `first`, after redirects.
+ */
+function openPage(at = PAGE, first = PAGE) {
   const done: string[] = [];
   jest.spyOn(linkOpener, 'open').mockImplementation(async (url) => void done.push(url));
   render(
@@ -25,6 +28,7 @@ function openPage(at = PAGE) {
       onError={() => done.push('error')}
     />,
   );
+  for (const url of [first, at]) mockNative.onLoad({ nativeEvent: { url } });
   let hear: (event: object) => void;
   const window = {
     location: { origin: at },
@@ -61,4 +65,10 @@ test.each([
   const { post, done } = openPage(at);
   post(checkout(SUCCESS), 'https://bank.example.org');
   expect(done).toEqual([]);
+});
+
+test.each([PAGE, 'https://pay.example'])('a page that has redirected at once is heard at %s too', (at) => {
+  const { post, done } = openPage(at, 'https://pay.example');
+  post(checkout(SUCCESS), at);
+  expect(done).toEqual(['success']);
 });

@@ -3,12 +3,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShopDrawing } from '#/assets/illustrations/storeDrawings';
 import { useKeptList } from '#/core/components/useKeptList';
+import { usePhase } from '#/core/store/usePhase';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { PartnerBrand } from '../brandFilter';
+import { BrandsActions } from '../brandsSlice';
 import { modifyFinalListToRender, PARTNERS_IN_A_ROW, type FillerCell } from '../partnerRows';
 import { filterData, withRewards, type Category } from '../rewardFilters';
 import { useBrandImpressions } from '../useBrandImpressions';
@@ -34,6 +37,7 @@ const impressionOf = (cell: Cell) => ({ origin: 'ourPartners', brandId: 'isEmpty
 export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: BrandsGridProps) {
   const text = useText();
   const brands = useKeptList(data);
+  const phase = usePhase(BrandsActions.getBrands);
   const impressions = useBrandImpressions(30, impressionOf);
   const { refreshControl } = usePullToRefresh(isRefreshing, onRefreshing);
   const [isFilterOpen, setIsFilterOpen] = useState(false);
@@ -93,7 +97,11 @@ export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: Br
         ListHeaderComponentStyle={styles.header}
         ListFooterComponent={
           <View style={styles.footer}>
-            {!data.length && <NoDataBlock />}
+            {!data.length && (
+              <ListPlaceholder phase={phase} onRetry={onRefreshing}>
+                <NoDataBlock />
+              </ListPlaceholder>
+            )}
             <ConnectBlock />
           </View>
         }

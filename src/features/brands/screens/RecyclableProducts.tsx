@@ -1,16 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { CashCategoryIllustration } from '#/assets/illustrations/CashCategoryIllustration';
 import { CoinsCategoryIllustration } from '#/assets/illustrations/CoinsCategoryIllustration';
+import { useDispatch } from 'react-redux';
 import { useOnMount } from '#/core/components/useOnMount';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { Loader } from '#/ui/Loader';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H2, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
-import { isInProgress, selectBrandsForRecyclable } from '../brandsSelectors';
+import { selectBrandsForRecyclable } from '../brandsSelectors';
+import { BrandsActions } from '../brandsSlice';
 import { categorizeBrands } from '../categorizeBrands';
+import { NoDataBlock } from '../components/NoDataBlock';
 import { RecyclableProductsBlock } from '../components/RecyclableProductsBlock';
 import { useRequestBrands } from '../useRequestBrands';
 
@@ -35,14 +39,20 @@ const SECTIONS = [
 
 function DepositValues() {
   const text = useText();
+  const dispatch = useDispatch();
   const groups = categorizeBrands(useSelect(selectBrandsForRecyclable));
-  const isLoading = useSelect(isInProgress);
+  const phase = usePhase(BrandsActions.getBrands);
+  const sections = SECTIONS.filter(({ kind }) => groups[kind].length);
   useOnMount(useRequestBrands());
 
-  if (isLoading) return <Loader style={styles.loader} />;
   return (
     <ScrollContainer>
-      {SECTIONS.filter(({ kind }) => groups[kind].length).map(({ kind, title, about, color, Drawing }) => (
+      {!sections.length && (
+        <ListPlaceholder phase={phase} onRetry={() => dispatch(BrandsActions.getBrandsData())}>
+          <NoDataBlock />
+        </ListPlaceholder>
+      )}
+      {sections.map(({ kind, title, about, color, Drawing }) => (
         <View key={kind}>
           <View style={[styles.band, { backgroundColor: color }]}>
             <View style={styles.texts}>
@@ -64,7 +74,6 @@ function DepositValues() {
 export const RecyclableProducts = withStatusBarColor(DepositValues);
 
 const styles = StyleSheet.create({
-  loader: { flex: 1 },
   band: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },
   texts: { flex: 1, gap: sizes.SPACING_XXS },
 });

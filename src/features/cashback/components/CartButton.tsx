@@ -31,7 +31,7 @@ export function CartButton({ voucher, tab, style }: Props) {
   return (
     <CircleIconButton
       iconName={isInCart ? 'check' : 'plus'}
-      accessibilityLabel={text(isInCart ? cashback.remove : cashback.add)}
+      accessibilityLabel={`${text(isInCart ? cashback.remove : cashback.add)}, ${voucher.title}`}
       iconStyle={isInCart ? styles.check : styles.plus}
       styleWrapper={[isInCart && styles.filled, style]}
       onPress={press}

@@ -4,7 +4,6 @@ import { CashbackDrawing } from '#/assets/illustrations/cashbackDrawings';
 import { couponOpenSource } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { CASHBACK_HISTORY, StoreTabIndex } from '#/core/routes';
-import { useSelect } from '#/core/store/useSelect';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
 import type { ListedVoucher } from '#/features/coupons/availability';
@@ -12,9 +11,8 @@ import { NoOffers } from '#/features/coupons/components/NoOffers';
 import { couponImpression } from '#/features/coupons/couponEvents';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
-import { ListLoader } from '#/ui/ListLoader';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
-import { selectAreCouponsAwaited } from '../receiptsSelectors';
 import { useCashbackCoupons } from '../useCashbackCoupons';
 import { CashbackCard } from './CashbackCard';
 import { CouponsCart } from './CouponsCart';
@@ -48,8 +46,7 @@ type Props = { isInfoShow?: boolean; onChangeTab?: (tabId: typeof StoreTabIndex.
 /** The store's tab of cashback coupons. */
 export function Cashback({ isInfoShow, onChangeTab }: Props) {
   const text = useText();
-  const { coupons, refreshControl } = useCashbackCoupons();
-  const isAwaited = useSelect(selectAreCouponsAwaited);
+  const { coupons, phase, load, refreshControl } = useCashbackCoupons();
   const impressions = useBrandImpressions<ListedVoucher>(60, couponImpression('cashbackList', 'cashback'));
   return (
     <View style={styles.tab}>
@@ -67,11 +64,9 @@ export function Cashback({ isInfoShow, onChangeTab }: Props) {
         )}
         ListHeaderComponent={isInfoShow ? Header : null}
         ListEmptyComponent={
-          isAwaited ? (
-            ListLoader
-          ) : (
+          <ListPlaceholder phase={phase} onRetry={load}>
             <NoOffers onExplore={() => onChangeTab?.(StoreTabIndex.EXPLORE)}>{text(empty.text)}</NoOffers>
-          )
+          </ListPlaceholder>
         }
         maintainVisibleContentPosition={{ disabled: true }}
         refreshControl={refreshControl}

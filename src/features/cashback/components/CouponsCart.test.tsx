@@ -45,17 +45,24 @@ const page = () => (
 );
 
 /** With a cart that costs 40 Coins. */
-async function open(points = 40) {
+async function open(points = 40, content = page(), balanceId = 1) {
   const state = stateAfter(
     ReceiptsActions.getVouchersReceiptsSuccess(changed([a, b, c])),
     ...[a, b, c].map((one) => ReceiptsActions.cartSetAmount(one, one === b ? 2 : 1)),
   );
-  const preloadedState = { ...state, balance: { ...state.balance, points } };
+  const preloadedState = { ...state, balance: { ...state.balance, balanceId, points } };
   const store = configureStore({ reducer: combineReducers(reducers), preloadedState, middleware: () => new Tuple() });
-  const update = await showSheet(page(), store);
+  const update = await showSheet(content, store);
   const cart = () => Object.entries(store.getState().receipts.cart).map(([id, { amount }]) => id + amount);
   return { store, update, cart };
 }
+
+test('two coupon pages at once keep one cart', async () => {
+  const pages = [a, b].map((data) => <VoucherDetailsCartBlock key={data.id} data={data} cartInputEnabled />);
+  const { store, cart } = await open(40, <>{pages}</>);
+  act(() => void store.dispatch(ReceiptsActions.cartRemoveItem(c)));
+  expect(cart()).toEqual(['a1', 'b2']);
+});
 
 test('an ended coupon leaves in silence, a sold-out one is shown, and a screen behind waits its turn', async () => {
   const { store, update, cart } = await open();
@@ -86,9 +93,10 @@ test('the sheet stays through further lists, and gains what they take out', asyn
 test.each([
   ['MY_CASHBACK_LIST', 40, true],
   ['MY_CASHBACK_LIST', 39, false],
+  ['MY_CASHBACK_LIST', undefined, true],
   ['BalanceMain', 39, true],
-])('on %s with %i Coins the way on is open: %p', async (route, points, isOpen) => {
+])('on %s with %p Coins the way on is open: %p', async (route, points, isOpen) => {
   mockRoute = route;
-  await open(points);
+  await open(points ?? 0, page(), points === undefined ? 0 : 1);
   expect(screen.getByRole('button', { name: 'Add receipt and redeem', disabled: !isOpen })).toBeTruthy();
 });

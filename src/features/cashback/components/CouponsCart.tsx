@@ -1,13 +1,14 @@
-import { useNavigation, useRoute, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
+import { navigatePush } from '#/core/navigation/navigationService';
 import { MY_CASHBACK_LIST, UPLOAD_RECEIPT } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
-import { selectIsRedDotOnRewardsTab, selectPoints } from '#/features/balance/balanceSelectors';
+import { selectIsRedDotOnRewardsTab, selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -51,11 +52,10 @@ export function CouponsCart({ tab, styleWrapper }: Props) {
   const text = useText();
   const rate = useSelect(selectUserExchangeRate);
   const currency = useSelect(selectCurrencySymbol);
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const host = useRoute().name;
   const cart = useSelect(selectCart);
   const { points, cash } = useSelect(selectCashbackCartInfo);
-  const isAffordable = points <= useSelect(selectPoints);
+  const isAffordable = useSelector(selectMissingCoins(points)) === 0;
   const count = countOf(cart);
   const background = useBackground(count === 0);
   const origin = cartOrigin(host, tab);
@@ -84,7 +84,7 @@ export function CouponsCart({ tab, styleWrapper }: Props) {
               cashback: cash,
               origin,
             }}
-            onPress={() => navigation.navigate(isOnList ? UPLOAD_RECEIPT : MY_CASHBACK_LIST)}
+            onPress={() => navigatePush(isOnList ? UPLOAD_RECEIPT : MY_CASHBACK_LIST)}
           >
             {text(cashback.addReceiptRedeem)}
           </Button>

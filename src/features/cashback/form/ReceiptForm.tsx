@@ -6,7 +6,6 @@ import type { RootState } from '#/app/reducers';
 import { RECEIPT_FORM_MODES } from '#/core/constants';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { colors, sizes } from '#/ui/theme/theme';
-import { SubmissionError } from '../components/SubmissionError';
 import { selectCart } from '../receiptsSelectors';
 import { ReceiptsActions, type ReceiptPhotoFile } from '../receiptsSlice';
 import { CouponsList } from './coupons/CouponsList';
@@ -78,7 +77,6 @@ export function ReceiptForm({ initialData, formMode, onSumbit, usedCouponTap }: 
         usedCouponTap={usedCouponTap}
         onSumbit={onSumbit}
       />
-      <SubmissionError onClose={() => dispatch(ReceiptsActions.clearError())} />
     </ScrollContainer>
   );
 }

@@ -91,7 +91,7 @@ test.each<[photo: string, coupon: string, changes: Partial<ReceiptDraft>, submit
   ['APPROVED', 'APPROVED', {}, 'hidden', false],
   ['APPROVED', 'REJECTED', {}, 'hidden', true],
   ['APPROVED', 'REJECTED', removal, 'on', true],
-  ['APPROVED', 'REJECTED', { ...removal, coupons: {} }, 'off', true],
+  ['APPROVED', 'REJECTED', { ...removal, coupons: {} }, 'on', true],
   ['REJECTED', 'PENDING', { ...newPhoto, photo: null }, 'off', false],
   ['REJECTED', 'PENDING', newPhoto, 'on', false],
   ['REJECTED', 'PENDING', { ...newPhoto, coupons: { a: { amount: 0, data: coupon('a') } } }, 'off', false],

@@ -46,4 +46,4 @@ export type ReceiptDraft = {
   rejectionsData: ReceiptRejections;
 };
 
-export type StoredReceiptRoute = { params?: { receiptData?: ReceiptHistoryRow; usedCouponTap?: boolean } };
+export type StoredReceiptProps = { receiptData: ReceiptHistoryRow | undefined; usedCouponTap?: boolean };

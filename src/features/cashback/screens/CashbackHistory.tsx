@@ -1,16 +1,17 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { useOnMount } from '#/core/components/useOnMount';
-import { selectISInProggress } from '#/core/infiniteScroll/infiniteScrollSelectors';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { cashbackHistoryTab } from '#/core/routes';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { TabBarCustom } from '#/ui/tabs/TabBarCustom';
 import { TabView } from '#/ui/tabs/TabView';
 import { colors } from '#/ui/theme/theme';
 import { ReceiptsUsed } from '../components/history/ReceiptsUsed';
-import { PENDING_FEED, selectReceiptsOf, USED_FEED } from '../receiptFeeds';
+import { loadReceipts, PENDING_FEED, selectReceiptsOf, USED_FEED } from '../receiptFeeds';
 import { selectVouchersReceipts } from '../receiptsSelectors';
 import { useRequestAvailability } from '../useCashbackCoupons';
 import { useReceiptFeeds } from '../useReceiptFeeds';
@@ -26,14 +27,14 @@ const TABS = {
 const ORDER = [PENDING, USED];
 
 /** The receipts that the user has handed in. */
-export function CashbackHistory({ route }: { route: { params?: { tab_selection?: string } } }) {
+export function CashbackHistory({ tab_selection }: { tab_selection?: string }) {
   const text = useText();
   const [index, setIndex] = useState(0);
   const requestAvailability = useRequestAvailability();
   useOnMount(() => void requestAvailability());
   useReceiptFeeds();
 
-  const asked = ORDER.findIndex((tab) => tab === route.params?.tab_selection);
+  const asked = ORDER.findIndex((tab) => tab === tab_selection);
   useEffect(() => {
     if (asked < 0) return;
     const timer = setTimeout(() => setIndex(asked), JUMP_MS);
@@ -55,14 +56,16 @@ export function CashbackHistory({ route }: { route: { params?: { tab_selection?:
 
 function Receipts({ tab }: { tab: keyof typeof TABS }) {
   const text = useText();
+  const dispatch = useDispatch();
   const { feed, empty } = TABS[tab];
   const receipts = useSelector(selectReceiptsOf(feed));
-  const inProgress = useSelector(selectISInProggress(feed));
+  const phase = usePhase(ISActions.getIsData, feed);
   const catalogue = useSelect(selectVouchersReceipts);
   return (
     <ReceiptsUsed
       data={receipts}
-      inProgress={inProgress}
+      phase={phase}
+      onRetry={() => dispatch(loadReceipts(feed))}
       noContentTitle={text(empty.title)}
       noContentDescription={text(empty.description)}
       availableVouchers={catalogue}

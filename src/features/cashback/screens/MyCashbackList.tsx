@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { TooFewCoinsDrawing } from '#/assets/illustrations/cashbackDrawings';
 import { couponOpenSource } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
-import { selectPoints } from '#/features/balance/balanceSelectors';
+import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { HeaderRightBalance } from '#/features/balance/components/HeaderRightBalance';
 import messages, { useText } from '#/i18n/messages';
 import { H5, PS } from '#/ui/text/Text';
@@ -20,7 +21,8 @@ const headerRight = () => <HeaderRightBalance showAsCard />;
 export function MyCashbackList() {
   const navigation = useNavigation();
   const cart = useSelect(selectCart);
-  const isTooDear = useSelect(selectCashbackCartInfo).points > useSelect(selectPoints);
+  const { points } = useSelect(selectCashbackCartInfo);
+  const isTooDear = useSelector(selectMissingCoins(points)) > 0;
   useLayoutEffect(() => navigation.setOptions({ headerRight }), [navigation]);
 
   return (

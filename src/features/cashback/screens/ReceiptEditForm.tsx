@@ -1,53 +1,61 @@
-import { useNavigation } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
-import { readRefusal } from '#/api/rest/readRefusal';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { notSentText } from '#/core/appNotification/tellNotSent';
 import { RECEIPT_FORM_MODES, RECEIPT_VOUCHER_STATUSES } from '#/core/constants';
 import { back } from '#/core/navigation/navigationService';
-import { useRequest } from '#/core/store/useRequest';
+import type { Reject, Resolve } from '#/core/store/fetchState';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
+import { useRequest } from '#/ui/useRequest';
 import { isPicked } from '../form/formRules';
 import { ReceiptForm } from '../form/ReceiptForm';
 import { storedFormData } from '../form/storedReceipt';
-import type { ReceiptDraft, StoredReceiptRoute } from '../form/types';
+import type { ReceiptDraft, StoredReceiptProps } from '../form/types';
 import { selectVouchersReceipts } from '../receiptsSelectors';
-import { ReceiptsActions } from '../receiptsSlice';
+import { ReceiptsActions, type ReceiptPhotoFile } from '../receiptsSlice';
 import { useCashbackHeader } from '../useCashbackHeader';
 
 const { EDIT } = RECEIPT_FORM_MODES;
-const {
-  header,
-  EDIT: { notifications },
-} = messages.app.receiptForm;
-const { addNotification } = AppNotificationActions;
+const { header, EDIT: texts } = messages.app.receiptForm;
+
+type PhotoUpdate = {
+  receiptId: string;
+  photo: ReceiptPhotoFile;
+  /** Called wherever the user is by then. */
+  onUpdated: () => unknown;
+};
 
 /** A receipt that the user may mend: with another photo, or without its refused coupons. */
-export function ReceiptEditForm({ route }: { route: StoredReceiptRoute }) {
+export function ReceiptEditForm({ receiptData, usedCouponTap }: StoredReceiptProps) {
   const text = useText();
   const dispatch = useDispatch();
-  const navigation = useNavigation();
+  const photoUpdated = { icon: 'check', message: text(texts.notifications.imageUpdateSuccess) };
   const commentReceipt = useRequest(ReceiptsActions.commentReceipt);
-  const updateReceiptImage = useRequest(ReceiptsActions.updateReceiptImage);
-  const { receiptData, usedCouponTap } = route.params ?? {};
+  const updateReceiptImage = useRequest(
+    ({ onUpdated, ...update }: PhotoUpdate, resolve: Resolve, reject: Reject) =>
+      ReceiptsActions.updateReceiptImage(
+        update,
+        (answer) => {
+          resolve(answer);
+          onUpdated();
+        },
+        reject,
+      ),
+    () => photoUpdated,
+  );
   const initialData = storedFormData(receiptData, useSelect(selectVouchersReceipts), EDIT);
   const isInReview = receiptData?.individualReceiptVoucherStatus === RECEIPT_VOUCHER_STATUSES.PENDING;
   useCashbackHeader(isInReview ? header.review.title : header.EDIT.title);
 
-  // A photo that is refused with attempts left never settles: the form tells why, and the user sends again.
   async function send(receiptId: string, { photo, photoDiff, comment, deletedCoupons: vouchers }: ReceiptDraft) {
-    if (comment) await commentReceipt({ receiptId, comment });
-    if (photoDiff && isPicked(photo)) {
-      await updateReceiptImage({ receiptId, photo });
-      dispatch(addNotification({ icon: 'check', message: text(notifications.imageUpdateSuccess) }));
-    }
-    if (vouchers.length) dispatch(ReceiptsActions.deleteVouchersReceipt({ receiptId, vouchers }));
-    if (navigation.isFocused()) back();
-  }
+    const removeCoupons = () =>
+      vouchers.length && dispatch(ReceiptsActions.deleteVouchersReceipt({ receiptId, vouchers }));
 
-  function tellFailure(failure: unknown) {
-    if (!readRefusal(failure).isCancelled) dispatch(addNotification({ message: notSentText() }));
+    if (comment) await commentReceipt.run({ receiptId, comment });
+    if (photoDiff && isPicked(photo)) {
+      await updateReceiptImage.run({ receiptId, photo, onUpdated: removeCoupons });
+      dispatch(AppNotificationActions.addNotification(photoUpdated));
+    } else removeCoupons();
+    back();
   }
 
   return (
@@ -55,7 +63,7 @@ export function ReceiptEditForm({ route }: { route: StoredReceiptRoute }) {
       formMode={EDIT}
       initialData={initialData}
       usedCouponTap={usedCouponTap}
-      onSumbit={receiptData && ((draft) => send(receiptData._id, draft).catch(tellFailure))}
+      onSumbit={receiptData && ((draft) => send(receiptData._id, draft))}
     />
   );
 }

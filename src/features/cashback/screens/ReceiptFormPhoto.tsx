@@ -4,7 +4,7 @@ import type { CaptureProps } from '#/ui/photo/useCapture';
 import { GuidelineSheet } from '../components/GuidelineSheet';
 
 /** The camera for receipts. What follows a photo is up to the screen that opened it. */
-export function ReceiptFormPhoto({ route }: { route: { params?: Pick<CaptureProps, 'onNewPhoto'> } }) {
+export function ReceiptFormPhoto({ onNewPhoto }: Pick<CaptureProps, 'onNewPhoto'>) {
   const [showsGuideline, setShowsGuideline] = useState(false);
   return (
     <>
@@ -12,7 +12,7 @@ export function ReceiptFormPhoto({ route }: { route: { params?: Pick<CaptureProp
         withFlashlight
         withInfoButton
         onInfoButtonPress={() => setShowsGuideline(true)}
-        onNewPhoto={route.params?.onNewPhoto}
+        onNewPhoto={onNewPhoto}
       />
       <GuidelineSheet isVisible={showsGuideline} onClose={() => setShowsGuideline(false)} />
     </>

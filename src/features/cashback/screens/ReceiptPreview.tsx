@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { back, navigate } from '#/core/navigation/navigationService';
 import { RECEIPT_FORM_SUBMITTED } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -16,34 +14,28 @@ import { ReceiptFile } from '../components/ReceiptFile';
 import { SubmissionError } from '../components/SubmissionError';
 import { couponsIdsOf } from '../receiptTotals';
 import { isInProgress, selectCart, selectCashbackCartInfo } from '../receiptsSelectors';
-import { ReceiptsActions, type ReceiptPhotoFile } from '../receiptsSlice';
+import type { ReceiptPhotoFile } from '../receiptsSlice';
+import { useSendReceipt } from '../useSendReceipt';
 import { useSubmission } from '../useSubmission';
 
 const { cashback, cashbackFlow, commons } = messages.app;
 
 /** The picked receipt, for a last look before it is sent with the cart. */
-export function ReceiptPreview({ route }: { route: { params?: { img?: ReceiptPhotoFile } } }) {
+export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
   const text = useText();
-  const dispatch = useDispatch();
   const cart = useSelect(selectCart);
   const totals = useSelect(selectCashbackCartInfo);
   const isLoading = useSelect(isInProgress);
-  const { submit, isSubmitting } = useSubmission();
-  const img = route.params?.img;
+  const sendReceipt = useSendReceipt();
+  const { submit, isSubmitting, refusal, forgetRefusal } = useSubmission();
   const couponsIds = couponsIdsOf(cart);
   // Who comes back after the receipt was taken has an empty cart, and nothing to send again.
   const canSend = img && couponsIds.length > 0;
 
-  function onSent() {
+  async function send() {
+    if (!img) return;
+    await sendReceipt({ couponsIds, cart, photo: img });
     navigate(RECEIPT_FORM_SUBMITTED, totals);
-    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CASHBACK_RECEIPT_SUBMITTED, { couponsIds });
-  }
-
-  const send = () => img && dispatch(ReceiptsActions.createReceipt({ couponsIds, cart, photo: img }, onSent));
-
-  function clearFailure() {
-    dispatch(ReceiptsActions.createReceiptError());
-    dispatch(ReceiptsActions.createReceiptFail());
   }
 
   return (
@@ -67,7 +59,7 @@ export function ReceiptPreview({ route }: { route: { params?: { img?: ReceiptPho
           {text(cashback.retakePhoto)}
         </Button>
       </View>
-      <SubmissionError tellsAll onClose={clearFailure} />
+      <SubmissionError refusal={refusal} onClose={forgetRefusal} />
     </View>
   );
 }

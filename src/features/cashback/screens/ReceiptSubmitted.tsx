@@ -25,10 +25,9 @@ const STARS = 80;
 type Sums = { cash: number; points: number };
 
 /** Says that a receipt has arrived, and what it will bring. */
-export function ReceiptSubmitted({ route }: { route: { params?: Partial<Sums> } }) {
+export function ReceiptSubmitted({ cash, points }: Partial<Sums>) {
   const text = useText();
   const { top } = useSafeAreaInsets();
-  const { cash, points } = route.params ?? {};
   return (
     <View style={styles.screen}>
       <ScrollContainer tabIndex={0} contentContainerStyle={styles.scroll}>

@@ -4,11 +4,11 @@ import { useSelect } from '#/core/store/useSelect';
 import { RewardsContentCards } from '#/features/marketing/components/RewardsContentCards';
 import messages, { useText } from '#/i18n/messages';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
-import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteScroll';
+import { EmptyState } from '#/ui/layout/EmptyState';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors } from '#/ui/theme/theme';
 import { CouponsCart } from '../components/CouponsCart';
 import { openCashbackTab } from '../openCashbackTab';
-import { selectAreCouponsAwaited } from '../receiptsSelectors';
 import { useCashbackCoupons } from '../useCashbackCoupons';
 import { useCashbackHeader } from '../useCashbackHeader';
 import { ReceiptVouchersList } from './ReceiptVouchersList';
@@ -18,8 +18,7 @@ const BackButton = () => <VyHeaderBackButton onPress={openCashbackTab} />;
 /** The cashback coupons as a page of their own, which links lead to. */
 export function Receipts() {
   const text = useText();
-  const { coupons, refreshControl } = useCashbackCoupons();
-  const isAwaited = useSelect(selectAreCouponsAwaited);
+  const { coupons, phase, load, refreshControl } = useCashbackCoupons();
   const isBetaVisible = useSelect(selectIsShowBetaCashback);
   useCashbackHeader(messages.app.vouchers.header.title, { BackButton, isBetaVisible });
   return (
@@ -27,12 +26,13 @@ export function Receipts() {
       <ScrollView refreshControl={refreshControl}>
         <RewardsContentCards place="SHOW_CASHBACK" />
         <ReceiptVouchersList vouchersActive={coupons} />
-        {!coupons.length && !isAwaited && (
-          <NoContentInfiniteScroll
-            title={text(messages.app.history.noContent.title)}
-            text={text(messages.app.rewards.tabs.cashback.empty.text)}
-            styleScrollView={styles.screen}
-          />
+        {!coupons.length && (
+          <ListPlaceholder phase={phase} onRetry={load}>
+            <EmptyState
+              title={text(messages.app.history.noContent.title)}
+              text={text(messages.app.rewards.tabs.cashback.empty.text)}
+            />
+          </ListPlaceholder>
         )}
       </ScrollView>
       <CouponsCart />

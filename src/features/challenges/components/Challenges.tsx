@@ -34,15 +34,11 @@ export function Challenges() {
   const isFocused = useIsFocused();
   const hasToken = useSelect(selectIsAuthSuccess);
   const items = useSelect(selectChallengesAndLotteries);
-  const { isLoading } = useFreshChallenges(isFocused && hasToken);
+  const { phase, load } = useFreshChallenges(isFocused && hasToken);
   const [locked, setLocked] = useState<ChallengeRecord>();
-  const [height, setHeight] = useState(0);
-
-  // Its room is kept, or all below it would jump with each visit.
-  if (isLoading) return height ? <View style={{ height }} /> : null;
   const viewAll = text(trophyCase.viewAll);
   return (
-    <View style={styles.block} onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}>
+    <View style={styles.block}>
       <DashboardSubTitles
         title={text(texts.title)}
         rightText={items.length ? `${viewAll} (${items.length})` : viewAll}
@@ -52,7 +48,9 @@ export function Challenges() {
       <ListItemComponent
         dataSet={items.every(isHidden) ? [] : favouritesFirst(items)}
         renderItem={({ item }) => <DashboardChallengeCard item={item} onLockedPress={setLocked} />}
-        emptyCard={NoMoreChallenges}
+        emptyCard={<NoMoreChallenges />}
+        phase={phase}
+        onRetry={load}
       />
       <LockedChallengePopup challengeInfo={locked} onClose={() => setLocked(undefined)} />
     </View>

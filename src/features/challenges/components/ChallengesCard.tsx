@@ -13,6 +13,7 @@ import { ChallengeBackground } from './ChallengeBackground';
 import { ChallengePicture } from './ChallengePicture';
 import { ChallengeRewardLabel, type ChallengeReward } from './ChallengeRewardLabel';
 
+export const CARD_HEIGHT = 270;
 export const HEADER_HEIGHT = 120;
 const ICON_SIZE = 64;
 
@@ -106,7 +107,7 @@ const styles = StyleSheet.create({
   card: {
     flexGrow: 1,
     width: 255,
-    minHeight: 270,
+    minHeight: CARD_HEIGHT,
     marginLeft: sizes.SPACING_BASE,
     overflow: 'hidden',
     borderRadius: sizes.RADIUS_L,

@@ -1,21 +1,30 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { ChallengesDrawing } from '#/assets/illustrations/challengeDrawings';
 import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS_REWARDS } from '#/core/routes';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { EmptyState } from '#/ui/layout/EmptyState';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
 import { selectRewardPageChallenges } from '../challengesSelectors';
-import type { ChallengeRecord } from '../challengesSlice';
+import { ChallengeActions, type ChallengeRecord } from '../challengesSlice';
 import { ChallengesCell } from './ChallengesCell';
 import { LockedChallengePopup } from './LockedChallengePopup';
 
+const { titleV2, desV2 } = messages.app.dashboard.challenges.completedAll;
+
 /** The store's tab of the challenges that pay. Other screens keep them fresh. */
 export function ChallengesTab() {
+  const text = useText();
+  const dispatch = useDispatch();
+  const phase = usePhase(ChallengeActions.getChallenges);
   const challenges = useSelect(selectRewardPageChallenges);
   const [locked, setLocked] = useState<ChallengeRecord>();
 
@@ -30,6 +39,11 @@ export function ChallengesTab() {
         data={challenges}
         keyExtractor={({ id }) => id}
         ListHeaderComponent={HeaderComponent}
+        ListEmptyComponent={
+          <ListPlaceholder phase={phase} onRetry={() => dispatch(ChallengeActions.getChallenges())}>
+            <EmptyState title={text(titleV2)} text={text(desV2)} />
+          </ListPlaceholder>
+        }
         renderItem={({ item }) => (
           <View style={styles.cell}>
             <ChallengesCell showSingleItems data={item} onPress={() => open(item)} />

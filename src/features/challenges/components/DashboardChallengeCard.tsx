@@ -1,6 +1,6 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { TROPHY_DETAILS } from '#/core/routes';
+import { navigate } from '#/core/navigation/navigationService';
+import { TROPHY_DETAILS, type TROPHY_DETAILS_REWARDS } from '#/core/routes';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { challengeOf, isLeftOut, isLottery, statusFlags } from '../challengeFacts';
@@ -18,12 +18,11 @@ type Props = {
   /** Takes the press of a locked challenge. */
   onLockedPress: (challenge: ChallengeRecord) => void;
   /** The route that any other press opens. */
-  onPressNavigationKey?: string;
+  onPressNavigationKey?: typeof TROPHY_DETAILS | typeof TROPHY_DETAILS_REWARDS;
 };
 
 /** A challenge or a lottery in a row of cards. */
 export function DashboardChallengeCard({ item, onLockedPress, onPressNavigationKey = TROPHY_DETAILS }: Props) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   if (isLeftOut(item)) return null;
 
   const challenge = challengeOf(item);
@@ -34,7 +33,7 @@ export function DashboardChallengeCard({ item, onLockedPress, onPressNavigationK
   function open() {
     if (isLottery(item)) reportLotteryPress(item, 'dashboard');
     if (challenge && isLocked) onLockedPress(challenge);
-    else navigation.navigate(onPressNavigationKey, { item, isChallenge: true });
+    else navigate(onPressNavigationKey, { item, isChallenge: true });
   }
 
   return (

@@ -1,28 +1,36 @@
-import type { ReactElement } from 'react';
-import { FlatList, StyleSheet, type ListRenderItem } from 'react-native';
+import type { ComponentProps, ReactElement } from 'react';
+import { FlatList, StyleSheet, View, type ListRenderItem } from 'react-native';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
 import { impressionOf, isLeftOut } from '../challengeFacts';
 import type { ChallengeOrLottery } from '../combinedSelectors';
+import { CARD_HEIGHT } from './ChallengesCard';
 
-type Props = {
+type Props = Pick<ComponentProps<typeof ListPlaceholder>, 'phase' | 'onRetry'> & {
   dataSet: ChallengeOrLottery[];
   renderItem: ListRenderItem<ChallengeOrLottery>;
-  emptyCard?: () => ReactElement;
+  emptyCard?: ReactElement;
 };
 
-/** A row of challenge cards that reports the brands which come into view. */
-export function ListItemComponent({ dataSet, renderItem, emptyCard }: Props) {
+/** A row of challenge cards that reports the brands which come into view. It has its room before they are there. */
+export function ListItemComponent({ dataSet, renderItem, emptyCard, ...loading }: Props) {
   const impressions = useBrandImpressions(60, (item: ChallengeOrLottery) => impressionOf(item, 'dashboardChallenges'));
   // The first two have to be cards that are drawn, or the row would begin without a height.
-  const drawn = dataSet.filter((item) => !isLeftOut(item));
+  const drawn = loading.phase === 'awaited' ? [] : dataSet.filter((item) => !isLeftOut(item));
   return (
     <FlatList
       {...impressions}
       horizontal
       data={drawn}
       renderItem={renderItem}
-      ListEmptyComponent={dataSet.length ? undefined : emptyCard}
+      ListEmptyComponent={
+        <View style={styles.room}>
+          <ListPlaceholder {...loading} isSmall>
+            {!dataSet.length && emptyCard}
+          </ListPlaceholder>
+        </View>
+      }
       initialNumToRender={2}
       maxToRenderPerBatch={5}
       showsHorizontalScrollIndicator={false}
@@ -34,5 +42,6 @@ export function ListItemComponent({ dataSet, renderItem, emptyCard }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0, marginVertical: sizes.SPACING_BASE },
-  cards: { paddingRight: sizes.SPACING_BASE },
+  cards: { flexGrow: 1, paddingRight: sizes.SPACING_BASE },
+  room: { flexGrow: 1, justifyContent: 'center', minHeight: CARD_HEIGHT },
 });

@@ -1,12 +1,14 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { IMAGE_RECYCLING } from '#/core/constants';
+import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { JOURNEY_STACK, TROPHY_DETAILS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectIsTriggerChallengeModalVisible, selectTriggerChallengeId } from '#/features/scanner/scannerSelectors';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
+import { ListLoader } from '#/ui/ListLoader';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
 import { H4, PS } from '#/ui/text/Text';
@@ -14,9 +16,10 @@ import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
 import { challengeOf } from '../challengeFacts';
 import type { ChallengeRecord } from '../challengesSlice';
-import { selectChallengesAndLotteries } from '../combinedSelectors';
+import { selectChallengesAndLotteries, selectLoadingChallengesAndLotteries } from '../combinedSelectors';
 import { selectRefusalOf } from '../trophiesSelectors';
 import { TrophiesActions } from '../trophiesSlice';
+import { useFreshChallenges } from '../useFreshChallenges';
 import { useStartChallenge } from '../useStartChallenge';
 import { ChallengePicture } from './ChallengePicture';
 import { TriggerChallengeError } from './TriggerChallengeError';
@@ -30,6 +33,9 @@ export function TriggerChallengeBottomSheet() {
   const refusal = useSelect(selectRefusalOf, challengeId);
   const item = useSelect(selectChallengesAndLotteries).find(({ id }) => id === challengeId);
   const challenge = item && challengeOf(item);
+  const isAwaited = useSelect(selectLoadingChallengesAndLotteries) && !item && !refusal;
+  // It may be newer than the list, or the list still on its way.
+  useFreshChallenges(isVisible && !item);
 
   const hide = () => dispatch(ScannerActions2.setIsTriggerChallengeModalVisible(false));
   function onClose() {
@@ -43,7 +49,9 @@ export function TriggerChallengeBottomSheet() {
       accessibilityLabel={challenge?.name || text(messages.app.challenges.screen.title)}
       onClose={onClose}
     >
-      {refusal || !challenge?.levelsData.length ? (
+      {isAwaited ? (
+        <ListLoader />
+      ) : refusal || !challenge?.levelsData.length ? (
         <TriggerChallengeError trophyValidationStatusError={refusal} />
       ) : (
         <ModalContent challenge={challenge} onLeave={hide} />
@@ -55,16 +63,15 @@ export function TriggerChallengeBottomSheet() {
 
 function ModalContent({ challenge, onLeave }: { challenge: ChallengeRecord; onLeave: () => void }) {
   const text = useText();
-  const startChallenge = useStartChallenge();
-  const [isLoading, setIsLoading] = useState(false);
+  const { start, isRunning } = useStartChallenge();
   const [level] = challenge.levelsData;
 
-  async function start() {
-    setIsLoading(true);
-    const hasStarted = await startChallenge(challenge);
-    if (!hasStarted) setIsLoading(false);
-    // Its screens have opened, and a sheet would lie over them.
-    else if (challenge.trophyType === IMAGE_RECYCLING) onLeave();
+  async function onPress() {
+    if (!(await start(challenge))) return;
+    onLeave();
+    if (challenge.trophyType !== IMAGE_RECYCLING) {
+      navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item: challenge, isChallenge: true });
+    }
   }
 
   return (
@@ -74,7 +81,7 @@ function ModalContent({ challenge, onLeave }: { challenge: ChallengeRecord; onLe
         {level?.name}
       </H4>
       <PS style={styles.description}>{level?.description}</PS>
-      <Button inProgress={isLoading} onPress={start}>
+      <Button inProgress={isRunning} onPress={onPress}>
         {text(messages.app.commons.navigation.continue)}
       </Button>
     </View>

@@ -17,6 +17,7 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS } from '#/core/routes';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { mutate } from '#/navigation/mutate';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -48,6 +49,8 @@ const challenge = (id: string, fields?: Fields) =>
   );
 const listed = (...challenges: ChallengeRecord[]) => ChallengeActions.getChallengesSuccess(challenges);
 
+const NO_LOTTERIES = LotteryActions.getActiveLotteriesSuccess([]);
+
 const SHOW_POINTS = AppInfoActions.setAppInfo(
   { accessLevels: { SHOW_POINTS: { type: 'access' } }, params: {} } as never,
   null,
@@ -57,8 +60,10 @@ type Request = Action & { data?: unknown; resolve: () => void; reject: (refusal:
 
 const Stack = createStackNavigator();
 
+const Details = mutate(TrophyDetails);
+
 /** No workflow runs: a test answers the requests itself. */
-async function open(Screen: ComponentType, start: Action[], params?: object) {
+async function open(Screen: typeof Details | ComponentType, start: Action[], params?: object) {
   const sent: Request[] = [];
   const log: Middleware = () => (next) => (action) => (sent.push(action as Request), next(action));
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(log) });
@@ -68,7 +73,7 @@ async function open(Screen: ComponentType, start: Action[], params?: object) {
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
         <Stack.Screen name="First" component={Screen} initialParams={params} />
-        <Stack.Screen name={TROPHY_DETAILS} component={TrophyDetails} />
+        <Stack.Screen name={TROPHY_DETAILS} component={Details} />
       </Stack.Navigator>
     </NavigationContainer>,
     store,
@@ -89,6 +94,7 @@ describe('the lists', () => {
     const favourite = { extraInfo: { isFavorit: true } };
     const ended = { checkDate: true, endDate: '2020-01-01', extraInfo: { unlockDate: '2020-01-02' } };
     await open(Challenges, [
+      NO_LOTTERIES,
       listed(
         challenge('A', favourite),
         challenge('B'),
@@ -110,13 +116,24 @@ describe('the lists', () => {
 
   test('the row has its first card at once, however many before it are left out', async () => {
     const soldOut = { soldOut: true };
-    await open(Challenges, [listed(challenge('A', soldOut), challenge('B', soldOut), challenge('C'))]);
+    await open(Challenges, [NO_LOTTERIES, listed(challenge('A', soldOut), challenge('B', soldOut), challenge('C'))]);
     expect(shows('C')).toBe(true);
   });
 
   test('with all hidden there are no more challenges', async () => {
-    await open(Challenges, [listed(challenge('A', { extraInfo: { isHidden: true } }))]);
+    await open(Challenges, [NO_LOTTERIES, listed(challenge('A', { extraInfo: { isHidden: true } }))]);
     expect([shows('No more challenges'), shows('View all (1)')]).toEqual([true, true]);
+  });
+
+  test('the row says what is there once both lists have answered', async () => {
+    const app = await open(Challenges, [listed()]);
+    expect(shows('No more challenges')).toBe(false);
+    await app.dispatch(LotteryActions.getActiveLotteriesFail());
+    expect([shows('No more challenges'), shows('This couldn’t be loaded')]).toEqual([false, true]);
+    await press('Try again');
+    expect(app.requests('GET_ACTIVE_LOTTERIES')).toHaveLength(1);
+    await app.dispatch(NO_LOTTERIES);
+    expect(shows('No more challenges')).toBe(true);
   });
 
   const locked = { isLocked: true, unlockDate: '2031-03-10T12:00:00' };
@@ -170,7 +187,7 @@ describe('the lists', () => {
 
 describe('the details', () => {
   const details = (item: object, start: Action[] = [], isChallenge = true) =>
-    open(TrophyDetails, start, { item, isChallenge });
+    open(Details, start, { item, isChallenge });
 
   test('name, price and bar follow the chosen level', async () => {
     const levelsData = [1, 2, 3].map((level) => ({ level, name: `Step ${level}`, price: { points: level * 10 } }));
@@ -271,7 +288,6 @@ describe('the details', () => {
     const entry = { id: 'bike', status: LotteryHistory_LotteryStatusEnum.DONE, prizesData: [{ isWinner }] };
     const history = normalizeLotteriesHistory(GetLotteriesHistoryResponse.create({ results: [entry] }));
     await app.dispatch(LotteryActions.getLotteriesHistorySuccess(history));
-    await act(async () => request?.resolve());
     expect(shows('No prize this time')).toBe(!isWinner);
   });
 
@@ -279,7 +295,7 @@ describe('the details', () => {
     [{ item: challenge('Cans', { trophyType: 'of_tomorrow' }) }, 'Please update the app'],
     [undefined, 'We couldn’t find this challenge.'],
   ])('what cannot be shown says so', async (params, words) => {
-    await open(TrophyDetails, [], params);
+    await open(Details, [], params);
     expect(shows(words)).toBe(true);
   });
 });
@@ -307,4 +323,24 @@ test('a scanned challenge can be tried again after any failure, and its refusal 
   await moved();
   expect(app.state().trophies.trophyValidationStatusError).toBeNull();
   expect(app.state().scanner2.isTriggerChallengeModalVisible).toBe(false);
+});
+
+test('a scanned challenge that is newer than the list is fetched, and opens as one to act on', async () => {
+  const app = await open(TriggerChallengeBottomSheet, [
+    listed(),
+    ScannerActions2.setTriggerChallengeId('Cans'),
+    ScannerActions2.setIsTriggerChallengeModalVisible(true),
+  ]);
+  expect(app.requests('GET_CHALLENGES')).toHaveLength(1);
+  expect(shows('This challenge isn’t available right now.')).toBe(false);
+  await app.dispatch(NO_LOTTERIES);
+  await app.dispatch(listed(challenge('Cans', { levelsData: [{ name: 'First can' }] })));
+
+  const move = jest.spyOn(navigationRef, 'dispatch').mockReturnValue();
+  await press('Continue');
+  await act(async () => app.requests('VALIDATE_TROPHY')[0]!.resolve());
+  expect(move.mock.lastCall).toMatchObject([
+    { payload: { params: { screen: TROPHY_DETAILS, params: { item: { id: 'Cans' }, isChallenge: true } } } },
+  ]);
+  move.mockRestore();
 });

@@ -1,22 +1,29 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS } from '#/core/routes';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import messages from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { HeaderInfo } from '#/ui/header/HeaderInfo';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { ChallengeActions } from '../challengesSlice';
 import { selectChallengesAndLotteriesGrouped } from '../combinedSelectors';
 import { TrophiesList } from '../components/TrophiesList';
 import { TrophyStart } from '../components/TrophyStart';
 
 /** The earned trophies by category. */
 export const Trophies = withStatusBarColor(function Trophies() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const phase = usePhase(ChallengeActions.getChallenges);
   const groups = useSelect(selectChallengesAndLotteriesGrouped);
 
   useLayoutEffect(() => {
@@ -27,11 +34,12 @@ export const Trophies = withStatusBarColor(function Trophies() {
     });
   }, [navigation]);
 
-  if (!groups.length) return null;
   return (
     <ScrollView style={styles.page}>
       <TrophyStart />
-      <TrophiesList items={groups} onItemPress={(item) => navigation.navigate(TROPHY_DETAILS, { item })} />
+      <ListPlaceholder phase={phase} onRetry={() => dispatch(ChallengeActions.getChallenges())}>
+        <TrophiesList items={groups} onItemPress={(item) => navigate(TROPHY_DETAILS, { item })} />
+      </ListPlaceholder>
     </ScrollView>
   );
 });

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useOnMount } from '#/core/components/useOnMount';
 import { reportImpression } from '#/features/brands/useBrandImpressions';
 import messages, { useText } from '#/i18n/messages';
@@ -10,11 +9,14 @@ import { ChallengeDetails } from '../components/details/ChallengeDetails';
 import { DetailsPage } from '../components/details/DetailsPage';
 import { LotteryDetails } from '../components/details/LotteryDetails';
 
-/** Records of the history and of the stream may come without the user's part. */
-type Challenge = Omit<ChallengeRecord, 'extraInfo'> & { extraInfo?: Partial<ChallengeRecord['extraInfo']> };
+/** Records of the history and of the stream number their states differently, and may come without the user's part. */
+type Challenge = Omit<ChallengeRecord, 'extraInfo' | 'state'> & {
+  extraInfo?: Partial<ChallengeRecord['extraInfo']>;
+  state: number;
+};
 
-type Params = {
-  item?: Challenge | AnyLottery;
+type Props = {
+  item: Challenge | AnyLottery | undefined;
   /** The record is shown to be acted on, not as a trophy. */
   isChallenge?: boolean;
   /** The route that the back button leads to. */
@@ -22,9 +24,12 @@ type Params = {
 };
 
 /** One challenge, trophy or lottery. */
-export const TrophyDetails = withStatusBarColor(function TrophyDetails() {
+export const TrophyDetails = withStatusBarColor(function TrophyDetails({
+  item,
+  isChallenge = false,
+  navSource,
+}: Props) {
   const text = useText();
-  const { item, isChallenge = false, navSource } = useRoute<RouteProp<{ details?: Params }>>().params ?? {};
   if (!item?.id) {
     return (
       <DetailsPage navSource={navSource}>

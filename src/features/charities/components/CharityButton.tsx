@@ -5,7 +5,7 @@ import { selectIsShowBetaDonationCampaign, selectShouldShowDonationCampaign } fr
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useDigitGroups } from '#/core/locale/useDigitGroups';
 import { navigate } from '#/core/navigation/navigationService';
-import { CHARITY_DETAILS_IMPACT, CHARITY_DETAILS_STATIONS } from '#/core/routes';
+import { CHARITY_DETAILS_IMPACT, CHARITY_DETAILS_STATIONS, type CHARITY_DETAILS_DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -36,7 +36,8 @@ type Props = {
   /** The user's own Coins of this drop-off. */
   personalPoints?: number;
   /** The route of the campaign's details in the host's stack. */
-  navigationBackScreen: string;
+  navigationBackScreen:
+    typeof CHARITY_DETAILS_DASHBOARD | typeof CHARITY_DETAILS_IMPACT | typeof CHARITY_DETAILS_STATIONS;
 };
 
 /** The card of the running campaign. On a drop-off's receipt it offers to donate the Coins just earned. */
@@ -68,7 +69,8 @@ function Card({
     navigate(navigationBackScreen, { charityButtonCampaign: campaign, isShowBetaDonationCampaign: isBeta });
 
   function headline() {
-    if (!shouldAllowDonation) return text(texts.raisingPoints, { points: write(goal ?? 0), charityName });
+    if (!shouldAllowDonation)
+      return goal ? text(texts.raisingPoints, { points: write(goal), charityName }) : campaign.name;
     if (donation.isDonated)
       return text(singleOrPlural(points, texts.pointsDonatedSingle, texts.pointsDonated), { points });
     if (isGoalReached && navigationBackScreen === CHARITY_DETAILS_STATIONS) return text(texts.reachedGoal);

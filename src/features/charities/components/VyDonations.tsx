@@ -4,8 +4,8 @@ import { useDispatch } from 'react-redux';
 import type { Charity } from '#/api/records/charity';
 import { DonationDrawing } from '#/assets/illustrations/moneyDrawings';
 import { useOnMount } from '#/core/components/useOnMount';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
-import { DonationLoadingCard } from '#/features/balance/components/loadingCards';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import { HighlightRow } from '#/features/coupons/components/HighlightRow';
 import { RewardsContentCards } from '#/features/marketing/components/RewardsContentCards';
@@ -15,6 +15,7 @@ import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { P } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -26,7 +27,7 @@ const { donations, rewards } = messages.app;
 const { main, empty } = rewards.tabs.donate;
 
 type DeepLinkData = { organizationEmail?: string };
-type Props = { isHighlight?: boolean; route?: { params?: { deepLinkData?: DeepLinkData } } };
+type Props = { isHighlight?: boolean; deepLinkData?: DeepLinkData };
 
 const keyOf = ({ _id }: Charity) => _id;
 
@@ -36,8 +37,8 @@ function useSuggestion() {
 }
 
 /** The charities that take donations: all of them, or the first few in a row. */
-export const VyDonations = ({ isHighlight, route }: Props) =>
-  isHighlight ? <Row /> : <Grid deepLinkData={route?.params?.deepLinkData} />;
+export const VyDonations = ({ isHighlight, deepLinkData }: Props) =>
+  isHighlight ? <Row /> : <Grid deepLinkData={deepLinkData} />;
 
 function Row() {
   const charities = useSelect(selectCharities);
@@ -55,6 +56,7 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
   const dispatch = useDispatch();
   const charities = useSelect(selectCharities);
   const isLoading = useSelect(isInProgress);
+  const phase = usePhase(CharitiesActions.getCharities);
   const handleContentRefresh = () => dispatch(CharitiesActions.getDonationsData());
   const { refreshControl } = usePullToRefresh(isLoading, handleContentRefresh);
 
@@ -67,11 +69,10 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
     else if (!charities.length) dispatch(CharitiesActions.getDonationsData());
   });
 
-  const shown = isLoading ? [] : charities;
   return (
     <FlashList
       numColumns={2}
-      data={shown}
+      data={charities}
       keyExtractor={keyOf}
       renderItem={({ item, index }) => (
         <CharityCard
@@ -84,8 +85,12 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
       refreshControl={refreshControl}
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={Header}
-      ListEmptyComponent={isLoading ? Loading : Empty}
-      ListFooterComponent={shown.length ? Footer : null}
+      ListEmptyComponent={
+        <ListPlaceholder phase={phase} onRetry={handleContentRefresh}>
+          <Empty />
+        </ListPlaceholder>
+      }
+      ListFooterComponent={charities.length ? Footer : null}
     />
   );
 }
@@ -112,14 +117,6 @@ function Header() {
     </>
   );
 }
-
-const Loading = () => (
-  <View>
-    <DonationLoadingCard />
-    <DonationLoadingCard />
-    <DonationLoadingCard />
-  </View>
-);
 
 function Empty() {
   const openSuggestAnOrganization = useSuggestion();

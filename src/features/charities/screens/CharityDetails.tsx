@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CharityCampaign } from '#/api/records/charity';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
-import { navigate } from '#/core/navigation/navigationService';
+import { navigateByName } from '#/core/navigation/navigationService';
 import { CoverWithLogo } from '#/features/balance/components/CoverWithLogo';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -24,11 +24,9 @@ import { CampaignProgress } from '../components/CampaignProgress';
 const { app } = messages;
 const { person, totalDonated, userDonation } = app.charityButton.detailScreen;
 
-type Props = { route: { params?: { charityButtonCampaign?: CharityCampaign; isShowBetaDonationCampaign?: boolean } } };
+type Props = { charityButtonCampaign: CharityCampaign | undefined; isShowBetaDonationCampaign?: boolean };
 
-function Details({
-  route: { params: { charityButtonCampaign: campaign, isShowBetaDonationCampaign: isBeta } = {} },
-}: Props) {
+function Details({ charityButtonCampaign: campaign, isShowBetaDonationCampaign: isBeta }: Props) {
   const text = useText();
   const navigation = useNavigation();
 
@@ -79,7 +77,7 @@ function Details({
           iconLeft="link-out"
           iconLeftSize={25}
           analyticsEvent={ANALYTICS_EVENTS.CHARITY_BUTTON_WEBSITE}
-          onPress={() => link && linkType && openLinkByType(linkType, link, { navigate })}
+          onPress={() => link && linkType && openLinkByType(linkType, link, { navigate: navigateByName })}
         >
           {label}
         </Button>

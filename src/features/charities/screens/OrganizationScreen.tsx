@@ -12,6 +12,7 @@ import { testID } from '#/core/testID';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { selectCash } from '#/features/balance/balanceSelectors';
 import { DonationOrgInfo } from '#/features/balance/components/DonationOrgInfo';
+import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import { WithdrawCard } from '#/features/balance/components/WithdrawCard';
 import { useMoney, type Amount } from '#/features/balance/useMoney';
 import { transactionType } from '#/features/payments/TransactionData';
@@ -32,13 +33,10 @@ import { sizes } from '#/ui/theme/theme';
 const { app } = messages;
 const { zeroBalance } = app.donation;
 
-type Props = { route: { params?: { data?: Charity } } };
-
 /** One charity, and the form to give money to it. */
-export function OrganizationScreen({ route: { params } }: Props) {
+export function OrganizationScreen({ data: charity }: { data: Charity | undefined }) {
   const text = useText();
   const navigation = useNavigation();
-  const charity = params?.data;
   const name = charity?.name;
 
   useLayoutEffect(() => {
@@ -70,9 +68,9 @@ function Donation({ charity }: { charity: Charity }) {
         testID: testID.OrganizationDonation_alertBtn_continue,
       },
       target: { account_email: charity.email },
-      value: { cash: money.toBase(amount), points: 0, type: transactionType.DONATIONS },
+      value: { cash: money.toSpend(amount), points: 0, type: transactionType.DONATIONS },
       party: { organizationData: charity },
-      report: (transactionData) =>
+      onPaid: (transactionData) =>
         AnalyticsService.sendEvent(ANALYTICS_EVENTS.DONATIONS_DONATION_SUCCESS, { data: charity, transactionData }),
     }).catch(tellUnexpected);
   }
@@ -99,15 +97,17 @@ function Donation({ charity }: { charity: Charity }) {
         desc={charity.description}
         orgLink={charity.homepage}
       />
-      <WithdrawCard
-        cardTitle={text(app.transactionReceipt.header.amount)}
-        balanceCash={money.cut(cash)}
-        isTransactionInProgress={isRunning}
-        isActive={isActiveTextInput}
-        onPress={handleSubmitPress}
-        testId={testID.OrganizationDonation_txtInput_donationAmount}
-        wrapperStyle={styles.card}
-      />
+      <OnceBalanceIsKnown isSmall>
+        <WithdrawCard
+          cardTitle={text(app.transactionReceipt.header.amount)}
+          balanceCash={money.cut(cash)}
+          isTransactionInProgress={isRunning}
+          isActive={isActiveTextInput}
+          onPress={handleSubmitPress}
+          testId={testID.OrganizationDonation_txtInput_donationAmount}
+          wrapperStyle={styles.card}
+        />
+      </OnceBalanceIsKnown>
       <DynamicModal
         isVisible={isEmptyShown}
         accessibilityLabel={text(zeroBalance.title)}

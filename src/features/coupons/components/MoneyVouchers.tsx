@@ -1,21 +1,24 @@
 import { FlashList } from '@shopify/flash-list';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { CoinsToMoneyDrawing } from '#/assets/illustrations/storeDrawings';
 import { useOnMount } from '#/core/components/useOnMount';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import { RewardsContentCards } from '#/features/marketing/components/RewardsContentCards';
 import messages, { useText } from '#/i18n/messages';
+import { useWindowSize } from '#/platform/windowSize';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
-import { Loader } from '#/ui/Loader';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
 import { filterBasedOnTime, type ListedVoucher } from '../availability';
 import { moneyVoucherSortedList } from '../couponListSelectors';
 import { isInProgress } from '../moneyVouchersSelectors';
 import { MoneyVouchersActions } from '../moneyVouchersSlice';
+import { EmptyVoucherList } from './EmptyVoucherList';
 import { HighlightRow } from './HighlightRow';
 import { MoneyVoucherCard } from './MoneyVoucherCard';
 import { SpecialFirstWeekNotification } from './SpecialFirstWeekNotification';
@@ -43,8 +46,9 @@ export function MoneyVouchers({ isHighLight = false }: { isHighLight?: boolean }
 function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
   const dispatch = useDispatch();
   const text = useText();
-  const width = useWindowDimensions().width / 2 - 20;
+  const width = useWindowSize().width / 2 - 20;
   const isLoading = useSelect(isInProgress);
+  const phase = usePhase(MoneyVouchersActions.getMoneyVouchers);
 
   function load() {
     dispatch(MoneyVouchersActions.getMoneyVouchersData());
@@ -55,13 +59,7 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
     load();
   }
   useOnMount(load);
-  const { isRefreshing, refreshControl } = usePullToRefresh(isLoading, handleContentRefresh);
-
-  if (isLoading && !isRefreshing) {
-    const title = text(messages.app.rewards.tabs.money.title);
-    return <Loader aria-label={title} color={colors.TEXT_BLACK} style={styles.fill} />;
-  }
-  if (!vouchers.length) return null;
+  const { refreshControl } = usePullToRefresh(isLoading, handleContentRefresh);
 
   const { header, desc } = messages.app.specialFirstWeekNotification;
   return (
@@ -88,6 +86,11 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
             />
             <RewardsContentCards place="SHOW_CONVERT_POINTS" />
           </>
+        }
+        ListEmptyComponent={
+          <ListPlaceholder phase={phase} onRetry={load}>
+            <EmptyVoucherList />
+          </ListPlaceholder>
         }
         contentContainerStyle={styles.content}
         refreshControl={refreshControl}

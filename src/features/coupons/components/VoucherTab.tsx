@@ -67,8 +67,8 @@ export function VoucherTab({ onChangeTab }: Props) {
             themeColor={colors.MAIN_PURPLE_100}
             buttonList={[HELP]}
           />
-          <RewardsContentCards place="SHOW_COUPONS" />
           <UnusedRedeemsList isRewardStyle />
+          <RewardsContentCards place="SHOW_COUPONS" />
         </>
       }
       emptyListComponent={

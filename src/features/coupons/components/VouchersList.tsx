@@ -1,26 +1,29 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { NoCouponsDrawing } from '#/assets/illustrations/storeDrawings';
+import type { ReactNode } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { couponOpenSource, VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { VOUCHER } from '#/core/routes';
+import { jointPhase } from '#/core/store/jointPhase';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
-import messages, { useText } from '#/i18n/messages';
-import { ListLoader } from '#/ui/ListLoader';
-import { H4, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
+import { sizes } from '#/ui/theme/theme';
 import type { ListedVoucher } from '../availability';
 import { couponStatus } from '../cardStatus';
 import { couponImpression, reportCouponPress } from '../couponEvents';
 import { voucherSortedList } from '../couponListSelectors';
-import { selectAreVouchersAwaited } from '../vouchersSelectors';
+import { ALL_REDEEMS, RedeemsActions } from '../redeemsSlice';
+import { VouchersActions } from '../vouchersSlice';
 import { CouponCard } from './CouponCard';
+import { EmptyVoucherList } from './EmptyVoucherList';
 import { couponInRow, HighlightRow } from './HighlightRow';
 
 type ListProps = FlashListProps<ListedVoucher>;
 
-type Props = Pick<
+type ViewProps = Pick<
   ListProps,
   | 'ListHeaderComponent'
   | 'ListHeaderComponentStyle'
@@ -28,16 +31,14 @@ type Props = Pick<
   | 'scrollEventThrottle'
   | 'onScroll'
   | 'refreshControl'
-> & {
-  /** A row of the first few, which takes none of the other properties. */
-  isHighlightView?: boolean;
-  emptyListComponent?: ListProps['ListEmptyComponent'];
-};
+> & { emptyListComponent?: ReactNode };
+
+/** With `isHighlightView` a row of the first few, which takes none of the other properties. */
+type Props = ViewProps & { isHighlightView?: boolean };
 
 /** The partners' coupons, those to take now first. */
-export function VouchersList({ isHighlightView = false, emptyListComponent = EmptyVoucherList, ...props }: Props) {
+export function VouchersList({ isHighlightView = false, ...props }: Props) {
   const vouchers = useSelect(voucherSortedList);
-  const isAwaited = useSelect(selectAreVouchersAwaited);
   const origin = isHighlightView ? 'rewardsVoucherList' : 'voucherList';
   const list = {
     ...useBrandImpressions<ListedVoucher>(60, couponImpression(origin, 'voucher')),
@@ -47,13 +48,30 @@ export function VouchersList({ isHighlightView = false, emptyListComponent = Emp
       <VoucherRow voucher={item} style={isHighlightView ? couponInRow : styles.card} />
     ),
   };
-  if (isHighlightView) return <HighlightRow {...list} maxToRenderPerBatch={2} />;
+  return isHighlightView ? <HighlightRow {...list} maxToRenderPerBatch={2} /> : <WholeList {...list} {...props} />;
+}
+
+/** Its header tells of the coupons that the user holds. The list waits for them, so that they don't push it away. */
+function WholeList({ data, emptyListComponent = <EmptyVoucherList />, ...props }: ListProps & ViewProps) {
+  const dispatch = useDispatch();
+  const headerPhase = usePhase(RedeemsActions.getRedeems);
+  const phase = jointPhase(headerPhase, usePhase(VouchersActions.getVouchers));
+
+  function load() {
+    dispatch(VouchersActions.getVouchersData());
+    dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
+  }
+
   return (
     <FlashList
-      {...list}
       {...props}
+      data={headerPhase === 'awaited' ? [] : data}
       maintainVisibleContentPosition={{ disabled: true }}
-      ListEmptyComponent={isAwaited ? ListLoader : emptyListComponent}
+      ListEmptyComponent={
+        <ListPlaceholder phase={phase} onRetry={load}>
+          {emptyListComponent}
+        </ListPlaceholder>
+      }
     />
   );
 }
@@ -78,19 +96,6 @@ function VoucherRow({ voucher, style }: { voucher: ListedVoucher; style: StylePr
   );
 }
 
-export function EmptyVoucherList() {
-  const text = useText();
-  return (
-    <View style={styles.empty}>
-      <NoCouponsDrawing />
-      <H4 style={styles.emptyText}>{text(messages.app.rewards.emptyTitle)}</H4>
-      <PS style={styles.emptyText}>{text(messages.app.rewards.emptyDesc)}</PS>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   card: { marginHorizontal: sizes.SPACING_BASE, marginBottom: sizes.SPACING_BASE },
-  empty: { alignItems: 'center', gap: sizes.SPACING_XS, padding: sizes.SPACING_L },
-  emptyText: { textAlign: 'center', color: colors.TEXT_GREY_LIGHT },
 });

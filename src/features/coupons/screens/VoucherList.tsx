@@ -26,15 +26,14 @@ import { RedeemsActions } from '../redeemsSlice';
 /** The store's own lists say `showSoldOut` for `soldOut`. */
 type GivenVoucher = Voucher & { customVoucherData?: NextPossibleRedeem & { showSoldOut?: boolean } };
 
-type Props = { route: { params?: { vouchers?: GivenVoucher[]; brandId?: string } } };
+type Props = { vouchers?: GivenVoucher[]; brandId?: string };
 
 /** The coupons of one brand, as the opener hands them over. */
-export function VoucherList({ route: { params } }: Props) {
+export function VoucherList({ vouchers: given = [], brandId }: Props) {
   const text = useText();
   const dispatch = useDispatch();
   const nextRedeems = useSelect(selectNextPossibleRedeems);
-  const brandId = params?.brandId;
-  const vouchers = filterBasedOnTime(params?.vouchers ?? []);
+  const vouchers = filterBasedOnTime(given);
 
   useOnMount(() => {
     const isAnyUnknown = vouchers.some(({ id }) => !(id in nextRedeems));

@@ -1,19 +1,24 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 import { useOnMount } from '#/core/components/useOnMount';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { share } from '#/core/links/share';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
-import { selectPoints } from '#/features/balance/balanceSelectors';
+import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { HeaderRightBalance } from '#/features/balance/components/HeaderRightBalance';
 import { reportImpression } from '#/features/brands/useBrandImpressions';
 import { CouponsCart } from '#/features/cashback/components/CouponsCart';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import messages, { useText } from '#/i18n/messages';
 import { openWebLink } from '#/services/links/openWebLink';
 import { askUser } from '#/ui/askUser';
-import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteScroll';
+import { EmptyState } from '#/ui/layout/EmptyState';
 import { ParallaxContainer, RoundBackButton } from '#/ui/layout/ParallaxContainer';
+import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import { scale } from '#/ui/theme/scaling';
@@ -24,15 +29,26 @@ import { VoucherButtons } from '../components/details/VoucherButtons';
 import { VoucherErrorModal } from '../components/details/VoucherErrorModal';
 import { VyVoucherInfo } from '../components/details/VyVoucherInfo';
 import { selectVoucherById } from '../couponListSelectors';
+import { MoneyVouchersActions } from '../moneyVouchersSlice';
 import { useRedemption } from '../useRedemption';
+import { selectSharedUrl } from '../vouchersSelectors';
+import { VouchersActions } from '../vouchersSlice';
 
 const { app } = messages;
-const { RECEIPT, VOUCHER } = VOUCHER_SCREEN_MODES;
+const { MONEY_VOUCHER, RECEIPT, VOUCHER } = VOUCHER_SCREEN_MODES;
+
+function listOf(mode?: string) {
+  const { getVouchersReceipts } = ReceiptsActions;
+  if (mode === RECEIPT) return { answer: getVouchersReceipts, request: getVouchersReceipts };
+  return mode === MONEY_VOUCHER
+    ? { answer: MoneyVouchersActions.getMoneyVouchers, request: MoneyVouchersActions.getMoneyVouchersData }
+    : { answer: VouchersActions.getVouchers, request: VouchersActions.getVouchersData };
+}
 
 type Params = {
-  id?: string;
+  id: string | undefined;
   /** One of `VOUCHER_SCREEN_MODES`: the list that holds the coupon. */
-  mode?: string;
+  mode: string | undefined;
   /** The opener knows that it can't be had now. */
   isDisabled?: boolean;
   cartInputEnabled?: boolean;
@@ -43,22 +59,32 @@ type Params = {
 const headerRight = () => <HeaderRightBalance style={styles.balance} />;
 
 /** The page of a coupon, a cashback coupon or a money voucher. A link may turn it to another one. */
-export const VyVoucher = ({ route: { params = {} } }: { route: { params?: Params } }) => (
-  <FoundVoucher key={`${params.mode}/${params.id}`} {...params} />
-);
+export const VyVoucher = (params: Params) => <FoundVoucher key={`${params.mode}/${params.id}`} {...params} />;
 
 function FoundVoucher({ id = '', ...params }: Params) {
   const voucher = useSelect(() => selectVoucherById(id, params.mode));
-  return voucher ? <VoucherPage voucher={voucher} {...params} /> : <NoVoucher navSource={params.navSource} />;
+  return voucher ? <VoucherPage voucher={voucher} {...params} /> : <NoVoucher {...params} />;
 }
 
-function NoVoucher({ navSource }: Params) {
+/** A link may lead here before the list has been loaded, or to what has come into it since. */
+function NoVoucher({ mode, navSource }: Pick<Params, 'mode' | 'navSource'>) {
   const text = useText();
+  const dispatch = useDispatch();
+  const { answer, request } = listOf(mode);
+  const phase = usePhase(answer);
+  const load = () => dispatch(request());
+  useOnMount(load);
   const navigation = useNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({ headerLeft: () => <RoundBackButton navSource={navSource} />, headerRight });
   }, [navigation, navSource]);
-  return <NoContentInfiniteScroll title={text(app.vouchers.noVouchers)} />;
+  return (
+    <ScrollContainer tabIndex={0}>
+      <ListPlaceholder phase={phase} onRetry={load}>
+        <EmptyState title={text(app.vouchers.noVouchers)} />
+      </ListPlaceholder>
+    </ScrollContainer>
+  );
 }
 
 function VoucherPage({
@@ -67,12 +93,13 @@ function VoucherPage({
   isDisabled,
   cartInputEnabled = true,
   navSource,
-}: Params & { voucher: ListedVoucher }) {
+}: Omit<Params, 'id'> & { voucher: ListedVoucher }) {
   const text = useText();
+  const dispatch = useDispatch();
   const redemption = useRedemption(voucher);
-  const { sharedUrl } = redemption;
-  const missing = (voucher.price?.points ?? 0) - useSelect(selectPoints);
-  const shortage = missing > 0 ? text(app.voucher.error.lowBalance, { amount: missing }) : undefined;
+  const sharedUrl = useSelect(() => selectSharedUrl(voucher.id));
+  const missing = useSelector(selectMissingCoins(voucher.price?.points));
+  const shortage = missing ? text(app.voucher.error.lowBalance, { amount: missing }) : undefined;
 
   useOnMount(() => {
     if (mode !== RECEIPT && mode !== VOUCHER) return;
@@ -86,7 +113,7 @@ function VoucherPage({
       { text: text(app.auth.forgotPassword.expired.button.goBack), style: 'cancel' },
       { text: text(app.commons.navigation.done) },
     ]);
-    if (isSaved) redemption.forgetSharedUrl();
+    if (isSaved) dispatch(VouchersActions.forgetSharedUrl(voucher.id));
   }
 
   return (
@@ -114,7 +141,7 @@ function VoucherPage({
         buttonCloseText={text(app.commons.navigation.ok)}
         onClosePress={redemption.closeLowBalanceNotice}
       />
-      <VoucherErrorModal isSubmitting={Boolean(redemption.inProgress)} message={redemption.refusalMessage} />
+      <VoucherErrorModal refusal={redemption.refusal} onClose={redemption.forgetRefusal} />
       <ShareCouponModal
         isVisible={Boolean(sharedUrl)}
         couponUrl={sharedUrl}

@@ -1,8 +1,10 @@
+import { NavigationContext } from '@react-navigation/native';
 import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
+import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { dayjs } from '#/core/dates/dayjs';
@@ -18,7 +20,7 @@ import { VyVoucher } from './VyVoucher';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ setOptions() {}, isFocused: () => mockIsFocused }),
+  useNavigation: () => ({ setOptions() {} }),
   useRoute: () => ({ name: 'Voucher' }),
   useIsFocused: () => mockIsFocused,
 }));
@@ -64,14 +66,24 @@ function makeStore(voucher: Voucher, entry: NextPossibleRedeem = {}) {
   };
   return configureStore({
     reducer: combineReducers(reducers),
-    preloadedState: { ...state, app: { ...state.app, isOnline: true }, balance: { ...state.balance, points: 100 } },
+    preloadedState: {
+      ...state,
+      app: { ...state.app, isOnline: true },
+      balance: { ...state.balance, balanceId: 1, points: 100 },
+    },
     middleware: () => new Tuple(listen),
   });
 }
 
 async function open(voucher: Voucher, entry?: NextPossibleRedeem, mode?: string) {
   const store = makeStore(voucher, entry);
-  await showSheet(<VyVoucher route={{ params: { id: 'bun', mode } }} />, store);
+  const navigation = { isFocused: () => mockIsFocused, addListener: () => () => {} } as never;
+  await showSheet(
+    <NavigationContext value={navigation}>
+      <VyVoucher id="bun" mode={mode} />
+    </NavigationContext>,
+    store,
+  );
   return store;
 }
 
@@ -95,52 +107,61 @@ test.each<[string, NextPossibleRedeem, string[]]>([
 test('two presses ask once and send once', async () => {
   await open(coupon({ showShare: true }));
   await press('Activate');
-  await press('Print/Share');
+  await press('Activate');
   await answer(0, true);
-  await answer(1, true);
   expect(openAlerts).toHaveLength(1);
   await choose('ACTIVATE');
   await press('Print/Share');
-  expect(requests.slice(2).map(({ type }) => type)).toEqual([RedeemsActions.redeemVoucher.type]);
+  expect(requests.map(({ type }) => type)).toEqual([
+    VouchersActions.validateVoucher.type,
+    RedeemsActions.redeemVoucher.type,
+  ]);
 });
 
-test('a refusal that finds the user gone is a notice, and waits for no other coupon', async () => {
-  const store = await open(coupon());
+test.each([
+  ['Activate', 'ACTIVATE', 'reject', 'Sold out', { message: 'Sold out' }],
+  ['Activate', 'ACTIVATE', 'resolve', { id: 'mine' }, { link: 'redeemed-coupon?id=mine' }],
+  ['Print/Share', 'Share voucher', 'resolve', { url: 'abc' }, { link: 'coupon?id=bun' }],
+] as const)('who has left after "%s" is told by a notice (%#)', async (name, yes, end, outcome, notice) => {
+  const store = await open(coupon({ showShare: true }));
+  await press(name);
+  await answer(0, true);
+  await choose(yes);
+  mockIsFocused = false;
+  await act(async () => requests[1]![end]!(outcome));
+  expect(store.getState().appNotification.notifications).toMatchObject([notice]);
+  expect(screen.queryByText('Sold out')).toBeNull();
+});
+
+test('a coupon whose answer got lost is asked for again, and not judged as a second one', async () => {
+  await open(coupon());
   await press('Activate');
   await answer(0, true);
   await choose('ACTIVATE');
-  mockIsFocused = false;
-  await act(async () => {
-    requests[1]!.reject!('Sold out');
-    store.dispatch(RedeemsActions.redeemVoucherError(new Error('Sold out')));
-  });
-  expect(store.getState().appNotification.notifications).toMatchObject([{ message: 'Sold out' }]);
-  expect(store.getState().redeems.error).toBe('');
+  await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, errorExtra: null })));
+  await act(async () => fireEvent.press(screen.getByText('Activate voucher', { includeHiddenElements: true })));
+  await choose('ACTIVATE');
+  expect(requests[2]!.type).toBe(RedeemsActions.redeemVoucher.type);
 });
 
-test('a shared link stands behind the address of the offer; without an answer nothing is asked', async () => {
-  await open(coupon({ showShare: true, couponId: undefined, couponButtonUrl: 'https://shop.example' }));
+test('a shared link that is yet to be saved is shown; without an answer nothing is asked', async () => {
+  const store = await open(coupon({ showShare: true, couponId: undefined }));
   expect(screen.queryByText('Activate voucher')).toBeNull();
   await press('Print/Share');
   await answer(0, null);
   expect(openAlerts).toEqual([]);
 
-  await press('Print/Share');
-  await answer(1, true);
-  await choose('Share voucher');
-  await answer(2, { url: 'abc' });
+  act(() => void store.dispatch(VouchersActions.keepSharedUrl('bun', 'https://shop.example/abc')));
   await press('Open in browser');
   expect(recordedLinks.at(-1)?.[1]).toBe('https://shop.example/abc');
 });
 
 test('a failure without words of its own still says something, once the phone is online', async () => {
   const store = await open(coupon({ showShare: true }));
-  await act(async () => {
-    store.dispatch(AppActions.setIsOffline());
-    store.dispatch(VouchersActions.validateVoucherError(new Error('socket hang up')));
-  });
+  await act(async () => store.dispatch(AppActions.setIsOffline()));
   expect(button('Activate')).toBeDisabled();
-  expect(button('Print/Share')).toBeEnabled();
+  await press('Print/Share');
+  await act(async () => requests[0]!.reject!(new Error('socket hang up')));
   expect(screen.queryByText(/Something went wrong/)).toBeNull();
   await act(async () => store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' })));
   expect(screen.getByText(/Something went wrong/)).toBeTruthy();
@@ -160,7 +181,7 @@ test.each<[string, number, NextPossibleRedeem, boolean]>([
 test('a coupon that has ended leaves the cart with its next change', async () => {
   const store = makeStore(coupon(), { redeemsLeft: 1 });
   const inCart = () => Object.keys(store.getState().receipts.cart);
-  await showSheet(<VyVoucher route={{ params: { id: 'bun', mode: 'receipt' } }} />, store);
+  await showSheet(<VyVoucher id="bun" mode="receipt" />, store);
   act(() => void store.dispatch(ReceiptsActions.cartSetAmount(coupon({ id: 'ended', price: {} }), 1)));
   expect(inCart()).toEqual([]);
   await press('Add to list');
@@ -184,6 +205,6 @@ test.each<[string, Partial<Voucher>, string | RegExp]>([
   const dates = { redeemDate: now, createdAt: now, updatedAt: now, validFrom: now, validTo: inDays(1) };
   const redeem: Redeem = { id: 'mine', voucherId: 'bun', interleavedCode, ...dates };
   store.dispatch(RedeemsActions.redeemVoucherSuccess({ data: redeem }));
-  await showSheet(<RedeemedCoupon route={{ params: { id: 'mine' } }} />, store);
+  await showSheet(<RedeemedCoupon id="mine" />, store);
   expect(screen.getByText(expected)).toBeTruthy();
 });

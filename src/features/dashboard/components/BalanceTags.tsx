@@ -15,11 +15,17 @@ export type BalanceTagsProps = {
 export function BalanceTags({ points, cash, isShowPoints, isShowCash, isGlobalMarket }: BalanceTagsProps) {
   if (isGlobalMarket) return null;
 
-  const isPair = isShowPoints && isShowCash;
+  const hasCash = cash !== null; // it is null without an exchange rate
+  const isPair = isShowPoints && isShowCash && hasCash;
   return (
     <View testID="balance-tags" style={isPair && styles.pill}>
       <CardTagContainer isVisible tagType={TAG_TYPE.POINTS} tagText={String(points)} isRemoveBoarder={isPair} />
-      <CardTagContainer isVisible tagType={TAG_TYPE.CASH} tagText={cash ?? undefined} isRemoveBoarder={isPair} />
+      <CardTagContainer
+        isVisible={hasCash}
+        tagType={TAG_TYPE.CASH}
+        tagText={cash ?? undefined}
+        isRemoveBoarder={isPair}
+      />
     </View>
   );
 }

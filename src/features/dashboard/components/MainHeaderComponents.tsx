@@ -2,6 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { selectIsGlobalMarket, selectIsShowCash, selectIsShowPoints } from '#/core/appInfo/accessLevels';
 import { useSelect } from '#/core/store/useSelect';
 import { selectConvertedBalanceAmount, selectPoints } from '#/features/balance/balanceSelectors';
+import { useBalancePhase } from '#/features/balance/useBalancePhase';
 import { colors, sizes } from '#/ui/theme/theme';
 import { BalanceTags, type BalanceTagsProps } from './BalanceTags';
 import { NotificationsIcon } from './NotificationsIcon';
@@ -14,6 +15,7 @@ type Props = {
 
 /** The user's balance and the news bell. */
 export function MainHeaderComponents(props: Props) {
+  const isKnown = useBalancePhase() === 'ready';
   const balance = {
     points: useSelect(selectPoints),
     cash: useSelect(selectConvertedBalanceAmount),
@@ -21,14 +23,12 @@ export function MainHeaderComponents(props: Props) {
     isShowCash: useSelect(selectIsShowCash),
     isGlobalMarket: useSelect(selectIsGlobalMarket),
   };
-  return <MainHeaderContent {...props} {...balance} />;
+  return <MainHeaderContent {...props} balance={isKnown ? balance : undefined} />;
 }
 
-export const MainHeaderContent = ({ page, styles: style, ...balance }: Props & BalanceTagsProps) => (
+export const MainHeaderContent = ({ page, styles: style, balance }: Props & { balance?: BalanceTagsProps }) => (
   <View style={[styles.row, style]}>
-    <View>
-      <BalanceTags {...balance} />
-    </View>
+    <View>{balance && <BalanceTags {...balance} />}</View>
     <NotificationsIcon page={page} />
   </View>
 );

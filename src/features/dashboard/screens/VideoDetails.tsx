@@ -1,18 +1,15 @@
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { YoutubeVideoPlayer } from '#/features/news/components/YoutubeVideoPlayer';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
 import { colors } from '#/ui/theme/theme';
 
-type Props = {
-  navigation: StackNavigationProp<ParamListBase>;
-  route: { params?: { videoId?: string; title?: string } };
-};
+type Props = { videoId: string | undefined; title?: string };
 
 /** Plays one of the recycling videos. */
-export function VideoDetails({ navigation, route: { params: { videoId, title } = {} } }: Props) {
+export function VideoDetails({ videoId, title }: Props) {
+  const navigation = useNavigation();
   useLayoutEffect(() => {
     if (title) navigation.setOptions({ headerTitle: () => <VyHeaderTitle title={title} /> });
   }, [navigation, title]);

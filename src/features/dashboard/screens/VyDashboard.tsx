@@ -9,6 +9,7 @@ import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol } from '#/core/user/userSelectors';
 import { selectPendingCash, selectPendingCO2, selectPendingPoints } from '#/features/balance/balanceSelectors';
+import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import { PendingRewardsCard } from '#/features/balance/components/PendingRewardsCard';
 import { useMoney } from '#/features/balance/useMoney';
 import { Challenges } from '#/features/challenges/components/Challenges';
@@ -17,6 +18,7 @@ import { CardsSwiperGuides } from '#/features/guides/components/CardsSwiperGuide
 import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCard';
 import messages, { useText } from '#/i18n/messages';
 import { BelowTheFold } from '#/ui/layout/BelowTheFold';
+import { ListLoader } from '#/ui/ListLoader';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ButtonsBlock } from '../components/ButtonsBlock';
@@ -27,15 +29,14 @@ import { MainHeaderComponents } from '../components/MainHeaderComponents';
 import { HeaderCard, OnboardingStationCard, RewardsCard } from '../components/stageCards';
 import { DashboardPrompts } from '../prompts/DashboardPrompts';
 import { useDashboardData } from '../useDashboardData';
+import { useIsTopKnown } from '../useIsTopKnown';
 
 /** The home tab. Each block reads the store for itself, so that a new balance draws little again. */
 export function VyDashboard() {
   const text = useText();
   const { top } = useSafeAreaInsets();
   const { refreshControl } = useDashboardData();
-  const hasContentCards = useSelect(selectIsShowBrazeContentCardDashboard);
-  const hasVideos = useSelect(selectIsShowFTIBlock);
-
+  const isTopKnown = useIsTopKnown();
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <UnseenHeading title={text(messages.app.bottomTabbar.dashboard.text)} />
@@ -47,27 +48,38 @@ export function VyDashboard() {
         contentContainerStyle={styles.content}
       >
         <MainHeaderComponents styles={styles.header} />
-        <HeaderCard />
-        <View style={styles.panel}>
-          <PendingRewards />
-          <OnboardingStationCard />
-          <ButtonsBlock isVisible isFromDashboard />
-          <RewardsCard />
-          <Challenges />
-          <BelowTheFold>
-            {hasContentCards && <BrazeContentCard place="SHOW_DASHBOARD" />}
-            <Carousel isVisible={hasVideos} />
-            <Community />
-            <View>
-              <DashboardSubTitles title={text(messages.app.dashboard.guides)} />
-              <CardsSwiperGuides />
-              <HelpButton />
-            </View>
-          </BelowTheFold>
-        </View>
+        {isTopKnown && <HeaderCard />}
+        <View style={styles.panel}>{isTopKnown ? <Panel /> : <ListLoader />}</View>
       </ScrollView>
       <DashboardPrompts />
     </View>
+  );
+}
+
+function Panel() {
+  const text = useText();
+  const hasContentCards = useSelect(selectIsShowBrazeContentCardDashboard);
+  const hasVideos = useSelect(selectIsShowFTIBlock);
+  return (
+    <>
+      <OnceBalanceIsKnown isSmall>
+        <PendingRewards />
+      </OnceBalanceIsKnown>
+      <OnboardingStationCard />
+      <ButtonsBlock isVisible isFromDashboard />
+      <RewardsCard />
+      <Challenges />
+      <BelowTheFold>
+        {hasContentCards && <BrazeContentCard place="SHOW_DASHBOARD" />}
+        <Carousel isVisible={hasVideos} />
+        <Community />
+        <View>
+          <DashboardSubTitles title={text(messages.app.dashboard.guides)} />
+          <CardsSwiperGuides />
+          <HelpButton />
+        </View>
+      </BelowTheFold>
+    </>
   );
 }
 

@@ -4,6 +4,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
+import { Loader } from '#/ui/Loader';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { FN, H4 } from '#/ui/text/Text';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
@@ -50,12 +51,13 @@ export function AvailableStationCard({ isVisible, isRecycling, onRecyclePress }:
         <View style={styles.fill}>
           <PulsatingWrapper isActive={!isRecycling}>
             <Button
-              disabled={isRecycling}
+              accessibilityLabel={text(location.cta)}
               aria-busy={isRecycling}
-              styleWrapper={styles.dropOff}
+              disabled={isRecycling}
+              styleWrapper={[styles.dropOff, isRecycling && styles.busy]}
               onPress={onRecyclePress}
             >
-              {text(location.cta)}
+              {isRecycling ? <Loader aria-hidden /> : text(location.cta)}
             </Button>
           </PulsatingWrapper>
         </View>
@@ -86,4 +88,5 @@ const styles = StyleSheet.create({
   fact: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
   dropOff: { paddingHorizontal: sizes.SPACING_XS },
+  busy: { backgroundColor: colors.BACKGROUND_GREEN_DARK },
 });

@@ -38,7 +38,7 @@ export function Header({ origin }: { origin: 'scan' | 'map' | 'receipt' }) {
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
       <View style={styles.row}>
-        <H4 accessibilityRole="header" color={colors.TEXT_WHITE} style={styles.title}>
+        <H4 accessibilityRole="header" aria-level={1} color={colors.TEXT_WHITE} style={styles.title}>
           {text(navigation.title)}
         </H4>
         <Button

@@ -16,6 +16,7 @@ type Props = {
   /** The drop-off button works only while it shows. */
   isDropoffTooltipVisible?: boolean;
   isAnimationActive?: boolean;
+  openCard: (item: ScanRecord) => void;
   closeBagTooltip?: () => void;
   onRecyclePress?: () => void;
 };
@@ -26,6 +27,7 @@ export function ProductPreviewV2({
   isBagTooltipVisible,
   isDropoffTooltipVisible,
   isAnimationActive = false,
+  openCard,
   closeBagTooltip,
   onRecyclePress,
 }: Props) {
@@ -33,7 +35,7 @@ export function ProductPreviewV2({
   return (
     <View style={styles.column}>
       <View style={styles.row}>
-        <PackageSlot item={items.length === 1 ? items[0] : undefined} />
+        <PackageSlot item={items.length === 1 ? items[0] : undefined} openCard={openCard} />
         <PackageSlot />
         <View accessible role="img" aria-label={`${text(messages.app.houseHold.privateBag)}, ${items.length}`}>
           <BagCircle color={colors.TEXT_GREEN} amount={items.length} />

@@ -91,6 +91,7 @@ export const DemoScan = withStatusBarColor(() => {
           isBagTooltipVisible={bagHint.isShown}
           isDropoffTooltipVisible={dropOffHint.isShown}
           isAnimationActive={dropOffHint.isShown}
+          openCard={setScanData}
           closeBagTooltip={closeBagTooltip}
           onRecyclePress={() => navigate(DEMO_MAP, { items })}
         />

@@ -1,12 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import type { ScanRecord } from '#/api/records/scan';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { TownPlan } from '#/assets/illustrations/TownPlan';
-import { replace } from '#/core/navigation/navigationService';
-import { DEMO_RECEIPT } from '#/core/routes';
+import { routeTo } from '#/core/navigation/navigationService';
+import { DEMO_MAP, DEMO_RECEIPT, DEMO_SCAN } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectConfirmDemoScanInProgress } from '#/features/scanner/scannerSelectors';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
@@ -22,7 +23,6 @@ import { AvailableStationCard } from '../components/AvailableStationCard';
 import { Header } from '../components/Header';
 import { MapPoint } from '../components/MapPoint';
 import { Tooltip } from '../components/Tooltip';
-import type { DemoRoute } from '../DemoRoute';
 import { useHint } from '../useHint';
 
 const { map, tooltip4, tooltip5 } = messages.app.scanner.demo;
@@ -33,11 +33,13 @@ const LEGEND = [
   { icon: 'private', label: map.privateBin },
 ] as const;
 
+const isStep = ({ name }: { name: string }) => name === DEMO_SCAN || name === DEMO_MAP;
+
 /** The demo's second screen: a drawn map with a station next to the user, wherever the phone really is. */
-export const Map = withStatusBarColor(({ route }: { route: DemoRoute }) => {
+export const Map = withStatusBarColor(({ items }: { items: ScanRecord[] | undefined }) => {
   const dispatch = useDispatch();
   const text = useText();
-  const navigation = useNavigation();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const isRecycling = useSelect(selectConfirmDemoScanInProgress);
   const [isWelcoming, setIsWelcoming] = useState(true);
   const dropOffHint = useHint();
@@ -45,7 +47,14 @@ export const Map = withStatusBarColor(({ route }: { route: DemoRoute }) => {
 
   function succeed(data: unknown) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_RECYCLE, { data });
-    if (navigation.isFocused()) replace(DEMO_RECEIPT, { items: route.params?.items });
+    dispatch(ScannerActions2.setIsDemoScanFinished(true));
+    // The steps are over, also for who has gone back or elsewhere meanwhile.
+    navigation.dispatch((state) => {
+      const receipt = routeTo(DEMO_RECEIPT, { items });
+      const first = state.routes.findIndex(isStep);
+      const routes = state.routes.flatMap((one, index) => (index === first ? receipt : isStep(one) ? [] : one));
+      return CommonActions.reset({ ...state, index: routes.length - 1, routes });
+    });
   }
 
   function fail(errorResponse: unknown) {

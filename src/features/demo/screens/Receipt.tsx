@@ -1,5 +1,8 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import type { ScanRecord } from '#/api/records/scan';
 import { Celebration } from '#/assets/illustrations/Celebration';
 import { Flitt } from '#/assets/illustrations/Flitt';
 import { TAG_TYPE } from '#/core/constants';
@@ -7,7 +10,6 @@ import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navi
 import { BALANCE, BALANCE_MAIN, SCANNER_INIT } from '#/core/routes';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { PackageScene } from '#/features/scanner/components/drawings/PackageScene';
-import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -19,30 +21,20 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { Header } from '../components/Header';
 import { Tooltip } from '../components/Tooltip';
-import type { DemoRoute } from '../DemoRoute';
 
 const { summary } = messages.app.scanner.demo;
 
 /** The demo's last screen: what its package has earned. */
-export const Receipt = withStatusBarColor(({ route }: { route: DemoRoute }) => {
+export const Receipt = withStatusBarColor(({ items }: { items: ScanRecord[] | undefined }) => {
   const dispatch = useDispatch();
   const text = useText();
-  const { xp, points } = route.params?.items?.[0]?.value ?? {};
+  const { xp, points } = items?.[0]?.value ?? {};
 
-  function finish() {
-    dispatch(BalanceActions.getBalance());
-    dispatch(ScannerActions2.setIsDemoScanFinished(true));
-  }
+  // However the receipt is left, what it has brought is in the balance.
+  const isFocused = useIsFocused();
+  useEffect(() => (isFocused ? () => void dispatch(BalanceActions.getBalance()) : undefined), [dispatch, isFocused]);
 
-  function explore() {
-    finish();
-    navigateAnotherStackWithParams(BALANCE, BALANCE_MAIN, {});
-  }
-
-  function close() {
-    finish();
-    navigate(SCANNER_INIT);
-  }
+  const explore = () => navigateAnotherStackWithParams(BALANCE, BALANCE_MAIN, {});
 
   return (
     <View style={styles.screen}>
@@ -78,7 +70,7 @@ export const Receipt = withStatusBarColor(({ route }: { route: DemoRoute }) => {
           <Button isVisible={isSmallScreenHeight600} styleWrapper={styles.black} onPress={explore}>
             {text(summary.rewardsCard.buttonText)}
           </Button>
-          <Button variant={BUTTON_VARIANTS.TERTIARY} styleWrapper={styles.clear} onPress={close}>
+          <Button variant={BUTTON_VARIANTS.TERTIARY} styleWrapper={styles.clear} onPress={() => navigate(SCANNER_INIT)}>
             {text(messages.app.commons.navigation.close)}
           </Button>
         </View>

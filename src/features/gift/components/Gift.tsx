@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { ConfusedFlitt } from '#/assets/illustrations/ConfusedFlitt';
 import { AppActions } from '#/core/app/appSlice';
 import { useAppState } from '#/core/app/useAppState';
@@ -11,7 +12,6 @@ import { useSelect } from '#/core/store/useSelect';
 import type { GiftError } from '#/core/user/accountRequests';
 import { selectGiftReward } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { BalanceActions } from '#/features/balance/balanceSlice';
 import messages, { useText } from '#/i18n/messages';
 import { backButton } from '#/platform/backButton';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -27,8 +27,9 @@ import { OverApp } from '#/ui/sheet/SheetHost';
 import { PS } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { OpeningBox, WaitingBox } from './giftBoxes';
-import { GiftTexts } from './GiftTexts';
+import { GiftTexts, useNewsOfGift } from './GiftTexts';
 
 const { gift } = messages.app;
 
@@ -51,6 +52,14 @@ export function Gift({ giftPromoCode, giftError }: Props) {
   const reward = useSelect(selectGiftReward);
   const isInForeground = useAppState();
   const [isTapped, setIsTapped] = useState(false);
+  const [trouble, setTrouble] = useState('');
+  const writeNews = useNewsOfGift();
+  const { run } = useRequest(UserActions.redeemGiftPromoCode, (won) => ({
+    message: writeNews(won ?? {}),
+    icon: 'check',
+    type: 'success',
+    numberOfLines: 3,
+  }));
   const errorCode = giftError?.errorCode;
 
   function reset() {
@@ -76,10 +85,19 @@ export function Gift({ giftPromoCode, giftError }: Props) {
     });
   }, [reward, errorCode]);
 
+  /** Unless that was the service's verdict on the gift, the box can be tapped again. */
+  function closeBox(refusal: unknown) {
+    const { isCancelled, message } = readRefusal(refusal);
+    if (isCancelled) return;
+    setIsTapped(false);
+    setTrouble(message);
+  }
+
   function open() {
     if (!giftPromoCode) return;
-    dispatch(UserActions.redeemGiftPromoCode(giftPromoCode, () => dispatch(BalanceActions.refresh())));
     setIsTapped(true);
+    setTrouble('');
+    run(giftPromoCode).catch(closeBox);
   }
 
   function picture() {
@@ -97,7 +115,7 @@ export function Gift({ giftPromoCode, giftError }: Props) {
       <View style={[StyleSheet.absoluteFill, styles.window, { paddingTop: top, paddingBottom: bottom }]}>
         <SheetDialog label={text(gift.giftTitle)} onEscape={reset}>
           <ScrollContainer contentContainerStyle={styles.content}>
-            <GiftTexts reward={reward} error={giftError} isTapped={isTapped} />
+            <GiftTexts reward={reward} error={giftError} trouble={trouble} isTapped={isTapped} />
             <View style={styles.stage}>{picture()}</View>
             <PS style={styles.footnote}>{text(gift.rewardOpenedOnce)}</PS>
             <Button variant={BUTTON_VARIANTS.TERTIARY} onPress={() => IntercomService.openGiftArticle()}>

@@ -20,12 +20,26 @@ function lineFor({ cash, points }: GiftReward) {
   return points ? gift.descPoints : gift.WeGotGift;
 }
 
-type Props = { reward?: GiftReward | null; error?: GiftError | null; isTapped: boolean };
-
-/** They vanish at the tap, and rise out of the box with the news. A refusal shows at once. */
-export function GiftTexts({ reward, error, isTapped }: Props) {
+/** Says what was in the box. */
+export function useNewsOfGift() {
   const text = useText();
   const money = useMoney();
+  return (reward: GiftReward) =>
+    text(lineFor(reward), { cash: money.write(money.rounded(reward.cash ?? 0)), points: reward.points });
+}
+
+type Props = {
+  reward?: GiftReward | null;
+  error?: GiftError | null;
+  /** Why the last tap has not opened the box. */
+  trouble: string;
+  isTapped: boolean;
+};
+
+/** They vanish at the tap, and rise out of the box with the news. A refusal shows at once. */
+export function GiftTexts({ reward, error, trouble, isTapped }: Props) {
+  const text = useText();
+  const writeNews = useNewsOfGift();
   const firstName = useSelect(selectFirstName);
   const lastName = useSelect(selectLastName);
   const isRising = isTapped && !error;
@@ -41,17 +55,16 @@ export function GiftTexts({ reward, error, isTapped }: Props) {
   }));
 
   const greeting = reward ? text(gift.titleWoop) : text(gift.titleHey, { userName: firstName || lastName || '' });
-  const amounts = { cash: money.write(money.rounded(reward?.cash ?? 0)), points: reward?.points };
 
   return (
     <Animated.View aria-live="polite" pointerEvents="none" style={[styles.block, risen]}>
       <H1 style={styles.line}>{error?.title || greeting}</H1>
       {!error?.errorCode && (
         <H1 accessibilityRole="text" style={styles.line}>
-          {text(lineFor(reward ?? {}), amounts)}
+          {writeNews(reward ?? {})}
         </H1>
       )}
-      <P style={styles.hint}>{error?.text || text(reward ? gift.infoBalance : gift.infoTapBox)}</P>
+      <P style={styles.hint}>{error?.text || trouble || text(reward ? gift.infoBalance : gift.infoTapBox)}</P>
     </Animated.View>
   );
 }

@@ -1,22 +1,31 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { checkEntityAccess } from '#/core/entityAccess/checkEntityAccess';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { selectUserAge } from '#/core/user/userSelectors';
 import { selectAccountId } from '#/features/balance/balanceSelectors';
-import { Loader } from '#/ui/Loader';
-import { colors, sizes } from '#/ui/theme/theme';
-import { selectGuides, selectGuidesInProgress } from '../guidesSelectors';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
+import { sizes } from '#/ui/theme/theme';
+import { selectGuides } from '../guidesSelectors';
+import { GuidesActions } from '../guidesSlice';
 import { CardGuide } from './CardGuide';
 
 /** The row of help topics that the user may see. */
 export function CardsSwiperGuides() {
-  const isLoading = useSelect(selectGuidesInProgress);
+  const dispatch = useDispatch();
+  const phase = usePhase(GuidesActions.getGuides);
   const guides = useSelect(selectGuides);
   const accountId = useSelect(selectAccountId);
   const age = useSelect(selectUserAge);
 
-  if (isLoading) return <Loader color={colors.BRAND_BLACK} />;
-  if (!guides.length) return null;
+  if (!guides.length) {
+    return (
+      <View style={phase !== 'ready' && [styles.row, styles.centred]}>
+        <ListPlaceholder isSmall phase={phase} onRetry={() => dispatch(GuidesActions.getGuides())} />
+      </View>
+    );
+  }
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row}>
       {guides.map(
@@ -37,4 +46,5 @@ export function CardsSwiperGuides() {
 
 const styles = StyleSheet.create({
   row: { height: 160, flexGrow: 0, marginVertical: sizes.SPACING_BASE },
+  centred: { justifyContent: 'center' },
 });

@@ -1,4 +1,5 @@
 import { dayjs } from '#/core/dates/dayjs';
+import { useToday } from '#/core/dates/useToday';
 import messages, { useText } from '#/i18n/messages';
 import { CountrySelectorModal } from '#/ui/inputs/country/CountrySelectorModal';
 
@@ -6,19 +7,22 @@ const FIRST_YEAR = 2018;
 
 export const currentYear = () => String(dayjs().year());
 
-const YEARS = Array.from({ length: dayjs().year() - FIRST_YEAR + 1 }, (_, back) => {
-  const year = String(dayjs().year() - back);
-  return { label: year, value: year };
-});
+function listYears(latest: number) {
+  return Array.from({ length: latest - FIRST_YEAR + 1 }, (_, back) => {
+    const year = String(latest - back);
+    return { label: year, value: year };
+  });
+}
 
 type Props = { show?: boolean; enabled?: boolean; value: string; onChange?: (year: string) => void };
 
 export function HeaderRightYear({ show = true, enabled = true, value, onChange }: Props) {
   const text = useText();
+  const latest = dayjs(useToday()).year();
   if (!show) return null;
   return (
     <CountrySelectorModal
-      options={YEARS}
+      options={listYears(latest)}
       value={value}
       disabled={!enabled}
       modalTitle={text(messages.app.history.yearSelector.modal.title)}

@@ -1,12 +1,13 @@
 import { StyleSheet } from 'react-native';
 import type { DateInput } from '#/core/dates/dayjs';
 import { humanizeDate } from '#/core/dates/formatDate';
+import { useToday } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
 export function HistoryDateSeparator({ date }: { date?: DateInput }) {
-  const writeDay = useInLanguage(humanizeDate);
+  const writeDay = useInLanguage(humanizeDate, useToday());
   return <H5 style={styles.day}>{writeDay(date)}</H5>;
 }
 

@@ -1,12 +1,13 @@
-import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useEffectEvent, useRef, type ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
 import type { HistoryEntry } from '#/api/records/historyEntry';
 import { transactionTypes } from '#/core/constants';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { useFeed } from '#/features/feeds/useFeed';
 import messages, { useText } from '#/i18n/messages';
 import { InfiniteScroll, type SectionTitle } from '#/ui/infiniteScroll/InfiniteScroll';
-import { colors, sizes } from '#/ui/theme/theme';
+import { sizes } from '#/ui/theme/theme';
 import { useHistoryEntries, type HistoryKey } from '../useHistoryEntries';
 import { HistoryDateSeparator } from './HistoryDateSeparator';
 import { HistoryListItem } from './HistoryListItem';
@@ -35,17 +36,17 @@ function keyOf(row: HistoryRow) {
 /** One year of a history feed. */
 export function HistoryList({ feedKey, year, isRequested, ...props }: HistoryListProps) {
   const text = useText();
+  const dispatch = useDispatch();
   const feed = useFeed(feedKey, { year });
   const isFilled = useHistoryEntries(feedKey).length > 0;
-  const list = useRef<FlashListRef<HistoryRow>>(null);
   // What another screen has left in the feed may be of any year.
   const shownYear = useRef(isFilled && !isRequested ? undefined : year);
 
   const showYear = useEffectEvent(() => {
     if (shownYear.current === year) return;
     shownYear.current = year;
-    list.current?.scrollToOffset({ offset: 0, animated: false });
-    feed.refreshFunc();
+    dispatch(ISActions.cleanIs(feedKey));
+    feed.initialLoadFunc();
   });
   useEffect(() => showYear(), [year]);
 
@@ -53,20 +54,17 @@ export function HistoryList({ feedKey, year, isRequested, ...props }: HistoryLis
     <InfiniteScroll<HistoryEntry, never>
       {...feed}
       {...props}
-      ref={list}
       // Where only another feed's entries show, the first page has not come.
       loadMoreFunc={isFilled ? feed.loadMoreFunc : undefined}
       keyExtractor={keyOf}
       ComponentListItem={HistoryListItem}
       ComponentDateSeparator={HistoryDateSeparator}
       loaderText={text(messages.app.history.loaderText)}
-      styleScrollView={styles.noContent}
       contentContainerStyle={styles.content}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  noContent: { backgroundColor: colors.BACKGROUND_WHITE },
   content: { paddingBottom: sizes.SPACING_L },
 });

@@ -10,6 +10,7 @@ import {
   selectScans,
   selectVouchers,
 } from '#/features/balance/balanceSelectors';
+import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import messages, { useText } from '#/i18n/messages';
 import { Border } from '#/ui/layout/Border';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
@@ -43,16 +44,18 @@ export function HistorySummary() {
 
   return (
     <ScrollContainer tabIndex={0} contentContainerStyle={styles.content}>
-      {rows.map(({ icon, label, value }, index) => (
-        <Fragment key={icon}>
-          {index > 0 && <Border />}
-          <View style={styles.row}>
-            <Icon name={icon} color={colors.TEXT_GREEN} />
-            <P style={styles.label}>{label}</P>
-            {isLoading ? <Loader aria-label={label} color={colors.TEXT_GREEN} /> : <H4>{value}</H4>}
-          </View>
-        </Fragment>
-      ))}
+      <OnceBalanceIsKnown>
+        {rows.map(({ icon, label, value }, index) => (
+          <Fragment key={icon}>
+            {index > 0 && <Border />}
+            <View style={styles.row}>
+              <Icon name={icon} color={colors.TEXT_GREEN} />
+              <P style={styles.label}>{label}</P>
+              {isLoading ? <Loader aria-label={label} color={colors.TEXT_GREEN} /> : <H4>{value}</H4>}
+            </View>
+          </Fragment>
+        ))}
+      </OnceBalanceIsKnown>
     </ScrollContainer>
   );
 }

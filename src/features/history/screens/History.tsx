@@ -1,4 +1,4 @@
-import type { ParamListBase } from '@react-navigation/native';
+import { useNavigation, type ParamListBase } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -24,17 +24,16 @@ const SUMMARY = TABS.indexOf('summary');
 /** Lets the screen arrive before its pages move. */
 const TAB_DELAY = 100;
 
-type Params = { url?: string; yearSelectorValue?: string; yearSelectorShow?: boolean; yearSelectorEnabled?: boolean };
-
-type Props = { route: { params?: Params }; navigation: StackNavigationProp<ParamListBase> };
+type Props = { url?: string; yearSelectorValue?: string; yearSelectorShow?: boolean; yearSelectorEnabled?: boolean };
 
 /** The confirmed and the pending entries of a year, and the totals of all years. */
-export const History = withStatusBarColor(function HistoryScreen({ route, navigation }: Props) {
+export const History = withStatusBarColor(function HistoryScreen(params: Props) {
+  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   const dispatch = useDispatch();
   const text = useText();
   const isBalanceLoading = useSelect(isInProgress);
   const tabs = useRef<TabsHandle>(null);
-  const { url, yearSelectorValue, yearSelectorShow, yearSelectorEnabled } = route.params ?? {};
+  const { url, yearSelectorValue, yearSelectorShow, yearSelectorEnabled } = params;
   const year = yearSelectorValue ?? currentYear();
 
   function handleTabChange(index: number) {

@@ -1,18 +1,22 @@
-import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
+import { useOnMount } from '#/core/components/useOnMount';
 import { formatDateYYYY } from '#/core/dates/formatDate';
-import { selectISInProggress, selectISRefreshing } from '#/core/infiniteScroll/infiniteScrollSelectors';
+import { selectISInProggress } from '#/core/infiniteScroll/infiniteScrollSelectors';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { jointPhase } from '#/core/store/jointPhase';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { selectUserCreationDate } from '#/core/user/userSelectors';
 import { ProfileTabsEmptyComponent } from '#/features/profile/components/ProfileTabsEmptyComponent';
 import messages, { useText } from '#/i18n/messages';
-import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteScroll';
+import { EmptyState } from '#/ui/layout/EmptyState';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
-import { ListLoader } from '#/ui/ListLoader';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, PS } from '#/ui/text/Text';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -23,6 +27,8 @@ import { useHistoryEntries } from '../useHistoryEntries';
 
 const { history, profile } = messages.app;
 
+const FEEDS = ['historyPending', 'history'] as const;
+
 /** A year's pending entries above its confirmed ones. */
 export const ProfileHistory = withStatusBarColor(function ProfileHistoryScreen() {
   const dispatch = useDispatch();
@@ -32,46 +38,57 @@ export const ProfileHistory = withStatusBarColor(function ProfileHistoryScreen()
   const pending = useHistoryEntries('historyPending');
   const confirmed = useHistoryEntries('history');
 
-  function load() {
-    dispatch(ISActions.getIsData('historyPending', { year }));
-    dispatch(ISActions.refreshIs('history', { year }));
+  const phase = jointPhase(usePhase(ISActions.getIsData, FEEDS[0]), usePhase(ISActions.getIsData, FEEDS[1]));
+  const isPendingLoading = useSelector(selectISInProggress(FEEDS[0]));
+  const isLoading = useSelector(selectISInProggress(FEEDS[1])) || isPendingLoading;
+
+  const load = () => FEEDS.forEach((key) => dispatch(ISActions.getIsData(key, { year })));
+  const { refreshControl } = usePullToRefresh(isLoading, load);
+
+  // The history's tabs, too, empty the feeds when they close.
+  const areEmptied = phase === 'awaited' && !isLoading;
+  const isDue = useIsFocused() && areEmptied;
+  const loadNow = useEffectEvent(load);
+  useOnMount(() => areEmptied || load());
+  useEffect(() => {
+    if (isDue) loadNow();
+  }, [isDue]);
+
+  function chooseYear(chosen: string) {
+    setYear(chosen);
+    FEEDS.forEach((key) => dispatch(ISActions.cleanIs(key)));
   }
-  const loadYear = useEffectEvent(load);
-  useLayoutEffect(() => loadYear(), [year]);
-  const isPendingLoading = useSelector(selectISInProggress('historyPending'));
-  const isLoading = useSelector(selectISRefreshing('history')) || isPendingLoading;
-  const { refreshControl, isRefreshing } = usePullToRefresh(isLoading, load);
 
   function content() {
-    const header = <ListHeader year={year} onChange={setYear} />;
-    if (pending.length || confirmed.length) {
-      return <HistoryAll isRequested year={year} pendingHistoryData={pending} ListHeaderComponent={header} />;
+    const header = <ListHeader year={year} onChange={chooseYear} />;
+    if (phase !== 'awaited' && (pending.length || confirmed.length)) {
+      return (
+        <HistoryAll
+          isRequested
+          year={year}
+          pendingHistoryData={pending}
+          ListHeaderComponent={
+            <>
+              {header}
+              <ListPlaceholder isSmall phase={phase} onRetry={load} />
+            </>
+          }
+        />
+      );
     }
     const isNewUser = year === currentYear() && (formatDateYYYY(created) || year) === year;
-    if (isLoading && !isRefreshing) {
-      return (
-        <>
-          {!isNewUser && header}
-          <ListLoader />
-        </>
-      );
-    }
-    if (isNewUser) {
-      return (
-        <ScrollContainer refreshControl={refreshControl}>
-          <NewUser />
-        </ScrollContainer>
-      );
-    }
     return (
       <>
-        {header}
-        <NoContentInfiniteScroll
-          title={text(history.noContent.title)}
-          text={text(history.noContent.text)}
-          styleScrollView={styles.screen}
-          refreshControl={refreshControl}
-        />
+        {!isNewUser && header}
+        <ScrollContainer refreshControl={refreshControl}>
+          <ListPlaceholder phase={phase} onRetry={load}>
+            {isNewUser ? (
+              <NewUser />
+            ) : (
+              <EmptyState title={text(history.noContent.title)} text={text(history.noContent.text)} />
+            )}
+          </ListPlaceholder>
+        </ScrollContainer>
       </>
     );
   }

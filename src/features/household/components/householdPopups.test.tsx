@@ -43,7 +43,7 @@ test('a declined invitation is dropped, and the next one is put off when its she
   });
 });
 
-test('a refused link takes the place of an open invitation, and is never put off', async () => {
+test('a refused link takes the place of an open invitation, which is put off', async () => {
   invite('Family');
   await showSheet(<HouseholdInvitation />, store);
   act(() => {
@@ -52,7 +52,10 @@ test('a refused link takes the place of an open invitation, and is never put off
   });
   await moved();
   expect(screen.getByText('Oops, something went wrong')).toBeOnTheScreen();
-  expect(household()).toMatchObject({ postponedInviteDetails: null, isVisibleHouseholdInvitingPopup: false });
+  expect(household()).toMatchObject({
+    postponedInviteDetails: [{ _id: 'Family' }],
+    isVisibleHouseholdInvitingPopup: false,
+  });
 });
 
 test.each(['Close', 'a swipe'])("the host's close runs once after %s", async (way) => {

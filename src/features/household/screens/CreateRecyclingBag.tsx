@@ -4,7 +4,8 @@ import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { HOUSEHOLD_ERROR_MESSAGES, RECYCLING_GROUPS } from '#/core/constants';
 import { recyclingBagColors } from '#/core/limits';
-import { back } from '#/core/navigation/navigationService';
+import { back, navigatePush } from '#/core/navigation/navigationService';
+import { FETCHING_NEW_BAG } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -12,12 +13,13 @@ import { Button } from '#/ui/button/Button';
 import { HeaderInfo } from '#/ui/header/HeaderInfo';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { faultOfNewName, LONGEST_BAG_NAME } from '../bagName';
 import { BagColors } from '../components/BagColors';
 import { BagNameField } from '../components/BagNameField';
 import { HouseholdErrorPopup } from '../components/HouseholdErrorPopup';
-import { useBetaTitle, type CreationProps } from '../creationFlow';
+import { useBetaTitle, type CreationParams } from '../creationFlow';
 import { selectError, selectIsInProgressCreateBag } from '../householdSelectors';
 import { HouseholdActions } from '../householdSlice';
 
@@ -25,11 +27,11 @@ import { HouseholdActions } from '../householdSlice';
 const QUIET_TIME = 1500;
 
 const { GROUP_MAX_LIMIT } = HOUSEHOLD_ERROR_MESSAGES;
-const { createBag, createRecyclingBag } = messages.app.household;
+const { createBag, createRecyclingBag, notification } = messages.app.household;
 
 const help = () => <HeaderInfo icon="info" onPress={() => IntercomService.openIntroHouseholdArticle()} />;
 
-function CreateScreen({ route: { params: { isShowBetaHousehold, root } = {} } }: CreationProps) {
+function CreateScreen({ isShowBetaHousehold, root }: CreationParams) {
   const text = useText();
   const dispatch = useDispatch();
   const error = useSelect(selectError);
@@ -37,6 +39,10 @@ function CreateScreen({ route: { params: { isShowBetaHousehold, root } = {} } }:
   const [name, setName] = useState('');
   const [color, setColor] = useState<string>(recyclingBagColors[0]);
   const lastPress = useRef(0);
+  const { run } = useRequest(HouseholdActions.createHousehold, ({ name }) => ({
+    message: text(notification.acceptInvite, { name }),
+    link: 'recycling-bag',
+  }));
   const fault = faultOfNewName(name);
   useBetaTitle(createBag.headerTitle, isShowBetaHousehold, help);
   useEffect(() => void dispatch(HouseholdActions.resetCreateHouseholdProgress(false)), [dispatch]);
@@ -46,7 +52,9 @@ function CreateScreen({ route: { params: { isShowBetaHousehold, root } = {} } }:
     lastPress.current = Date.now();
     if (isRepeated) return;
     const bag = { name: name.trim(), color, type: RECYCLING_GROUPS.HOUSEHOLD, root };
-    dispatch(HouseholdActions.createHousehold(bag, undefined, tellRefusal(dispatch)));
+    void run(bag)
+      .then((created) => navigatePush(FETCHING_NEW_BAG, { color: created.color, root }))
+      .catch(tellRefusal(dispatch));
     setName('');
   }
 

@@ -1,7 +1,8 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { routeTo } from '#/core/navigation/navigationService';
 import { HOUSEHOLD_MOVE_CONFIRM, RECYCLING_BAG } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
@@ -12,16 +13,17 @@ import type { SlideFadeHandle } from '#/ui/tooltip/SlideFadeInOut';
 import { selectPrivateBagAmount } from '../bagSelectors';
 import { AnimatedBagIcon } from '../components/AnimatedBagIcon';
 import { AnimatedControllerFade } from '../components/AnimatedControllerFade';
-import type { CreationProps } from '../creationFlow';
+import type { CreationParams } from '../creationFlow';
 import { HouseholdActions } from '../householdSlice';
 
 const SHOWN_FOR = 2000;
 
 /** Greets the bag that was just created, and goes on to it, or to the offer to fill it. */
-export function FetchingNewBag({ route: { key, params: { color, root } = {} } }: CreationProps<{ color?: string }>) {
+export function FetchingNewBag({ color, root }: CreationParams & { color: string | undefined }) {
   const text = useText();
   const dispatch = useDispatch();
   const navigation = useNavigation();
+  const { key } = useRoute();
   const [hasPackages] = useState(useSelect(selectPrivateBagAmount) > 0);
   const fade = useRef<SlideFadeHandle>(null);
 
@@ -34,10 +36,8 @@ export function FetchingNewBag({ route: { key, params: { color, root } = {} } }:
     // A screen that was left is still drawn while it slides away.
     const stack = navigation.getState();
     if (!stack?.routes.some((route) => route.key === key)) return;
-    const next = hasPackages
-      ? StackActions.replace(HOUSEHOLD_MOVE_CONFIRM, { root })
-      : StackActions.replace(RECYCLING_BAG);
-    navigation.dispatch({ ...next, source: key, target: stack.key });
+    const next = hasPackages ? routeTo(HOUSEHOLD_MOVE_CONFIRM, { root }) : routeTo(RECYCLING_BAG);
+    navigation.dispatch({ ...StackActions.replace(next.name, next.params), source: key, target: stack.key });
   });
 
   return (

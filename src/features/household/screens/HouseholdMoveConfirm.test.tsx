@@ -2,7 +2,7 @@ import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxj
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
-import { back, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { back, navigate } from '#/core/navigation/navigationService';
 import { HouseholdActions } from '../householdSlice';
 import { HouseholdMoveConfirm } from './HouseholdMoveConfirm';
 
@@ -29,14 +29,14 @@ test('the screen leaves after two seconds, and "Done" waits until the packages h
   const notices = () => store.getState().appNotification.notifications;
   render(
     <Provider store={store}>
-      <HouseholdMoveConfirm route={{ key: 'move', params: { root: 'Dashboard' } }} />
+      <HouseholdMoveConfirm root="Dashboard" />
     </Provider>,
   );
 
   fireEvent.press(screen.getByText('Yes, move them'));
   expect(request?.data).toEqual({ groupId: 'home' });
   await act(() => jest.advanceTimersByTimeAsync(2000));
-  expect(navigateAnotherStackWithParams).toHaveBeenCalledWith('Scanner', 'Scanner');
+  expect(navigate).toHaveBeenCalledWith('Scanner');
   expect(back).toHaveBeenCalledWith(2);
   expect(notices()).toEqual([]);
 

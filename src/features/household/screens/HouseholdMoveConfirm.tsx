@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { back, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { back, navigate } from '#/core/navigation/navigationService';
 import { CREATE_RECYCLING_BAG, DASHBOARD, HOUSEHOLD_MOVE_CONFIRM, SCANNER, SHARED_RECYCLING_BAGS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
@@ -17,7 +17,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { selectPrivateBagAmount } from '../bagSelectors';
 import { BagsMovingProcess } from '../components/BagsMovingProcess';
-import type { CreationProps } from '../creationFlow';
+import type { CreationParams } from '../creationFlow';
 import { selectCreatedHousehold } from '../householdSelectors';
 import { HouseholdActions } from '../householdSlice';
 
@@ -32,7 +32,7 @@ const reported = (type: string) => ({
   analyticsEventPayload: { type },
 });
 
-function MoveScreen({ route: { params: { root } = {} } }: CreationProps) {
+function MoveScreen({ root }: CreationParams) {
   const text = useText();
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
@@ -44,7 +44,7 @@ function MoveScreen({ route: { params: { root } = {} } }: CreationProps) {
   const isFetching = Boolean(move);
 
   function goBackOption() {
-    if (root === DASHBOARD) navigateAnotherStackWithParams(SCANNER, SCANNER);
+    if (root === DASHBOARD) navigate(SCANNER);
     back(stepsTaken);
   }
 

@@ -12,11 +12,11 @@ import { isSmallScreenHeight600, isSmallScreenHeightBase } from '#/ui/theme/scal
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { AnimatedCircles } from '../components/AnimatedCircles';
-import { useBetaTitle, type CreationProps } from '../creationFlow';
+import { useBetaTitle, type CreationParams } from '../creationFlow';
 
 const { shareRecyclingBags, commons } = messages.app;
 
-function IntroductionScreen({ route: { params: { isShowBetaHousehold, root } = {} } }: CreationProps) {
+function IntroductionScreen({ isShowBetaHousehold, root }: CreationParams) {
   const text = useText();
   useBetaTitle(shareRecyclingBags.headerTitle, isShowBetaHousehold);
   return (

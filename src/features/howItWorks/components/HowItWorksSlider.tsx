@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { useText } from '#/i18n/messages';
 import { SnapScroll } from '#/platform/snapScroll';
+import { useWindowSize } from '#/platform/windowSize';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, getEventName } from '#/services/analytics/events';
 import { StepFooter } from '#/ui/layout/WizardStep';
@@ -19,7 +20,7 @@ const dots = createSwiperPagination({ styleContainer: { top: 0 } });
 /** Explains the service in a few slides. */
 export function HowItWorksSlider({ mode }: { mode?: 'howItWorks' }) {
   const text = useText();
-  const { width } = useWindowDimensions();
+  const { width } = useWindowSize();
   const slides = getSlidesForRender(useSelect(selectCountryCode));
   const [index, setIndex] = useState(0);
   const allSlidesSeen = useRef(false);

@@ -18,8 +18,7 @@ import { ChallengeStep, LostStep } from '../components/ChallengeStep';
 import type { StepProps } from '../steps';
 
 /** The user tells how many items the photo will show. */
-export const AmountSelect = ({ route: { params: { item } = {} } }: StepProps) =>
-  item ? <Amount key={item.id} item={item} /> : <LostStep />;
+export const AmountSelect = ({ item }: StepProps) => (item ? <Amount key={item.id} item={item} /> : <LostStep />);
 
 function Amount({ item }: { item: ChallengeRecord }) {
   const text = useText();

@@ -18,7 +18,7 @@ import { ChallengeStep, LostStep } from '../components/ChallengeStep';
 import type { StepProps } from '../steps';
 import { useReplaceSteps } from '../useReplaceSteps';
 
-export function ImageChallengeSuccess({ route: { params: { item, needsRecycling } = {} } }: StepProps) {
+export function ImageChallengeSuccess({ item, needsRecycling }: StepProps) {
   const dispatch = useDispatch();
   const text = useText();
   const replaceSteps = useReplaceSteps();

@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { isRecord } from '#/core/data/isRecord';
-import { goBack } from '#/core/navigation/navigationService';
+import { goBack, routeTo } from '#/core/navigation/navigationService';
 import { CHALLENGE_IMAGE_BASE_SUCCESS } from '#/core/routes';
-import { useRequest } from '#/core/store/useRequest';
 import { TrophiesActions } from '#/features/challenges/trophiesSlice';
 import { StepPage } from '#/ui/layout/WizardStep';
 import messages, { useText } from '#/i18n/messages';
@@ -14,43 +12,41 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { FormError } from '#/ui/form/FormError';
 import { PHOTO_RATIO } from '#/ui/photo/stationPhoto';
 import { H4 } from '#/ui/text/Text';
+import { useRequest } from '#/ui/useRequest';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ChallengeStep, LostStep } from '../components/ChallengeStep';
 import type { StepProps } from '../steps';
 import { useReplaceSteps } from '../useReplaceSteps';
 
-/** A photo that the service turns down is rejected with the service's bare explanation. */
-const reasonOf = (refusal: unknown) =>
-  isRecord(refusal) && typeof refusal.text === 'string' ? refusal.text : readRefusal(refusal).message;
-
-export function ImageLastCheck({ route: { params: { item, img, itemsCount = 1 } = {} } }: StepProps) {
+export function ImageLastCheck({ item, img, itemsCount = 1 }: StepProps) {
   const text = useText();
-  const upload = useRequest(TrophiesActions.setImageChallengeImage);
+  const { lastCheck, lastCheckSuccess } = messages.app.imageChallenage;
+  const { run, isRunning } = useRequest(TrophiesActions.setImageChallengeImage, () => ({
+    message: text(lastCheckSuccess.header),
+    icon: 'check',
+  }));
   const replaceSteps = useReplaceSteps();
-  const [isSending, setIsSending] = useState(false);
   const [error, setError] = useState<string>();
   if (!item || !img) return <LostStep />;
-  const { lastCheck } = messages.app.imageChallenage;
 
-  const send = async () => {
-    setIsSending(true);
+  const send = () => {
     setError(undefined);
-    await upload({ achievementId: item.achievementId, img, deviceUID: deviceInfo.deviceUID, itemsCount }).then(
-      ({ needsRecycling }) => replaceSteps({ name: CHALLENGE_IMAGE_BASE_SUCCESS, params: { item, needsRecycling } }),
+    return run({ achievementId: item.achievementId, img, deviceUID: deviceInfo.deviceUID, itemsCount }).then(
+      ({ needsRecycling }) => replaceSteps(routeTo(CHALLENGE_IMAGE_BASE_SUCCESS, { item, needsRecycling })),
       (refusal: unknown) => {
-        if (!readRefusal(refusal).isCancelled) setError(reasonOf(refusal) || text(lastCheck.failed));
+        const { isCancelled, text: reason, message } = readRefusal(refusal);
+        if (!isCancelled) setError(reason || message || text(lastCheck.failed));
       },
     );
-    setIsSending(false);
   };
 
   const footer = (
     <>
       <FormError error={error} />
-      <Button inProgress={isSending} onPress={send}>
+      <Button inProgress={isRunning} onPress={send}>
         {text(lastCheck.send)}
       </Button>
-      <Button variant={BUTTON_VARIANTS.SECONDARY} disabled={isSending} onPress={goBack}>
+      <Button variant={BUTTON_VARIANTS.SECONDARY} disabled={isRunning} onPress={goBack}>
         {text(lastCheck.retake)}
       </Button>
     </>

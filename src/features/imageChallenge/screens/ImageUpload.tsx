@@ -9,7 +9,7 @@ import { ChallengeStep, LostStep } from '../components/ChallengeStep';
 import { PhotoGuidelines } from '../components/PhotoGuidelines';
 import type { StepProps } from '../steps';
 
-export function ImageUpload({ route: { params: { item, itemsCount = 1 } = {} } }: StepProps) {
+export function ImageUpload({ item, itemsCount = 1 }: StepProps) {
   const [showsGuidelines, setShowsGuidelines] = useState(false);
   if (!item) return <LostStep />;
 

@@ -1,11 +1,12 @@
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useWindowSize } from '#/platform/windowSize';
 import { sizes } from '#/ui/theme/theme';
 import { useCo2Equivalents } from '../useCo2Equivalents';
 import { SquareBox } from './SquareBox';
 
 export function CO2ExamplesCarousel() {
   const examples = useCo2Equivalents();
-  const width = 0.85 * (useWindowDimensions().width - sizes.SPACING_BASE);
+  const width = 0.85 * (useWindowSize().width - sizes.SPACING_BASE);
   return (
     <ScrollView
       horizontal

@@ -18,7 +18,9 @@ export const SquareBox = ({ image, value, description, imageWidth = 120, styleWr
       <D numberOfLines={1} adjustsFontSizeToFit>
         {Math.round(value)}
       </D>
-      <PS color={colors.TEXT_GREY_LIGHT}>{description}</PS>
+      <PS color={colors.TEXT_GREY_LIGHT} style={styles.description}>
+        {description}
+      </PS>
     </View>
     <Illustration source={image} width={imageWidth} height={imageWidth} />
   </View>
@@ -34,4 +36,5 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_M,
   },
   texts: { flex: 1 },
+  description: { textAlign: 'left' },
 });

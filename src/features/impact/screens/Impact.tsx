@@ -1,5 +1,5 @@
 import { useScrollToTop } from '@react-navigation/native';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -9,6 +9,7 @@ import { formatDateAs } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { navigate } from '#/core/navigation/navigationService';
 import { CHARITY_DETAILS_IMPACT, PROFILE } from '#/core/routes';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { selectCharityButtonCampaign } from '#/features/charities/charitiesSelectors';
@@ -17,7 +18,7 @@ import { CharityButton } from '#/features/charities/components/CharityButton';
 import messages, { useText } from '#/i18n/messages';
 import { HeaderTitleBeta } from '#/ui/header/HeaderTitleBeta';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
-import { Loader } from '#/ui/Loader';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { D, FN, H2, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
@@ -26,7 +27,7 @@ import { RecycledMaterial } from '../components/RecycledMaterial';
 import { RecycledPackages } from '../components/RecycledPackages';
 import { TopProducts } from '../components/TopProducts';
 import { impactMonth } from '../impactMonth';
-import { selectCurrentImpact, selectImpactInProgress } from '../impactSelectors';
+import { selectCurrentImpact } from '../impactSelectors';
 import { ImpactActions, type CurrentImpact } from '../impactSlice';
 import { useTopBrandImpressions } from '../useTopBrandImpressions';
 
@@ -39,7 +40,7 @@ export const Impact = withStatusBarColor(function ImpactScreen() {
   const writeDate = useInLanguage(formatDateAs);
   const { top } = useSafeAreaInsets();
   const impact = useSelect(selectCurrentImpact);
-  const isLoading = useSelect(selectImpactInProgress);
+  const phase = usePhase(ImpactActions.getImpact);
   const isShowImpact = useSelect(selectShowImpactWidgets);
   const isBeta = useSelect(selectIsShowBetaImpact);
   const campaign = useSelect(selectCharityButtonCampaign);
@@ -48,10 +49,12 @@ export const Impact = withStatusBarColor(function ImpactScreen() {
   useScrollToTop(scroller);
 
   const [month] = useState(impactMonth);
+  const load = () => dispatch(ImpactActions.getImpact({ date: month.date }));
+  const loadNow = useEffectEvent(load);
   useLayoutEffect(() => {
-    dispatch(ImpactActions.getImpact({ date: month.date }));
+    loadNow();
     dispatch(CharitiesActions.getCharityButtonDetails());
-  }, [dispatch, month, isShowImpact]);
+  }, [dispatch, isShowImpact]);
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
@@ -90,12 +93,12 @@ export const Impact = withStatusBarColor(function ImpactScreen() {
           />
         </View>
         {!isShowImpact && <NoData />}
-        {isShowImpact && isLoading && (
+        {isShowImpact && phase !== 'ready' && (
           <View style={styles.placeholder}>
-            <Loader aria-label={text(messages.app.history.loaderText)} color={colors.BRAND_BLACK} />
+            <ListPlaceholder phase={phase} onRetry={load} />
           </View>
         )}
-        {isShowImpact && !isLoading && <Sections impact={impact} onBrandsLayout={setAnchorPositionValue} />}
+        {isShowImpact && phase === 'ready' && <Sections impact={impact} onBrandsLayout={setAnchorPositionValue} />}
       </ScrollView>
     </View>
   );

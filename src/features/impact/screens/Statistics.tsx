@@ -3,6 +3,7 @@ import { Earth } from '#/assets/illustrations/Earth';
 import { share } from '#/core/links/share';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCo2, selectScans } from '#/features/balance/balanceSelectors';
+import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
@@ -27,20 +28,22 @@ export const Statistics = withStatusBarColor(function StatisticsScreen() {
 
   return (
     <ScrollContainer style={styles.screen} contentContainerStyle={styles.content}>
-      <View style={styles.intro}>
-        <Earth size={200} />
-        <H2 style={styles.centred}>{text(carbonFootprint.description, { grams: co2 })}</H2>
-      </View>
-      {equivalents.map(({ id, ...equivalent }) => (
-        <SquareBox key={id} {...equivalent} />
-      ))}
-      <View style={styles.share}>
-        <H4 style={styles.centred}>{text(shareBlock.title)}</H4>
-        <PS style={styles.centred}>{text(shareBlock.description)}</PS>
-        <Button size={BUTTON_SIZE_TYPES.SMALL} iconLeft="share" styleWrapper={styles.button} onPress={handleShare}>
-          {text(shareBlock.buttons.share)}
-        </Button>
-      </View>
+      <OnceBalanceIsKnown>
+        <View style={styles.intro}>
+          <Earth size={200} />
+          <H2 style={styles.centred}>{text(carbonFootprint.description, { grams: co2 })}</H2>
+        </View>
+        {equivalents.map(({ id, ...equivalent }) => (
+          <SquareBox key={id} {...equivalent} />
+        ))}
+        <View style={styles.share}>
+          <H4 style={styles.centred}>{text(shareBlock.title)}</H4>
+          <PS style={styles.centred}>{text(shareBlock.description)}</PS>
+          <Button size={BUTTON_SIZE_TYPES.SMALL} iconLeft="share" styleWrapper={styles.button} onPress={handleShare}>
+            {text(shareBlock.buttons.share)}
+          </Button>
+        </View>
+      </OnceBalanceIsKnown>
     </ScrollContainer>
   );
 });

@@ -9,6 +9,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { HISTORY_DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol } from '#/core/user/userSelectors';
+import { useBalancePhase } from '#/features/balance/useBalancePhase';
 import messages, { useText } from '#/i18n/messages';
 import { Link } from '#/ui/button/Link';
 import { FN, H1, H2, H4, P, PS } from '#/ui/text/Text';
@@ -69,15 +70,18 @@ export function LimitReachedPage() {
 export function RegularPage() {
   const text = useText();
   const { invited } = useReferralCampaign();
+  const isCountKnown = useBalancePhase() === 'ready';
   return (
     <Page
       picture={<MegaphoneDrawing width={PICTURE} height={PICTURE} />}
       title={text(regular.title)}
       description={text(regular.description)}
     >
-      <P color={colors.TEXT_GREY_LIGHT} style={styles.count}>
-        <Count amount={invited} /> {text(friendsRegistered)}
-      </P>
+      {isCountKnown && (
+        <P color={colors.TEXT_GREY_LIGHT} style={styles.count}>
+          <Count amount={invited} /> {text(friendsRegistered)}
+        </P>
+      )}
     </Page>
   );
 }

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD_INVITE_FRIENDS_QR } from '#/core/routes';
+import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -22,14 +23,12 @@ import { useReferralCampaign } from '../useReferralCampaign';
 
 const { header, buttons } = messages.app.inviteFriends;
 
-type Props = { route: { params?: { mode?: string } } };
-
 /** Invites friends by link or by QR code, with or without a campaign's promise of money. */
-export function InviteFriends({ route }: Props) {
+export function InviteFriends({ mode }: { mode?: string }) {
   const text = useText();
   const { top } = useSafeAreaInsets();
   const isFocused = useIsFocused();
-  const isCampaign = route.params?.mode === INVITE_FRIENDS_MODES.CAMPAIGN;
+  const isCampaign = mode === INVITE_FRIENDS_MODES.CAMPAIGN;
   const { isLimitReached } = useReferralCampaign();
   const { makeLink, shareLink } = useInvitation(isCampaign);
 
@@ -51,7 +50,11 @@ export function InviteFriends({ route }: Props) {
         <HeaderBar>
           <Link onPress={() => IntercomService.openInviteFriendsArticle()}>{text(header.howItWorks)}</Link>
         </HeaderBar>
-        {paysMoney ? <CampaignPage /> : isCampaign ? <LimitReachedPage /> : <RegularPage />}
+        {isCampaign ? (
+          <OnceBalanceIsKnown>{isLimitReached ? <LimitReachedPage /> : <CampaignPage />}</OnceBalanceIsKnown>
+        ) : (
+          <RegularPage />
+        )}
         <Button
           {...reportedAs('Link')}
           iconLeft="share"

@@ -15,10 +15,10 @@ import { useInvitation } from '../useInvitation';
 const CODE_SIZE = 255;
 const CODE_MARGIN = 10;
 
-type Props = { route: { params?: { isCampaign?: boolean; overlimit?: boolean } } };
+type Props = { isCampaign?: boolean; overlimit?: boolean };
 
 /** The personal link for the camera of a friend who stands nearby. */
-export function InviteFriendsQR({ route: { params: { isCampaign = false, overlimit = false } = {} } }: Props) {
+export function InviteFriendsQR({ isCampaign = false, overlimit = false }: Props) {
   const text = useText();
   const { top } = useSafeAreaInsets();
   const { makeLink, shareLink } = useInvitation(isCampaign);

@@ -11,9 +11,10 @@ import { LockedChallengePopup } from '#/features/challenges/components/LockedCha
 import { reportLotteryPress } from '#/features/challenges/reportLotteryPress';
 import { useFreshChallenges } from '#/features/challenges/useFreshChallenges';
 import messages, { useText } from '#/i18n/messages';
+import { EmptyState } from '#/ui/layout/EmptyState';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { ChallengesList } from './ChallengesList';
 import { Chip } from './Chip';
-import { Fetching } from './Fetching';
 import { ScenicTab } from './ScenicTab';
 
 const isClosed = ({ blockBeforeScan, extraInfo: { isLocked, level = -1 } }: ChallengeRecord) =>
@@ -24,9 +25,10 @@ export function Challenges() {
   const text = useText();
   const isFocused = useIsFocused();
   const groups = useSelect(selectChallengesAndLotteriesGrouped);
-  const { isLoading } = useFreshChallenges(isFocused);
+  const { phase, load } = useFreshChallenges(isFocused);
   const [locked, setLocked] = useState<ChallengeRecord>();
   const { screen, list } = messages.app.challenges;
+  const { titleV2, desV2 } = messages.app.dashboard.challenges.completedAll;
 
   function open(item: ChallengeOrLottery) {
     if (isLottery(item)) {
@@ -43,7 +45,10 @@ export function Challenges() {
       scene={<Summit width="100%" height="100%" />}
       chip={<Chip isOnDark label={text(list.button.history)} onPress={() => navigate(CHALLENGES_HISTORY)} />}
     >
-      {isLoading ? <Fetching /> : <ChallengesList groupedData={groups} onItemPress={open} />}
+      {phase !== 'awaited' && <ChallengesList groupedData={groups} onItemPress={open} />}
+      <ListPlaceholder phase={phase} onRetry={load} isSmall={groups.length > 0}>
+        {!groups.length && <EmptyState title={text(titleV2)} text={text(desV2)} />}
+      </ListPlaceholder>
       <LockedChallengePopup challengeInfo={locked} onClose={() => setLocked(undefined)} />
     </ScenicTab>
   );

@@ -10,12 +10,12 @@ import { formatDateddddMMMD, formatDateMMMMD } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { navigate } from '#/core/navigation/navigationService';
 import { MISSIONS_HISTORY } from '#/core/routes';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { MissionCard } from '#/features/missions/components/MissionCard';
 import { missionReport } from '#/features/missions/missionReport';
 import {
   selectActiveMission,
-  selectLoading,
   selectMissionValidation,
   selectRewardScheme,
 } from '#/features/missions/missionsSelectors';
@@ -26,9 +26,9 @@ import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H2 } from '#/ui/text/Text';
 import { Chip } from './Chip';
-import { Fetching } from './Fetching';
 import { Twinkles } from './Twinkles';
 
 type Props = { handleSetActiveTabIndex: (index: number) => void };
@@ -39,13 +39,14 @@ export function Missions({ handleSetActiveTabIndex }: Props) {
   const text = useText();
   const dispatch = useDispatch();
   const isOn = useSelect(selectIsShowMissions);
-  const isLoading = useSelect(selectLoading);
+  const phase = usePhase(MissionsActions.getActiveMissions);
   const mission = useSelect(selectActiveMission);
   const validation = useSelect(selectMissionValidation);
 
+  const load = () => dispatch(MissionsActions.getActiveMissions());
   const start = useEffectEvent(() => {
     if (!isOn) return;
-    dispatch(MissionsActions.getActiveMissions());
+    load();
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.VIEW_MISSION, {
       origin: 'journey',
       source: 'mission_page',
@@ -73,14 +74,12 @@ export function Missions({ handleSetActiveTabIndex }: Props) {
         <MissionsBanner width="100%" height="100%" />
         <Twinkles />
       </View>
-      {isLoading ? (
-        <Fetching label={text(missionsTab.loadingText)} />
-      ) : (
+      <ListPlaceholder phase={isOn ? phase : 'ready'} onRetry={load}>
         <View style={styles.cards}>
           <ActiveMission />
           <NextMission handleSetActiveTabIndex={handleSetActiveTabIndex} />
         </View>
-      )}
+      </ListPlaceholder>
     </ScrollView>
   );
 }

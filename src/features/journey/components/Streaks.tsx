@@ -2,17 +2,19 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { Campfire } from '#/assets/illustrations/journeyScenes';
 import { selectIsShowStreaks } from '#/core/appInfo/accessLevels';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { StreakList } from '#/features/streaks/components/StreakList';
 import { dailyStreakOf } from '#/features/streaks/streakFacts';
-import { selectActiveStreaks, selectLoading } from '#/features/streaks/streaksSelectors';
+import { selectActiveStreaks } from '#/features/streaks/streaksSelectors';
 import { StreaksActions, type StreakRecord } from '#/features/streaks/streaksSlice';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { EmptyState } from '#/ui/layout/EmptyState';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { Chip } from './Chip';
-import { Fetching } from './Fetching';
 import { ScenicTab } from './ScenicTab';
 import { Twinkles } from './Twinkles';
 
@@ -22,12 +24,13 @@ export function Streaks() {
   const text = useText();
   const dispatch = useDispatch();
   const isOn = useSelect(selectIsShowStreaks);
-  const isLoading = useSelect(selectLoading);
+  const phase = usePhase(StreaksActions.getActiveStreaks);
   const streaks = useSelect(selectActiveStreaks);
   const { header } = messages.app.streaks;
+  const load = () => dispatch(StreaksActions.getActiveStreaks());
 
   const start = useEffectEvent(() => {
-    dispatch(StreaksActions.getActiveStreaks());
+    load();
     for (const data of streaks) {
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.VIEW_STREAKS, {
         origin: 'journey',
@@ -61,7 +64,13 @@ export function Streaks() {
         />
       }
     >
-      {isLoading ? <Fetching label={text(messages.app.missionsTab.loadingText)} /> : <StreakList streaks={streaks} />}
+      {streaks.length ? (
+        <StreakList streaks={streaks} />
+      ) : (
+        <ListPlaceholder phase={isOn ? phase : 'ready'} onRetry={load}>
+          <EmptyState title={text(messages.app.history.noContent.title)} />
+        </ListPlaceholder>
+      )}
     </ScenicTab>
   );
 }

@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -23,10 +23,9 @@ const TABS = [
 ] as const;
 
 /** The user's choice holds until the screen is opened anew, also by a link that names the same tab as the last one. */
-function useActiveTab() {
-  const { params } = useRoute<RouteProp<Record<string, { activeTab?: number } | undefined>>>();
+function useActiveTab(asked: number) {
+  const { params } = useRoute();
   const isFocused = useIsFocused();
-  const asked = params?.activeTab ?? CHALLENGES;
   const [tab, setTab] = useState(asked);
   const [seen, setSeen] = useState({ params, isFocused });
   if (seen.params !== params || seen.isFocused !== isFocused) {
@@ -36,10 +35,10 @@ function useActiveTab() {
   return [tab, setTab] as const;
 }
 
-export function Journey() {
+export function Journey({ activeTab: asked = CHALLENGES }: { activeTab?: number }) {
   const text = useText();
   const { top } = useSafeAreaInsets();
-  const [activeTab, setActiveTab] = useActiveTab();
+  const [activeTab, setActiveTab] = useActiveTab(asked);
   return (
     <View testID="journeyWrapper" style={styles.screen}>
       <View accessibilityRole="tablist" style={[styles.tabs, { paddingTop: top }]}>

@@ -1,11 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type FlatList } from 'react-native';
+import { StyleSheet, View, type FlatList } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import { MEADOW, Mist, SAND, Trailhead } from '#/assets/illustrations/journeyScenes';
 import messages, { useText } from '#/i18n/messages';
 import { useLastGiven } from '#/core/components/useLastGiven';
+import { useWindowSize } from '#/platform/windowSize';
+import { EmptyState } from '#/ui/layout/EmptyState';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { scale } from '#/ui/theme/scaling';
 import { LevelsActions } from '../levelsSlice';
@@ -23,7 +26,7 @@ const END = scale(48);
 export function Levels({ isVisible = true }: { isVisible?: boolean }) {
   const text = useText();
   const dispatch = useDispatch();
-  const { levels, currentLevel, currentUserXp } = useLevelStanding();
+  const { phase, levels, currentLevel, currentUserXp } = useLevelStanding();
   const segments = generateSegmentsFromLevels(levels, currentLevel);
   const [selected, setSelected] = useState<Segment>();
   const shown = useLastGiven(selected);
@@ -32,7 +35,22 @@ export function Levels({ isVisible = true }: { isVisible?: boolean }) {
     dispatch(LevelsActions.getLevels({ currentLevel }));
   }, [dispatch, currentLevel]);
 
-  if (!isVisible || !segments.length) return null;
+  function retry() {
+    dispatch(LevelsActions.getLevels({ currentLevel }));
+    dispatch(LevelsActions.getUserGamificationState());
+  }
+
+  if (!isVisible) return null;
+  if (phase !== 'ready' || !segments.length) {
+    return (
+      <View style={[styles.tab, styles.centred]}>
+        <UnseenHeading title={text(messages.app.journeyTab.title)} />
+        <ListPlaceholder phase={phase} onRetry={retry}>
+          <EmptyState title={text(messages.app.history.noContent.title)} />
+        </ListPlaceholder>
+      </View>
+    );
+  }
   return (
     <View style={styles.tab}>
       <UnseenHeading title={text(messages.app.journeyTab.title)} />
@@ -58,7 +76,7 @@ export function Levels({ isVisible = true }: { isVisible?: boolean }) {
 type RoadProps = { segments: Segment[]; currentLevel: number; onLevelPress: (id: number) => void };
 
 function Road({ segments, currentLevel, onLevelPress }: RoadProps) {
-  const { width } = useWindowDimensions();
+  const { width } = useWindowSize();
   const isAllGreen = segments.every(({ id }) => id <= currentLevel);
   const list = useRef<FlatList<Segment>>(null);
   const [start] = useState({ x: 0, y: openingRow(currentLevel) * ROW });
@@ -73,6 +91,7 @@ function Road({ segments, currentLevel, onLevelPress }: RoadProps) {
     <>
       <Animated.FlatList
         ref={list}
+        tabIndex={0}
         style={styles.road}
         data={segments}
         keyExtractor={({ id }) => String(id)}
@@ -109,6 +128,7 @@ function Road({ segments, currentLevel, onLevelPress }: RoadProps) {
 
 const styles = StyleSheet.create({
   tab: { flex: 1, backgroundColor: MEADOW },
+  centred: { justifyContent: 'center' },
   // Out of the flow, or a stack that is not measured yet lets it grow until there is nothing to scroll.
   road: { position: 'absolute', inset: 0 },
   band: { position: 'absolute', top: 0, width: '100%', height: scale(70), pointerEvents: 'none' },

@@ -23,5 +23,5 @@ export function XpLine({ xp, remaining, level }: Props) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: scale(4) },
   icon: { width: scale(12), height: scale(12) },
-  missing: { flex: 1, textAlign: 'right' },
+  missing: { flex: 1, fontSize: 13, textAlign: 'right' },
 });

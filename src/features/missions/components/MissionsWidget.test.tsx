@@ -27,11 +27,11 @@ function show({ isFirstRun = false } = {}) {
       <MissionsWidget />
     </Provider>,
   );
-  function fetch(id: string, missionValidation: object = { isMissionValid: true }) {
+  function fetch(id: string, missionValidation: object = { isMissionValid: true }, itemsAmount = 0) {
     send(MissionsActions.getActiveMissions());
     send(
       MissionsActions.getActiveMissionsSuccess(
-        UserActiveMissionResponse.create({ activeMission: { id }, missionValidation }),
+        UserActiveMissionResponse.create({ activeMission: { id, tasks: [{ itemsAmount }] }, missionValidation }),
       ),
     );
   }
@@ -49,6 +49,11 @@ test('the tooltip shows for seven seconds, once for each mission', () => {
   expect(tooltip()).toBeNull();
   fetch('two', { nextMissionDate: '2031-03-05T12:00:00Z' });
   expect(tooltip()).toHaveTextContent('Your next mission unlocks Wednesday, Mar 5');
+});
+
+test('a mission that has begun is no news', () => {
+  show().fetch('one', { isMissionValid: true }, 1);
+  expect(tooltip()).toBeNull();
 });
 
 test('a press on the tooltip trades it for the sheet', () => {

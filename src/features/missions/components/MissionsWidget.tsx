@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { GreyTarget, MissionTarget } from '#/assets/illustrations/missionDrawings';
 import { selectIsHideJourneyTab, selectIsShowMissions } from '#/core/appInfo/accessLevels';
-import { isFirstRun } from '#/core/appSettings/appSettingsSelectors';
+import { isFirstRun, selectAnnouncedMission } from '#/core/appSettings/appSettingsSelectors';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { formatDateddddMMMD } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { WidgetSpinner } from '#/features/journey/components/WidgetSpinner';
 import messages, { useText } from '#/i18n/messages';
@@ -14,49 +16,49 @@ import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { GoalBar, percentOf } from '#/ui/progress/GoalBar';
 import { ButtonTooltip } from '#/ui/tooltip/ButtonTooltip';
 import { missionReport } from '../missionReport';
-import {
-  selectActiveMission,
-  selectLoading,
-  selectMissionValidation,
-  selectTooltipActiveMissionId,
-} from '../missionsSelectors';
+import { selectActiveMission, selectMissionValidation } from '../missionsSelectors';
 import { MissionsActions } from '../missionsSlice';
 import { taskRows } from '../taskRows';
 
 const TOOLTIP_LIFE = 7000;
 
+/** `onTooltip` hears how far the tooltip hangs down, and 0 when it is gone. */
+type Props = { onTooltip?: (height: number) => void };
+
 /** The active mission in the scanner's header. It points at itself once for each new mission. */
-export function MissionsWidget() {
+export function MissionsWidget({ onTooltip }: Props) {
   const text = useText();
   const dispatch = useDispatch();
   const isOn = useSelect(selectIsShowMissions);
   const isHidden = useSelect(selectIsHideJourneyTab);
   const isFirst = useSelect(isFirstRun);
-  const isLoading = useSelect(selectLoading);
+  const phase = usePhase(MissionsActions.getActiveMissions);
   const mission = useSelect(selectActiveMission);
-  const announcedId = useSelect(selectTooltipActiveMissionId);
+  const announced = useSelect(selectAnnouncedMission);
   const { isMissionValid, nextMissionDate } = useSelect(selectMissionValidation) ?? {};
   const date = useInLanguage(formatDateddddMMMD)(nextMissionDate);
   const [hasNews, setHasNews] = useState(false);
 
-  const id = mission?.id ?? null;
-  const isNew = id !== announcedId && isOn && !isFirst && !isLoading;
-  if (isNew && !hasNews) setHasNews(true);
+  const tasks = taskRows(mission?.tasks);
+  const isUntouched = tasks.every(({ level }) => !level);
+  const next = isMissionValid ? isUntouched && mission?.id : nextMissionDate;
+  const news = isOn && !isFirst && phase === 'ready' && next !== announced && next;
+  if (news && !hasNews) setHasNews(true);
   useEffect(() => {
-    if (isNew) dispatch(MissionsActions.setTooltipActiveMissionId(id));
-  }, [dispatch, id, isNew]);
+    if (news) dispatch(AppSettingsActions.setAnnouncedMission(news));
+  }, [dispatch, news]);
 
   const { nextMissionLocked, nextMissionReady } = messages.app.scanner.tooltip;
   const tooltip = isMissionValid ? text(nextMissionReady) : date && text(nextMissionLocked, { date });
-  const isTooltipShown = hasNews && !isLoading && Boolean(tooltip);
+  const isTooltipShown = hasNews && Boolean(tooltip);
   useEffect(() => {
     if (!isTooltipShown) return;
     const timer = setTimeout(() => setHasNews(false), TOOLTIP_LIFE);
     return () => clearTimeout(timer);
   }, [isTooltipShown]);
 
-  if (!isOn || isHidden) return null;
-  if (isLoading) return <WidgetSpinner minWidth={106} />;
+  if (!isOn || isHidden || phase === 'failed') return null;
+  if (phase === 'awaited') return <WidgetSpinner minWidth={106} />;
 
   function open() {
     dispatch(MissionsActions.showMissionBottomSheet(true));
@@ -78,15 +80,17 @@ export function MissionsWidget() {
         </View>
         {isMissionValid && (
           <View style={styles.bars}>
-            {taskRows(mission?.tasks)
-              .slice(0, 3)
-              .map(({ level, total }, index) => (
-                <GoalBar key={index} kind="task" percent={percentOf(level, total)} style={styles.bar} />
-              ))}
+            {tasks.slice(0, 3).map(({ level, total }, index) => (
+              <GoalBar key={index} kind="task" percent={percentOf(level, total)} style={styles.bar} />
+            ))}
           </View>
         )}
       </AnalyticsTouchable>
-      <View pointerEvents="box-none" style={styles.tooltip}>
+      <View
+        pointerEvents="box-none"
+        style={styles.tooltip}
+        onLayout={({ nativeEvent }) => onTooltip?.(nativeEvent.layout.height)}
+      >
         <ButtonTooltip
           arrowTop
           isVisible={isTooltipShown}
@@ -106,9 +110,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   bars: { width: 66, flexShrink: 1, flexDirection: 'row', justifyContent: 'space-between', gap: 2 },
   bar: { width: 32, flexShrink: 1 },
-  tooltip: { position: 'absolute', top: 48, right: -10, width: 180, alignItems: 'flex-end' },
+  // To the right, since at the left there may be nothing but the screen's edge.
+  tooltip: { position: 'absolute', top: 48, left: -10, width: 180, alignItems: 'flex-start' },
   // It hangs over the camera's picture, which may be as black as itself.
   bubble: { boxShadow: '0 0 0 1px rgba(255, 255, 255, 0.35)' },
   words: { maxWidth: 180 },
-  arrow: { right: 14 },
+  arrow: { left: 12 },
 });

@@ -1,16 +1,18 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { MEADOW } from '#/assets/illustrations/journeyScenes';
 import { MissionTarget } from '#/assets/illustrations/missionDrawings';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
+import { useOnMount } from '#/core/components/useOnMount';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { ListLoader } from '#/ui/ListLoader';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, PS } from '#/ui/text/Text';
 import { MissionHistoryBS } from '../components/MissionHistoryBS';
 import { MissionHistoryComponent } from '../components/MissionHistoryComponent';
-import { selectHistoryLoading, selectMissionsHistory } from '../missionsSelectors';
+import { selectMissionsHistory } from '../missionsSelectors';
 import { MissionsActions } from '../missionsSlice';
 import { pastMission, type PastMission } from '../pastMission';
 import { useDayLabel } from '../useDayLabel';
@@ -22,19 +24,21 @@ export function MissionHistory() {
   const dayLabel = useDayLabel();
   const country = useSelect(selectAppCountry);
   const missions = useSelect(selectMissionsHistory).map((record) => pastMission(record, country));
-  const isLoading = useSelect(selectHistoryLoading);
+  const phase = usePhase(MissionsActions.getMissionsHistory);
   const [opened, setOpened] = useState<PastMission>();
 
-  useLayoutEffect(() => {
-    dispatch(MissionsActions.getMissionsHistory({ page: 1, limit: 1000 }));
-  }, [dispatch]);
+  const load = () => dispatch(MissionsActions.getMissionsHistory({ page: 1, limit: 1000 }));
+  useOnMount(load);
 
-  if (!missions.length && !isLoading) return <NoMissions />;
   return (
     <View style={styles.screen}>
       <FlatList
         data={missions}
-        ListEmptyComponent={ListLoader}
+        ListEmptyComponent={
+          <ListPlaceholder phase={phase} onRetry={load}>
+            <NoMissions />
+          </ListPlaceholder>
+        }
         keyExtractor={({ id }, index) => id || String(index)}
         contentContainerStyle={styles.list}
         renderItem={({ item }) => (
@@ -60,7 +64,7 @@ function NoMissions() {
   const text = useText();
   const { title, body } = messages.app.missionHistory.noMission;
   return (
-    <View style={[styles.screen, styles.empty]}>
+    <View style={styles.empty}>
       <MissionTarget width={40} height={40} />
       <H4 style={[styles.centred, styles.title]}>{text(title)}</H4>
       <PS style={styles.centred}>{text(body)}</PS>
@@ -70,8 +74,8 @@ function NoMissions() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: MEADOW },
-  list: { paddingBottom: 32 },
-  empty: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 74 },
+  list: { flexGrow: 1, paddingBottom: 32 },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 74 },
   title: { marginTop: 16 },
   centred: { textAlign: 'center' },
 });

@@ -1,12 +1,13 @@
 import { StyleSheet } from 'react-native';
 import type { DateInput } from '#/core/dates/dayjs';
 import { humanizeDate } from '#/core/dates/formatDate';
+import { useToday } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { PS } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 
 export function NewsDateSeparator({ date }: { date?: DateInput }) {
-  const writeDay = useInLanguage(humanizeDate);
+  const writeDay = useInLanguage(humanizeDate, useToday());
   return (
     <PS numberOfLines={1} color={colors.TEXT_GREY_LIGHT} style={styles.day}>
       {writeDay(date)}

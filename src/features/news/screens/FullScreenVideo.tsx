@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '#/core/navigation/navigationService';
 import messages, { useText } from '#/i18n/messages';
@@ -6,9 +5,8 @@ import { FloatingCloseButton } from '#/ui/button/FloatingCloseButton';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { VideoPlayer } from '../components/VideoPlayer';
 
-export function FullScreenVideo() {
+export function FullScreenVideo({ uri }: { uri: string | undefined }) {
   const text = useText();
-  const { uri }: { uri?: string } = useRoute().params ?? {};
   return (
     <View style={styles.screen}>
       <UnseenHeading title={text(messages.app.newsCenter.video.title)} />

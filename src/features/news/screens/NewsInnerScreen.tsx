@@ -1,10 +1,11 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { NewsItem } from '#/api/records/newsItem';
 import { NEWS_TYPES } from '#/core/constants';
 import { formatDateAs } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
+import messages, { useText } from '#/i18n/messages';
 import { HtmlRenderer } from '#/ui/blocks/HtmlRenderer';
+import { EmptyState } from '#/ui/layout/EmptyState';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { SizeDetector } from '#/ui/layout/SizeDetector';
 import { FN, H1, H4 } from '#/ui/text/Text';
@@ -12,10 +13,10 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { NewsButtons } from '../components/NewsButtons';
 import { NewsMedia } from '../components/NewsMedia';
 
-export function NewsInnerScreen() {
-  const { item }: { item?: NewsItem } = useRoute().params ?? {};
+export function NewsInnerScreen({ item }: { item: NewsItem | undefined }) {
+  const text = useText();
   const writeDate = useInLanguage(formatDateAs);
-  if (!item) return null;
+  if (!item) return <EmptyState title={text(messages.app.newsCenter.noContentTitle)} style={styles.screen} />;
 
   const { id, type, datePublish, title, shortDescription, description } = item;
   return (

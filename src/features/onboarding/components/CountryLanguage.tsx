@@ -12,6 +12,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { saveMarketChoice } from '../saveMarketChoice';
 import { useMarketChoice } from '../useMarketChoice';
 import { BorderSeparator } from './BorderSeparator';
+import { CountryFlag } from './CountryFlag';
 
 type Props = { onClose: () => void; selectedCountryCodeParent?: string; selectedLanguageParent?: string };
 
@@ -39,7 +40,8 @@ export function CountryLanguage({
 
   const rows: ComponentProps<typeof RadioItem>[] = isGlobal
     ? countries.map((country) => ({
-        text: `${country.flag} ${country.name}`,
+        icon: <CountryFlag countryCode={country.countryCode} />,
+        text: country.name,
         selected: country.name === chosen.country.name,
         onPress: () => pickCountry(country),
       }))

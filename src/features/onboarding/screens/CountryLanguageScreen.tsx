@@ -3,10 +3,10 @@ import { goBack } from '#/core/navigation/navigationService';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { CountryLanguage } from '../components/CountryLanguage';
 
-type Props = { route: { params?: { selectedCountryCodeParent?: string; selectedLanguageParent?: string } } };
+type Props = { selectedCountryCodeParent?: string; selectedLanguageParent?: string };
 
 /** The route is no more than the sheet's place: each goes with the other. */
-export const CountryLanguageScreen = withStatusBarColor(function CountryLanguageScreen({ route }: Props) {
+export const CountryLanguageScreen = withStatusBarColor(function CountryLanguageScreen(params: Props) {
   const isFocused = useIsFocused();
-  return isFocused && <CountryLanguage {...route.params} onClose={goBack} />;
+  return isFocused && <CountryLanguage {...params} onClose={goBack} />;
 });

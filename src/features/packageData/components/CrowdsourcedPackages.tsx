@@ -42,7 +42,11 @@ export function CrowdsourcedPackages({ isVisible, onClosePress }: Props) {
       accessibilityLabel={text(messages.app.scanner.addPackage.form.title)}
       onDismiss={() => isAtPhoto || dispatch(CrowdsourcedPackageActions.reset())}
     >
-      {isThankYou ? <ThankYou onClose={onClosePress} /> : <QuestionForm key={id} id={id} onCancel={onClosePress} />}
+      {isThankYou ? (
+        <ThankYou onClose={onClosePress} />
+      ) : (
+        !!id && <QuestionForm key={id} id={id} onCancel={onClosePress} />
+      )}
     </DynamicModal>
   );
 }

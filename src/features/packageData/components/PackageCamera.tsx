@@ -1,10 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { useRequest } from '#/core/store/useRequest';
 import messages, { useText } from '#/i18n/messages';
 import { imageTools } from '#/platform/imageTools';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -17,6 +15,7 @@ import type { CapturedPhoto } from '#/ui/photo/useCapture';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { H3 } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { NewPackageActions } from '../newPackageSlice';
 
 const { photo, error } = messages.app.scanner.addPackage;
@@ -38,8 +37,7 @@ type Props = { type: 'front' | 'back'; packageId?: string; onSent: (fileName: st
 export function PackageCamera({ type, packageId, onSent }: Props) {
   const text = useText();
   const dispatch = useDispatch();
-  const navigation = useNavigation();
-  const upload = useRequest(NewPackageActions.updatePackageImage);
+  const { run: upload } = useRequest(NewPackageActions.updatePackageImage);
   const [isSending, setIsSending] = useState(false);
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const closeHelp = () => setIsHelpOpen(false);
@@ -50,7 +48,7 @@ export function PackageCamera({ type, packageId, onSent }: Props) {
     setIsSending(true);
     try {
       await upload({ params: { packageId, type }, fileName, data: await cropToFrame(img) });
-      if (navigation.isFocused()) onSent(fileName);
+      onSent(fileName);
     } catch (failure) {
       const { message, isCancelled, isServiceDown } = readRefusal(failure);
       const notice = { message: message || text(error.notSent), numberOfLines: 5 };

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, SCANNER_NEW_PACKAGE_PHOTO } from '#/core/routes';
-import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -12,6 +11,7 @@ import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';
 import { H3, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { trimAnswers, validateAnswers } from '../answerRules';
 import { selectPackageData } from '../crowdsourcedPackagesSelectors';
 import { MISSING_DATA, type PackageAnswers } from '../missingData';
@@ -25,7 +25,7 @@ const { cancel, save } = messages.app.commons.navigation;
 export function QuestionForm({ id, onCancel }: { id: string; onCancel: () => void }) {
   const text = useText();
   const packageData = useSelect(selectPackageData);
-  const send = useRequest(NewPackageActions.createNewPackage);
+  const { run: send } = useRequest(NewPackageActions.createNewPackage);
   const goOn = useNextQuestion();
   const question = QUESTIONS[id];
   if (!question) return null;

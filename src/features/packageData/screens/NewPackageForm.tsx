@@ -8,12 +8,12 @@ import { FormPage } from '../components/FormPage';
 import { NoPackage } from '../components/NoPackage';
 import { INITIAL_SIZE, QUESTIONS } from '../components/questions';
 import type { PackageAnswers } from '../missingData';
-import { usePackageOfRoute } from '../usePackageOfRoute';
+import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 
 /** All questions about a package on one page. */
-export const NewPackageForm = withStatusBarColor(() => {
+export const NewPackageForm = withStatusBarColor((props: KnownPackage) => {
   const text = useText();
-  const known = usePackageOfRoute();
+  const known = usePackageOfRoute(props);
   if (!known.code) return <NoPackage />;
   return (
     <Form<PackageAnswers>

@@ -1,9 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '#/core/navigation/navigationService';
 import { SCANNER_INIT, SCANNER_NEW_PACKAGE_RECEIPT } from '#/core/routes';
-import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -12,6 +10,7 @@ import { Form } from '#/ui/form/Form';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { FN, H3, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { FormPage } from '../components/FormPage';
 import { NoPackage } from '../components/NoPackage';
@@ -19,19 +18,18 @@ import { ANSWER_LABELS } from '../components/questions';
 import { MISSING_DATA } from '../missingData';
 import { selectPackageMaterials, selectPackageTypes } from '../newPackageSelectors';
 import { NewPackageActions } from '../newPackageSlice';
-import { usePackageOfRoute } from '../usePackageOfRoute';
+import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 
 const { MATERIAL, PACKAGE_WRAPPER, PACKAGE_SIZE } = MISSING_DATA;
 const { lastCheck } = messages.app.scanner.addPackage;
 
-export const NewPackageLastCheck = withStatusBarColor(() => {
+export const NewPackageLastCheck = withStatusBarColor((props: KnownPackage) => {
   const text = useText();
-  const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
-  const known = usePackageOfRoute();
+  const known = usePackageOfRoute(props);
   const materials = useSelect(selectPackageMaterials);
   const types = useSelect(selectPackageTypes);
-  const send = useRequest(NewPackageActions.createNewPackage);
+  const { run: send } = useRequest(NewPackageActions.createNewPackage);
   if (!known.code) return <NoPackage />;
 
   const { fields } = known;
@@ -45,7 +43,6 @@ export const NewPackageLastCheck = withStatusBarColor(() => {
   async function submit() {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_NEW_PACKAGE_LAST_CHECK_SEND);
     await send(known);
-    if (!navigation.isFocused()) return;
     // No way leads back to what has been sent.
     navigate(SCANNER_INIT);
     navigate(SCANNER_NEW_PACKAGE_RECEIPT, { code: known.code });

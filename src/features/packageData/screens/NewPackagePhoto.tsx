@@ -13,13 +13,13 @@ import { selectIsAtPhoto, selectPackageData } from '../crowdsourcedPackagesSelec
 import { CrowdsourcedPackageActions } from '../crowdsourcedPackagesSlice';
 import { MISSING_DATA } from '../missingData';
 import { useNextQuestion } from '../useNextQuestion';
-import { usePackageOfRoute } from '../usePackageOfRoute';
+import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 
 /** The question for a package's front. Leaving without a photo ends all questions. */
-export function NewPackagePhoto() {
+export function NewPackagePhoto(props: KnownPackage) {
   const text = useText();
   const store = useStore<RootState>();
-  const { code } = usePackageOfRoute();
+  const { code } = usePackageOfRoute(props);
   const asked = useSelect(selectPackageData);
   const goOn = useNextQuestion();
 

@@ -2,10 +2,10 @@ import { navigate } from '#/core/navigation/navigationService';
 import { SCANNER_NEW_PACKAGE_FORM } from '#/core/routes';
 import { NoPackage } from '../components/NoPackage';
 import { PackageCamera } from '../components/PackageCamera';
-import { usePackageOfRoute } from '../usePackageOfRoute';
+import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 
-export function NewPackagePhotoBack() {
-  const known = usePackageOfRoute();
+export function NewPackagePhotoBack(props: KnownPackage) {
+  const known = usePackageOfRoute(props);
   if (!known.code) return <NoPackage />;
   return (
     <PackageCamera

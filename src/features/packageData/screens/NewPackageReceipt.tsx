@@ -4,10 +4,10 @@ import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { NoPackage } from '../components/NoPackage';
 import { ThankYou } from '../components/ThankYou';
 import { useBackToScanner } from '../useBackToScanner';
-import { usePackageOfRoute } from '../usePackageOfRoute';
+import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 
-export const NewPackageReceipt = withStatusBarColor(() => {
-  const { code } = usePackageOfRoute();
+export const NewPackageReceipt = withStatusBarColor((props: KnownPackage) => {
+  const { code } = usePackageOfRoute(props);
   const backToScanner = useBackToScanner();
   if (!code) return <NoPackage />;
   return (

@@ -1,4 +1,3 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
 import { replace } from '#/core/navigation/navigationService';
 import { REPORT_SUCCESS } from '#/core/routes';
 import { useSendReport } from '#/features/problemReport/useSendReport';
@@ -29,11 +28,9 @@ const validate = createValidator({
 const isAboutMaterial = ({ reasons }: Report) => reasons?.includes('material');
 
 /** Tells the service that its data about a package are wrong. */
-export const ReportPackage = withStatusBarColor(() => {
+export const ReportPackage = withStatusBarColor(({ packageId }: { packageId: string | undefined }) => {
   const text = useText();
-  const navigation = useNavigation();
   const sendReport = useSendReport();
-  const { packageId }: { packageId?: string } = useRoute().params ?? {};
   if (!packageId) return <NoPackage />;
 
   async function submit(report: Report) {
@@ -44,7 +41,7 @@ export const ReportPackage = withStatusBarColor(() => {
       description,
       collectedData: { ...deviceInfo, reasons, packageId, materialTypeId },
     });
-    if (navigation.isFocused()) replace(REPORT_SUCCESS, { params: { origin: 'package_report' } });
+    replace(REPORT_SUCCESS, { params: { origin: 'package_report' } });
   }
 
   return (

@@ -15,6 +15,8 @@ type TextName = 'textHeader' | 'textDesc1' | 'textDesc2' | 'didntgetText' | 'res
 
 type Props = Record<TextName, TextDescriptor> & {
   email?: string;
+  /** The service's own word, in place of the second description. */
+  reason?: string;
   picture?: ReactNode;
   sendRequest: () => void;
   handleEnterManuallyPress: () => void;
@@ -23,6 +25,7 @@ type Props = Record<TextName, TextDescriptor> & {
 /** Sends the user to an e-mail with a link and a code. */
 export function CheckYourInbox({
   email,
+  reason,
   picture = <EnvelopeDrawing />,
   sendRequest,
   handleEnterManuallyPress,
@@ -37,7 +40,7 @@ export function CheckYourInbox({
         <P style={styles.centred}>
           {text(texts.textDesc1)} <Bold>{email}</Bold>
         </P>
-        <P style={styles.centred}>{text(texts.textDesc2)}</P>
+        <P style={styles.centred}>{reason || text(texts.textDesc2)}</P>
         <ResendLine question={text(texts.didntgetText)} action={text(texts.resendText)} onPress={sendRequest} />
       </View>
       <Button onPress={() => void mailComposer.openInbox()}>{text(texts.submitBtnText)}</Button>

@@ -35,7 +35,7 @@ export function PurplePage({ title, description, hasBackButton = false, children
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
-  strip: { alignItems: 'flex-start', backgroundColor: colors.BACKGROUND_PURPLE },
+  strip: { zIndex: 1, alignItems: 'flex-start', backgroundColor: colors.BACKGROUND_PURPLE },
   column: { flexGrow: 1 },
   form: {
     flexGrow: 1,

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { useRequest } from '#/core/store/useRequest';
 import { UserActions } from '#/core/user/userSlice';
 import { InputPassword } from '#/features/signIn/components/InputPassword';
 import messages, { useText } from '#/i18n/messages';
@@ -12,6 +11,7 @@ import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';
 import { sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { validateNewPassword } from '../passwordRules';
 
 type Values = { password: string };
@@ -23,17 +23,16 @@ export function VyPasswordForm({ afterSubmit }: { afterSubmit?: () => void }) {
   const dispatch = useDispatch();
   const text = useText();
   const [changes, setChanges] = useState(0);
-  const update = useRequest(UserActions.updatePassword);
   const { form, settings } = messages.app;
+  const notice = () => ({ message: text(settings.password.success), icon: 'check-circle' });
+  const { run: update } = useRequest(UserActions.updatePassword, notice);
 
   async function handleSubmit({ password }: Values) {
     if (!(await confirmUpdate())) return;
     await update({ password });
     setChanges(changes + 1);
     afterSubmit?.();
-    dispatch(
-      AppNotificationActions.addNotification({ message: text(settings.password.success), icon: 'check-circle' }),
-    );
+    dispatch(AppNotificationActions.addNotification(notice()));
   }
 
   return (

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { selectLastSavedEmail } from '#/core/appSettings/appSettingsSelectors';
 import { navigate } from '#/core/navigation/navigationService';
+import type { AUTH_RECOVER_PASSWORD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { InputEmail } from '#/features/signIn/components/InputEmail';
 import messages, { useText } from '#/i18n/messages';
@@ -13,8 +14,10 @@ import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { PurplePage } from '../components/PurplePage';
 import { validateAddress } from '../passwordRules';
 
+type Props = { linkRecoverPassword: typeof AUTH_RECOVER_PASSWORD };
+
 /** Asks for the address. The next screen sends the e-mail. */
-export const ForgotPassword = withStatusBarColor(({ linkRecoverPassword }: { linkRecoverPassword: string }) => {
+export const ForgotPassword = withStatusBarColor(({ linkRecoverPassword }: Props) => {
   const text = useText();
   const savedEmail = useSelect(selectLastSavedEmail);
   const { title, deescription } = messages.app.forgotPassword.authHeader;

@@ -1,8 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { navigate } from '#/core/navigation/navigationService';
-import { useRequest } from '#/core/store/useRequest';
+import type { DASHBOARD_RECOVER_PASSWORD_NEW } from '#/core/routes';
+import { promisifyAction } from '#/core/store/promisifyAction';
 import { useSelect } from '#/core/store/useSelect';
+import type { PasswordCode } from '#/core/user/accountRequests';
 import { recoverPasswordEmail } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { signInAppData } from '#/features/signIn/signInAppData';
@@ -23,19 +26,22 @@ import { ResendLine } from '../components/ResendLine';
 import { CODE_LENGTH, validateCode } from '../passwordRules';
 import { useRecoveryRequest } from '../useRecoveryRequest';
 
-type Props = { linkRecoverPasswordNewPass: string; route: { params?: { email?: string } } };
+type Props = { linkRecoverPasswordNewPass: typeof DASHBOARD_RECOVER_PASSWORD_NEW; email?: string };
 
-export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, route }: Props) {
+export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, email: givenEmail }: Props) {
   const text = useText();
   const country = useSelect(selectCountryCode);
   const lastEmail = useSelect(recoverPasswordEmail);
-  const email = route.params?.email ?? lastEmail ?? '';
+  const email = givenEmail ?? lastEmail ?? '';
   const { sendRequest } = useRecoveryRequest(email);
-  const check = useRequest(UserActions.validatePasswordCode);
+  const dispatch = useDispatch();
+  // The code signs the user in, so this screen may be gone when the answer comes.
+  const check = promisifyAction<PasswordCode, unknown>((...request) =>
+    dispatch(UserActions.validatePasswordCode(...request)),
+  );
 
   async function handleSubmit({ code }: { code: string }) {
     await check({ email, code, app_data: signInAppData(country) });
-    // The code has signed the user in, so this screen may be gone by now.
     navigate(linkRecoverPasswordNewPass);
   }
 

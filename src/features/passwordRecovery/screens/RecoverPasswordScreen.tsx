@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { EnvelopeDrawing } from '#/assets/illustrations/EnvelopeDrawing';
 import { navigate } from '#/core/navigation/navigationService';
+import type { AUTH_RECOVER_PASSWORD_CODE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { recoverPasswordEmail, recoverPasswordInProgress, selectEmail } from '#/core/user/userSelectors';
 import messages from '#/i18n/messages';
@@ -9,7 +10,7 @@ import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { CheckYourInbox } from '../components/CheckYourInbox';
 import { useRecoveryRequest } from '../useRecoveryRequest';
 
-type Props = { linkRecoverPasswordCode: string; route: { params?: { email?: string } } };
+type Props = { linkRecoverPasswordCode: typeof AUTH_RECOVER_PASSWORD_CODE; email?: string };
 
 const { forgotPassword } = messages.app.auth.login;
 const { didntget, tapResend, openMailApp } = messages.app.common.email;
@@ -26,8 +27,7 @@ const UNSENT = {
 };
 
 /** Sends the recovery e-mail, unless this address has just been sent one. */
-export function EmailVerifyScreen({ linkRecoverPasswordCode, route }: Props) {
-  const email = route.params?.email;
+export function EmailVerifyScreen({ linkRecoverPasswordCode, email }: Props) {
   const ownEmail = useSelect(selectEmail);
   const isUnderWay = useSelect(recoverPasswordInProgress);
   const lastEmail = useSelect(recoverPasswordEmail);

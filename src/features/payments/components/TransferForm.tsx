@@ -11,6 +11,7 @@ import {
   NeedVerifyBlock,
   type DescriptionMode,
 } from '#/features/balance/components/NeedVerifyBlock';
+import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import type { Amount } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
@@ -47,7 +48,13 @@ type Props = {
 };
 
 /** Sends Coins or money to another user. */
-export function TransferForm({ field, currencyType, balance, minimum, Hint, write, toValue, modes }: Props) {
+export const TransferForm = (props: Props) => (
+  <OnceBalanceIsKnown>
+    <KnownTransfer {...props} />
+  </OnceBalanceIsKnown>
+);
+
+function KnownTransfer({ field, currencyType, balance, minimum, Hint, write, toValue, modes }: Props) {
   const text = useText();
   const { pay, isRunning } = usePayment();
   const hasEmail = useSelect(isEmailVerified);

@@ -1,17 +1,23 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import type { BankAccount } from '#/api/records/bank';
 import { AppConfig } from '#/core/config/AppConfig';
 import { CURRENCY_TYPES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { SETTINGS } from '#/core/routes';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { isEmailVerified, isPhoneVerified } from '#/core/user/userSelectors';
 import { readAmount } from '#/features/balance/amountRules';
 import { CashAmounts } from '#/features/balance/components/CashAmounts';
 import { InputCurrencyValue } from '#/features/balance/components/InputCurrencyValue';
+import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import { VerifyBlockCard } from '#/features/balance/components/VerifyBlockCard';
 import { useMoney, type Amount } from '#/features/balance/useMoney';
+import { selectBankAccounts } from '#/features/bankAccounts/bankAccountsSelectors';
+import { BankAccountsActions } from '#/features/bankAccounts/bankAccountsSlice';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
@@ -21,6 +27,7 @@ import { FormError } from '#/ui/form/FormError';
 import { InputSelect } from '#/ui/form/InputSelect';
 import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
 import { ServiceFeeBlock } from '../components/ServiceFeeBlock';
 import { useWithdrawal, useWithdrawalMinimum, type WithdrawalValues } from '../useWithdrawal';
@@ -29,12 +36,34 @@ const { app } = messages;
 const accountField = app.transactionForm.fields.target.redeemMoney;
 const { buttons } = app.balance.redeemMoney;
 
-type Props = { route: { params?: { target?: BankAccount } } };
-
 const Hint = () => <CashAmounts minimum={useWithdrawalMinimum()} />;
 
+type Props = { target?: BankAccount };
+
 /** Pays money out to one of the user's accounts. */
-export function RedeemMoney({ route: { params } }: Props) {
+export function RedeemMoney(props: Props) {
+  const dispatch = useDispatch();
+  const hasAccounts = useSelect(selectBankAccounts).length > 0;
+  const phase = usePhase(BankAccountsActions.getAccounts);
+
+  // A campaign can open the form by its name, before the list of accounts has been seen.
+  useEffect(() => {
+    if (!hasAccounts) dispatch(BankAccountsActions.getAccountsData());
+  }, [dispatch, hasAccounts]);
+
+  return (
+    <ListPlaceholder
+      phase={hasAccounts ? 'ready' : phase}
+      onRetry={() => dispatch(BankAccountsActions.getAccountsData())}
+    >
+      <OnceBalanceIsKnown>
+        <Withdrawal {...props} />
+      </OnceBalanceIsKnown>
+    </ListPlaceholder>
+  );
+}
+
+function Withdrawal({ target }: Props) {
   const text = useText();
   const money = useMoney();
   const hasEmail = useSelect(isEmailVerified);
@@ -59,7 +88,7 @@ export function RedeemMoney({ route: { params } }: Props) {
       <ScrollContainer>
         <Form<WithdrawalValues>
           name="transactionForm"
-          initialValues={{ target: params?.target?.id, amount: 0 }}
+          initialValues={{ target: target?.id, amount: 0 }}
           validate={validate}
           onSubmit={handleSubmit}
         >

@@ -1,16 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
-import Joi from 'joi';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOnMount } from '#/core/components/useOnMount';
 import { goBack } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
+import { isEmailAddress } from '#/core/text/isEmailAddress';
 import { selectEmail } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { InputText } from '#/ui/form/InputText';
+import { ifGiven, isGiven } from '#/ui/form/rules';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Loader } from '#/ui/Loader';
 import { H5, PS } from '#/ui/text/Text';
@@ -23,18 +24,18 @@ const { error } = messages.app.form;
 const { category, notFound } = messages.app.selectRecipientScreen;
 const { label, placeholder } = messages.app.transactionForm.fields.target.transfers;
 
-type Props = { route: { params?: { value?: string; onChange?: (recipient: RecipientRecord) => void } } };
+type Props = { value?: string; onChange: ((recipient: RecipientRecord) => void) | undefined };
 
 const validate = createValidator<{ ownEmail?: string }>((_values, { ownEmail }) => ({
   recipient: [
-    { schema: Joi.any().required(), message: error.emailRequired },
-    { schema: Joi.string().email({ tlds: false }), message: error.invalidEmail },
+    { validator: isGiven, message: error.emailRequired },
+    { validator: ifGiven(isEmailAddress), message: error.invalidEmail },
     { validator: ({ value }) => value !== ownEmail, message: error.ownEmail },
   ],
 }));
 
 /** Finds the user that a transfer goes to, by e-mail address or among those chosen before. */
-export function SelectRecipient({ route: { params: { value, onChange } = {} } }: Props) {
+export function SelectRecipient({ value, onChange }: Props) {
   const text = useText();
   const navigation = useNavigation();
   const ownEmail = useSelect(selectEmail);

@@ -30,7 +30,7 @@ const { app } = messages;
 const { header } = app.transactionReceipt;
 const GREEN = colors.BACKGROUND_GREEN_MEDIUM;
 
-type Props = { route: { params?: ReceiptParty & { transactionData?: TransactionData } } };
+type Props = ReceiptParty & { transactionData: TransactionData | undefined };
 
 const PSCell = ({ children }: PropsWithChildren) => (
   <PS numberOfLines={1} style={styles.cell}>
@@ -39,7 +39,7 @@ const PSCell = ({ children }: PropsWithChildren) => (
 );
 const H5Cell = ({ children }: PropsWithChildren) => <H5 numberOfLines={1}>{children}</H5>;
 
-function TransactionReceipt({ route: { params = {} } }: Props) {
+function TransactionReceipt({ transactionData: paid, ...party }: Props) {
   const text = useText();
   const navigation = useNavigation();
   const money = useMoney();
@@ -60,7 +60,6 @@ function TransactionReceipt({ route: { params = {} } }: Props) {
     });
   }, [navigation]);
 
-  const { transactionData: paid } = params;
   const kind = paid?.value && getReceiptKind(paid.value);
   if (!paid || !kind) return null;
   const amount = getTransactionAmounts(paid.value, { money, fee, coins: text(app.form.field.currency.coins) });
@@ -97,7 +96,7 @@ function TransactionReceipt({ route: { params = {} } }: Props) {
             footerRowCellComponent: H5Cell,
           },
         ]}
-        data={[{ target: getTransactionTargetName(paid, params), amount }]}
+        data={[{ target: getTransactionTargetName(paid, party), amount }]}
         footerRowEnabled
         footerData={{ target: text(header.total), amount }}
       />

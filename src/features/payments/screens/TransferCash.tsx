@@ -30,7 +30,7 @@ export function VyTransfers() {
       minimum={atLeast(money.plain(minimum), messages.app.form.error.amount.cash.amountTooLow)}
       Hint={Hint}
       write={money.write}
-      toValue={(amount) => ({ cash: money.toBase(amount), points: 0 })}
+      toValue={(amount) => ({ cash: money.toSpend(amount), points: 0 })}
       modes={MODES}
     />
   );

@@ -1,25 +1,35 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { useRequest } from '#/core/store/useRequest';
+import { useDispatch } from 'react-redux';
+import { useOnMount } from '#/core/components/useOnMount';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { selectLotteriesHistory } from '#/features/challenges/lotteriesSelectors';
 import { LotteryActions, WHOLE_HISTORY } from '#/features/challenges/lotteriesSlice';
 import messages, { useText } from '#/i18n/messages';
+import { EmptyState } from '#/ui/layout/EmptyState';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
-import { ListPlaceholder } from '../components/ListPlaceholder';
 import { LotteryHistoryCard } from '../components/LotteryHistoryCard';
-import { useFirstLoad } from '../useFirstLoad';
+
+const { challenges, history } = messages.app;
 
 /** The lotteries that the user has taken part in. */
 export function ChallengesHistory() {
   const text = useText();
+  const dispatch = useDispatch();
   const lotteries = useSelect(selectLotteriesHistory);
-  const getHistory = useRequest(LotteryActions.getLotteriesHistory);
-  const loading = useFirstLoad(() => getHistory(WHOLE_HISTORY));
+  const phase = usePhase(LotteryActions.getLotteriesHistory);
+  const load = () => dispatch(LotteryActions.getLotteriesHistory(WHOLE_HISTORY));
+  useOnMount(load);
   return (
     <FlatList
       data={lotteries}
       renderItem={({ item }) => <LotteryHistoryCard item={item} />}
-      ListEmptyComponent={<ListPlaceholder {...loading} emptyText={text(messages.app.challenges.history.empty)} />}
+      ListEmptyComponent={
+        <ListPlaceholder phase={phase} onRetry={load}>
+          <EmptyState title={text(history.noContent.title)} text={text(challenges.history.empty)} />
+        </ListPlaceholder>
+      }
       style={styles.screen}
       contentContainerStyle={styles.list}
     />

@@ -1,23 +1,29 @@
 import { FlatList, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useOnMount } from '#/core/components/useOnMount';
 import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS } from '#/core/routes';
-import { useRequest } from '#/core/store/useRequest';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { selectUserTrophies } from '#/features/challenges/challengesSelectors';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
 import { TrophyCell } from '#/features/challenges/components/TrophyCell';
 import { TrophyStart } from '#/features/challenges/components/TrophyStart';
 import messages, { useText } from '#/i18n/messages';
+import { EmptyState } from '#/ui/layout/EmptyState';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
-import { ListPlaceholder } from '../components/ListPlaceholder';
-import { useFirstLoad } from '../useFirstLoad';
+
+const { challenges, history } = messages.app;
 
 /** All trophies that the user has earned. */
 export function ProfileTrophyCase() {
   const text = useText();
+  const dispatch = useDispatch();
   const trophies = useSelect(selectUserTrophies);
-  const getHistory = useRequest(ChallengeActions.getUsersChallengesHistory);
-  const loading = useFirstLoad(() => getHistory(undefined));
+  const phase = usePhase(ChallengeActions.getUsersChallengesHistory);
+  const load = () => dispatch(ChallengeActions.getUsersChallengesHistory());
+  useOnMount(load);
   return (
     <FlatList
       data={trophies}
@@ -25,7 +31,11 @@ export function ProfileTrophyCase() {
       renderItem={({ item }) => <TrophyCell data={item} onPress={() => navigate(TROPHY_DETAILS, { item })} />}
       ListHeaderComponent={TrophyStart}
       ListHeaderComponentStyle={styles.start}
-      ListEmptyComponent={<ListPlaceholder {...loading} emptyText={text(messages.app.challenges.noTrophies)} />}
+      ListEmptyComponent={
+        <ListPlaceholder phase={phase} onRetry={load}>
+          <EmptyState title={text(history.noContent.title)} text={text(challenges.noTrophies)} />
+        </ListPlaceholder>
+      }
       columnWrapperStyle={styles.row}
       style={styles.screen}
     />

@@ -49,10 +49,8 @@ function useKnownDetails(): Partial<ContactDetails> {
   };
 }
 
-type Props = { route: { params?: { lottery?: LotteryHistoryRecord } } };
-
 /** Asks where a prize shall be sent. */
-export function Shipping({ route: { params: { lottery } = {} } }: Props) {
+export function Shipping({ lottery }: { lottery: LotteryHistoryRecord | undefined }) {
   const text = useText();
   const known = useKnownDetails();
   if (!lottery) return <LostStep />;

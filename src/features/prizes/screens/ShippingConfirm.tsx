@@ -19,14 +19,14 @@ import type { ContactDetails } from '../contactDetails';
 import { useClaim } from '../useClaim';
 import { wonTier } from '../wonTier';
 
-type Props = { route: { params?: { lottery?: LotteryHistoryRecord; contactDetails?: ContactDetails } } };
+type Props = { lottery: LotteryHistoryRecord | undefined; contactDetails: ContactDetails | undefined };
 
 const SHIPPING_STEPS = 2;
 
-export function ShippingConfirm({ route: { params: { lottery, contactDetails } = {} } }: Props) {
+export function ShippingConfirm({ lottery, contactDetails }: Props) {
   const text = useText();
   const navigation = useNavigation();
-  const { claim, inProgress, isDone, error } = useClaim(lottery?.id ?? '');
+  const { claim, inProgress, isDone, error } = useClaim(lottery?.id ?? '', true);
   const [hasAgreed, setHasAgreed] = useState(false);
   const tier = wonTier(lottery);
   if (!lottery || !tier || !contactDetails) return <LostStep />;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ContentLink } from '#/api/records/brand';
-import { navigate } from '#/core/navigation/navigationService';
+import { navigateByName } from '#/core/navigation/navigationService';
 import { openLinkByType } from '#/services/links/openLinkByType';
 import { LinkButton } from '#/ui/button/Link';
 import { H4, PS } from '#/ui/text/Text';
@@ -20,7 +20,10 @@ export const InstructionBox = ({
     {title ? <H4 style={styles.text}>{title}</H4> : null}
     {text ? <PS style={styles.text}>{text}</PS> : null}
     {linkType && linkLabel && link ? (
-      <LinkButton styleWrapper={styles.link} onPress={() => openLinkByType(linkType, link, { navigate })}>
+      <LinkButton
+        styleWrapper={styles.link}
+        onPress={() => openLinkByType(linkType, link, { navigate: navigateByName })}
+      >
         {linkLabel}
       </LinkButton>
     ) : null}

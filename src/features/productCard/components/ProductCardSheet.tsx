@@ -10,6 +10,7 @@ import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { colors, sizes } from '#/ui/theme/theme';
 import { TYPES } from '../productIntents';
 import type { ProductScan } from '../ProductScan';
+import { useShownName } from '../useShownName';
 import { AgeRestriction } from './AgeRestriction';
 import { BelowBrandBanner } from './BrandBanner';
 import { CardActions } from './CardActions';
@@ -43,6 +44,7 @@ export function ProductCardSheet({
   const [shown, setShown] = useState<ProductScan>({});
   if (scan && isVisible && scan !== shown) setShown(scan);
 
+  const shownName = useShownName(shown);
   const { showBirthdayPicker } = useSelect(selectCheckUserRestrictedView, { scan: shown });
 
   const onCloseProductCard = () => onClose?.();
@@ -57,7 +59,7 @@ export function ProductCardSheet({
   return (
     <DynamicModal
       isVisible={isVisible}
-      accessibilityLabel={shown.name}
+      accessibilityLabel={shownName}
       onDismiss={() => isVisible && onCloseProductCard()}
       styleContainer={[styles.container, isOwnerCategory && styles.ownerCategory]}
       backdropToasterComponent={() => <ShoppingListToast isBackdropToast onDismiss={onCloseProductCard} />}

@@ -5,6 +5,8 @@ import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { H4, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
+export const ROW_HEIGHT = 72;
+
 type Props = {
   icon: PictureSource;
   title: string;
@@ -36,8 +38,12 @@ export function ImpactRow({ icon, title, info, backgroundColor, isMaterial, isHi
         )}
       </View>
       <View style={[styles.texts, !isHideBorder && styles.divided]}>
-        <P color={colors.TEXT_GREY_MEDIUM}>{title}</P>
-        <H4 numberOfLines={1}>{info}</H4>
+        <P color={colors.TEXT_GREY_MEDIUM} style={styles.text}>
+          {title}
+        </P>
+        <H4 numberOfLines={1} style={styles.text}>
+          {info}
+        </H4>
       </View>
     </View>
   );
@@ -57,6 +63,7 @@ const styles = StyleSheet.create({
   holder: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24 },
   outlined: { borderWidth: 1, borderColor: colors.BORDER_GREY },
   picture: { overflow: 'hidden', borderRadius: 17 },
-  texts: { flex: 1, minHeight: 72, paddingVertical: sizes.SPACING_S, paddingRight: sizes.SPACING_BASE },
+  texts: { flex: 1, minHeight: ROW_HEIGHT, paddingVertical: sizes.SPACING_S, paddingRight: sizes.SPACING_BASE },
+  text: { textAlign: 'left' },
   divided: { borderBottomWidth: 1, borderBottomColor: colors.BORDER_GREY },
 });

@@ -10,6 +10,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { FN, H4 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ImpactRow } from './ImpactRow';
+import { ImpactRows } from './ImpactRows';
 import { StatisticsCard } from './StatisticsCard';
 
 const { impact } = messages.app;
@@ -24,7 +25,11 @@ export function TopStatsCard() {
   const hasEnough = useSelect(selectScans) > THRESHOLD;
   return (
     <StatisticsCard title={text(statistics.yourTopStats)} note={text(impact.syncedDaily)}>
-      {hasEnough && personal.has_data ? <TopStats {...personal} /> : <Locked isCollecting={hasEnough} />}
+      {hasEnough ? (
+        <ImpactRows count={5}>{personal.has_data ? <TopStats {...personal} /> : <Locked isCollecting />}</ImpactRows>
+      ) : (
+        <Locked />
+      )}
     </StatisticsCard>
   );
 }
@@ -55,7 +60,7 @@ function TopStats({
   );
 }
 
-function Locked({ isCollecting }: { isCollecting: boolean }) {
+function Locked({ isCollecting }: { isCollecting?: boolean }) {
   const text = useText();
   return (
     <>

@@ -12,6 +12,7 @@ import { selectPersonalImpact } from '#/features/impact/impactSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
 import { ImpactRow } from './ImpactRow';
+import { ImpactRows } from './ImpactRows';
 import { StatisticsCard } from './StatisticsCard';
 
 const { impact } = messages.app;
@@ -50,20 +51,22 @@ export function CharityCard() {
   const backgroundColor = colors.BACKGROUND_PINK;
   return (
     <StatisticsCard title={text(statistics.charity)}>
-      <ImpactRow
-        icon="donated-cash"
-        backgroundColor={backgroundColor}
-        title={text(impact.donatedCash)}
-        info={donated || UNKNOWN}
-      />
-      <ImpactRow
-        icon="donated-points"
-        backgroundColor={backgroundColor}
-        title={text(impact.donatedPoints)}
-        info={points}
-        isHideBorder={!name}
-      />
-      {name ? <ImpactRow icon={image} title={text(impact.topCharity)} info={name} isHideBorder /> : null}
+      <ImpactRows count={2}>
+        <ImpactRow
+          icon="donated-cash"
+          backgroundColor={backgroundColor}
+          title={text(impact.donatedCash)}
+          info={donated || UNKNOWN}
+        />
+        <ImpactRow
+          icon="donated-points"
+          backgroundColor={backgroundColor}
+          title={text(impact.donatedPoints)}
+          info={points}
+          isHideBorder={!name}
+        />
+        {name ? <ImpactRow icon={image} title={text(impact.topCharity)} info={name} isHideBorder /> : null}
+      </ImpactRows>
     </StatisticsCard>
   );
 }

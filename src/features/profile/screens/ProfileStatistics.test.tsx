@@ -1,9 +1,9 @@
-import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
-import { render, screen } from '@testing-library/react-native';
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
+import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
-import { getInitialState as initialUser } from '#/core/user/UserState';
+import { UserActions } from '#/core/user/userSlice';
 import { getInitialState as initialBalance } from '#/features/balance/balanceSlice';
 import { ImpactActions } from '#/features/impact/impactSlice';
 import { ProfileStatistics } from './ProfileStatistics';
@@ -20,42 +20,42 @@ jest.mock('react-native-safe-area-context', () => ({
 
 jest.mock('#/platform/refreshControl', () => ({ RefreshControl: () => null }));
 
-const answerAtOnce: Middleware = () => (next) => (action) => {
-  (action as { resolve?: () => void }).resolve?.();
-  return next(action);
-};
+const dropOffs = (amountTimes: number) => UserActions.getUserRecycleHistorySuccess({ data: [{ amountTimes }] });
+const impact = (has_data: boolean) => ImpactActions.getPersonalImpactSuccess({ has_data, charity: { cash: 3 } });
 
-function show({ dropOffs = 1, scans = 51, hasData = true, isGlobal = false }) {
+function show(answers: Action[], { scans = 51, isGlobal = false } = {}) {
   const store = configureStore({
     reducer: combineReducers(reducers),
-    middleware: () => new Tuple(answerAtOnce),
-    preloadedState: {
-      user: initialUser({ recycleHistory: [{ amountTimes: dropOffs }] }),
-      balance: initialBalance({ scans, redeems: 5 }),
-    },
+    middleware: () => new Tuple(),
+    preloadedState: { balance: initialBalance({ balanceId: 1, scans, redeems: 5 }) },
   });
   const accessLevels = isGlobal ? { IS_GLOBAL_MARKET: { id: 'access', type: 'access' } } : {};
   store.dispatch(AppInfoActions.setAppInfo({ accessLevels } as never, null));
-  store.dispatch(ImpactActions.getPersonalImpactSuccess({ has_data: hasData, charity: { cash: 3 } }));
   render(
     <Provider store={store}>
       <ProfileStatistics />
     </Provider>,
   );
+  act(() => answers.forEach((answer) => store.dispatch(answer)));
 }
 
-test.each([
-  [{ dropOffs: 0 }, 'Start scanning', 'Global impact'],
-  [{ scans: 50 }, 'Recycle 50+ packages to unlock your top stats', 'Top category'],
-  [{ hasData: false }, 'We’re collecting your data', 'Top category'],
-  [{ isGlobal: true }, 'Top category', 'Charity'],
-])('with %j the tab shows "%s" and not "%s"', (given, present, absent) => {
-  show(given);
+const refused = 'This couldn’t be loaded';
+
+test.each<[string, string, Parameters<typeof show>]>([
+  ['Start scanning', 'Global impact', [[dropOffs(0)]]],
+  [refused, 'Start scanning', [[UserActions.getUserRecycleHistoryFail()]]],
+  ['Recycle 50+ packages to unlock your top stats', 'Top category', [[dropOffs(1), impact(true)], { scans: 50 }]],
+  ['We’re collecting your data', 'Top category', [[dropOffs(1), impact(false)]]],
+  ['Your stats (last 12 months)', 'We’re collecting your data', [[dropOffs(1)]]],
+  [refused, 'We’re collecting your data', [[dropOffs(1), ImpactActions.getPersonalImpactFail()], { isGlobal: true }]],
+  ['Top category', 'Charity', [[dropOffs(1), impact(true)], { isGlobal: true }]],
+])('the tab shows "%s" and not "%s" (%#)', (present, absent, given) => {
+  show(...given);
   expect(screen.getByText(present)).toBeTruthy();
   expect(screen.queryByText(absent)).toBeNull();
 });
 
 test('without an exchange rate the two amounts are dashes', () => {
-  show({});
+  show([dropOffs(1), impact(true)]);
   expect(screen.getAllByText('-')).toHaveLength(2);
 });

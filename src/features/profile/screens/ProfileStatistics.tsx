@@ -6,11 +6,13 @@ import { Earth } from '#/assets/illustrations/Earth';
 import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
 import { navigate } from '#/core/navigation/navigationService';
 import { IMPACT, SCANNER } from '#/core/routes';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import { selectRecycledTimesBaseOnHistory } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { BalanceActions } from '#/features/balance/balanceSlice';
+import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import { PartnerInfo } from '#/features/dashboard/components/PartnerInfo';
 import { ImpactActions } from '#/features/impact/impactSlice';
 import messages, { useText } from '#/i18n/messages';
@@ -18,7 +20,7 @@ import { RefreshControl } from '#/platform/refreshControl';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { ListLoader } from '#/ui/ListLoader';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, PS } from '#/ui/text/Text';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -39,15 +41,14 @@ export const ProfileStatistics = withStatusBarColor(function ProfileStatisticsSc
   const text = useText();
   const isFocused = useIsFocused();
   const hasRecycled = useSelect(selectRecycledTimesBaseOnHistory) > 0;
-  const [isAnswered, setIsAnswered] = useState(false);
+  const phase = usePhase(UserActions.getUserRecycleHistory);
   const [refreshing, setRefreshing] = useState(false);
 
   useEffect(() => {
     if (!isFocused) return;
     dispatch(ImpactActions.getPersonalImpact());
     // A drop-off brings a new balance, but nothing else counts it.
-    const end = () => setIsAnswered(true);
-    dispatch(UserActions.getUserRecycleHistory(undefined, end, end));
+    dispatch(UserActions.getUserRecycleHistory());
   }, [dispatch, isFocused]);
 
   useAfter(refreshing, SPINNER_TIME, () => setRefreshing(false));
@@ -67,7 +68,13 @@ export const ProfileStatistics = withStatusBarColor(function ProfileStatisticsSc
     >
       <UnseenHeading title={text(messages.app.profile.header.title)} />
       <ProfileHeader />
-      {hasRecycled ? <Figures /> : isAnswered ? <NothingYet /> : <ListLoader />}
+      {hasRecycled ? (
+        <Figures />
+      ) : (
+        <ListPlaceholder phase={phase} onRetry={refresh}>
+          <NothingYet />
+        </ListPlaceholder>
+      )}
     </ScrollContainer>
   );
 });
@@ -79,19 +86,21 @@ function Figures() {
   return (
     <>
       <TrophyCase />
-      <RecyclingCard />
-      <TopStatsCard />
-      {!isGlobalMarket && <CharityCard />}
-      {!isGlobalMarket && <RewardsCard />}
-      <PartnerInfo
-        title={text(desc)}
-        logo={<Earth size={96} />}
-        buttonTitle={text(button.text)}
-        buttonVariants={BUTTON_VARIANTS.TERTIARY}
-        cardPress={goToImpact}
-        buttonPress={goToImpact}
-        wrapperStyle={styles.community}
-      />
+      <OnceBalanceIsKnown isSmall>
+        <RecyclingCard />
+        <TopStatsCard />
+        {!isGlobalMarket && <CharityCard />}
+        {!isGlobalMarket && <RewardsCard />}
+        <PartnerInfo
+          title={text(desc)}
+          logo={<Earth size={96} />}
+          buttonTitle={text(button.text)}
+          buttonVariants={BUTTON_VARIANTS.TERTIARY}
+          cardPress={goToImpact}
+          buttonPress={goToImpact}
+          wrapperStyle={styles.community}
+        />
+      </OnceBalanceIsKnown>
     </>
   );
 }

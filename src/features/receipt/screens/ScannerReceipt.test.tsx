@@ -21,7 +21,7 @@ jest.mock('#/ui/withStatusBarColor', () => ({ withStatusBarColor: (Screen: unkno
 
 const scans = [{ addedPerson: '7', co2: 14, recycleReward: [{ data: { points: 5, xp: 10 } }] }] as ScanRecord[];
 
-function show(status = 'APPROVED') {
+function show(status = 'APPROVED', recycle_bag_type = 'PRIVATE') {
   const store = configureStore({
     reducer: combineReducers(reducers),
     middleware: () => new Tuple(),
@@ -30,11 +30,10 @@ function show(status = 'APPROVED') {
   store.dispatch(BalanceActions.setBalanceFromStorage({ points: 120 }));
   store.dispatch(StationActions.setReceiptDataLoading(20));
   store.dispatch(StationActions.resetAllUnControlAvailability(false));
-  const params = { scans, station: { status } as Station };
   render(
     <Provider store={store}>
       <SheetHost>
-        <ScannerReceipt route={{ params }} />
+        <ScannerReceipt scans={scans.map((scan) => ({ ...scan, recycle_bag_type }))} station={{ status } as Station} />
       </SheetHost>
     </Provider>,
   );
@@ -55,6 +54,13 @@ test('the receipt waits for its rewards, shows them, and lets the overlays go at
   expect(navigate).toHaveBeenCalledWith('Dashboard');
   expect(store.getState().station.unControlAvailabilityTreasure).toBe(true);
   expect(store.getState().levels.recycleReceiptBagData).toBeNull();
+});
+
+test('a shared bag is told of as one, also while the user scans into their own', async () => {
+  const store = show('APPROVED', 'HOUSEHOLD');
+  act(() => void store.dispatch(StationActions.setReceiptDataLoading(0)));
+  expect(await screen.findByText("Thanks for sorting your group's waste, Anna!")).toBeOnTheScreen();
+  expect(screen.getByText('Total group rewards')).toBeOnTheScreen();
 });
 
 test('while the station is under review the receipt says so, and no coins count yet', async () => {

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { asList } from '#/api/records/lists';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
-import { selectAppCountry, selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { STATION_STATUSES } from '#/core/constants';
 import { useInLanguage } from '#/core/locale/useInLanguage';
@@ -24,7 +24,6 @@ import {
   selectRecycleReceiptTreasuresData,
 } from '#/features/levels/levelsSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
-import { MissionsActions } from '#/features/missions/missionsSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { selectReceiptLoadingState } from '#/features/stations/stationSelectors';
 import { StationActions } from '#/features/stations/stationSlice';
@@ -51,21 +50,16 @@ const { app } = messages;
 const Title = isSmallScreenHeight600 ? H2 : H1;
 
 type Props = {
-  route: {
-    params?: {
-      /** Where the bag was dropped off; the nearest one when absent. */
-      station?: Station;
-      scans?: ScanRecord[];
-    };
-  };
+  /** Where the bag was dropped off; the nearest one when absent. */
+  station?: Station;
+  scans: ScanRecord[] | undefined;
 };
 
-function ReceiptScreen({ route: { params = {} } }: Props) {
+function ReceiptScreen(params: Props) {
   const text = useText();
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
   const progress = useSelect(selectReceiptLoadingState);
-  const bag = useSelect(selectSelectedRecyclingBag);
   const name = useSelect(selectName).trim();
   const balancePoints = useSelect(selectPoints);
   const stationsNear = useSelect(selectStationsNearUser);
@@ -77,7 +71,6 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
 
   const totals = useInLanguage(getTotals)({
     scans: params.scans,
-    bagType: bag.type,
     userId,
     market: useSelect(selectAppCountry),
     treasures: useSelect(selectRecycleReceiptTreasuresData),
@@ -103,7 +96,6 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
     navigate(DASHBOARD);
     dispatch(StationActions.resetAllUnControlAvailability(true));
     dispatch(LevelsActions.resetRecyclingBagData());
-    dispatch(MissionsActions.setTreasureClaimedOverlay({ showTreasureClaimedOverlay: false, treasure: [] }));
   };
 
   return (
@@ -122,7 +114,7 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
         <ReceiptPicture scans={progress ? [] : scans} />
         <View style={styles.content}>
           <Title style={styles.thanks}>
-            {text(bag.id ? app.recyclingSummary.group.Thanks : app.recyclingSummary.Thanks, { name })}
+            {text(totals?.group ? app.recyclingSummary.group.Thanks : app.recyclingSummary.Thanks, { name })}
           </Title>
           {!progress && (
             <>
@@ -133,7 +125,7 @@ function ReceiptScreen({ route: { params = {} } }: Props) {
                 shouldAllowDonation
                 navigationBackScreen={CHARITY_DETAILS_STATIONS}
               />
-              <ReceiptOffers entries={getTargeting(params.scans, bag.type, userId)} />
+              <ReceiptOffers entries={getTargeting(scans, userId)} />
             </>
           )}
         </View>

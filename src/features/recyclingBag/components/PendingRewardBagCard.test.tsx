@@ -15,9 +15,12 @@ jest.mock('#/core/navigation/navigationService');
 jest.mock('#/core/navigation/selectActiveRouteName');
 
 const access = { id: 'access', type: 'access' };
-const accessLevels = { SHOW_POINTS: access, HIDE_XP_VISIBILITY: access };
+const levels: Record<string, object> = { SHOW_POINTS: access, HIDE_XP_VISIBILITY: access };
 
-function show(reward: object, { route = 'RecyclingBag', isPromptShown = null as boolean | null } = {}) {
+function show(
+  reward: object,
+  { route = 'RecyclingBag', isPromptShown = null as boolean | null, accessLevels = levels } = {},
+) {
   jest.mocked(selectActiveRouteName).mockReturnValue(() => route);
   const user = getInitialState({ recycleHistory: [{ amountTimes: 1 }] as never });
   const store = configureStore({
@@ -49,6 +52,12 @@ test.each([
   fireEvent.press(screen.getByText(button));
   const params = { startRecycleFromScanner: true };
   expect(navigateAnotherStackWithParams).toHaveBeenLastCalledWith('Scanner', nextScreen, params);
+});
+
+test('cash that can’t be written without an exchange rate has no tag', () => {
+  show({ cash: 3 }, { accessLevels: { ...levels, SHOW_CASH: access } });
+  expect(screen.getByText('Pending rewards')).toBeOnTheScreen();
+  expect(screen.queryByText('null')).toBeNull();
 });
 
 test.each([

@@ -14,11 +14,12 @@ import { selectPendingTreasure } from '#/features/balance/balanceSelectors';
 import { selectedRecyclingBagPendingRewards, selectSelectedBagAmount } from '#/features/household/bagSelectors';
 import { selectIsProfileRewardsCardShown } from '#/features/household/householdSelectors';
 import { HouseholdActions } from '#/features/household/householdSlice';
-import { selectIsBagAwaited } from '#/features/scanner/scannerSelectors';
+import { selectBagPhase } from '#/features/scanner/scannerSelectors';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
-import { ListLoader } from '#/ui/ListLoader';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, PS } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -43,18 +44,23 @@ const emptyTexts = {
 /** What the selected bag will earn, and the next step: to the scanner, or to a station. */
 export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBag?: boolean }) {
   const text = useText();
+  const dispatch = useDispatch();
   const { xp, points, cash, cashValue } = useSelect(selectedRecyclingBagPendingRewards);
   const treasure = useSelect(selectPendingTreasure) ?? 0;
   const tickets = useSelect(selectPendingTickets);
   const isXpHidden = useSelect(selectIsHideXpVisibility);
-  const isAwaited = useSelect(selectIsBagAwaited);
+  const phase = useSelect(selectBagPhase);
   useRewardsPrompt();
-  if (isAwaited) return <ListLoader />;
+  if (phase !== 'ready') {
+    const retry = () => dispatch(ScannerActions2.getRecyclingBag());
+    return <ListPlaceholder phase={phase} onRetry={retry} isSmall style={styles.frame} />;
+  }
 
   const hasOtherRewards = points > 0 || treasure > 0 || tickets > 0 || cash > 0;
   const isEmpty = !hasOtherRewards && !(xp > 0);
   const texts = isEmpty ? emptyTexts[isRecyclingBag ? 'bag' : 'dashboard'] : pendingReward;
   const nextScreen = isEmpty ? SCANNER_INIT : STATIONS;
+  const money = `${cashValue || ''}`.trim(); // none without an exchange rate
   const locked = { isRightIcon: 'lock-filled' } as const;
 
   return (
@@ -78,12 +84,7 @@ export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBa
               <CardTagContainer {...locked} tagType={TAG_TYPE.POINTS} tagText={points} isVisible={points > 0} />
               <CardTagContainer {...locked} tagType={TAG_TYPE.TREASURE} tagText={treasure} isVisible={treasure > 0} />
               <CardTagContainer {...locked} tagType={TAG_TYPE.TICKETS} tagText={tickets} isVisible={tickets > 0} />
-              <CardTagContainer
-                {...locked}
-                tagType={TAG_TYPE.CASH}
-                tagText={`${cashValue}`.trim()}
-                isVisible={cash > 0}
-              />
+              <CardTagContainer {...locked} tagType={TAG_TYPE.CASH} tagText={money} isVisible={Boolean(money)} />
             </View>
           )}
         </View>

@@ -1,4 +1,4 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import { selectIsShowPoints } from '#/core/appInfo/accessLevels';
@@ -11,6 +11,7 @@ import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { HiddenView } from '#/ui/blocks/HiddenView';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
+import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H5 } from '#/ui/text/Text';
 import { isNarrowScreen } from '#/ui/theme/scaling';
@@ -59,8 +60,7 @@ export function RecyclingBagItem({
     <View style={styles.block}>
       <View style={styles.row}>
         {removeEnabled && (
-          <TouchableOpacity
-            accessibilityRole="button"
+          <Touchable
             accessibilityLabel={text(messages.app.commons.navigation.remove)}
             hitSlop={TOUCH_MARGIN}
             disabled={removeInProgress}
@@ -68,7 +68,7 @@ export function RecyclingBagItem({
             style={removeInProgress && styles.faded}
           >
             <Icon name="delete" color={colors.BACKGROUND_ERROR_MEDIUM} />
-          </TouchableOpacity>
+          </Touchable>
         )}
         <AnalyticsTouchable
           activeOpacity={isUnderAgeRestriction ? 1 : 0.6}
@@ -94,14 +94,13 @@ export function RecyclingBagItem({
         </AnalyticsTouchable>
         {!isNarrowScreen && worth}
         {overLimit && (
-          <TouchableOpacity
-            accessibilityRole="button"
+          <Touchable
             accessibilityLabel={text(messages.app.commons.learnMore)}
             hitSlop={TOUCH_MARGIN}
             onPress={() => dispatch(AppSettingsActions.setIsOverlimitInfoModal(true))}
           >
             <Icon name="info" size={22} color={colors.TEXT_GREEN} />
-          </TouchableOpacity>
+          </Touchable>
         )}
       </View>
       <PackageInstruction data={data} />

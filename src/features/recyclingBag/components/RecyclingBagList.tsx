@@ -1,13 +1,20 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import type { DateInput } from '#/core/dates/dayjs';
+import { useSelect } from '#/core/store/useSelect';
+import { selectBagPhase } from '#/features/scanner/scannerSelectors';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { Border } from '#/ui/layout/Border';
-import { colors } from '#/ui/theme/theme';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
+import { windowHeight } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
 import { getProfileDetails } from '../bagMembers';
 import { checkShouldDateBeRendered } from '../checkShouldDateBeRendered';
 import { useBrandImpressions } from '../useBrandImpressions';
+import { PendingRewardBagCard } from './PendingRewardBagCard';
 import { RecyclingBagDateSeparator } from './RecyclingBagDateSeparator';
 import { RecyclingBagItem } from './RecyclingBagItem';
 
@@ -19,7 +26,6 @@ type Props = Pick<FlashListProps<ScanRecord>, 'refreshControl'> & {
   /** Tells who put each package in. */
   selectedRecyclingBag: SelectedRecyclingBag;
   listHeaderComponent?: FlashListProps<ScanRecord>['ListHeaderComponent'];
-  listEmptyComponent?: FlashListProps<ScanRecord>['ListEmptyComponent'];
   /** Puts a hairline between the packages. */
   isRecyclingBag?: boolean;
   removeEnabled?: boolean;
@@ -33,13 +39,14 @@ export function RecyclingBagList({
   dateField = 'date',
   selectedRecyclingBag,
   listHeaderComponent,
-  listEmptyComponent,
   isRecyclingBag = false,
   removeEnabled,
   removeInProgress,
   onRemovePress,
   refreshControl,
 }: Props) {
+  const dispatch = useDispatch();
+  const phase = useSelect(selectBagPhase);
   const reportImpressions = useBrandImpressions();
   const dateAt = (index: number) => (data[index] as Record<string, unknown> | undefined)?.[dateField] as DateInput;
   return (
@@ -63,7 +70,13 @@ export function RecyclingBagList({
       )}
       ItemSeparatorComponent={isRecyclingBag ? Border : null}
       ListHeaderComponent={listHeaderComponent}
-      ListEmptyComponent={listEmptyComponent}
+      ListEmptyComponent={
+        <ListPlaceholder phase={phase} onRetry={() => dispatch(ScannerActions2.getRecyclingBag())}>
+          <View style={styles.empty}>
+            <PendingRewardBagCard isRecyclingBag />
+          </View>
+        </ListPlaceholder>
+      }
       ListFooterComponent={data.length ? <View style={styles.end} /> : null}
       onViewableItemsChanged={reportImpressions}
       viewabilityConfig={HALF_IN_VIEW}
@@ -74,5 +87,6 @@ export function RecyclingBagList({
 const HALF_IN_VIEW = { itemVisiblePercentThreshold: 50 };
 
 const styles = StyleSheet.create({
+  empty: { height: windowHeight - 200, justifyContent: 'center', padding: sizes.SPACING_BASE },
   end: { height: 10, backgroundColor: colors.BACKGROUND_WHITE },
 });

@@ -83,11 +83,6 @@ function BagScreen() {
             />
           ) : null
         }
-        listEmptyComponent={
-          <View style={styles.empty}>
-            <PendingRewardBagCard isRecyclingBag />
-          </View>
-        }
       />
     </View>
   );
@@ -164,5 +159,4 @@ const styles = StyleSheet.create({
   },
   edit: { paddingVertical: sizes.SPACING_XXS, borderRadius: 100, backgroundColor: '#1013181A' },
   editText: { color: colors.TEXT_BLACK },
-  empty: { height: windowHeight - 200, justifyContent: 'center', padding: sizes.SPACING_BASE },
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
@@ -8,9 +7,11 @@ import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
 import { Icon } from '#/ui/picture/Icon';
 import { BTN, H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { ReferralEditor } from './ReferralEditor';
+import { ReferralEditor, type Draft } from './ReferralEditor';
 
-type Props = {
+type Props = Omit<Draft, 'draft'> & {
+  /** Its editor is open while there is one. */
+  draft?: string;
   input?: FieldInput<string>;
   meta?: FieldMeta;
   /** A code that is neither among these nor refused has had no answer yet, and gets no mark. */
@@ -18,21 +19,18 @@ type Props = {
 };
 
 /** One line with the friend's code, which opens to be changed. */
-export function InputReferralCode({ input = {}, meta = {}, acceptedCodes }: Props) {
+export function InputReferralCode({ input = {}, meta = {}, draft, acceptedCodes, ...editing }: Props) {
   const text = useText();
-  const [isOpen, setIsOpen] = useState(false);
   const { value: code } = input;
   const error = typeof meta.error === 'object' ? text(meta.error) : meta.error;
   const { withCode, withoutCode } = messages.app.register.InputReferralCode.opener;
   return (
     <View style={[styles.frame, Boolean(error) && styles.refused]}>
-      {isOpen ? (
-        <ReferralEditor input={input} meta={meta} onClose={() => setIsOpen(false)} />
-      ) : (
+      {draft === undefined ? (
         <AnalyticsTouchable
           testId={testID.onboarding_register_refferal_code}
           analyticsEvent={ANALYTICS_EVENTS.CREATE_ACCOUNT_CLICK_ADD_CODE}
-          onPress={() => setIsOpen(true)}
+          onPress={() => editing.onChangeDraft(code ?? '')}
           style={styles.opener}
         >
           {code ? (
@@ -46,6 +44,8 @@ export function InputReferralCode({ input = {}, meta = {}, acceptedCodes }: Prop
             <H5 style={styles.question}>{text(withoutCode)}</H5>
           )}
         </AnalyticsTouchable>
+      ) : (
+        <ReferralEditor input={input} meta={meta} draft={draft} {...editing} />
       )}
       <PS role="alert" isVisible={Boolean(error)} style={styles.error}>
         {error}

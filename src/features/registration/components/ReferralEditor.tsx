@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DarkButton } from '#/features/signIn/components/DarkButton';
 import messages, { useText } from '#/i18n/messages';
@@ -9,24 +8,19 @@ import { InputTextWrapped } from '#/ui/inputs/InputText';
 import { H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
-type Props = { input: FieldInput<string>; meta: FieldMeta; onClose: () => void };
+export type Draft = { draft: string; onChangeDraft: (draft?: string) => void; onSave: () => void };
 
-/** Works on a draft: the form learns of a code only when it is saved. */
-export function ReferralEditor({ input, meta, onClose }: Props) {
+type Props = Draft & { input: FieldInput<string>; meta: FieldMeta };
+
+/** Works on a draft: the service is asked about a code only when it is saved or sent. */
+export function ReferralEditor({ input, meta, draft, onChangeDraft, onSave }: Props) {
   const text = useText();
-  const saved = input.value ?? '';
-  const [draft, setDraft] = useState(saved);
-  const code = draft.trim();
 
-  function close() {
-    onClose();
+  const thenLeave = (change: () => void) => () => {
+    change();
     if (meta.active) input.onBlur?.();
-  }
-
-  function save() {
-    input.onChange?.(code);
-    close();
-  }
+  };
+  const save = thenLeave(onSave);
 
   const { commons, onboarding, register } = messages.app;
   const label = text(onboarding.createAccount.referral.label);
@@ -38,18 +32,18 @@ export function ReferralEditor({ input, meta, onClose }: Props) {
         showClearButton
         aria-label={label}
         placeholder={text(register.InputReferralCode.input.placeholder)}
-        input={{ ...input, value: draft, onChange: setDraft }}
+        input={{ ...input, value: draft, onChange: onChangeDraft }}
         meta={{ active: meta.active }}
         styleWrapper={styles.box}
         onSubmitEditing={save}
       />
       <View style={styles.buttons}>
         <View style={styles.half}>
-          <DarkButton onPress={close}>{text(commons.navigation.cancel)}</DarkButton>
+          <DarkButton onPress={thenLeave(() => onChangeDraft(undefined))}>{text(commons.navigation.cancel)}</DarkButton>
         </View>
         <View style={styles.half}>
           <Button
-            disabled={code === saved}
+            disabled={draft.trim() === (input.value ?? '')}
             analyticsEvent={ANALYTICS_EVENTS.CREATE_ACCOUNT_CLICK_SAVE_CODE}
             onPress={save}
           >

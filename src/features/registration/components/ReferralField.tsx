@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { selectDeepLinkReferralCode } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
+import { referralCodeOf } from '#/features/signIn/registerForm';
 import { Field } from '#/ui/form/Field';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { InputReferralCode } from './InputReferralCode';
@@ -8,11 +9,31 @@ import { InputReferralCode } from './InputReferralCode';
 /** The form's referral code. That of a friend's link takes its place whenever a new one arrives. */
 export function ReferralField({ acceptedCodes }: { acceptedCodes: unknown[] }) {
   const linkCode = useSelect(selectDeepLinkReferralCode);
-  const { change } = useFormStatus();
-  const setReferralCode = useEffectEvent((code: string) => change('referralCode', code));
+  const { values, change } = useFormStatus<{ referralCode?: string; referralDraft?: string }>();
+  const setDraft = (draft?: string) => change('referralDraft', draft);
+
+  const setReferralCode = useEffectEvent((code: string) => {
+    setDraft(undefined);
+    change('referralCode', code);
+  });
   useEffect(() => {
     if (linkCode) setReferralCode(linkCode);
   }, [linkCode]);
 
-  return <Field name="referralCode" component={InputReferralCode} acceptedCodes={acceptedCodes} />;
+  function takeDraft() {
+    setDraft(undefined);
+    return referralCodeOf(values);
+  }
+
+  return (
+    <Field
+      name="referralCode"
+      component={InputReferralCode}
+      tidy={takeDraft}
+      draft={values.referralDraft}
+      onChangeDraft={setDraft}
+      onSave={() => change('referralCode', takeDraft())}
+      acceptedCodes={acceptedCodes}
+    />
+  );
 }

@@ -41,7 +41,7 @@ const policies = {
 };
 
 /** The terms in short. Agreeing creates the account that the route's parameters describe. */
-export const PolicyTermsScreen = withStatusBarColor(({ route: { params = {} } }: { route: { params?: Params } }) => {
+export const PolicyTermsScreen = withStatusBarColor((params: Params) => {
   const text = useText();
   const { bottom } = useSafeAreaInsets();
   const isRunning = Boolean(useSelect(isInProgress));

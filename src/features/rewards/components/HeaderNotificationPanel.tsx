@@ -4,6 +4,7 @@ import { isLoggedIn } from '#/core/user/userSelectors';
 import { selectStreamChallengesData } from '#/features/levels/levelsSelectors';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { selectFinishedTasks } from '../rewardsSelectors';
+import { useIsReceiptComing } from '../useIsReceiptComing';
 
 const ToastStack = lazyComponent(() => import('./toasts/ToastStack'), 'ToastStack');
 
@@ -12,7 +13,8 @@ export function HeaderNotificationPanel() {
   const isUser = useSelect(isLoggedIn);
   const challenges = useSelect(selectStreamChallengesData);
   const tasks = useSelect(selectFinishedTasks);
+  const isReceiptComing = useIsReceiptComing();
   const [wasNeeded, setWasNeeded] = useState(false);
   if (!wasNeeded && (challenges.length || tasks.length)) setWasNeeded(true);
-  return isUser && wasNeeded ? <ToastStack /> : null;
+  return isUser && wasNeeded ? <ToastStack isHeld={isReceiptComing} /> : null;
 }

@@ -1,7 +1,6 @@
 import { useDispatch } from 'react-redux';
 import { useSelect } from '#/core/store/useSelect';
 import { isLoggedIn } from '#/core/user/userSelectors';
-import { selectReceiptLoadingState } from '#/features/stations/stationSelectors';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -18,9 +17,8 @@ export function OverlayGamificationsList() {
   const isUser = useSelect(isLoggedIn);
   const due = useSelect(selectDueCards);
   const chests = useSelect(selectDueChests);
-  const receiptProgress = useSelect(selectReceiptLoadingState);
   const cards = useLastGiven(due);
-  const isVisible = useTurn(isUser && Boolean(due) && !chests, Boolean(receiptProgress));
+  const isVisible = useTurn(isUser && Boolean(due) && !chests);
 
   function remove({ id, type }: QueuedCard) {
     if (type === 'mission') void AnalyticsService.sendEvent(ANALYTICS_EVENTS.MISSION_COMPLETED_CLOSE);

@@ -13,6 +13,7 @@ import { Loader } from '#/ui/Loader';
 import { circle, windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 import { ButtonTooltip } from '#/ui/tooltip/ButtonTooltip';
+import { ground } from './ground';
 
 const CAPTURE_BUTTON_SIZE = 65;
 const PHOTO = { quality: 0.9 };
@@ -49,7 +50,11 @@ export function CaptureButton({ cameraRef, onMediaCaptured, ...props }: Props) {
   return (
     <View {...props}>
       <View style={styles.tooltip}>
-        <ButtonTooltip isVisible={isTooltipVisible} tooltipText={text(messages.app.scanner.barcodeless.tooltip)} />
+        <ButtonTooltip
+          isVisible={isTooltipVisible}
+          tooltipText={text(messages.app.scanner.barcodeless.tooltip)}
+          style={styles.bubble}
+        />
       </View>
       <Touchable
         accessibilityLabel={text(messages.app.cashback.takePhoto)}
@@ -72,7 +77,10 @@ const styles = StyleSheet.create({
     width: windowWidth / 2,
     alignItems: 'center',
   },
+  // On a picture as black as itself.
+  bubble: { boxShadow: '0 0 0 1px rgba(255, 255, 255, 0.35)' },
   ring: {
+    ...ground,
     ...circle(CAPTURE_BUTTON_SIZE),
     alignItems: 'center',
     justifyContent: 'center',

@@ -17,6 +17,7 @@ import { colors } from '#/ui/theme/theme';
 import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
 import { selectIsBagAwaited } from '../scannerSelectors';
 import { DropoffModal } from './DropoffModal';
+import { ground } from './ground';
 import { CONTROL_SIZE } from './bagStrip';
 
 /** Leads from the scanner to the drop-off of what was scanned. */
@@ -56,11 +57,11 @@ function DropOff({ isGranted, request }: ServiceProps) {
         iconLeft="recycle-filled"
         testId={testID.scanner_button_doneScanning}
         inProgress={isWaiting}
-        disabledTransaprentStyle={isBagEmpty}
         analyticsEvent={ANALYTICS_EVENTS.SCANNER_CLICK_DONE_SCANNING}
         analyticsEventPayload={{ buttonState: isBagEmpty ? 'disabled' : 'enabled' }}
-        styleWrapper={styles.button}
+        styleWrapper={[styles.button, isBagEmpty && ground]}
         styleText={isBagEmpty && styles.faint}
+        iconStyle={isBagEmpty && styles.faint}
         onPress={dropOff}
       >
         {text(messages.app.scanner.demo.preview.button)}

@@ -5,9 +5,13 @@ import { BarcodeScannerStatuses } from './camera/BarcodeScannerStatuses';
 import type { ScanHandler } from './camera/useCodeFilter';
 import { ScannerGUI } from './gui/ScannerGUI';
 import { guiOf } from './guiOf';
+import { LateAnswer } from './LateAnswer';
 import type { ScannerMachine, StatusMap } from './ScannerToolkit';
 import { SwitchModeOverlay } from './SwitchModeOverlay';
+import { useHasLasted } from './useHasLasted';
 import { useSighting } from './useSighting';
+
+const PATIENCE = 12_000;
 
 type Props = {
   machine: ScannerMachine;
@@ -23,8 +27,10 @@ export function MLScannerStatuses({ onPhoto, ...host }: Props) {
   const [isBarcodeless, setIsBarcodeless] = useState(false);
   const [photo, setPhoto] = useState<Photo>();
   const [isCodeInView, noteCode] = useSighting();
-  const { status, goToData } = host.machine;
+  const { status, goToData, goTo } = host.machine;
   const isIdle = status === SCANNER_STATUSES.IDLE;
+  const isBusy = status === SCANNER_STATUSES.BUSY;
+  const isAnswerLate = useHasLasted(isBusy, PATIENCE);
   const onToggleCamera = (isOn: boolean) => setIsBarcodeless(isOn);
 
   function onMediaCaptured(captured: Photo) {
@@ -37,6 +43,7 @@ export function MLScannerStatuses({ onPhoto, ...host }: Props) {
       {...host}
       extras={{ isBarcodeless, onToggleCamera, onMediaCaptured }}
       isScanning={isIdle}
+      isWaiting={isBusy}
       onSight={isBarcodeless ? noteCode : undefined}
       gui={
         <ScannerGUI
@@ -47,6 +54,7 @@ export function MLScannerStatuses({ onPhoto, ...host }: Props) {
       }
     >
       {isIdle && isBarcodeless && isCodeInView && <SwitchModeOverlay onToggleCamera={onToggleCamera} />}
+      {isAnswerLate && <LateAnswer goOn={() => goTo(SCANNER_STATUSES.IDLE)} />}
     </BarcodeScannerStatuses>
   );
 }

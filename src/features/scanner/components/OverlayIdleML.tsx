@@ -9,6 +9,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { CameraToggle } from './CameraToggle';
 import { CaptureButton } from './CaptureButton';
 import { DummyScanBS } from './DummyScanBS';
+import { ground } from './ground';
 import { IntroductionModal } from './IntroductionModal';
 import type { ScannerToolkit } from './ScannerToolkit';
 
@@ -30,6 +31,7 @@ export function OverlayIdleML({
       <View style={[styles.corner, styles.left]}>
         <ButtonRounded
           iconName="info"
+          styleWrapper={ground}
           accessibilityLabel={text(messages.app.commons.navigation.help)}
           analyticsEvent={ANALYTICS_EVENTS.CLICK_SCANS_SCAN_INFO}
           analyticsEventPayload={{ origin }}
@@ -37,6 +39,7 @@ export function OverlayIdleML({
         />
         <TorchButton
           enabled={isTorchOn}
+          styleWrapper={!isTorchOn && ground}
           iconActiveColor={colors.BACKGROUND_GREEN_MEDIUM}
           analyticsEvent={ANALYTICS_EVENTS.CLICK_SCANNER_FLASHLIGHT}
           analyticsEventPayload={{ origin }}

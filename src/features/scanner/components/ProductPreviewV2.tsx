@@ -1,6 +1,6 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import { navigate } from '#/core/navigation/navigationService';
 import { RECYCLING_BAG } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { getRecyclingListById } from '#/features/household/recyclingBagGroups';
@@ -32,13 +32,12 @@ export function ProductPreviewV2() {
 
 function BagButton({ name, color, amount }: { name?: string; color?: string; amount: number }) {
   const text = useText();
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   return (
     <AnalyticsTouchable
       accessibilityLabel={`${name || text(messages.app.houseHold.privateBag)}, ${amount}`}
       analyticsEvent={ANALYTICS_EVENTS.CLICK_SCANS_SCAN_CART}
       analyticsEventPayload={{ origin: 'scanner' }}
-      onPress={() => navigation.navigate(RECYCLING_BAG)}
+      onPress={() => navigate(RECYCLING_BAG)}
     >
       <BagCircle color={color} amount={amount} />
     </AnalyticsTouchable>

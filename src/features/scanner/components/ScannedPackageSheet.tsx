@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
 import { navigate } from '#/core/navigation/navigationService';
@@ -8,8 +8,10 @@ import { selectBrandInstructions, selectBrandLegalInstructions } from '#/feature
 import { CardActions } from '#/features/productCard/components/CardActions';
 import { ScannedProductCard } from '#/features/productCard/components/ScannedProductCard';
 import { TYPES } from '#/features/productCard/productIntents';
+import { useShownName } from '#/features/productCard/useShownName';
 import { ShoppingListToast } from '#/features/shoppingLists/components/ShoppingListToast';
 import { selectIsAddNewShoppingListModel } from '#/features/shoppingLists/shoppingListSelectors';
+import { isScreenReaderOn } from '#/platform/screenReader';
 import { UserSurvey } from './feedback/UserSurvey';
 import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
 import { colors } from '#/ui/theme/theme';
@@ -22,7 +24,7 @@ import { useIsSurveyDue } from './useIsSurveyDue';
 
 type Props = { scan: ScannedPackage; onDismiss: () => void };
 
-/** The card of a package just scanned. It closes by itself, unless the user touches it. */
+/** The card of a package just scanned. It closes by itself, unless the user touches it or has it read aloud. */
 export function ScannedPackageSheet({ scan, onDismiss }: Props) {
   const [isVisible, setIsVisible] = useState(true);
   const [isHeld, setIsHeld] = useState(false);
@@ -30,6 +32,7 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
   const isListOffered = useSelect(selectIsAddNewShoppingListModel);
   if (isListOffered && isVisible) close();
 
+  const shownName = useShownName(scan);
   const isSurveyDue = useIsSurveyDue(scan);
   const instruction = useSelect(selectBrandInstructions, { data: scan });
   const legalInstruction = useSelect(selectBrandLegalInstructions, { data: scan });
@@ -38,13 +41,15 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
   const [duration] = useState(() => cardDuration(scan, { isSurveyDue, hasInstructions, ...firstTimes }));
 
   useAfter(!isHeld, duration, close);
+  useEffect(() => void isScreenReaderOn().then((isOn) => isOn && setIsHeld(true)), []);
 
-  /** Notices every touch, and leaves it to whatever is touched. */
+  /** Notices every touch, and leaves it to whatever is touched. The focus of a keyboard counts as one. */
   const touches: ViewProps = {
     onStartShouldSetResponderCapture() {
       setIsHeld(true);
       return false;
     },
+    onFocus: () => setIsHeld(true),
   };
 
   function report() {
@@ -57,7 +62,7 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
     <DynamicBottomModal
       isVisible={isVisible}
       onDismiss={onDismiss}
-      accessibilityLabel={scan.name}
+      accessibilityLabel={shownName}
       styleContainer={isOwnerCategory && styles.ownerCategory}
       backdropToasterComponent={() => <ShoppingListToast isBackdropToast onDismiss={close} />}
       handleComponent={() => (

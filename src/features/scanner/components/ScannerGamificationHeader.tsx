@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderChallengesButton } from '#/features/challenges/components/HeaderChallengesButton';
@@ -6,14 +7,14 @@ import { MissionsWidget } from '#/features/missions/components/MissionsWidget';
 import { StreakWidget } from '#/features/streaks/components/StreakWidget';
 import { colors } from '#/ui/theme/theme';
 
-export function ScannerGamificationHeader() {
+export function ScannerGamificationHeader({ onTooltip }: ComponentProps<typeof MissionsWidget>) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.strip, { paddingTop: Math.max(top, 8) }]}>
       <View>
         <LevelWidget />
       </View>
-      <MissionsWidget />
+      <MissionsWidget onTooltip={onTooltip} />
       <HeaderChallengesButton />
       <StreakWidget />
     </View>

@@ -1,9 +1,5 @@
-import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
-import { Button } from '#/ui/button/Button';
-import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { CameraBanner } from './CameraBanner';
 
 const { barcodeDetected } = messages.app.scanner.barcodeless;
 
@@ -11,28 +7,11 @@ const { barcodeDetected } = messages.app.scanner.barcodeless;
 export function SwitchModeOverlay({ onToggleCamera }: { onToggleCamera: (isBarcodeless: boolean) => void }) {
   const text = useText();
   return (
-    <View style={styles.banner}>
-      <PS style={styles.question}>{text(barcodeDetected.title)}</PS>
-      <Button variant={BUTTON_VARIANTS.TERTIARY} size={BUTTON_SIZE_TYPES.SMALL} onPress={() => onToggleCamera(false)}>
-        {text(barcodeDetected.button)}
-      </Button>
-    </View>
+    <CameraBanner
+      message={text(barcodeDetected.title)}
+      buttonText={text(barcodeDetected.button)}
+      onPress={() => onToggleCamera(false)}
+      style={{ top: 96 }}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  banner: {
-    position: 'absolute',
-    top: 96,
-    alignSelf: 'center',
-    width: '95%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: sizes.SPACING_S,
-    padding: sizes.SPACING_S,
-    paddingLeft: sizes.SPACING_BASE,
-    borderRadius: sizes.RADIUS_L,
-    backgroundColor: colors.BACKGROUND_BLACK,
-  },
-  question: { flex: 1, color: colors.TEXT_WHITE },
-});

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import { ProductImage } from '#/features/productCard/components/ProductImage';
+import { useShownName } from '#/features/productCard/useShownName';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Touchable } from '#/ui/button/Touchable';
@@ -11,23 +12,28 @@ import { H5 } from '#/ui/text/Text';
 import { circle, windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 import { ScannerActions2 } from '../scannerSlice';
+import { ground } from './ground';
 
 /** The height of all controls in the scanner's top row. */
 export const CONTROL_SIZE = windowWidth / 7;
 const MOST_SHOWN = 99;
 
+type PackageSlotProps = { item?: ScanRecord; openCard?: (item: ScanRecord) => void };
+
 /** The place of one package. A press opens its card. */
-export function PackageSlot({ item }: { item?: ScanRecord }) {
+export function PackageSlot({ item, openCard }: PackageSlotProps) {
   const dispatch = useDispatch();
+  const shownName = useShownName(item ?? {});
   if (!item) return <View style={[styles.circle, styles.empty]} />;
 
-  const openCard = () => {
-    dispatch(ScannerActions2.setScanDetails(item));
+  const press = () => {
+    if (openCard) openCard(item);
+    else dispatch(ScannerActions2.setScanDetails(item));
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PRODUCT_PREVIEW_VIEW_DETAILS, { item });
   };
 
   return (
-    <Touchable accessibilityLabel={item.name} onPress={openCard} style={[styles.circle, styles.filled]}>
+    <Touchable accessibilityLabel={shownName} onPress={press} style={[styles.circle, styles.filled]}>
       <ProductImage image={item.image} scan={item} />
     </Touchable>
   );
@@ -52,7 +58,12 @@ export function BagCircle({ color = colors.BACKGROUND_CONFIRM_LIGHT, amount }: {
 const styles = StyleSheet.create({
   circle: { ...circle(CONTROL_SIZE), alignItems: 'center', justifyContent: 'center' },
   filled: { overflow: 'hidden', backgroundColor: colors.BACKGROUND_WHITE },
-  empty: { borderWidth: 3, borderStyle: 'dotted', borderColor: colors.BACKGROUND_WHITE },
+  empty: {
+    backgroundColor: ground.backgroundColor,
+    borderWidth: 3,
+    borderStyle: 'dotted',
+    borderColor: colors.BACKGROUND_WHITE,
+  },
   badge: {
     ...circle(CONTROL_SIZE / 2),
     position: 'absolute',

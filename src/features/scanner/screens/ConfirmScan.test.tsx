@@ -7,9 +7,10 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { DeviceActions } from '#/core/device/deviceSlice';
-import { back, navigate } from '#/core/navigation/navigationService';
+import { back, replace } from '#/core/navigation/navigationService';
 import type { CameraProps } from '#/platform/camera';
 import { simulatePermission } from '#/platform/permissions/index.web';
+import { mutate } from '#/navigation/mutate';
 import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { ScannerActions2 } from '../scannerSlice';
@@ -26,10 +27,8 @@ jest.mock('#/platform/camera', () => ({ Camera: MockCamera }));
 type Confirmation = ReturnType<typeof ScannerActions2.confirmScan>;
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-/** How the camera reports a code, while it looks for any. */
-const camera = (): CameraProps['onCode'] => screen.getByTestId('camera', { includeHiddenElements: true }).props.onCode;
-const see = (value: string) => act(() => camera()?.({ value, type: 'ean-13' }));
-const isLooking = () => Boolean(camera());
+const camera = (): Partial<CameraProps> => screen.getByTestId('camera', { includeHiddenElements: true }).props;
+const see = (value: string) => act(() => void camera().onCode!({ value, type: 'ean-13' }));
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
 const enableStationSearch = jest.fn();
 
@@ -52,7 +51,7 @@ async function start() {
         <SheetHost>
           <NavigationContainer>
             <Navigator>
-              <Screen name="ConfirmScan" component={ConfirmScan} initialParams={{ enableStationSearch }} />
+              <Screen name="ConfirmScan" component={mutate(ConfirmScan)} initialParams={{ enableStationSearch }} />
             </Navigator>
           </NavigationContainer>
         </SheetHost>
@@ -60,7 +59,8 @@ async function start() {
     </SafeAreaProvider>,
   );
   await wait(0);
-  expect(isLooking()).toBe(false);
+  see('1');
+  expect(requests).toEqual([]);
   await press('Got it');
   await wait(400);
   return requests;
@@ -76,7 +76,7 @@ test('a package of the bag leads to the receipt', async () => {
   act(() => requests[0]!.resolve!({ supportedMaterialScans: scans, notSupportedMaterialScans: [], receiptId: 'r' }));
   expect(screen.getByText('Control scan successful', { includeHiddenElements: true })).toBeTruthy();
   await wait(1500);
-  expect(navigate).toHaveBeenCalledWith('ScannerReceipt', { scans });
+  expect(replace).toHaveBeenCalledWith('ScannerReceipt', { scans });
 });
 
 test('a refusal is explained, and a failure that was told elsewhere leads back to the camera', async () => {
@@ -90,18 +90,20 @@ test('a refusal is explained, and a failure that was told elsewhere leads back t
   see('2');
   act(() => requests[1]!.reject!({ errors: { _error: '' } }));
   await wait(500);
-  expect(isLooking()).toBe(false);
+  see('2');
+  expect(requests).toHaveLength(2);
   await wait(50);
   see('2');
   expect(requests.map(({ data }) => data.code)).toEqual(['1', '2', '2']);
 });
 
 test('after two minutes the user has to look for the station again', async () => {
-  await start();
+  const requests = await start();
   await wait(119_000);
   expect(screen.queryByText('Are you still here?')).toBeNull();
   await wait(2000);
-  expect(isLooking()).toBe(false);
+  see('1');
+  expect(requests).toEqual([]);
   await wait(1000);
   await press('Re-connect to recycling location');
   await wait(300);

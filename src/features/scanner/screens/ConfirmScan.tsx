@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, type ComponentType } from 'react';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
@@ -50,10 +50,9 @@ const GRACE = 1000;
 
 const leave = () => back(2);
 
-type Params = Pick<ControlScanToolkit, 'enableStationSearch'>;
+type Props = Pick<ControlScanToolkit, 'enableStationSearch'>;
 
-function ControlScan() {
-  const { enableStationSearch }: Params = useRoute().params ?? {};
+function ControlScan({ enableStationSearch }: Props) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isFocused = useIsFocused();
@@ -103,6 +102,7 @@ function ControlScan() {
       extras={{ enableStationSearch }}
       gui={Gui && <Gui />}
       isScanning={status === IDLE && !isSessionOver}
+      isWaiting={status === BUSY}
       onScan={confirm}
     />
   );

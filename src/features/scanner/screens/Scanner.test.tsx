@@ -38,7 +38,7 @@ const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 /** How the camera reports a code, while it looks for any. */
 const camera = (): CameraProps['onCode'] => screen.getByTestId('camera', { includeHiddenElements: true }).props.onCode;
 const see = (value: string, type: ScannedCode['type'] = 'ean-13') => act(() => camera()?.({ value, type }));
-const isLooking = () => Boolean(camera());
+const isLooking = () => Boolean(screen.queryByRole('button', { name: 'Help' }));
 const press = (name: string, role = 'button') =>
   act(async () => void fireEvent.press(screen.getByRole(role, { name })));
 
@@ -127,22 +127,29 @@ test('a code that can not be read is told by its type, and not sent', async () =
   expect(requests).toHaveLength(0);
 });
 
-test('a package that stays in view is scanned once, by one of its codes, and again when it comes back', async () => {
+/** Each view lasts two seconds; a name in place of digits is that of a QR code. */
+async function show(views: string[]) {
+  for (const view of views) {
+    for (let halfSecond = 0; halfSecond < 4; halfSecond++) {
+      for (const code of view.match(/\w+/g) ?? []) see(code, /\d/.test(code) ? 'ean-13' : 'qr');
+      await wait(500);
+    }
+  }
+}
+
+test.each([
+  ['a package that stays in view once, whatever its codes', ['1 link'], ['1 link', '1 link', '1 link'], ['1']],
+  ['a package once, also when the user looks away while waiting', ['', '1'], ['1', '1', '1'], ['1']],
+  ['the next package of the same kind, shown under the card of the first', ['1'], ['', '1', '1'], ['1', '1']],
+  ['the package beside it next', ['1 2'], ['1 2', '1 2', '1 2'], ['1', '2']],
+  ['a code that turns out to be on another package', ['1 link'], ['link', 'link', 'link'], ['1', 'link']],
+])('the scanner takes %s', async (_case, whileWaiting, underTheCard, codes) => {
   const { requests, resolve } = await start();
   see('1');
-  await wait(200);
-  see('link', 'qr');
-  await wait(5000);
-  resolve(0, undefined);
-  for (let times = 0; times < 5; times++) {
-    await wait(600);
-    see('link', 'qr');
-    see('1');
-  }
-  expect(requests).toHaveLength(1);
-  await wait(2000);
-  see('1');
-  expect(requests).toHaveLength(2);
+  await show(whileWaiting);
+  resolve(0, packageCalled('Milk'));
+  await show(underTheCard);
+  expect(requests.map(({ data }) => data.items[0]!.code)).toEqual(codes);
 });
 
 test('a package that had left the view is not held back after a pause of the camera', async () => {
@@ -181,6 +188,19 @@ test('an answer that was overtaken by a newer scan stays silent', async () => {
   expect(screen.queryByText('Milk')).toBeNull();
   resolve(1, packageCalled('Juice'));
   expect(screen.getByText('Juice')).toBeTruthy();
+});
+
+test('who has waited long for an answer may scan on, and still sees it when it comes', async () => {
+  const { requests, resolve } = await start();
+  see('1');
+  await wait(11_900);
+  expect(screen.queryByText(/longer than usual/)).toBeNull();
+  await wait(100);
+  await press('Continue scanning');
+  expect(isLooking()).toBe(true);
+  resolve(0, packageCalled('Milk'));
+  expect(screen.getByText('Milk')).toBeTruthy();
+  expect(requests).toHaveLength(1);
 });
 
 const OOPS = 'Oops, something went wrong';

@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { selectIsGlobalMarket, selectIsShowBrazeContentCardScanner } from '#/core/appInfo/accessLevels';
@@ -61,6 +62,9 @@ export const Scanner = withStatusBarColor(() => {
   const { scanCode, scanPhoto } = useScans(goTo);
   useKeepAwake();
 
+  const [tooltipHeight, setTooltipHeight] = useState(0);
+  const belowTooltip = useAnimatedStyle(() => ({ transform: [{ translateY: withTiming(tooltipHeight) }] }));
+
   useEffect(() => {
     if (isSignedIn) dispatch(ScannerActions2.initScannerPage());
   }, [dispatch, isSignedIn]);
@@ -89,16 +93,16 @@ export const Scanner = withStatusBarColor(() => {
   return (
     <View style={styles.screen}>
       <UnseenHeading title={text(messages.app.bottomTabbar.scanner.text)} />
-      <ScannerGamificationHeader />
+      <ScannerGamificationHeader onTooltip={setTooltipHeight} />
       <View style={styles.camera}>
         {hasMarketing && <BrazeContentCard place="SHOW_SCANNER" position="absolute" style={styles.marketing} />}
         {hasMarketing && <BrazeContentCardOverlay place="SHOW_SCANNER_OVERLAY" />}
-        <View style={[styles.top, hasCamera && styles.floating]}>
+        <Animated.View style={[styles.top, hasCamera && styles.floating, belowTooltip]}>
           <View style={styles.preview}>
             <ProductPreviewV2 />
           </View>
           <DoneScanningButton />
-        </View>
+        </Animated.View>
         <MLScannerStatuses
           machine={machine}
           statusMap={OVERLAYS}

@@ -17,7 +17,7 @@ const PRIVACY_TAB = 1;
 
 const ignore = () => undefined;
 const openPhoneSettings = () => permissions.openSettings().catch(ignore);
-const openLegal = (initialTabIndex: number) => navigate(DASHBOARD_TERMS_AND_PRIVACY, { initialTabIndex });
+const openLegal = (initialTabIndex: 0 | 1) => navigate(DASHBOARD_TERMS_AND_PRIVACY, { initialTabIndex });
 
 export const SettingsLinks = () => (
   <>

@@ -1,12 +1,13 @@
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { CURRENCIES } from '#/core/config/locales';
-import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrency } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Form } from '#/ui/form/Form';
+import { splitFlag } from '#/ui/picture/splitFlag';
+import { useRequest } from '#/ui/useRequest';
 import { ChoiceField } from './ChoiceField';
 import { FormColumn } from './FormColumn';
 import { SaveButton } from './SaveButton';
@@ -17,7 +18,7 @@ type Values = { currency: string };
 export default function CurrencyForm() {
   const dispatch = useDispatch();
   const currency = useSelect(selectCurrency) ?? undefined;
-  const updateCurrency = useRequest(UserActions.updateCurrency);
+  const { run: updateCurrency } = useRequest(UserActions.updateCurrency);
   const save = (values: Values) => updateCurrency(values).catch(tellRefusal(dispatch));
   return (
     <Form<Values> name="CurrencyInfo" initialValues={{ currency }} reinitialize onSubmit={save}>
@@ -34,7 +35,7 @@ export function VyCurrencyForm() {
       <ChoiceField
         name="currency"
         label={text(title)}
-        options={CURRENCIES.map(({ value, label }) => ({ value, label: text(label) }))}
+        options={CURRENCIES.map(({ value, label }) => ({ value, ...splitFlag(text(label)) }))}
       />
       <SaveButton>{text(buttonUpdate)}</SaveButton>
     </FormColumn>

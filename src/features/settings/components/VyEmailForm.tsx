@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
-import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
 import { isEmailVerified, selectEmail, selectIsPossibleRedeem } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
@@ -14,6 +13,7 @@ import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
+import { useRequest } from '#/ui/useRequest';
 import { useDelayedFlag } from '../useDelayedFlag';
 import { FormColumn } from './FormColumn';
 import { VerifyEmailButton } from './VerifyEmailButton';
@@ -27,7 +27,7 @@ type Values = { email: string };
 /** Changes the account's address, which has to be verified anew then. */
 export default function EmailForm() {
   const email = useSelect(selectEmail);
-  const updateEmail = useRequest(UserActions.updateEmail);
+  const { run: updateEmail } = useRequest(UserActions.updateEmail);
   return (
     <Form<Values> name="updateEmail" initialValues={{ email }} reinitialize validate={validate} onSubmit={updateEmail}>
       <VyEmailForm isVerified={useSelect(isEmailVerified)} isOldEnough={useSelect(selectIsPossibleRedeem)} />
@@ -64,7 +64,13 @@ export function VyEmailForm({ isVerified, isOldEnough }: { isVerified: boolean; 
   return (
     <FormColumn>
       <FormError error={error} />
-      <Field name="email" component={InputEmail} parse={(typed: string) => typed || undefined} onSubmitEditing={ask} />
+      <Field
+        name="email"
+        component={InputEmail}
+        parse={(typed: string) => typed || undefined}
+        disabled={submitting}
+        onSubmitEditing={ask}
+      />
       {!pristine && (
         <Button testId="button-update" disabled={invalid} inProgress={submitting} onPress={ask}>
           {text(settings.email.update)}

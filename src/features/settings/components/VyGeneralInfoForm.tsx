@@ -1,6 +1,4 @@
-import Joi from 'joi';
 import { StyleSheet, View } from 'react-native';
-import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
 import { createPropertySelector, selectFirstName, selectLastName } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
@@ -13,8 +11,10 @@ import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';
 import { InputSelect } from '#/ui/form/InputSelect';
 import { InputText } from '#/ui/form/InputText';
+import { ifGiven } from '#/ui/form/rules';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { FormColumn } from './FormColumn';
 import { SaveButton } from './SaveButton';
 import { VySuccessModal } from './VySuccessModal';
@@ -35,12 +35,14 @@ const GENDERS = [
 
 const nameRules = [
   {
-    schema: Joi.string().allow('').max(LONGEST_NAME),
+    validator: ifGiven((name) => name.length <= LONGEST_NAME),
     message: form.error.maxCharsAllowed,
     messageValues: { max: LONGEST_NAME },
   },
 ];
 const validate = createValidator({ first_name: nameRules, last_name: nameRules });
+
+const trim = (name: string) => name.trim();
 
 const selectDateOfBirth = createPropertySelector('dateOfBirth');
 const selectGender = createPropertySelector('gender');
@@ -50,7 +52,7 @@ type Values = { first_name: string; last_name: string; dateOfBirth: string; gend
 /** Name, gender and the birthday, which can be given only once. */
 export function VyGeneralInfoForm() {
   const text = useText();
-  const updateProfile = useRequest(UserActions.updateProfile);
+  const { run: updateProfile } = useRequest(UserActions.updateProfile);
   const storedGender = useSelect(selectGender) ?? '';
   const stored: Values = {
     first_name: useSelect(selectFirstName),
@@ -68,7 +70,7 @@ export function VyGeneralInfoForm() {
 
   return (
     <Form<Values> name="generalInfo" initialValues={stored} reinitialize validate={validate} onSubmit={save}>
-      {({ error, pristine, submitSucceeded }) => (
+      {({ error, pristine, submitting, submitSucceeded }) => (
         <FormColumn>
           <FormError error={error} />
           <Field
@@ -79,6 +81,8 @@ export function VyGeneralInfoForm() {
             autoComplete="given-name"
             autoCapitalize="words"
             errorNoTouchedNeeded
+            tidy={trim}
+            disabled={submitting}
           />
           <Field
             name="last_name"
@@ -88,6 +92,8 @@ export function VyGeneralInfoForm() {
             autoComplete="family-name"
             autoCapitalize="words"
             errorNoTouchedNeeded
+            tidy={trim}
+            disabled={submitting}
           />
           <View style={styles.birthday}>
             <Field
@@ -95,7 +101,7 @@ export function VyGeneralInfoForm() {
               component={VyInputDate}
               label={text(field.dateOfBirth)}
               placeholder={text(field.dateOfBirth.placeholder)}
-              disabled={hasBirthday}
+              disabled={hasBirthday || submitting}
             />
             <PS color={colors.TEXT_GREY_MEDIUM}>
               {text(hasBirthday ? field.dateOfBirth.disabledInfo : field.dateOfBirth.info)}
@@ -107,6 +113,7 @@ export function VyGeneralInfoForm() {
             label={text(field.gender)}
             placeholder={text(commons.list.select)}
             options={GENDERS.map(({ value, label }) => ({ value, label: text(label) }))}
+            disabled={submitting}
           />
           <SaveButton>{text(settings.info.update)}</SaveButton>
           {pristine && submitSucceeded && (

@@ -27,7 +27,7 @@ export function VyLanguageForm() {
   const market = useSelect(selectAppInfoParamsByCountry)?.[COUNTRY_MAP[country] ?? ''];
 
   const options = LANGUAGES.filter(({ value }) => market?.allowedLanguages?.includes(value)).map(
-    ({ value, flag, label, isBeta }) => ({ value, isBeta, label: `${flag}  ${text(label)}` }),
+    ({ value, icon, label, isBeta }) => ({ value, icon, isBeta, label: text(label) }),
   );
   const labelOf = (code?: string) => options.find(({ value }) => value === code)?.label;
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -8,7 +7,6 @@ import { PHONE_VERIFY_SCREENS_MODES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { normalizePhoneNumber } from '#/core/phone/normalizePhoneNumber';
 import { PHONE_VERIFY_CODE } from '#/core/routes';
-import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
 import { isPhoneVerified, selectPhoneError, selectPhoneRaw, selectVerificationDate } from '#/core/user/userSelectors';
 import { nexmoConcurrentRequestNotice, UserActions } from '#/core/user/userSlice';
@@ -20,6 +18,7 @@ import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { InputPhoneWrapped } from '#/ui/inputs/phone/InputPhone';
+import { useRequest } from '#/ui/useRequest';
 import { whyNoCode } from '../whyNoCode';
 import { BottomPopupModel } from './BottomPopupModel';
 import { FormColumn } from './FormColumn';
@@ -37,8 +36,7 @@ type Values = { phone: string };
 /** Has a code sent to the user's number, or to a new one, and leads to where it is typed. */
 export default function PhoneForm() {
   const dispatch = useDispatch();
-  const navigation = useNavigation();
-  const requestCode = useRequest(UserActions.requestCode);
+  const { run: requestCode } = useRequest(UserActions.requestCode);
   const lastRequest = useSelect(selectVerificationDate);
   const stored = useSelect(selectPhoneRaw);
 
@@ -48,7 +46,7 @@ export default function PhoneForm() {
     if (objection) return Promise.reject(objection);
     const number = normalizePhoneNumber(phone);
     await requestCode({ phone: number });
-    if (navigation.isFocused()) navigate(PHONE_VERIFY_CODE, { number, mode: PHONE_VERIFY_SCREENS_MODES.SETTINGS });
+    navigate(PHONE_VERIFY_CODE, { number, mode: PHONE_VERIFY_SCREENS_MODES.SETTINGS });
   }
 
   return (

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
-import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { goBack } from '#/core/navigation/navigationService';
-import { useRequest } from '#/core/store/useRequest';
+import { useWayBack } from '#/core/navigation/useWayBack';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -20,6 +19,7 @@ import { CheckboxLine } from '#/ui/listItems/CheckboxLine';
 import { Bold } from '#/ui/text/Bold';
 import { H2, H4, P, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 
 const { commons, deleteAccount: texts } = messages.app;
@@ -43,7 +43,8 @@ const NOTHING_SAID: Values = { reasons: [], description: '' };
 export const DeleteAccount = withStatusBarColor(() => {
   const dispatch = useDispatch();
   const text = useText();
-  const deleteAccount = useRequest(UserActions.deleteAccount);
+  const { run: deleteAccount, isRunning } = useRequest(UserActions.deleteAccount, () => undefined);
+  useWayBack(isRunning);
 
   async function confirm(submit: () => void) {
     const isSure = await askUser(text(texts.confirm.title), text(texts.confirm.decs), [
@@ -54,15 +55,10 @@ export const DeleteAccount = withStatusBarColor(() => {
     else void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DELETE_ACCOUNT_CANCEL_CONFIRMATION);
   }
 
-  function leave() {
-    dispatch(AppSettingsActions.setPendingLocalPoints(0));
-    dispatch(UserActions.logout());
-  }
-
   async function send({ reasons, description }: Values) {
     const feedback = { selectedOptions: reasons, comment: description };
     await AnalyticsService.sendEvent(ANALYTICS_EVENTS.DELETE_ACCOUNT_CONFIRM_DELETION, feedback);
-    await deleteAccount({ reasons, ...(description && { description }) }).then(leave, tellRefusal(dispatch));
+    await deleteAccount({ reasons, ...(description && { description }) }).catch(tellRefusal(dispatch));
   }
 
   return (
@@ -97,9 +93,7 @@ export const DeleteAccount = withStatusBarColor(() => {
           </ScrollContainer>
           <View style={styles.buttons}>
             <Button
-              variant={BUTTON_VARIANTS.WARNING}
               styleWrapper={styles.danger}
-              styleText={styles.dangerText}
               analyticsEvent={ANALYTICS_EVENTS.DELETE_ACCOUNT_CLICK_DELETE_CTA_BUTTON}
               inProgress={submitting}
               onPress={() => void confirm(submit)}
@@ -108,7 +102,8 @@ export const DeleteAccount = withStatusBarColor(() => {
             </Button>
             <Button
               variant={BUTTON_VARIANTS.SECONDARY}
-              styleText={styles.cancelText}
+              styleText={!submitting && styles.cancelText}
+              disabled={submitting}
               analyticsEvent={ANALYTICS_EVENTS.DELETE_ACCOUNT_CLICK_CANCEL_BUTTON}
               onPress={goBack}
             >
@@ -128,6 +123,5 @@ const styles = StyleSheet.create({
   reason: { paddingVertical: sizes.SPACING_S },
   buttons: { gap: 15, padding: sizes.SPACING_BASE, borderTopWidth: 1, borderTopColor: colors.BORDER_GREY },
   danger: { borderColor: colors.BRAND_RED, backgroundColor: colors.BRAND_RED },
-  dangerText: { color: colors.TEXT_WHITE },
   cancelText: { color: colors.TEXT_BLACK },
 });

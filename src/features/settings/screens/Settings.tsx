@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -5,7 +6,6 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { useSelect } from '#/core/store/useSelect';
 import { selectShouldShowVerifyPhoneNotification } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import type { StackNavigation } from '#/features/verification/returnTo';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -22,9 +22,8 @@ import { VyAppDetails } from '../components/VyAppDetails';
 
 const hidePhoneNews = () => UserActions.setShouldShowPhoneVerifyNotification(false);
 
-type Props = { navigation: StackNavigation; route: { params?: { form?: string } } };
-
-export const Settings = withStatusBarColor(({ navigation, route }: Props) => {
+export const Settings = withStatusBarColor(({ form }: { form?: string }) => {
+  const navigation = useNavigation();
   const dispatch = useDispatch();
   const text = useText();
   const hasPhoneNews = useSelect(selectShouldShowVerifyPhoneNotification);
@@ -54,7 +53,7 @@ export const Settings = withStatusBarColor(({ navigation, route }: Props) => {
         </View>
       )}
       <ScrollContainer testID="settings-scroll" keyboardAware contentContainerStyle={styles.list}>
-        <AccountSections form={route.params?.form} />
+        <AccountSections form={form} />
         <SettingsLinks />
         <View style={styles.end}>
           <Button

@@ -18,7 +18,7 @@ type TitleProps = {
 
 export const HeaderTitleDesc = ({ title, desc, isShared, sharedText, styleTitle, styleDesc }: TitleProps) => (
   <View style={styles.texts}>
-    <H4 accessibilityRole="header" numberOfLines={1} style={[styles.line, styleTitle]}>
+    <H4 accessibilityRole="header" aria-level={1} numberOfLines={1} style={[styles.line, styleTitle]}>
       {title}
     </H4>
     <FN color={colors.TEXT_GREY_LIGHT} numberOfLines={1} style={[styles.line, styleDesc]}>

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { TextDescriptor } from '#/i18n/messages';
+import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
-import { sizes } from '#/ui/theme/theme';
 
 /** For the screens that add products, which have a word for their opener when they are left. */
 export function OwnHeader({ title, onBack }: { title?: TextDescriptor; onBack: () => void }) {
@@ -19,11 +19,10 @@ export function OwnHeader({ title, onBack }: { title?: TextDescriptor; onBack: (
 
 const styles = StyleSheet.create({
   row: {
-    height: 56,
+    height: HEADER_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    marginBottom: sizes.SPACING_XS,
   },
   spacer: { width: 35 },
 });

@@ -1,23 +1,23 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { NoScans } from '#/assets/illustrations/listDrawings';
 import { SHOPPING_CART_ADD_HISTORY_ITEM_STATE as TOUCHES } from '#/core/constants';
 import { humanizeDate } from '#/core/dates/formatDate';
+import { useToday } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { back } from '#/core/navigation/navigationService';
-import { useRequest } from '#/core/store/useRequest';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
-import { Loader } from '#/ui/Loader';
-import { colors, sizes } from '#/ui/theme/theme';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
+import { colors } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { Footer } from '../components/Footer';
-import { FetchFailed, Notice } from '../components/Notice';
+import { Notice } from '../components/Notice';
 import { OwnHeader } from '../components/OwnHeader';
 import { screenStyles } from '../components/screenStyles';
 import { ShoppingListErrorPopup } from '../components/ShoppingListErrorPopup';
@@ -36,21 +36,18 @@ const AMOUNT_AFTER: Record<HistoryTouch, (amount: number) => number> = {
   [TOUCHES.REMOVE]: (amount) => Math.max(amount - 1, 1),
 };
 
-type Props = { route: { params?: { shoppingListId?: string; onGoBack?: () => void } } };
+type Props = { shoppingListId: string | undefined; onGoBack?: () => void };
 
 /** Lets the user put what they have scanned before on a list. */
-export function AddProductFromHistory({ route: { params } }: Props) {
-  const { shoppingListId, onGoBack } = params ?? {};
+export function AddProductFromHistory({ shoppingListId, onGoBack }: Props) {
   const text = useText();
   const dispatch = useDispatch();
-  const navigation = useNavigation();
-  const day = useInLanguage(humanizeDate);
-  const addProducts = useRequest(ShoppingListActions.addProductFromHistory);
+  const day = useInLanguage(humanizeDate, useToday());
+  const { run, isRunning } = useRequest(ShoppingListActions.addProductFromHistory);
   const lostList = useLostList();
-  const { scans, status, loadMore, retry } = useScanHistory();
-  const { refreshControl } = usePullToRefresh(status === 'loading', retry, colors.TEXT_GREEN);
+  const { scans, phase, loadMore, retry } = useScanHistory();
+  const { refreshControl } = usePullToRefresh(phase === 'awaited', retry, colors.TEXT_GREEN);
   const [amounts, setAmounts] = useState<Record<string, number>>({});
-  const [isAdding, setIsAdding] = useState(false);
 
   const products = scans
     .map(({ _id: id, data: { name, code } }) => ({ id, name, code, amount: amounts[id] ?? 0 }))
@@ -58,31 +55,21 @@ export function AddProductFromHistory({ route: { params } }: Props) {
   const noun = text(products.length === 1 ? texts.buttonPartTwoSingular : texts.buttonPartTwo);
 
   function leave() {
-    if (navigation.isFocused()) back();
+    back();
     onGoBack?.();
   }
 
   async function add() {
     if (!shoppingListId) return;
-    setIsAdding(true);
     for (const { id, name } of products) {
       const event = { type: 'history', packageName: name, packageId: id };
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_ADD_ITEM, event);
     }
-    await addProducts({ shoppingListId, products }).then(
+    await run({ shoppingListId, products }).then(
       leave,
       (refusal) => lostList.notice(refusal) || tellRefusal(dispatch)(refusal),
     );
-    setIsAdding(false);
   }
-
-  const end = {
-    loading: <Loader color={colors.TEXT_GREEN} style={styles.loader} />,
-    failed: <FetchFailed onRetry={retry} />,
-    loaded: scans.length ? null : (
-      <Notice picture={<NoScans />} title={text(texts.emptyTitle)} text={text(texts.emptyBody)} />
-    ),
-  }[status];
 
   return (
     <View style={screenStyles.screen}>
@@ -99,7 +86,13 @@ export function AddProductFromHistory({ route: { params } }: Props) {
             onTouch={(kind) => setAmounts((all) => ({ ...all, [_id]: AMOUNT_AFTER[kind](all[_id] ?? 0) }))}
           />
         )}
-        ListFooterComponent={end}
+        ListFooterComponent={
+          <ListPlaceholder phase={phase} onRetry={retry} isSmall={scans.length > 0}>
+            {!scans.length && (
+              <Notice picture={<NoScans />} title={text(texts.emptyTitle)} text={text(texts.emptyBody)} />
+            )}
+          </ListPlaceholder>
+        }
         ListFooterComponentStyle={screenStyles.filling}
         refreshControl={refreshControl}
         onEndReached={loadMore}
@@ -109,7 +102,7 @@ export function AddProductFromHistory({ route: { params } }: Props) {
         contentContainerStyle={screenStyles.filling}
       />
       <Footer>
-        <Button disabled={!products.length || !shoppingListId} inProgress={isAdding} onPress={() => void add()}>
+        <Button disabled={!products.length || !shoppingListId} inProgress={isRunning} onPress={() => void add()}>
           {[text(texts.buttonPartOne), products.length, noun].filter(Boolean).join(' ')}
         </Button>
       </Footer>
@@ -117,7 +110,3 @@ export function AddProductFromHistory({ route: { params } }: Props) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  loader: { flexGrow: 1, padding: sizes.SPACING_BASE },
-});

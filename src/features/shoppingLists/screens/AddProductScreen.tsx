@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -7,7 +6,6 @@ import { tellRefusal } from '#/api/rest/tellRefusal';
 import { MissingProduct } from '#/assets/illustrations/listDrawings';
 import { SCANNER_STATUSES } from '#/core/constants';
 import { back } from '#/core/navigation/navigationService';
-import { useRequest } from '#/core/store/useRequest';
 import messages, { useText } from '#/i18n/messages';
 import { keyboard } from '#/platform/keyboard';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -17,6 +15,7 @@ import { AboveKeyboard } from '#/ui/layout/AboveKeyboard';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H4, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { Footer } from '../components/Footer';
 import { NameField } from '../components/NameField';
 import { OwnHeader } from '../components/OwnHeader';
@@ -27,7 +26,7 @@ import { useLostList } from '../useLostList';
 
 const texts = messages.app.shoppingList.scanner.manualAdd;
 
-type Params = {
+type Props = {
   code?: string;
   shoppingListId?: string;
   shoppingListName?: string;
@@ -37,15 +36,12 @@ type Params = {
 };
 
 /** Asks for the name of a barcode that the service doesn't know, and adds it to a list. */
-export function AddProductScreen({ route: { params } }: { route: { params?: Params } }) {
-  const { code, shoppingListId, shoppingListName, goTo, onGoBack } = params ?? {};
+export function AddProductScreen({ code, shoppingListId, shoppingListName, goTo, onGoBack }: Props) {
   const text = useText();
   const dispatch = useDispatch();
-  const navigation = useNavigation();
-  const addProduct = useRequest(ShoppingListActions.scanShoppingAddProduct);
+  const { run, isRunning } = useRequest(ShoppingListActions.scanShoppingAddProduct);
   const lostList = useLostList();
   const [name, setName] = useState('');
-  const [inProgress, setInProgress] = useState(false);
 
   const tellIdle = () => goTo?.(SCANNER_STATUSES.IDLE, { isSecondTimeIdle: true, onGoBack });
   const tellAdded = () =>
@@ -53,18 +49,17 @@ export function AddProductScreen({ route: { params } }: { route: { params?: Para
 
   async function leave(tell: () => unknown) {
     await tell();
-    if (navigation.isFocused()) back();
+    back();
   }
 
   async function add() {
     if (!shoppingListId) return;
     keyboard.hide();
-    setInProgress(true);
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_ADD_ITEM, {
       type: 'scanManually',
       packageName: name,
     });
-    await addProduct({ shoppingListId, products: [{ name, amount: 1, code }] }).then(
+    await run({ shoppingListId, products: [{ name, amount: 1, code }] }).then(
       () => leave(tellAdded),
       async (refusal) => {
         if (readRefusal(refusal).isCancelled || lostList.notice(refusal)) return;
@@ -72,7 +67,6 @@ export function AddProductScreen({ route: { params } }: { route: { params?: Para
         await leave(tellIdle);
       },
     );
-    setInProgress(false);
   }
 
   return (
@@ -94,7 +88,7 @@ export function AddProductScreen({ route: { params } }: { route: { params?: Para
       </ScrollContainer>
       <AboveKeyboard>
         <Footer>
-          <Button disabled={!name || !shoppingListId} inProgress={inProgress} onPress={() => void add()}>
+          <Button disabled={!name || !shoppingListId} inProgress={isRunning} onPress={() => void add()}>
             {text(texts.add)}
           </Button>
         </Footer>

@@ -4,6 +4,8 @@ import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useOnMount } from '#/core/components/useOnMount';
+import { DOUBLE_TAP } from '#/core/limits';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -11,11 +13,11 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { Footer } from '../components/Footer';
 import { NewListInput } from '../components/NewListInput';
-import { FetchFailed } from '../components/Notice';
 import { PostponedInvitations } from '../components/PostponedInvitations';
 import { SaveBar } from '../components/SaveBar';
 import { screenStyles } from '../components/screenStyles';
@@ -32,7 +34,8 @@ function Overview() {
   const isFetched = useSelect(selectIsProgressEndFetchingAllLists);
   const [name, setName] = useState('');
   const [isNaming, setIsNaming] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
+  const phase = usePhase(ShoppingListActions.getAllShoppingLists);
+  const namedAt = useRef(-Infinity);
   const hasCreated = useRef(false);
   const hadLists = useRef(false);
 
@@ -47,9 +50,19 @@ function Overview() {
     );
   }
 
+  /** The second half of a double tap on the bar was not meant for the button that takes its place. */
+  function startNaming() {
+    if (Date.now() - namedAt.current > DOUBLE_TAP) setIsNaming(true);
+  }
+
+  function endNaming() {
+    namedAt.current = Date.now();
+    setIsNaming(false);
+  }
+
   function save() {
     if (!name) return;
-    setIsNaming(false);
+    endNaming();
     setName('');
     create(name, () => {
       setName((typed) => typed || name);
@@ -58,16 +71,13 @@ function Overview() {
   }
 
   /** Only the service's word that the user has no list makes the first one. */
-  function fetchLists() {
-    setHasFailed(false);
+  const fetchLists = () =>
     dispatch(
       ShoppingListActions.getAllShoppingLists(
         undefined,
         (fetched) => !fetched?.length && !hasCreated.current && create(text(shoppingListName)),
-        (refusal) => setHasFailed(!readRefusal(refusal).isCancelled),
       ),
     );
-  }
   useOnMount(fetchLists);
 
   // The last list has been deleted or left on a screen above.
@@ -86,25 +96,19 @@ function Overview() {
         data={lists}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item, index }) => <ShoppingListItem item={item} index={index} />}
-        ListEmptyComponent={hasFailed ? <FetchFailed onRetry={fetchLists} /> : null}
+        ListEmptyComponent={<ListPlaceholder phase={phase} onRetry={fetchLists} />}
         ListFooterComponent={lists.length || isFetched ? <PostponedInvitations /> : null}
         refreshControl={refreshControl}
         contentContainerStyle={screenStyles.filling}
       />
       {!isNaming && (
         <Footer>
-          <Button variant={BUTTON_VARIANTS.SECONDARY} iconLeft="plus" onPress={() => setIsNaming(true)}>
+          <Button variant={BUTTON_VARIANTS.SECONDARY} iconLeft="plus" onPress={startNaming}>
             {text(addList)}
           </Button>
         </Footer>
       )}
-      <SaveBar
-        isNeeded={isNaming}
-        saveText={text(saveList)}
-        canSave={name !== ''}
-        onSave={save}
-        onCancel={() => setIsNaming(false)}
-      />
+      <SaveBar isNeeded={isNaming} saveText={text(saveList)} canSave={name !== ''} onSave={save} onCancel={endNaming} />
     </View>
   );
 }

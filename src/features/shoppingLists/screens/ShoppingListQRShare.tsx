@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
+import { useOnMount } from '#/core/components/useOnMount';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -18,14 +19,16 @@ function Invitation({ shoppingListId }: { shoppingListId: string }) {
   const dispatch = useDispatch();
   const [answer, setAnswer] = useState<{ invite_link?: string }>();
 
-  useEffect(() => {
+  function load() {
+    setAnswer(undefined);
     dispatch(
       ShoppingListActions.getInviteLink({ shoppingListId }, setAnswer, (refusal) => {
         setAnswer({});
         tellRefusal(dispatch)(refusal);
       }),
     );
-  }, [dispatch, shoppingListId]);
+  }
+  useOnMount(load);
 
   const shareViaLink = (inviteDeepLink: string) =>
     shareInviteLink(text(shareLinkTitle, { inviteDeepLink }), {
@@ -39,6 +42,7 @@ function Invitation({ shoppingListId }: { shoppingListId: string }) {
       description={text(description)}
       link={answer?.invite_link}
       inProgress={!answer}
+      onRetry={load}
       shareText={text(inviteWithLink)}
       onShare={shareViaLink}
     />

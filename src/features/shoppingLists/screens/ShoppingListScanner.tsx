@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { back } from '#/core/navigation/navigationService';
 import messages from '#/i18n/messages';
@@ -5,10 +6,12 @@ import { withCameraPermission } from '#/ui/permissions/withCameraPermission';
 import { OwnHeader } from '../components/OwnHeader';
 import { screenStyles } from '../components/screenStyles';
 
-function ListScanner({ route: { params } }: { route: { params?: { onGoBack?: () => void } } }) {
+type Props = { onGoBack?: () => void };
+
+function ListScanner({ onGoBack }: Props) {
   function leave() {
     back();
-    params?.onGoBack?.();
+    onGoBack?.();
   }
   return (
     <View style={screenStyles.screen}>
@@ -18,4 +21,4 @@ function ListScanner({ route: { params } }: { route: { params?: { onGoBack?: () 
 }
 
 /** Only a header: scanned products reach a list through their card. */
-export const ShoppingListScanner = withCameraPermission(ListScanner);
+export const ShoppingListScanner: ComponentType<Props> = withCameraPermission(ListScanner);

@@ -18,6 +18,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { useKeyboardHeight } from '#/ui/layout/useKeyboardHeight';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
@@ -25,7 +26,7 @@ import { AddProductBottomSheet } from '../components/AddProductBottomSheet';
 import { Footer } from '../components/Footer';
 import { HeaderRightShopping } from '../components/HeaderRightShopping';
 import { ListHeader } from '../components/ListHeader';
-import { FetchFailed, Notice } from '../components/Notice';
+import { Notice } from '../components/Notice';
 import { ProductItem } from '../components/ProductItem';
 import { ProductRow } from '../components/ProductRow';
 import { SaveBar } from '../components/SaveBar';
@@ -49,7 +50,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const confirm = useConfirmation();
-  const { list, hasFailed, fetchList } = useOpenList(shoppingListId);
+  const { list, phase, fetchList } = useOpenList(shoppingListId);
   const groups = list?.data.products ?? [];
   const edits = useProductEdits(shoppingListId, productsIn(groups));
   // The workflow fetches again only a list that has arrived before.
@@ -109,12 +110,6 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_CLEAR_LIST);
   }
 
-  const whenEmpty = list ? (
-    <Notice picture={<EmptyBasket />} title={text(texts.NoProductsAdded)} text={text(texts.PacksShowHere)} />
-  ) : (
-    hasFailed && <FetchFailed onRetry={fetchList} />
-  );
-
   return (
     <View style={screenStyles.screen}>
       {entry.draft && (
@@ -148,7 +143,13 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
             </H6>
           ) : null
         }
-        ListEmptyComponent={(!entry.draft && whenEmpty) || null}
+        ListEmptyComponent={
+          <ListPlaceholder phase={phase} onRetry={fetchList}>
+            {!entry.draft && (
+              <Notice picture={<EmptyBasket />} title={text(texts.NoProductsAdded)} text={text(texts.PacksShowHere)} />
+            )}
+          </ListPlaceholder>
+        }
         refreshControl={refreshControl}
         scrollEnabled={!isSwiping}
         stickySectionHeadersEnabled={false}
@@ -197,8 +198,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   );
 }
 
-function ProductListScreen({ route: { params } }: { route: { params?: Known & { _id?: string } } }) {
-  const { _id, shoppingListName, updatedAt } = params ?? {};
+function ProductListScreen({ _id, shoppingListName, updatedAt }: Known & { _id: string | undefined }) {
   useOnMount(() => _id || replace(SHOPPING_LIST));
   return (
     !!_id && <ProductList key={_id} shoppingListId={_id} shoppingListName={shoppingListName} updatedAt={updatedAt} />

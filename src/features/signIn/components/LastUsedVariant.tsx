@@ -3,7 +3,7 @@ import { selectSavedUserData } from '#/core/appSettings/appSettingsSelectors';
 import { loginTypesMap } from '#/core/constants';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { AUTH } from '#/core/routes';
+import { AUTH, type AUTH_LOGIN, type AUTH_REGISTER } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { loginType } from '#/core/user/loginType';
@@ -19,8 +19,8 @@ import { useSocialSignIn } from '../useSocialSignIn';
 import { DarkButton } from './DarkButton';
 
 type Props = {
-  linkLogIn: string;
-  linkRegister: string;
+  linkLogIn: typeof AUTH_LOGIN;
+  linkRegister: typeof AUTH_REGISTER;
   loginButtonCustomText?: string;
   signUpButtonCustomText?: string;
   /** The welcome screen counts where its users go. */

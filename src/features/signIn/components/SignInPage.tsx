@@ -1,7 +1,8 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Logo } from '#/assets/brand/Logo';
+import { useWindowSize } from '#/platform/windowSize';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -13,7 +14,7 @@ const LOWEST_WINDOW_WITH_LOGO = 740;
 /** The ground of logging in and of creating an account. The children stand at its end. */
 export function SignInPage({ hasLogo = true, children }: PropsWithChildren<{ hasLogo?: boolean }>) {
   const { top, bottom } = useSafeAreaInsets();
-  const hasRoom = useWindowDimensions().height >= LOWEST_WINDOW_WITH_LOGO;
+  const hasRoom = useWindowSize().height >= LOWEST_WINDOW_WITH_LOGO;
   return (
     <View style={styles.screen}>
       <SplashGround />

@@ -9,7 +9,7 @@ import {
   selectSavedUserData,
 } from '#/core/appSettings/appSettingsSelectors';
 import { navigate } from '#/core/navigation/navigationService';
-import { useRequest } from '#/core/store/useRequest';
+import type { AUTH_FORGOT_PASSWORD, AUTH_REGISTER } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import type { Credentials } from '#/core/user/accountRequests';
 import { loginType } from '#/core/user/loginType';
@@ -19,6 +19,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Form } from '#/ui/form/Form';
 import { H1, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { LoginForm } from '../components/LoginForm';
 import { NewAccountSheet } from '../components/NewAccountSheet';
@@ -30,14 +31,14 @@ import { useEmailForm } from '../useEmailForm';
 import { useSocialSignIn } from '../useSocialSignIn';
 
 type Props = {
-  linkForgotPassword: string;
-  linkRegister: string;
-  route: { params?: { isNewAccount?: boolean } };
+  linkForgotPassword: typeof AUTH_FORGOT_PASSWORD;
+  linkRegister: typeof AUTH_REGISTER;
+  isNewAccount?: boolean;
 };
 
 type Values = Pick<Credentials, 'username' | 'password'>;
 
-export const Login = withStatusBarColor(({ linkForgotPassword, linkRegister, route }: Props) => {
+export const Login = withStatusBarColor(({ linkForgotPassword, linkRegister, isNewAccount }: Props) => {
   const text = useText();
   const lang = useSelect(selectLocale);
   const country = useSelect(selectAppCountry);
@@ -47,11 +48,11 @@ export const Login = withStatusBarColor(({ linkForgotPassword, linkRegister, rou
   const signInWith = useSocialSignIn();
 
   const continueAsLastTime = useEffectEvent(() => {
-    if (lastLoginMethod === loginType.PASSWORD && !route.params?.isNewAccount) emailForm.showForm(true);
+    if (lastLoginMethod === loginType.PASSWORD && !isNewAccount) emailForm.showForm(true);
   });
   useEffect(() => continueAsLastTime(), [lastLoginMethod]);
 
-  const login = useRequest(UserActions.login);
+  const { run: login } = useRequest(UserActions.login);
   const submit = (values: Values) => login({ ...values, lang, app_data: signInAppData(country) });
 
   const { auth, login: loginTexts } = messages.app;

@@ -3,7 +3,7 @@ import messages, { useText } from '#/i18n/messages';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import { LostPin } from '../../stations/components/map/LostPin';
 
-export type Failure = { title: string; description?: string };
+export type Failure = { title?: string; description?: string };
 
 /** Says why the wizard can't go on. */
 export function FailurePopup({ failure, onClose }: { failure?: Failure; onClose: () => void }) {

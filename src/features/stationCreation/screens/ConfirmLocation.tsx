@@ -20,12 +20,12 @@ import { MapViewEdit } from '../../stations/components/position/MapViewEdit';
 import { StationActions } from '../../stations/stationSlice';
 import { IncorrectCoordinates } from '../components/IncorrectCoordinates';
 import { WizardStep } from '#/ui/layout/WizardStep';
-import type { StepProps } from '../wizardParams';
+import type { WizardParams } from '../wizardParams';
 
 const { confirmLocation } = messages.app.stations;
 
 /** The user puts the marker on the bins, not far from where the phone is. */
-export function ConfirmLocation({ route: { params = {} } }: StepProps) {
+export function ConfirmLocation(params: WizardParams) {
   const text = useText();
   const dispatch = useDispatch();
   const distance = useSelect(selectMaxDistanceForCreateStation);

@@ -16,12 +16,11 @@ import { subtitleOf, type WizardParams } from '../wizardParams';
 const { onboarding, stationSubmitted } = messages.app;
 const { found } = onboarding.locationsNearby;
 
-type Props = { route: { params?: WizardParams & { nearbyPublicStations?: Station[] } } };
+type Props = WizardParams & { nearbyPublicStations?: Station[] };
 
 /** A new user wants to add a public station where there are some already. */
-export function NearbyPublicStations({ route }: Props) {
+export function NearbyPublicStations({ nearbyPublicStations = [], ...params }: Props) {
   const text = useText();
-  const { nearbyPublicStations = [], ...params } = route.params ?? {};
   const next = params.stationTypeId
     ? SCANNER_CREATE_STATION_CONFIRM_LOCATION
     : SCANNER_CREATE_STATION_KIND_OF_STATION_NEW;

@@ -3,9 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigate, navigatePush } from '#/core/navigation/navigationService';
 import { SCANNER_CREATE_STATION_TAKE_PHOTO, SCANNER_STATION_FORM, STATIONS_STATION_FORM } from '#/core/routes';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
+import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H1 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import { StationActions } from '../../stations/stationSlice';
@@ -14,21 +17,21 @@ import { StationTypesActions } from '../../stations/stationTypesSlice';
 import { CircleCheck } from '../components/CircleCheck';
 import { NoteOfAIPrediction } from '../components/NoteOfAIPrediction';
 import { TrashCanNote } from '../components/TrashCanNote';
-import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
-import { subtitleOf, type Material, type StepProps } from '../wizardParams';
+import { subtitleOf, type Material, type WizardParams } from '../wizardParams';
 
 const { createStation } = messages.app.stations;
 
 /** Which materials does the station take? */
-export function RegisterStationMaterials({ route }: StepProps) {
+export function RegisterStationMaterials({ isFirstCheck, ...params }: WizardParams) {
   const text = useText();
   const dispatch = useDispatch();
-  const { isFirstCheck, ...params } = route.params ?? {};
   const { stationTypeId = '', isABasedBinCreation, isTrashCan } = params;
   const [chosen, setChosen] = useState(params.selectedMaterials ?? []);
 
   useEffect(() => void dispatch(StationTypesActions.getStationTypesData()), [dispatch]);
-  const offered = useSelect(selectStationTypes)
+  const phase = usePhase(StationTypesActions.getStationTypes);
+  const types = useSelect(selectStationTypes);
+  const offered = types
     .filter(({ supported_station_information: kinds }) => kinds.includes(stationTypeId))
     .map(({ name, id, image }) => ({ name, id, image }));
   const selection = chosen.filter((material) => isAmong(offered, material));
@@ -56,7 +59,7 @@ export function RegisterStationMaterials({ route }: StepProps) {
     >
       <StepPage
         footer={
-          <Button disabled={!isTrashCan && !selection.length} onPress={goOn}>
+          <Button disabled={!(isTrashCan ? types : selection).length} onPress={goOn}>
             {text(messages.app.commons.navigation.continue)}
           </Button>
         }
@@ -84,6 +87,13 @@ export function RegisterStationMaterials({ route }: StepProps) {
               ))}
             </View>
           </>
+        )}
+        {!types.length && (
+          <ListPlaceholder
+            isSmall={isTrashCan}
+            phase={phase}
+            onRetry={() => dispatch(StationTypesActions.getStationTypesData())}
+          />
         )}
       </StepPage>
     </WizardStep>

@@ -19,14 +19,13 @@ import { StepPage } from '#/ui/layout/WizardStep';
 const { title, text1, text2, buttons } = messages.app.stationSubmitted;
 const { startRecycling } = messages.app.permissions.addPermissions;
 
-type Props = { route: { params?: { params?: { isManualReview?: boolean; mode?: string } } } };
+type Props = { params?: { formMode?: string; isManualReview?: boolean; mode?: string } };
 
 /** The service has the station. The user can drop off there at once. */
-export function StationFormSuccess({ route }: Props) {
+export function StationFormSuccess({ params: { isManualReview, mode } = {} }: Props) {
   const text = useText();
   const { top } = useSafeAreaInsets();
   const hasPackages = useSelect(selectSelectedBagAmount) > 0;
-  const { isManualReview, mode } = route.params?.params ?? {};
   const isFirstStep = !hasPackages && mode === CREATE_STATIONS_MODES.DASHBOARD;
 
   return (

@@ -5,11 +5,14 @@ import type { RegisterStationInfo } from '#/api/records/stationKind';
 import { CREATE_STATIONS_MODES, PERMISSION_TYPES } from '#/core/constants';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, SCANNER_INIT } from '#/core/routes';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { Button } from '#/ui/button/Button';
+import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
 import { H2 } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
@@ -20,22 +23,21 @@ import { FailurePopup } from '../components/FailurePopup';
 import { KindCard } from '../components/KindCard';
 import { NoneFoundSheet } from '../components/NoneFoundSheet';
 import { RequestPermission } from '../components/RequestPermission';
-import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
 import { useFreshStation } from '../useFreshStation';
-import type { StepProps } from '../wizardParams';
+import type { WizardParams } from '../wizardParams';
 import { useKindCheck } from './useKindCheck';
 
 const { stations, onboarding, newOnboardingFlow, createStations, commons } = messages.app;
 const HEADER = { subtitle: stations.createStation.addStation, title: stations.createStation.typeOfStation };
 const FIRST_HEADER = { subtitle: newOnboardingFlow.uk.title, title: onboarding.createStation.typeOfStation };
 
-type Props = StepProps & { locationGranted: boolean; requestLocationPermission: () => unknown };
+type Props = WizardParams & { locationGranted: boolean; requestLocationPermission: () => unknown };
 
-function KindStep({ route, locationGranted, requestLocationPermission }: Props) {
+function KindStep({ mode, locationGranted, requestLocationPermission }: Props) {
   const text = useText();
   const dispatch = useDispatch();
-  const mode = route.params?.mode;
   const kinds = useSelect(selectCreateStationsInfo);
+  const phase = usePhase(StationActions.getStationsInfo);
   const [selected, setSelected] = useState<RegisterStationInfo>();
   const check = useKindCheck(mode);
   useFreshStation();
@@ -75,6 +77,7 @@ function KindStep({ route, locationGranted, requestLocationPermission }: Props) 
           }
         >
           <H2>{text(createStations.Title)}</H2>
+          {!kinds && <ListPlaceholder phase={phase} onRetry={() => dispatch(StationActions.getStationsInfo())} />}
           <View role="radiogroup" aria-label={text(createStations.Title)} style={styles.kinds}>
             {sorted.map((kind) => (
               <KindCard
@@ -102,7 +105,7 @@ function KindStep({ route, locationGranted, requestLocationPermission }: Props) 
 }
 
 /** The wizard's first step: which kind of station is it? */
-export const VyRegisterStationKindOfStationNew: ComponentType<StepProps> = WithPermissionService([
+export const VyRegisterStationKindOfStationNew: ComponentType<WizardParams> = WithPermissionService([
   LocationPermissionsService,
   ({ isGranted, request }: ServiceProps) => ({ locationGranted: isGranted(), requestLocationPermission: request }),
 ])(KindStep);

@@ -7,7 +7,7 @@ import { CheckingOverlay } from '../components/photo/CheckingOverlay';
 import { PhotoAdviceSheet } from '../components/photo/PhotoAdviceSheet';
 import { usePhotoStep } from '../components/photo/usePhotoStep';
 import { WizardStep } from '#/ui/layout/WizardStep';
-import { subtitleOf, type StepProps, type WizardParams } from '../wizardParams';
+import { subtitleOf, type WizardParams } from '../wizardParams';
 
 type CameraProps = { params: WizardParams };
 
@@ -39,7 +39,7 @@ const PermittedCamera: ComponentType<CameraProps> = WithPermissions({
 })(StationCamera);
 
 /** The user photographs the bins. */
-export function VyTakeStationPhoto({ route: { params = {} } }: StepProps) {
+export function VyTakeStationPhoto(params: WizardParams) {
   const progress = params.public ? 0.75 : 0.8;
   return (
     <WizardStep

@@ -1,31 +1,28 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
 import type { RegisterStationInfo } from '#/api/records/stationKind';
-import { readRefusal } from '#/api/rest/readRefusal';
+import type { RootState } from '#/app/reducers';
 import { selectIsAIBasedBinCreation } from '#/core/appInfo/accessLevels';
 import { CREATE_STATIONS_MODES } from '#/core/constants';
-import { isRecord } from '#/core/data/isRecord';
 import { navigate } from '#/core/navigation/navigationService';
 import { ONBOARDING_CREATE_STATIONS_NEARBY, SCANNER_CREATE_STATION_CONFIRM_LOCATION } from '#/core/routes';
-import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
-import messages, { useText } from '#/i18n/messages';
-import type { MapPoint } from '#/platform/map/types';
+import { Cancelled } from '#/core/workflow/Cancelled';
+import { useText } from '#/i18n/messages';
+import { useRequest } from '#/ui/useRequest';
 import { NO_POSITION } from '../../stations/noPositionTexts';
 import { StationActions } from '../../stations/stationSlice';
 import { StationsActions } from '../../stations/stationsSlice';
 import type { Failure } from '../components/FailurePopup';
-import { getPreciseFix } from '../getPreciseFix';
+import { explainRefusal } from '../explainRefusal';
+import { usePreciseFix } from '../usePreciseFix';
 import { kindParams, type WizardParams } from '../wizardParams';
-
-const { tooCloseErrorTitle } = messages.app.stations.createStation.form;
 
 /** Finds out whether a station of a kind may stand where the user is, and leads on. */
 export function useKindCheck(mode: string | undefined) {
   const text = useText();
-  const dispatch = useDispatch();
-  const navigation = useNavigation();
+  const store = useStore<RootState>();
+  const getPreciseFix = usePreciseFix();
   const isABasedBinCreation = useSelect(selectIsAIBasedBinCreation);
   const askStatus = useRequest(StationActions.getStationsStatus);
   const findNearby = useRequest(StationsActions.getNearestStationForCreateStation);
@@ -34,56 +31,45 @@ export function useKindCheck(mode: string | undefined) {
   /** The way on from a place without a public station, while the user is asked about it. */
   const [noneFound, setNoneFound] = useState<WizardParams>();
 
-  async function isAllowed({ _id }: RegisterStationInfo, { latitude: lat, longitude: lng }: MapPoint) {
-    try {
-      const answer = await askStatus({ registerStationInfo_id: _id, coords: { lat, lng } });
-      if (isRecord(answer) && answer.success) return true;
-      setFailure({ title: text(tooCloseErrorTitle) });
-    } catch (rejection) {
-      const { isVerdict, title, text: explanation, message } = readRefusal(rejection);
-      // A lost connection and a service in trouble have their own popups.
-      if (title) setFailure({ title, description: explanation });
-      else if (isVerdict) setFailure({ title: text(tooCloseErrorTitle), description: message });
-    }
-    return false;
-  }
-
   async function handOver(params: WizardParams) {
     const coords = (await getPreciseFix()) ?? params.coords;
-    if (navigation.isFocused()) navigate(SCANNER_CREATE_STATION_CONFIRM_LOCATION, { ...params, coords });
+    navigate(SCANNER_CREATE_STATION_CONFIRM_LOCATION, { ...params, coords });
   }
 
   async function lookAround(params: WizardParams) {
-    const nearbyPublicStations = await findNearby({}).catch(() => []);
-    if (!navigation.isFocused()) return;
+    const nearbyPublicStations = await findNearby.run({}).catch((rejection: unknown) => {
+      if (rejection instanceof Cancelled) throw rejection;
+      return [];
+    });
     if (nearbyPublicStations.length) navigate(ONBOARDING_CREATE_STATIONS_NEARBY, { ...params, nearbyPublicStations });
     else setNoneFound(params);
   }
 
   async function check(kind: RegisterStationInfo) {
     const coords = await getPreciseFix();
-    if (!navigation.isFocused()) return;
     if (!coords) return setFailure({ title: text(NO_POSITION[0]), description: text(NO_POSITION[1]) });
     const params = { ...kindParams(kind), coords, isFirstCheck: true, isABasedBinCreation, mode };
     if (mode === CREATE_STATIONS_MODES.DASHBOARD) return params.public ? lookAround(params) : handOver(params);
-    if (await isAllowed(kind, coords)) await handOver(params);
+    await askStatus.run({ registerStationInfo_id: kind._id, coords: { lat: coords.latitude, lng: coords.longitude } });
+    await handOver(params);
   }
 
-  function whileBusy(work: Promise<void>) {
+  async function whileBusy(work: Promise<void>) {
     setIsLoading(true);
-    void work.finally(() => setIsLoading(false));
+    await work.catch((rejection: unknown) => setFailure(explainRefusal(rejection, store.getState())));
+    setIsLoading(false);
   }
 
   return {
     isLoading,
-    goOn: (kind: RegisterStationInfo) => whileBusy(check(kind)),
+    goOn: (kind: RegisterStationInfo) => void whileBusy(check(kind)),
     failure,
     closeFailure() {
-      dispatch(StationActions.resetStationError());
+      store.dispatch(StationActions.resetStationError());
       setFailure(undefined);
     },
     isNoneFound: Boolean(noneFound),
     closeNoneFound: () => setNoneFound(undefined),
-    addAllTheSame: () => noneFound && whileBusy(handOver(noneFound)),
+    addAllTheSame: () => noneFound && void whileBusy(handOver(noneFound)),
   };
 }

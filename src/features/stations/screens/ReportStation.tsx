@@ -13,7 +13,7 @@ import { useStationReport } from '../components/report/useStationReport';
 import { selectStationsForScanReport, selectStationsNearUser } from '../stationsSelectors';
 import { StationsActions } from '../stationsSlice';
 
-type Props = { route: { params?: { stationId?: string } } };
+type Props = { stationId: string | undefined };
 
 /** True once there are stations around the user, or the search for them has ended. */
 function useSearch() {
@@ -28,8 +28,7 @@ function useSearch() {
   return isOver;
 }
 
-function ReportForm({ route }: Props) {
-  const stationId = route.params?.stationId;
+function ReportForm({ stationId }: Props) {
   const station = useSelect(selectStationsNearUser).find(({ id }) => id === stationId);
   const [contact, setContact] = useState(false);
   const send = useStationReport();

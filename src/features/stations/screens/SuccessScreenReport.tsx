@@ -11,13 +11,11 @@ import { sizes } from '#/ui/theme/theme';
 
 const { success } = messages.app.stations.reportScreen;
 
-type Props = { route: { params?: { params?: { origin?: string } } } };
-
 /** Thanks for a report, about a station or a package. */
-export function SuccessScreenReport({ route }: Props) {
+export function SuccessScreenReport({ params }: { params?: { origin?: string } }) {
   const text = useText();
   const { top } = useSafeAreaInsets();
-  const isOfPackage = route.params?.params?.origin === 'package_report';
+  const isOfPackage = params?.origin === 'package_report';
   return (
     <WithHeaderAndDescription
       image={<Flitt width={123} height={120} style={[styles.bird, { marginTop: top + sizes.SPACING_M }]} />}

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -22,13 +23,11 @@ import { useDropOff } from './useDropOff';
 
 const LONGEST_NAME = 25;
 
-type Props = {
-  navigation: StationMapProps['navigation'];
-  route: { params?: { startRecycleFromScanner?: boolean } };
-};
+type Props = { startRecycleFromScanner?: boolean };
 
 /** The map of stations, where packages are dropped off. */
-export const VyStations = withStatusBarColor(({ navigation, route }: Props) => {
+export const VyStations = withStatusBarColor(({ startRecycleFromScanner = false }: Props) => {
+  const navigation = useNavigation<StationMapProps['navigation']>();
   const dispatch = useDispatch();
   const text = useText();
   const isOnline = useSelect(selectIsOnline);
@@ -60,7 +59,7 @@ export const VyStations = withStatusBarColor(({ navigation, route }: Props) => {
     if (found?.state === 'PHOTO_REJECTED') {
       road.reset();
       dispatch(StationsActions.setStationDetailsTargetId(found.station.id));
-    } else if (found?.state === 'STATION_INFO_REJECT') road.reset();
+    } else if (found?.state === 'STATION_INFO_REJECT' || found?.state === 'STATION_CLOSED') road.reset();
     else if (found) void road.dropOff(found.station);
   }
 
@@ -72,7 +71,7 @@ export const VyStations = withStatusBarColor(({ navigation, route }: Props) => {
         isSearch={road.isSearching}
         isMapCenter={isOpen && Boolean(found)}
         nearestStationId={isOpen ? found?.station.id : undefined}
-        startRecycleFromScanner={route.params?.startRecycleFromScanner ?? false}
+        startRecycleFromScanner={startRecycleFromScanner}
         startRecycling={(station) => {
           navigation.setParams({ startRecycleFromScanner: false });
           void road.search(station);

@@ -7,7 +7,11 @@ import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import type { Reject, Resolve } from '#/core/store/fetchState';
+import { DeviceActions } from '#/core/device/deviceSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { Cancelled } from '#/core/workflow/Cancelled';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { HouseholdActions } from '../../household/householdSlice';
 import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { StationsActions } from '../stationsSlice';
@@ -16,8 +20,11 @@ import { useDropOff } from './useDropOff';
 jest.mock('#/core/navigation/navigationService');
 
 const packageOf = (type: string) => ({ id: type, material: { _id: type, station_types_id: [type] } }) as ScanRecord;
+const HERE = { latitude: 59, longitude: 18 };
+const northOf = (metres: number) => ({ ...HERE, latitude: HERE.latitude + metres / 111_400 });
 const station = (fields: Partial<Station> = {}) =>
-  ({ id: 'park', name: 'Park', type_id: ['metal', 'glass'], status: 'APPROVED', ...fields }) as Station;
+  ({ ...HERE, id: 'park', name: 'Park', type_id: ['metal', 'glass'], status: 'APPROVED', ...fields }) as Station;
+const NOWHERE = { latitude: null, longitude: null };
 
 /** The workflows' place is taken by the test, which answers the last request of a type. */
 function start(...types: string[]) {
@@ -28,6 +35,7 @@ function start(...types: string[]) {
   };
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  store.dispatch(UserActions.loginSuccess({ id: 7 }));
   store.dispatch(HouseholdActions.setTargetPackagesListForRecycle(types.map(packageOf)));
   const hook = renderHook(useDropOff, { wrapper: (props) => <Provider store={store} {...props} /> });
 
@@ -44,13 +52,12 @@ function start(...types: string[]) {
       }),
     async search(foundStation: Station | null, chosen?: Station) {
       act(() => void hook.result.current.search(chosen));
-      const userCoordinates = { latitude: 59, longitude: 18 };
       await act(async () =>
         requests[StationsActions.getNearestStation.type]!.resolve({
           outcome: foundStation ? 'found' : 'noneFound',
           foundStation,
           nearestStations: [],
-          userCoordinates,
+          userCoordinates: HERE,
         }),
       );
       return hook.result.current;
@@ -62,7 +69,8 @@ test.each([
   ['FOUND', {}, ['metal']],
   ['FOUND', { status: 'SUCCESS' }, []],
   ['STATION_PENDING', { status: 'PENDING' }, ['metal', 'glass']],
-  ['PHOTO_REJECTED', { status: 'PENDING_CUSTOMER' }, ['metal']],
+  ['PHOTO_REJECTED', { status: 'PENDING_CUSTOMER', owner: '7' }, ['metal']],
+  ['STATION_CLOSED', { status: 'PENDING_CUSTOMER', owner: '8' }, ['metal']],
   ['STATION_INFO', { status: 'PENDING_CUSTOMER' }, ['metal', 'paper', 'plastic']],
   ['STATION_INFO_REJECT', {}, ['paper']],
 ])('%s: a station of %j for %j', async (state, fields, types) => {
@@ -80,10 +88,36 @@ test.each([
   });
 });
 
-test('the station of a card is judged, whatever the search finds', async () => {
+test('the station of a card is judged whatever the search finds, but only in its reach', async () => {
   const { search } = start('metal');
   expect((await search(null, station())).outcome).toMatchObject({ state: 'FOUND', station: { id: 'park' } });
   expect(await search(null)).toMatchObject({ outcome: { state: 'NOT_FOUND' }, isMapCovered: false });
+
+  const near = station({ id: 'near' });
+  const states = [
+    await search(near, station(northOf(99))),
+    await search(near, station(northOf(101))),
+    await search(near, station({ ...northOf(101), scanDistance: 150 })),
+  ].map(({ outcome }) => outcome!.state);
+  expect(states).toEqual(['FOUND', 'NOT_FOUND', 'FOUND']);
+});
+
+test('who has walked on before the drop-off is searched for again', async () => {
+  const { search, road, last, store } = start('metal');
+  await search(station());
+  store.dispatch(DeviceActions.setLocation(northOf(580)));
+  act(() => void road().dropOff(station()));
+  expect(last(ScannerActions2.confirmScan)).toBeUndefined();
+  expect(road().isSearching).toBe(true);
+});
+
+test('a search that gives way to another leaves the map to it', async () => {
+  const { road, last } = start('metal');
+  act(() => void road().search());
+  const { reject } = last(StationsActions.getNearestStation);
+  act(() => void road().search());
+  await act(async () => reject(new Cancelled()));
+  expect(road()).toMatchObject({ isSearching: true, isMapCovered: true });
 });
 
 test('a search that fails, or that the service never answered, gives the map back and says so', async () => {
@@ -96,7 +130,9 @@ test('a search that fails, or that the service never answered, gives the map bac
 
   store.dispatch(AppActions.setIsOffline());
   act(() => void road().search());
-  await act(async () => last(StationsActions.getNearestStation).resolve({ outcome: 'noAnswer' }));
+  await act(async () =>
+    last(StationsActions.getNearestStation).resolve({ outcome: 'noAnswer', userCoordinates: HERE }),
+  );
   expect(road().isOpen).toBe(false);
   expect(notices()[1]).toMatch(/^Looks like you're offline/);
   expect(store.getState().stations.isNotActiveMarkers).toBe(false);
@@ -127,14 +163,18 @@ test('a drop-off that fails can be tried again; one that succeeds leads to the r
   expect(store.getState().stations.isRecyclingModalVisible).toBe(false);
 });
 
-test('without a position the user is told so, and no error is reported', async () => {
+test('without a position the user is told so, and the search counts as one that finds nothing', async () => {
   const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent');
   const { road, last, notices } = start('metal');
   act(() => void road().search());
-  await act(async () => last(StationsActions.getNearestStation).resolve({ outcome: 'noPosition' }));
+  await act(async () =>
+    last(StationsActions.getNearestStation).resolve({ outcome: 'noPosition', userCoordinates: NOWHERE }),
+  );
   expect(notices()).toEqual([expect.stringMatching(/^Can’t find you\. Please open/)]);
   expect(road().isMapCovered).toBe(false);
-  expect(sendEvent).not.toHaveBeenCalled();
+  expect(sendEvent.mock.calls).toEqual([
+    [ANALYTICS_EVENTS.SCANS_SEARCH_STATION, expect.objectContaining({ state: 'station is not found' })],
+  ]);
 });
 
 test('no second drop-off starts while one is on its way, and its end is told with the question closed', async () => {

@@ -5,22 +5,37 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import type { RootState } from '#/app/reducers';
 import { selectIsOnline } from '#/core/app/appSelectors';
+import { selectCoordinates } from '#/core/device/deviceSelectors';
+import type { Coordinates } from '#/core/device/deviceSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, SCANNER_RECEIPT } from '#/core/routes';
 import { promisifyAction } from '#/core/store/promisifyAction';
 import { useSelect } from '#/core/store/useSelect';
+import { selectId } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
+import type { MapPoint } from '#/platform/map/types';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
 import type { ConfirmScanResult, DropOffRequest } from '../../scanner/dropOff';
 import { selectConfirmScanInProgress } from '../../scanner/scannerSelectors';
 import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { evaluateStation, SEARCH_STATES, type Outcome } from '../components/search/evaluateStation';
+import { dropOffReach } from '../dropOffReach';
+import { explainNoPosition } from '../noPositionTexts';
 import { StationsActions, type NearestStationResult } from '../stationsSlice';
-import { NO_POSITION } from '../noPositionTexts';
 
 const { check, form } = messages.app;
+
+/** Who has gone farther since a search is elsewhere, in metres. */
+const LONGEST_STEP = 100;
+
+const placeOf = ({ latitude, longitude }: Coordinates): MapPoint | undefined =>
+  latitude && longitude ? { latitude, longitude } : undefined;
+
+/** Where a search has found the user, and the station that it is for. */
+type Search = { user?: MapPoint; chosen?: Station };
 
 type Road = {
   isSearching: boolean;
@@ -42,7 +57,7 @@ export function useDropOff() {
   const read = <Value>(selector: () => (state: RootState) => Value) => selector()(store.getState());
   const [road, setRoad] = useState(START);
   const isSending = useSelect(selectConfirmScanInProgress);
-  const location = useRef<DropOffRequest['location']>(null);
+  const last = useRef<Search>({});
   const isGone = useRef(false);
   useEffect(() => {
     isGone.current = false;
@@ -92,51 +107,65 @@ export function useDropOff() {
     if (!isGone.current) notify(message);
   }
 
+  /** What has kept a search from knowing whether there is a station. */
+  function explainEnd(end: NearestStationResult['outcome']) {
+    if (end === 'noPosition') return explainNoPosition(text);
+    if (end === 'noAnswer') return read(selectIsOnline) ? explain() : text(check.internetConnection.stations);
+  }
+
+  /** Judges the station that is given if the user is in its reach, and without one the nearest that is found. */
+  async function search(chosen?: Station) {
+    // Whoever asks again while the packages are on their way sees their drop-off again.
+    if (read(selectConfirmScanInProgress))
+      return setRoad((current) => ({ ...current, isOpen: Boolean(current.outcome) }));
+
+    setRoad({ ...START, isSearching: true });
+    const own: Search = { chosen };
+    last.current = own;
+    try {
+      const { outcome: end, foundStation, nearestStations, userCoordinates } = await findNearest(null);
+      const user = placeOf(userCoordinates);
+      own.user = user;
+      const isFar = chosen && !(user && geodesicDistance(user, chosen) <= dropOffReach(chosen));
+      const station = isFar ? null : (chosen ?? foundStation);
+
+      const judged = evaluateStation(station, read(selectTargetPackagesListForRecycle), read(selectId));
+      const obstacle = !station && explainEnd(end);
+      if (obstacle) giveUp(obstacle);
+      else setRoad({ ...START, outcome: judged, isOpen: true });
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SCANS_SEARCH_STATION, {
+        state: SEARCH_STATES[judged.state],
+        ...station,
+        nearestStation: nearestStations,
+        userCoordinates,
+      });
+    } catch (failure) {
+      if (last.current !== own) return; // a newer search has taken over
+      if (readRefusal(failure).isCancelled) return reset();
+      const title = failure instanceof Error ? failure.message : String(failure);
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, { type: 'station_searching_error', title });
+      giveUp(explain(failure));
+    }
+  }
+
   return {
     ...road,
     isSending,
     isMapCovered,
     reset,
-
-    /** Judges the station that is given, or else the one that is found. */
-    async search(chosen?: Station) {
-      // Whoever asks again while the packages are on their way sees their drop-off again.
-      if (read(selectConfirmScanInProgress))
-        return setRoad((current) => ({ ...current, isOpen: Boolean(current.outcome) }));
-
-      setRoad({ ...START, isSearching: true });
-      try {
-        const { outcome: end, foundStation, nearestStations, userCoordinates } = await findNearest(null);
-        const station = chosen ?? foundStation;
-        if (!station && end === 'noPosition') return giveUp(NO_POSITION.map((part) => text(part)).join(' '));
-        if (!station && end === 'noAnswer') {
-          return giveUp(read(selectIsOnline) ? explain() : text(check.internetConnection.stations));
-        }
-
-        const { latitude: lat, longitude: lng } = userCoordinates;
-        location.current = lat && lng ? { coords: { lat, lng } } : null;
-        const judged = evaluateStation(station, read(selectTargetPackagesListForRecycle));
-        setRoad({ ...START, outcome: judged, isOpen: true });
-        void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SCANS_SEARCH_STATION, {
-          state: SEARCH_STATES[judged.state],
-          ...station,
-          nearestStation: nearestStations,
-          userCoordinates,
-        });
-      } catch (failure) {
-        if (readRefusal(failure).isCancelled) return reset();
-        const title = failure instanceof Error ? failure.message : String(failure);
-        void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, { type: 'station_searching_error', title });
-        giveUp(explain(failure));
-      }
-    },
+    search,
 
     /** Leaves at the station what it takes. Whoever has closed the question meanwhile still learns how it ends. */
     async dropOff(station: Station) {
       if (read(selectConfirmScanInProgress)) return;
+      const { user, chosen } = last.current;
+      const now = placeOf(read(selectCoordinates));
+      if (user && now && geodesicDistance(user, now) > LONGEST_STEP) return search(chosen);
+
       setRoad((current) => ({ ...current, error: undefined }));
       try {
-        const request = { noCodeNeeded: true, location: location.current, stationToRecycle: station };
+        const location = user ? { coords: { lat: user.latitude, lng: user.longitude } } : null;
+        const request = { noCodeNeeded: true, location, stationToRecycle: station };
         const { supportedMaterialScans: scans } = await send(request);
         reset();
         navigateAnotherStackWithParams(SCANNER, SCANNER_RECEIPT, { station, scans });

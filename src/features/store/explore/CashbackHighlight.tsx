@@ -20,7 +20,7 @@ import { useListBeforeFirstScan, useMapOnce } from './highlightLoads';
 
 const { tabs } = messages.app.rewards;
 
-export function CashbackHighlight({ isShow, onViewAllPress }: HighlightProps) {
+export function CashbackHighlight({ onViewAllPress, ...standing }: HighlightProps) {
   const text = useText();
   const coupons = useKeptList(useSelect(selectActiveVouchers));
   const impressions = useBrandImpressions<ListedVoucher>(60, couponImpression('rewardsCashbackList', 'cashback'));
@@ -30,10 +30,11 @@ export function CashbackHighlight({ isShow, onViewAllPress }: HighlightProps) {
   useListBeforeFirstScan(ReceiptsActions.getVouchersReceipts);
   return (
     <HighlightCardBaseComponent
+      {...standing}
       icon="receipt"
       title={text(tabs.exploreTab.cashback.title)}
       shortTitle={text(tabs.cashback.title)}
-      isShow={isShow && coupons.length > 0}
+      isFilled={coupons.length > 0}
       viewAllAction={() => onViewAllPress(StoreTabIndex.CASHBACK)}
     >
       <HighlightRow

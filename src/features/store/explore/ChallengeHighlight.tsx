@@ -1,9 +1,11 @@
 import { useState } from 'react';
+import { useDispatch } from 'react-redux';
 import { EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT } from '#/core/limits';
 import { StoreTabIndex, TROPHY_DETAILS_REWARDS } from '#/core/routes';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { selectRewardPageChallenges } from '#/features/challenges/challengesSelectors';
-import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
+import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { DashboardChallengeCard } from '#/features/challenges/components/DashboardChallengeCard';
 import { ListItemComponent } from '#/features/challenges/components/ListItemComponent';
 import { LockedChallengePopup } from '#/features/challenges/components/LockedChallengePopup';
@@ -12,19 +14,23 @@ import { HighlightCardBaseComponent, type HighlightProps } from './HighlightCard
 
 const { tabs } = messages.app.rewards;
 
-export function ChallengeHighlight({ isShow, onViewAllPress }: HighlightProps) {
+export function ChallengeHighlight({ onViewAllPress, ...standing }: HighlightProps) {
   const text = useText();
+  const dispatch = useDispatch();
   const challenges = useSelect(selectRewardPageChallenges);
   const [locked, setLocked] = useState<ChallengeRecord>();
   return (
     <HighlightCardBaseComponent
+      {...standing}
       icon="challenge"
       title={text(tabs.exploreTab.challenges.title)}
       shortTitle={text(tabs.challenges.title)}
-      isShow={isShow && challenges.length > 0}
+      isFilled={challenges.length > 0}
       viewAllAction={() => onViewAllPress(StoreTabIndex.CHALLENGES)}
     >
       <ListItemComponent
+        phase={usePhase(ChallengeActions.getChallenges)}
+        onRetry={() => dispatch(ChallengeActions.getChallenges())}
         dataSet={challenges.slice(0, EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT)}
         renderItem={({ item }) => (
           <DashboardChallengeCard item={item} onLockedPress={setLocked} onPressNavigationKey={TROPHY_DETAILS_REWARDS} />

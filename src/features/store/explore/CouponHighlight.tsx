@@ -13,7 +13,7 @@ const { tabs } = messages.app.rewards;
 
 const getWholeList = () => VouchersActions.getVouchersData({ isRemoveEtag: true });
 
-export function CouponHighlight({ isShow, onViewAllPress }: HighlightProps) {
+export function CouponHighlight({ onViewAllPress, ...standing }: HighlightProps) {
   const text = useText();
   const hasCoupons = useSelect(selectIsVouchersHighlightShow);
   const map = useSelect(selectNextPossibleRedeems);
@@ -21,10 +21,11 @@ export function CouponHighlight({ isShow, onViewAllPress }: HighlightProps) {
   useListBeforeFirstScan(getWholeList);
   return (
     <HighlightCardBaseComponent
+      {...standing}
       icon="coupon"
       title={text(tabs.exploreTab.coupons.title)}
       shortTitle={text(tabs.coupons.title)}
-      isShow={isShow && hasCoupons}
+      isFilled={hasCoupons}
       viewAllAction={() => onViewAllPress(StoreTabIndex.COUPONS)}
     >
       <VouchersList isHighlightView />

@@ -1,5 +1,5 @@
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { useOnMount } from '#/core/components/useOnMount';
 import { StoreTabIndex } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { CharitiesActions } from '#/features/charities/charitiesSlice';
@@ -10,17 +10,23 @@ import { HighlightCardBaseComponent, type HighlightProps } from './HighlightCard
 
 const { tabs } = messages.app.rewards;
 
-export function DonationHighlight({ isShow, onViewAllPress }: HighlightProps) {
+export function DonationHighlight({ onViewAllPress, ...standing }: HighlightProps) {
   const dispatch = useDispatch();
   const text = useText();
   const hasCharities = useSelect(selectIsDonationHighlightShow);
-  useOnMount(() => isShow && dispatch(CharitiesActions.getDonationsData()));
+
+  const { isShow } = standing;
+  useEffect(() => {
+    if (isShow) dispatch(CharitiesActions.getDonationsData());
+  }, [dispatch, isShow]);
+
   return (
     <HighlightCardBaseComponent
+      {...standing}
       icon="donation"
       title={text(tabs.exploreTab.donation.title)}
       shortTitle={text(tabs.donate.title)}
-      isShow={isShow && hasCharities}
+      isFilled={hasCharities}
       viewAllAction={() => onViewAllPress(StoreTabIndex.DONATE)}
     >
       <VyDonations isHighlight />

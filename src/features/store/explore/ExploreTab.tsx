@@ -1,5 +1,7 @@
-import type { ComponentType } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import type { Action } from '@reduxjs/toolkit';
+import type { ComponentType, PropsWithChildren, ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from '#/app/reducers';
 import {
   selectIsShowChallenges,
@@ -10,9 +12,17 @@ import {
   selectIsShowVouchers,
   selectRewardPageOrder,
 } from '#/core/appInfo/accessLevels';
+import { useOnMount } from '#/core/components/useOnMount';
 import { StoreTabIndex } from '#/core/routes';
+import { selectPhase, type Phase } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
+import { BrandsActions } from '#/features/brands/brandsSlice';
 import { CouponsCart } from '#/features/cashback/components/CouponsCart';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
+import { ChallengeActions } from '#/features/challenges/challengesSlice';
+import { CharitiesActions } from '#/features/charities/charitiesSlice';
+import { MoneyVouchersActions } from '#/features/coupons/moneyVouchersSlice';
+import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCard';
 import { BelowTheFold } from '#/ui/layout/BelowTheFold';
 import { colors } from '#/ui/theme/theme';
@@ -26,17 +36,73 @@ import { MoneyVoucherHighlight } from './MoneyVoucherHighlight';
 import { PartnersHighlight } from './PartnersHighlight';
 import { TransferButton } from './TransferButton';
 
-type Block = { Highlight: ComponentType<HighlightProps>; selectIsShow: () => (state: RootState) => boolean };
+type Block = {
+  Highlight: ComponentType<HighlightProps>;
+  selectIsShow: () => (state: RootState) => boolean;
+  /** Brings what the block shows, with the action that its outcome is known by. */
+  request?: () => Action;
+  answer?: { type: string };
+};
 
 const BLOCKS = new Map<string, Block>([
-  [StoreTabIndex.MONEY, { Highlight: MoneyVoucherHighlight, selectIsShow: selectIsShowMoneyVoucher }],
-  [StoreTabIndex.PARTNERS, { Highlight: PartnersHighlight, selectIsShow: selectIsShowPartners }],
-  [StoreTabIndex.DONATE, { Highlight: DonationHighlight, selectIsShow: selectIsShowDonation }],
-  [StoreTabIndex.COUPONS, { Highlight: CouponHighlight, selectIsShow: selectIsShowVouchers }],
-  [StoreTabIndex.CASHBACK, { Highlight: CashbackHighlight, selectIsShow: selectIsShowReceipts }],
-  [StoreTabIndex.CHALLENGES, { Highlight: ChallengeHighlight, selectIsShow: selectIsShowChallenges }],
+  [
+    StoreTabIndex.MONEY,
+    {
+      Highlight: MoneyVoucherHighlight,
+      selectIsShow: selectIsShowMoneyVoucher,
+      request: MoneyVouchersActions.getMoneyVouchersData,
+      answer: MoneyVouchersActions.getMoneyVouchers,
+    },
+  ],
+  [
+    StoreTabIndex.PARTNERS,
+    {
+      Highlight: PartnersHighlight,
+      selectIsShow: selectIsShowPartners,
+      request: BrandsActions.getBrandsData,
+      answer: BrandsActions.getBrands,
+    },
+  ],
+  [
+    StoreTabIndex.DONATE,
+    {
+      Highlight: DonationHighlight,
+      selectIsShow: selectIsShowDonation,
+      request: CharitiesActions.getDonationsData,
+      answer: CharitiesActions.getCharities,
+    },
+  ],
+  [
+    StoreTabIndex.COUPONS,
+    {
+      Highlight: CouponHighlight,
+      selectIsShow: selectIsShowVouchers,
+      request: VouchersActions.getVouchersData,
+      answer: VouchersActions.getVouchers,
+    },
+  ],
+  [
+    StoreTabIndex.CASHBACK,
+    {
+      Highlight: CashbackHighlight,
+      selectIsShow: selectIsShowReceipts,
+      request: ReceiptsActions.getVouchersReceipts,
+      answer: ReceiptsActions.getVouchersReceipts,
+    },
+  ],
+  [
+    StoreTabIndex.CHALLENGES,
+    {
+      Highlight: ChallengeHighlight,
+      selectIsShow: selectIsShowChallenges,
+      request: ChallengeActions.getChallenges,
+      answer: ChallengeActions.getChallenges,
+    },
+  ],
   [StoreTabIndex.TRANSFER, { Highlight: TransferButton, selectIsShow: selectIsShowTransaction }],
 ]);
+
+const ready = (): Phase => 'ready';
 
 const IN_VIEW = 2;
 
@@ -46,29 +112,52 @@ type Props = { onViewAllPress: ChangeTab };
 export function ExploreTab({ onViewAllPress }: Props) {
   const order = useSelect(selectRewardPageOrder);
   const hasCashback = useSelect(selectIsShowReceipts);
-  const blocks = [...new Set(order)].flatMap((tabId) => {
-    const block = BLOCKS.get(tabId);
-    return block ? <PlacedBlock key={tabId} {...block} onViewAllPress={onViewAllPress} /> : [];
-  });
+  const blocks = [...new Set(order)].flatMap((tabId) => BLOCKS.get(tabId) ?? []);
+  const page = blocks.reduceRight<ReactNode>(
+    (below, block, index) => (
+      <PlacedBlock {...block} onViewAllPress={onViewAllPress}>
+        {index === IN_VIEW - 1 ? <BelowTheFold>{below}</BelowTheFold> : below}
+      </PlacedBlock>
+    ),
+    null,
+  );
   return (
     <>
       <ScrollView style={styles.tab} contentContainerStyle={styles.content}>
         <BrazeContentCard place="SHOW_REWARD_PAGE" />
-        {blocks.slice(0, IN_VIEW)}
-        <BelowTheFold>{blocks.slice(IN_VIEW)}</BelowTheFold>
+        {page}
       </ScrollView>
       {hasCashback && <CouponsCart tab={StoreTabIndex.EXPLORE} />}
     </>
   );
 }
 
-function PlacedBlock({ Highlight, selectIsShow, onViewAllPress }: Block & Props) {
+/** Holds back those below it until it has its answer, so that it never pushes them away. */
+function PlacedBlock({
+  Highlight,
+  selectIsShow,
+  request,
+  answer,
+  onViewAllPress,
+  children,
+}: PropsWithChildren<Block & Props>) {
+  const dispatch = useDispatch();
   const isShow = useSelect(selectIsShow);
-  return <Highlight isShow={isShow} onViewAllPress={onViewAllPress} />;
+  const phase = useSelector(answer ? selectPhase(answer) : ready);
+  const load = () => request && dispatch(request());
+  // Most of the lists are fetched by the start alone.
+  useOnMount(() => phase === 'failed' && load());
+  return (
+    <>
+      <Highlight isShow={isShow} phase={phase} onRetry={load} onViewAllPress={onViewAllPress} />
+      <View style={isShow && phase === 'awaited' && styles.heldBack}>{children}</View>
+    </>
+  );
 }
 
 const styles = StyleSheet.create({
   tab: { flex: 1, backgroundColor: colors.BACKGROUND_GREY_MEDIUM },
   // The first block's upper line lies under that of the tab bar.
   content: { marginTop: -1, paddingBottom: 16 },
+  heldBack: { display: 'none' },
 });

@@ -1,9 +1,11 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { selectLocale } from '#/core/appSettings/appSettingsSelectors';
+import type { Phase } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { H3, H5 } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
@@ -11,18 +13,28 @@ import { colors, sizes } from '#/ui/theme/theme';
 import type { ChangeTab } from '../storeSelectors';
 import { band } from './band';
 
-/** What the explore tab gives each block; `isShow` tells whether the market has it. */
-export type HighlightProps = { isShow: boolean; onViewAllPress: ChangeTab };
-
-type Props = PropsWithChildren<{
-  icon: IconName;
-  title: string;
-  /** Stands in where the title would be too long. */
-  shortTitle?: string;
+type Standing = {
+  /** The market has the block. */
   isShow: boolean;
-  isViewAllEnable?: boolean;
-  viewAllAction?: () => void;
-}>;
+  /** Of the block's list. */
+  phase: Phase;
+  onRetry: () => void;
+};
+
+/** What the explore tab gives each block. */
+export type HighlightProps = Standing & { onViewAllPress: ChangeTab };
+
+type Props = PropsWithChildren<
+  Standing & {
+    icon: IconName;
+    title: string;
+    /** Stands in where the title would be too long. */
+    shortTitle?: string;
+    isFilled: boolean;
+    isViewAllEnable?: boolean;
+    viewAllAction?: () => void;
+  }
+>;
 
 const LETTER_WIDTH = 8;
 
@@ -32,13 +44,16 @@ export function HighlightCardBaseComponent({
   title,
   shortTitle,
   isShow,
+  isFilled,
+  phase,
+  onRetry,
   isViewAllEnable = true,
   viewAllAction,
   children,
 }: Props) {
   const text = useText();
   const locale = useSelect(selectLocale);
-  if (!isShow) return null;
+  if (!isShow || (!isFilled && phase === 'ready')) return null;
 
   const room = windowWidth * (locale === 'fi' ? 0.5 : 0.71);
   const viewAll = text(messages.app.reward.tabs.exploreTab.viewAll);
@@ -57,7 +72,7 @@ export function HighlightCardBaseComponent({
           </Touchable>
         )}
       </View>
-      {children}
+      {isFilled ? children : <ListPlaceholder isSmall phase={phase} onRetry={onRetry} style={styles.notLoaded} />}
     </View>
   );
 }
@@ -71,4 +86,5 @@ const styles = StyleSheet.create({
     marginBottom: sizes.SPACING_S,
   },
   title: { flex: 1, textAlign: 'left' },
+  notLoaded: { padding: 0, paddingTop: 0 },
 });

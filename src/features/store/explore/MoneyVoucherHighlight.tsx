@@ -1,5 +1,5 @@
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { useOnMount } from '#/core/components/useOnMount';
 import { StoreTabIndex } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { MoneyVouchers } from '#/features/coupons/components/MoneyVouchers';
@@ -10,23 +10,25 @@ import { HighlightCardBaseComponent, type HighlightProps } from './HighlightCard
 
 const { tabs } = messages.app.rewards;
 
-export function MoneyVoucherHighlight({ isShow, onViewAllPress }: HighlightProps) {
+export function MoneyVoucherHighlight({ onViewAllPress, ...standing }: HighlightProps) {
   const dispatch = useDispatch();
   const text = useText();
   const hasVouchers = useSelect(selectIsMoneyVouchersHighlightShow);
 
-  useOnMount(() => {
+  const { isShow } = standing;
+  useEffect(() => {
     if (!isShow) return;
     dispatch(MoneyVouchersActions.getMoneyVouchersData());
     dispatch(MoneyVouchersActions.getMoneyVouchersValidation());
-  });
+  }, [dispatch, isShow]);
 
   return (
     <HighlightCardBaseComponent
+      {...standing}
       icon="money"
       title={text(tabs.exploreTab.money.title)}
       shortTitle={text(tabs.money.title)}
-      isShow={isShow && hasVouchers}
+      isFilled={hasVouchers}
       viewAllAction={() => onViewAllPress(StoreTabIndex.MONEY)}
     >
       <MoneyVouchers isHighLight />

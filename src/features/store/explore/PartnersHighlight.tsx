@@ -19,10 +19,11 @@ const { tabs } = messages.app.rewards;
 /** Its memo holds the random picks still, until the brands or their offers change. */
 const selectRows = () => createSelector([selectPartnerBrands()], (brands) => (brands.length ? getBrands(brands) : []));
 
-export function PartnersHighlight({ isShow, onViewAllPress }: HighlightProps) {
+export function PartnersHighlight({ onViewAllPress, ...standing }: HighlightProps) {
   const text = useText();
   const rows = useKeptList(useSelect(selectRows));
   const [chosen, setChosen] = useState<PartnerBrand>();
+  const { isShow } = standing;
 
   useEffect(() => {
     if (!isShow) return;
@@ -33,10 +34,11 @@ export function PartnersHighlight({ isShow, onViewAllPress }: HighlightProps) {
 
   return (
     <HighlightCardBaseComponent
+      {...standing}
       icon="partners"
       title={text(tabs.exploreTab.partners.title)}
       shortTitle={text(tabs.partners.title)}
-      isShow={isShow && rows.length > 0}
+      isFilled={rows.length > 0}
       viewAllAction={() => onViewAllPress(StoreTabIndex.PARTNERS)}
     >
       {rows.map((row, index) => (

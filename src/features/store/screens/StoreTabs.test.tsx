@@ -9,10 +9,13 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { BALANCE_MAIN, VOUCHER } from '#/core/routes';
+import { BrandsActions } from '#/features/brands/brandsSlice';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
+import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import { MoneyVouchersActions } from '#/features/coupons/moneyVouchersSlice';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
+import { mutate } from '#/navigation/mutate';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { StoreTabs } from './StoreTabs';
@@ -51,7 +54,7 @@ async function open(start: Action[], params?: object) {
     <Provider store={store}>
       <NavigationContainer ref={navigationRef}>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name={BALANCE_MAIN} component={StoreTabs} initialParams={params} />
+          <Stack.Screen name={BALANCE_MAIN} component={mutate(StoreTabs)} initialParams={params} />
           <Stack.Screen name={VOUCHER} component={Nothing} />
         </Stack.Navigator>
       </NavigationContainer>
@@ -131,16 +134,88 @@ test('explore shows the blocks that are named, granted and filled, and loads ane
   expect(loads()).toEqual([3, 2, 2]);
 });
 
+const refused = 'This couldn’t be loaded';
+
+test('a block of explore waits for those above it, and one that was refused can be asked for again', async () => {
+  const { dispatch, times } = await open([market(FLAGS, ['explore', 'coupons', 'money', 'donate'])]);
+  await dispatch(MoneyVouchersActions.getMoneyVouchersSuccess(offers('money')));
+  expect(headings()).toEqual(['Save money with coupons']);
+  await dispatch(VouchersActions.getVouchersFail('Not now.'));
+  expect(headings()).toEqual(['Save money with coupons', 'Turn Coins into money', 'Donate to charity']);
+  expect(screen.getAllByText(refused)).toHaveLength(1);
+
+  const before = times(VouchersActions.getVouchersData());
+  await press('Try again');
+  expect(times(VouchersActions.getVouchersData())).toBe(before + 1);
+  await dispatch(VouchersActions.getVouchersSuccess(offers('kupong', 0)));
+  expect(headings()).toEqual(['Turn Coins into money', 'Donate to charity']);
+});
+
+test.each<[string, string, Action, Action, Action, string | RegExp]>([
+  [
+    'coupons',
+    'VOUCHERS',
+    VouchersActions.getVouchersFail('Not now.'),
+    VouchersActions.getVouchersData(),
+    VouchersActions.getVouchersSuccess(offers('kupong', 0)),
+    /any available coupons/,
+  ],
+  [
+    'money',
+    'MONEY_VOUCHERS',
+    MoneyVouchersActions.getMoneyVouchersFail('Not now.'),
+    MoneyVouchersActions.getMoneyVouchersData(),
+    MoneyVouchersActions.getMoneyVouchersSuccess(offers('money', 0)),
+    'No vouchers available',
+  ],
+  [
+    'partners',
+    'PARTNERS',
+    BrandsActions.getBrandsFail('Not now.'),
+    BrandsActions.getBrandsData(),
+    BrandsActions.getBrandsSuccess({ data: [], isChanged: true }),
+    /^Coming soon/,
+  ],
+  [
+    'donate',
+    'DONATION',
+    CharitiesActions.getCharitiesFail('Not now.'),
+    CharitiesActions.getDonationsData(),
+    CharitiesActions.getCharitiesSuccess({ data: [], isChanged: true }),
+    /any available charities/,
+  ],
+  [
+    'cashback',
+    'CASHBACK',
+    ReceiptsActions.getVouchersReceiptsFail('Not now.'),
+    ReceiptsActions.getVouchersReceipts(),
+    ReceiptsActions.getVouchersReceiptsSuccess(offers('receipt', 0)),
+    /any available cashback/i,
+  ],
+])('the tab "%s" says that there is nothing only after an answer', async (tab, flag, fail, request, empty, nothing) => {
+  const { dispatch, times } = await open([market([flag]), RedeemsActions.getRedeemsSuccess(offers('', 0) as never)], {
+    setActiveTab: tab,
+  });
+  expect([screen.queryByText(nothing), screen.queryByText(refused)]).toEqual([null, null]);
+  await dispatch(fail);
+  expect([screen.queryByText(nothing), screen.queryByText(refused)]).toEqual([null, expect.anything()]);
+  const before = times(request);
+  await press('Try again');
+  expect(times(request)).toBe(before + 1);
+  await dispatch(empty);
+  expect([screen.queryByText(nothing), screen.queryByText(refused)]).toEqual([expect.anything(), null]);
+});
+
 test('a cashback coupon goes into the cart and out again, and opens also when it is sold out', async () => {
   const { state } = await open([
     market(['CASHBACK'], ['explore', 'cashback']),
     ReceiptsActions.getVouchersReceiptsSuccess(offers('receipt', 2)),
     RedeemsActions.getNextPossibleRedeemsReceiptsSuccess({ 'receipt 0': { soldOut: true } }),
   ]);
-  await press('Add to list');
+  await press('Add to list, receipt 1');
   expect(Object.keys(state().receipts.cart)).toEqual(['receipt 1']);
   expect(reported(ANALYTICS_EVENTS.CLICK_ADD_CASHBACK_COUPON)).toMatchObject([{ origin: 'rewards-explore' }]);
-  await press('Remove from list');
+  await press('Remove from list, receipt 1');
   expect(state().receipts.cart).toEqual({});
 
   await press('receipt 0, Sold out');

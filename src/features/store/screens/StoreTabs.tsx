@@ -17,13 +17,13 @@ import { selectStoreTabIds, type StoreTabId } from '../storeSelectors';
 import { STORE_TABS } from '../storeTabs';
 import { useActiveTab } from '../useActiveTab';
 
-function StoreScreen() {
+function StoreScreen({ setActiveTab }: { setActiveTab?: string }) {
   const dispatch = useDispatch();
   const text = useText();
   const { top } = useSafeAreaInsets();
   const isPromptSeen = useSelect(selectIsProfileRewardsCardShown);
   const tabIds = useSelect(selectStoreTabIds);
-  const [activeIndex, setActiveIndex] = useActiveTab(tabIds);
+  const [activeIndex, setActiveIndex] = useActiveTab(tabIds, setActiveTab);
 
   useEffect(() => {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_REWARD_TAB_SELECT, { tab: tabIds[activeIndex] });

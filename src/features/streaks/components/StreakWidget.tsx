@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { selectIsShowStreaks } from '#/core/appInfo/accessLevels';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { WidgetSpinner } from '#/features/journey/components/WidgetSpinner';
 import { RewardPicture } from '#/features/rewards/components/RewardPicture';
@@ -11,19 +13,21 @@ import { useHasBeen } from '#/core/components/useHasBeen';
 import { H4 } from '#/ui/text/Text';
 import { countOf, dailyStreakOf } from '../streakFacts';
 import { getStreakDailyImage } from '../streakPictures';
-import { selectActiveStreaks, selectLoading } from '../streaksSelectors';
+import { selectActiveStreaks } from '../streaksSelectors';
+import { StreaksActions } from '../streaksSlice';
 
 const StreakBS = lazyComponent(() => import('./StreakBS'), 'StreakBS');
 
 /** The days in a row, in the scanner's header. */
 export function StreakWidget() {
   const text = useText();
+  const isOn = useSelect(selectIsShowStreaks);
   const streaks = useSelect(selectActiveStreaks);
-  const isLoading = useSelect(selectLoading);
+  const phase = usePhase(StreaksActions.getActiveStreaks);
   const [isOpen, setOpen] = useState(false);
   const wasOpened = useHasBeen(isOpen);
   const daily = dailyStreakOf(streaks);
-  if (isLoading) return <WidgetSpinner minWidth={50} />;
+  if (isOn && phase === 'awaited') return <WidgetSpinner minWidth={50} />;
   if (!daily) return null;
 
   const { count, expireAt } = countOf(daily);

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton as Arrow } from '#/ui/header/VyHeaderBackButton';
 import { H4 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
@@ -10,7 +11,7 @@ type Props = Pick<ComponentProps<typeof Arrow>, 'onPress' | 'color' | 'styleWrap
 export const VyHeaderBackButton = ({ title, color = colors.TEXT_BLACK, onPress, styleWrapper }: Props) => (
   <View style={[styles.bar, styleWrapper]}>
     {title ? (
-      <H4 accessibilityRole="header" numberOfLines={1} style={styles.title}>
+      <H4 accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>
         {title}
       </H4>
     ) : null}
@@ -19,7 +20,7 @@ export const VyHeaderBackButton = ({ title, color = colors.TEXT_BLACK, onPress, 
 );
 
 const styles = StyleSheet.create({
-  bar: { height: 43, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  bar: { height: HEADER_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   title: { width: '90%', textAlign: 'center' },
   arrow: { position: 'absolute', left: 0 },
 });

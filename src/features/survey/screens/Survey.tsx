@@ -1,4 +1,3 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -6,25 +5,23 @@ import type { NewsItem } from '#/api/records/newsItem';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { navigateWithoutHistory } from '#/core/navigation/navigationService';
 import { SURVEY_SCREEN_SUBMITTED } from '#/core/routes';
-import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { askUser } from '#/ui/askUser';
+import { EmptyState } from '#/ui/layout/EmptyState';
 import { colors } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { backToNews, useBackToNews } from '../backToNews';
 import { Questionnaire } from '../components/Questionnaire';
 import { VyHeaderBackButton } from '../components/VyHeaderBackButton';
-import { selectIsInProgress } from '../surveySelectors';
 import { SurveyActions, type SurveyAnswer } from '../surveySlice';
 
 const { title, description } = messages.app.survey.alert.leavingSurvey;
 const { yes, no } = messages.app.commons.navigation;
 
-export function Survey() {
+export function Survey({ item }: { item: NewsItem | undefined }) {
   const text = useText();
   const dispatch = useDispatch();
-  const navigation = useNavigation();
-  const { item }: { item?: NewsItem } = useRoute().params ?? {};
-  const inProgress = useSelect(selectIsInProgress);
+  const { run, isRunning } = useRequest(SurveyActions.submitSurvey);
   useBackToNews();
 
   async function leave() {
@@ -32,10 +29,11 @@ export function Survey() {
       backToNews();
   }
 
-  function submit(notificationId: string, answers: SurveyAnswer[]) {
-    const thank = () => navigation.isFocused() && navigateWithoutHistory([SURVEY_SCREEN_SUBMITTED]);
-    dispatch(SurveyActions.submitSurvey({ notificationId, answers }, thank, tellRefusal(dispatch)));
-  }
+  const submit = (notificationId: string, answers: SurveyAnswer[]) =>
+    void run({ notificationId, answers }).then(
+      () => navigateWithoutHistory([SURVEY_SCREEN_SUBMITTED]),
+      tellRefusal(dispatch),
+    );
 
   return (
     <SafeAreaView edges={['top']} style={styles.screen}>
@@ -43,13 +41,15 @@ export function Survey() {
         title={text(messages.app.newsCenter.survey.header.title)}
         onPress={item ? leave : backToNews}
       />
-      {item && (
+      {item ? (
         <Questionnaire
           key={item.id}
           item={item}
-          inProgress={inProgress}
+          inProgress={isRunning}
           onSubmit={(answers) => submit(item.id, answers)}
         />
+      ) : (
+        <EmptyState title={text(messages.app.newsCenter.noContentTitle)} />
       )}
     </SafeAreaView>
   );

@@ -43,7 +43,7 @@ export function TermsAndPrivacyScreen({
   const { policies, termsAndPrivacy } = messages.app;
   return (
     <View style={styles.screen}>
-      <ScrollContainer contentContainerStyle={styles.column}>
+      <ScrollContainer tabIndex={0} contentContainerStyle={styles.column}>
         <TermsDrawing />
         <H2>{text(policies.title)}</H2>
         <P style={styles.centred}>{text(policies.desc)}</P>

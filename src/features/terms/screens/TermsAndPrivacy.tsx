@@ -13,10 +13,10 @@ import { getRoutes, sceneMap } from '../legalTabs';
 /** Lets the screen arrive before its pages move. */
 const TAB_DELAY = 300;
 
-type Props = { route: { params?: { initialTabIndex?: 0 | 1 } } };
+type Props = { initialTabIndex?: 0 | 1 };
 
 /** The terms of use and the privacy policy in short. */
-export const TermsAndPrivacy = withStatusBarColor(({ route }: Props) => {
+export const TermsAndPrivacy = withStatusBarColor(({ initialTabIndex = 0 }: Props) => {
   const text = useText();
   const links = {
     linkTermsOfUse: useSelect(selectTermsOfUseLink),
@@ -24,7 +24,7 @@ export const TermsAndPrivacy = withStatusBarColor(({ route }: Props) => {
   };
   const [index, setIndex] = useState(0);
 
-  const showAskedTab = useEffectEvent(() => setIndex(route.params?.initialTabIndex ?? 0));
+  const showAskedTab = useEffectEvent(() => setIndex(initialTabIndex));
   useEffect(() => {
     const timer = setTimeout(showAskedTab, TAB_DELAY);
     return () => clearTimeout(timer);

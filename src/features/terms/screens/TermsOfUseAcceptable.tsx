@@ -1,18 +1,17 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import { navigate } from '#/core/navigation/navigationService';
+import { navigate, navigateByName } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
 import { UserActions } from '#/core/user/userSlice';
 import { colors } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { TermsAndPrivacyScreen } from '../components/TermsAndPrivacyScreen';
 
-type Props = { navigation: NavigationProp<ParamListBase> };
-
 /** Lies over the app until the user accepts the changed terms or leaves. */
-export const TermsOfUseAcceptable = withStatusBarColor(({ navigation }: Props) => {
+export const TermsOfUseAcceptable = withStatusBarColor(() => {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
 
@@ -20,7 +19,7 @@ export const TermsOfUseAcceptable = withStatusBarColor(({ navigation }: Props) =
     dispatch(UserActions.acceptTerms());
     const { routes, index } = navigation.getState();
     const below = routes[index - 1];
-    if (below) navigate(below.name);
+    if (below) navigateByName(below.name);
   }
 
   /** In one go: the sign-in screens send a user who is still signed in straight back. */

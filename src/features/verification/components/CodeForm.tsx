@@ -1,8 +1,10 @@
+import type { Action } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
-import { useRequest } from '#/core/store/useRequest';
+import type { AppNotice } from '#/core/appNotification/appNotificationSlice';
 import type { UserActions } from '#/core/user/userSlice';
 import { Form } from '#/ui/form/Form';
 import { useFormStatus, type FormStatus } from '#/ui/form/useFormStatus';
+import { useRequest } from '#/ui/useRequest';
 import { validateCode } from '../verificationRules';
 
 type Values = { code: string };
@@ -17,12 +19,14 @@ type Verdict = {
 type Props = Verdict & {
   name: string;
   check: typeof UserActions.verifyPhone | typeof UserActions.verifyEmail;
+  /** Tells a user who has left meanwhile that the code was right. */
+  whenLeft: AppNotice;
   children: (form: FormStatus<Values>) => ReactNode;
 };
 
 /** The form around a `CodeField`. */
-export function CodeForm({ name, check, children, ...verdict }: Props) {
-  const send = useRequest<Values, unknown>(check);
+export function CodeForm({ name, check, whenLeft, children, ...verdict }: Props) {
+  const { run: send } = useRequest<Values, unknown, Action>(check, () => whenLeft);
   return (
     <Form<Values> name={name} validate={validateCode} onSubmit={send}>
       {(form) => (

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
@@ -10,6 +11,7 @@ import { ResendLine } from '#/features/passwordRecovery/components/ResendLine';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { FormError } from '#/ui/form/FormError';
+import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
@@ -27,21 +29,20 @@ import { CODE_LENGTH } from '../verificationRules';
 
 const texts = messages.app.settings.verifyemailNew.enterpin;
 
-type Props = { navigation: StackNavigation; route: { params?: { mode?: string } } };
-
 /** Takes the code from the verification e-mail. */
-export function EmailVerifyCodeComponent({ navigation, route }: Props) {
+export function EmailVerifyCodeComponent({ mode }: { mode?: string }) {
+  const navigation = useNavigation<StackNavigation>();
   const dispatch = useDispatch();
   const text = useText();
   const email = useSelect(selectEmail);
   const isVerified = useSelect(isEmailVerified);
   const { resend } = useEmailRequest();
+  const news = { message: text(messages.app.verifyEmail.emailVerified), icon: 'check-circle' };
 
   function finish() {
     if (navigation.getState().routeNames.includes(PROFILE)) reset(PROFILE);
-    else returnTo(emailReturnRoute(route.params?.mode), navigation);
-    const message = text(messages.app.verifyEmail.emailVerified);
-    dispatch(AppNotificationActions.addNotification({ message, icon: 'check-circle' }));
+    else returnTo(emailReturnRoute(mode), navigation);
+    dispatch(AppNotificationActions.addNotification(news));
   }
 
   return (
@@ -50,7 +51,13 @@ export function EmailVerifyCodeComponent({ navigation, route }: Props) {
         <VyHeaderBackButton styleWrapper={styles.back} />
         <VyHeaderTitle title={texts.header} />
       </View>
-      <CodeForm name="codeEmailForm" check={UserActions.verifyEmail} isVerified={isVerified} onVerified={finish}>
+      <CodeForm
+        name="codeEmailForm"
+        check={UserActions.verifyEmail}
+        whenLeft={news}
+        isVerified={isVerified}
+        onVerified={finish}
+      >
         {({ error, invalid, submitting, submit }) => (
           <>
             <ScrollContainer contentContainerStyle={styles.column}>
@@ -82,7 +89,7 @@ export function EmailVerifyCodeComponent({ navigation, route }: Props) {
 
 const styles = StyleSheet.create({
   header: {
-    height: 56,
+    height: HEADER_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: 1,

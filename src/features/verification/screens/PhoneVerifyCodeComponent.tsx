@@ -1,6 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { PROFILE, SETTINGS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isPhoneVerified, selectPhoneRaw } from '#/core/user/userSelectors';
@@ -8,6 +10,7 @@ import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { FormError } from '#/ui/form/FormError';
 import { HeaderInfo } from '#/ui/header/HeaderInfo';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
@@ -23,18 +26,21 @@ import { phoneReturnRoute } from '../flowRoutes';
 import { returnTo, type StackNavigation } from '../returnTo';
 
 const texts = messages.app.phoneVerification;
+const { successNotification } = messages.app.phoneVerifyCode;
 
-type Props = { mode?: string; navigation: StackNavigation; route: { params?: { mode?: string; number?: string } } };
+type Props = { mode?: string; number?: string };
 
 /** Takes the code that has been sent to the phone. */
-export function PhoneVerifyCodeComponent({ mode, navigation, route: { params } }: Props) {
+export function PhoneVerifyCodeComponent({ mode, number: givenNumber }: Props) {
+  const navigation = useNavigation<StackNavigation>();
   const dispatch = useDispatch();
   const text = useText();
   const isVerified = useSelect(isPhoneVerified);
   const storedNumber = useSelect(selectPhoneRaw);
   const [sheet, setSheet] = useState<SheetName>();
-  const number = params?.number ?? storedNumber;
-  const flowEnd = phoneReturnRoute(params?.mode || mode);
+  const number = givenNumber ?? storedNumber;
+  const news = { message: text(successNotification), icon: 'check-circle' };
+  const flowEnd = phoneReturnRoute(mode);
   // Settings that were opened outside the profile have none to go back to.
   const returnRoute = flowEnd === PROFILE && !navigation.getState().routeNames.includes(PROFILE) ? SETTINGS : flowEnd;
 
@@ -47,13 +53,21 @@ export function PhoneVerifyCodeComponent({ mode, navigation, route: { params } }
   }, [navigation, returnRoute]);
 
   function finish() {
-    dispatch(UserActions.setShouldShowPhoneVerifyNotification(true));
     returnTo(returnRoute, navigation);
+    // The settings have a place for it; those that another screen closes can't show it any more.
+    if (returnRoute === SETTINGS) dispatch(UserActions.setShouldShowPhoneVerifyNotification(true));
+    else dispatch(AppNotificationActions.addNotification(news));
   }
 
   return (
-    <CodeForm name="codeForm" check={UserActions.verifyPhone} isVerified={isVerified} onVerified={finish}>
-      {({ values, invalid, submitting, submit }) => (
+    <CodeForm
+      name="codeForm"
+      check={UserActions.verifyPhone}
+      whenLeft={news}
+      isVerified={isVerified}
+      onVerified={finish}
+    >
+      {({ values, error, invalid, submitting, submit }) => (
         <View style={styles.screen}>
           <ScrollContainer contentContainerStyle={styles.column}>
             <View style={styles.group}>
@@ -62,7 +76,10 @@ export function PhoneVerifyCodeComponent({ mode, navigation, route: { params } }
                 {text(texts.weSentCodeTo)} <Bold>{number}</Bold> {text(texts.enterItHere)}
               </P>
             </View>
-            <CodeField />
+            <View>
+              <CodeField />
+              <FormError error={error} style={styles.centred} />
+            </View>
             <View style={styles.group}>
               <Button disabled={invalid || submitting} inProgress={submitting} onPress={submit}>
                 {text(texts.submit)}

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { selectAllowedPhoneCountryCodes, selectDefaultPhoneCode } from '#/core/appInfo/appInfoSelectors';
 import { navigate } from '#/core/navigation/navigationService';
 import { normalizePhoneNumber } from '#/core/phone/normalizePhoneNumber';
-import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
 import { isPhoneVerified, selectPhoneRaw } from '#/core/user/userSelectors';
-import { UserActions } from '#/core/user/userSlice';
+import { nexmoConcurrentRequestNotice, UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { Field } from '#/ui/form/Field';
@@ -17,17 +17,21 @@ import { InputPhoneWrapped } from '#/ui/inputs/phone/InputPhone';
 import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
 import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
 import { sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { phoneCodeRoute } from '../flowRoutes';
-import type { StackNavigation } from '../returnTo';
 import { validatePhone } from '../verificationRules';
 
 const { phoneVerify, phoneVerifyScreen, settings } = messages.app;
 
 type Values = { phone: string };
-type Props = { mode?: string; navigation: StackNavigation; route: { params?: { mode?: string } } };
+
+/** The code that was sent before is good still, and no other comes until it has expired. */
+function passIfUnderWay(refusal: unknown) {
+  if (readRefusal(refusal).message !== nexmoConcurrentRequestNotice) throw refusal;
+}
 
 /** Adds or confirms the user's phone number, and has a code sent to it. */
-export function PhoneVerifyScreen({ mode: fixedMode, navigation, route }: Props) {
+export function PhoneVerifyScreen({ mode }: { mode?: string }) {
   const dispatch = useDispatch();
   const text = useText();
   const isVerified = useSelect(isPhoneVerified);
@@ -35,16 +39,15 @@ export function PhoneVerifyScreen({ mode: fixedMode, navigation, route }: Props)
   const defaultCountry = useSelect(selectDefaultPhoneCode);
   const [storedPhone] = useState(useSelect(selectPhoneRaw));
   const purpose = storedPhone ? 'verify' : 'add';
-  const mode = route.params?.mode || fixedMode;
 
   useEffect(() => void dispatch(UserActions.setPhoneAlreadyInUse(false)), [dispatch]);
 
-  const requestCode = useRequest(UserActions.requestCode);
+  const { run: requestCode } = useRequest(UserActions.requestCode);
 
   async function send({ phone }: Values) {
     const number = normalizePhoneNumber(phone);
-    await requestCode({ phone: number });
-    if (navigation.isFocused()) navigate(phoneCodeRoute(mode), { mode, number });
+    await requestCode({ phone: number }).catch(passIfUnderWay);
+    navigate(phoneCodeRoute(mode), { mode, number });
   }
 
   return (

@@ -2,6 +2,7 @@ import { processColor, type TextStyle, type ViewStyle } from 'react-native';
 import { getTextStylesSerializable } from '../../text/textStyles';
 import { font, sizes } from '../../theme/theme';
 import type { HtmlElement } from './parseHtml';
+import { isLink } from './useLinkProps';
 
 const BOLD: TextStyle = {
   fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM,
@@ -74,7 +75,7 @@ function fontSizeOf(element: HtmlElement, around: number): TextStyle | undefined
 export const textStyleOf = (element: HtmlElement, around: TextStyle): TextStyle =>
   Object.assign(
     {},
-    textStyles[element.tag],
+    (element.tag !== 'a' || isLink(element)) && textStyles[element.tag],
     ...ownStyles.map(([pattern, read]) => {
       const value = pattern.exec(element.attributes.style ?? '')?.[1];
       return value && read(value.trim());

@@ -78,8 +78,21 @@ test('a pasted number brings its dial code, if that is allowed', () => {
   open(undefined, { allowedCountries: ['SE', 'DK'] });
   fireEvent.changeText(number(), '+358412345678');
   expect(state()).toEqual(['Country, SE +46', '+358412345678', '46+358412345678']);
-  fireEvent.changeText(number(), '+45 32 12 34 56');
+  fireEvent.changeText(number(), '\u202a(+45) 32 12 34 56');
   expect(state()).toEqual(['Country, DK +45', '32123456', '4532123456']);
+});
+
+test.each([
+  ['70 174 06 99', '46701740699'],
+  ['(070) 174-06-99', '460701740699'],
+  ['70.174/06\u201199\u202c', '46701740699'],
+  ['٧٠ ١٧٤ ٠٦ ٩٩', '46701740699'],
+  ['70 174 06 9x', '4670174069x'],
+  ['70,174', '4670,174'],
+])('the form gets "%s" without its separators', (typed, value) => {
+  open();
+  fireEvent.changeText(number(), typed);
+  expect(values.phone).toBe(value);
 });
 
 test('a disabled input can neither be pressed nor edited', () => {

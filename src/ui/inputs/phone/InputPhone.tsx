@@ -6,10 +6,10 @@ import { DIAL_CODES, type DialCode } from './DIAL_CODES';
 import { Opener } from './Opener';
 import { PhoneNumber } from './PhoneNumber';
 import { PhoneNumberField } from './PhoneNumberField';
-import { normalizeNumberNoPlus } from './phoneText';
+import { normalizeNumberNoPlus, withoutSeparators } from './phoneText';
 
 type Props = {
-  /** Its value is the calling code followed by the national number, without "+". */
+  /** Its value is the calling code followed by the national number, without "+" and separators. */
   input?: FieldInput<string>;
   meta?: FieldMeta;
   /** Regions to choose from; all when absent. */
@@ -23,7 +23,7 @@ type Props = {
 
 type Phone = { code: DialCode | null; number: string };
 
-const join = ({ code, number }: Phone) => `${code?.value ?? ''}${number}`;
+const join = ({ code, number }: Phone) => `${code?.value ?? ''}${withoutSeparators(number)}`;
 
 function split(text: string, allowedCountries?: readonly string[]): Phone | undefined {
   const phone = new PhoneNumber(text);
@@ -53,8 +53,10 @@ export function InputPhone({
     setPhone(changed);
     input.onChange?.(join(changed));
   };
-  const changeNumber = (number: string) =>
-    change((number.startsWith('+') && split(number, allowedCountries)) || { ...phone, number });
+  const changeNumber = (number: string) => {
+    const plain = withoutSeparators(number);
+    change((plain.startsWith('+') && split(plain, allowedCountries)) || { ...phone, number });
+  };
 
   const tellStart = useEffectEvent(() => {
     if (input.value && phone.code) input.onChange?.(join(phone));

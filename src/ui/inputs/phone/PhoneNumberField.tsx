@@ -17,6 +17,7 @@ export const PhoneNumberField = ({ valueCountryCode, ...props }: Props) => (
   <InputText
     keyboardType="number-pad"
     textContentType="telephoneNumber"
+    autoComplete="tel"
     placeholder={SAMPLES[valueCountryCode?.label ?? ''] ?? '701 234 567'}
     placeholderTextColor={colors.TEXT_GREY_LIGHT}
     {...props}

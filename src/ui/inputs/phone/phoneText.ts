@@ -8,4 +8,9 @@ export function parsePhoneNumber(text: string) {
   return { countryName: phone?.country, countryCode: phone?.countryCallingCode, number: phone?.nationalNumber };
 }
 
+/** Blanks, brackets, points, strokes and what a copied number brings along unseen. */
+const SEPARATORS = /[\s()[\]./\u2212\p{Pd}\p{Cf}]/gu;
+
+export const withoutSeparators = (text: string): string => text.replace(SEPARATORS, '');
+
 export const normalizeNumberNoPlus = (text: string): string => text.replaceAll('+', '');

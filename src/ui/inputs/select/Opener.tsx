@@ -3,12 +3,13 @@ import { Touchable } from '../../button/Touchable';
 import { Illustration } from '../../picture/Illustration';
 import { Loader } from '../../Loader';
 import { P } from '../../text/Text';
-import { colors } from '../../theme/theme';
+import { colors, sizes } from '../../theme/theme';
 import type { OpenerProps } from './selectTypes';
 
 /** Shows the choice; a press opens the list. */
 export const Opener = ({
   label,
+  selectedItem,
   placeholder = '',
   inProgress,
   disabled,
@@ -27,6 +28,7 @@ export const Opener = ({
     onPress={onPress}
     style={[styles.opener, style]}
   >
+    {selectedItem?.icon ? <Illustration source={selectedItem.icon} style={styles.icon} /> : null}
     <View style={[styles.text, styleTextWrapper]}>
       {inProgress ? (
         <Loader color={colors.TEXT_BLACK} />
@@ -43,5 +45,6 @@ export const Opener = ({
 const styles = StyleSheet.create({
   opener: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', width: '100%' },
   text: { flex: 1 },
+  icon: { width: 24, height: 16, marginRight: sizes.SPACING_XS },
   grey: { color: colors.TEXT_GREY_LIGHT },
 });

@@ -1,10 +1,11 @@
-import { SectionList, StyleSheet, View } from 'react-native';
+import { SectionList, StyleSheet } from 'react-native';
 import type { UserReceipt } from '#/api/records/userReceipt';
 import type { Voucher } from '#/api/records/voucher';
 import { useInLanguage } from '#/core/locale/useInLanguage';
+import type { Phase } from '#/core/store/phases';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
-import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteScroll';
-import { Loader } from '#/ui/Loader';
+import { EmptyState } from '#/ui/layout/EmptyState';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { dayTitle, receiptSections } from '../../receiptHistory';
@@ -12,7 +13,8 @@ import { VouchersReceiptListItem } from './VouchersReceiptListItem';
 
 type Props = {
   data: UserReceipt[];
-  inProgress: boolean;
+  phase: Phase;
+  onRetry: () => void;
   noContentTitle: string;
   noContentDescription: string;
   availableVouchers: Voucher[];
@@ -20,23 +22,19 @@ type Props = {
 };
 
 /** The body of either tab of the cashback history: a row for each coupon, day by day. */
-export function ReceiptsUsed({ data, inProgress, availableVouchers, usedCouponTap, ...texts }: Props) {
+export function ReceiptsUsed({ data, phase, onRetry, availableVouchers, usedCouponTap, ...texts }: Props) {
   const titleOf = useInLanguage(dayTitle);
   const sections = receiptSections(data, availableVouchers);
 
-  if (inProgress) {
-    return (
-      <View style={styles.loading}>
-        <Loader color={colors.TEXT_BLACK} />
-      </View>
-    );
-  }
-  if (!sections.length)
-    return <NoContentInfiniteScroll title={texts.noContentTitle} text={texts.noContentDescription} />;
   return (
     <SectionList
       sections={sections}
       keyExtractor={({ _id }, place) => `${_id}/${place}`}
+      ListEmptyComponent={
+        <ListPlaceholder phase={phase} onRetry={onRetry}>
+          <EmptyState title={texts.noContentTitle} text={texts.noContentDescription} />
+        </ListPlaceholder>
+      }
       renderSectionHeader={({ section }) => (
         <H5 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={styles.day}>
           {titleOf(section.key)}
@@ -54,7 +52,6 @@ export function ReceiptsUsed({ data, inProgress, availableVouchers, usedCouponTa
 }
 
 const styles = StyleSheet.create({
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   list: { padding: sizes.SPACING_BASE },
   day: { marginBottom: sizes.SPACING_XS, textTransform: 'capitalize' },
 });

@@ -53,18 +53,18 @@ export function CouponsList({ requestData, deleteCoupon, ...props }: ListProps &
   return (
     <View style={formStyles.block}>
       <H3>{`${text(receiptForm.categories.coupons)} (${lines.length})`}</H3>
-      {lines.length === 0 ? (
+      {props.formMode !== RECEIPT_FORM_MODES.CREATE ? (
+        <ViewList {...props} deleteCoupon={remove} />
+      ) : lines.length === 0 ? (
         <View style={[styles.row, styles.wrapping]}>
           <AddCoupon />
           <NoData />
         </View>
-      ) : props.formMode === RECEIPT_FORM_MODES.CREATE ? (
+      ) : (
         <ScrollView horizontal style={styles.toTheEdges} contentContainerStyle={[styles.row, styles.fromTheEdges]}>
           <AddCoupon />
           <EditList coupons={props.coupons} deleteCoupon={remove} />
         </ScrollView>
-      ) : (
-        <ViewList {...props} deleteCoupon={remove} />
       )}
     </View>
   );

@@ -6,6 +6,7 @@ import { Button } from '#/ui/button/Button';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { H3, H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { SubmissionError } from '../../components/SubmissionError';
 import type { ReceiptHistoryRow } from '../../receiptHistory';
 import { useSubmission } from '../../useSubmission';
 import { canSubmit, offersRemoval, offersSubmit } from '../formRules';
@@ -36,7 +37,7 @@ type Props = {
 export function Summary({ formMode, draft, receiptData, usedCouponTap, onSumbit }: Props) {
   const text = useText();
   const money = useMoney();
-  const { submit, isSubmitting } = useSubmission();
+  const { submit, isSubmitting, refusal, forgetRefusal } = useSubmission();
   const { coupons, price, cashback } = receiptTotals(draft.coupons);
   const [cash, coins] = [Number(cashback.cash), Number(cashback.points)];
   const earnings = [
@@ -66,6 +67,7 @@ export function Summary({ formMode, draft, receiptData, usedCouponTap, onSumbit 
       {hasButtons && receiptData && offersRemoval(receiptData, draft.rejectionsData) && (
         <RemoveReceipt receiptId={receiptData._id} disabled={isSubmitting} />
       )}
+      <SubmissionError refusal={refusal} onClose={forgetRefusal} />
     </View>
   );
 }

@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { IMAGE_RECYCLING, RECURRING } from '#/core/constants';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
-import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { navigateAnotherStackWithParams, navigateByName } from '#/core/navigation/navigationService';
 import { navigation, SCANNER, STATIONS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol } from '#/core/user/userSelectors';
@@ -21,7 +20,7 @@ const PHOTO_TAKEN = 1;
 function follow(link: string) {
   if (NavigateToScreenTabs(link)) return;
   const route = Object.entries(navigation).find(([name]) => name === link)?.[1];
-  if (route) navigate(route);
+  if (route) navigateByName(route);
 }
 
 /** The next step of a challenge with photos; for any other, the button that the service has set up. */
@@ -38,20 +37,14 @@ export function GreenButton({ item }: Props) {
 function StartButton({ item }: Props) {
   const text = useText();
   const currency = useSelect(selectCurrencySymbol);
-  const startChallenge = useStartChallenge();
-  const [isStarting, setIsStarting] = useState(false);
-
-  function start() {
-    setIsStarting(true);
-    void startChallenge(item).then(() => setIsStarting(false));
-  }
+  const { start, isRunning } = useStartChallenge();
 
   return (
     <Button
-      inProgress={isStarting}
+      inProgress={isRunning}
       analyticsEvent={ANALYTICS_EVENTS.CHALLENGES_CLICK_CHALLENGE_CTA}
       analyticsEventPayload={{ id: item.id, title: `Sign up and earn ${item.reward?.cash ?? 0} ${currency}` }}
-      onPress={start}
+      onPress={() => void start(item)}
     >
       {text(messages.app.imageChallenage.details.button)}
     </Button>

@@ -1,19 +1,18 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useOnMount } from '#/core/components/useOnMount';
 import { LOTTERY_HISTORY_STATUS } from '#/core/constants';
 import { formatDateRange } from '#/core/dates/formatDate';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useInLanguage } from '#/core/locale/useInLanguage';
-import { useRequest } from '#/core/store/useRequest';
+import { usePhase } from '#/core/store/usePhase';
 import { WinnerCard } from '#/features/prizes/components/WinnerCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Touchable } from '#/ui/button/Touchable';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { Border } from '#/ui/layout/Border';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import type { AnyLottery } from '../../challengeFacts';
@@ -33,13 +32,11 @@ export function LotteryDetails({ item, isChallenge, navSource }: Props) {
   const dispatch = useDispatch();
   const text = useText();
   const writeRange = useInLanguage(formatDateRange);
-  const getHistory = useRequest(LotteryActions.getLotteriesHistory);
 
-  // Only the history tells who has won, and a winner must never read that there was no prize.
-  const [awaitsHistory, setAwaitsHistory] = useState(item.status === LOTTERY_HISTORY_STATUS.DONE);
-  useOnMount(() => {
-    if (awaitsHistory) getHistory(WHOLE_HISTORY).then(() => setAwaitsHistory(false), tellRefusal(dispatch));
-  });
+  const isDrawn = item.status === LOTTERY_HISTORY_STATUS.DONE;
+  const phase = usePhase(LotteryActions.getLotteriesHistory);
+  const loadHistory = () => dispatch(LotteryActions.getLotteriesHistory(WHOLE_HISTORY));
+  useOnMount(() => isDrawn && loadHistory());
 
   const { userTickets = 0, extraCtaButtons } = item;
   return (
@@ -49,7 +46,8 @@ export function LotteryDetails({ item, isChallenge, navSource }: Props) {
       buttons={isChallenge && extraCtaButtons.length > 0 && <CTAButtons buttons={extraCtaButtons} />}
     >
       <ViewShotContent item={item} fromChallenges={isChallenge} />
-      {!awaitsHistory && <PrizeDraw status={item.status} lotteryId={item.id} />}
+      {isDrawn && <ListPlaceholder isSmall phase={phase} onRetry={loadHistory} />}
+      <PrizeDraw status={item.status} lotteryId={item.id} />
       <WinnerCard
         lotteryId={item.id}
         lotteryName={item.name}

@@ -11,11 +11,14 @@ const { draw } = messages.app.challenges.lotteryDetail;
 const ONGOING = { words: draw.ongoing, Drawing: PrizeDrawDrawing, backgroundColor: colors.MAIN_BLUE_100 };
 const NO_PRIZE = { words: draw.noPrize, Drawing: NoPrizeDrawing, backgroundColor: colors.MAIN_GRAY_200 };
 
-/** Tells that the draw is on, or that it brought the user nothing. A win has the `WinnerCard`. */
+/**
+ * Tells that the draw is on, or that it brought the user nothing, which only the history knows. A win has the
+ * `WinnerCard`.
+ */
 export function PrizeDraw({ status, lotteryId }: { status?: string; lotteryId: string }) {
   const text = useText();
   const entry = useSelect(() => selectLotteriesHistoryWinnerCard(lotteryId));
-  const isLost = status === LOTTERY_HISTORY_STATUS.DONE && !entry?.prizesData.some(({ isWinner }) => isWinner);
+  const isLost = entry?.status === LOTTERY_HISTORY_STATUS.DONE && !entry.prizesData.some(({ isWinner }) => isWinner);
   if (!isLost && status !== LOTTERY_HISTORY_STATUS.DRAW_IN_PROGRESS) return null;
 
   const { words, Drawing, backgroundColor } = isLost ? NO_PRIZE : ONGOING;

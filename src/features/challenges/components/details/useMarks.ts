@@ -3,7 +3,6 @@ import { useState, type Dispatch, type SetStateAction } from 'react';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { back } from '#/core/navigation/navigationService';
-import { useRequest } from '#/core/store/useRequest';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { askUser } from '#/ui/askUser';
@@ -17,20 +16,19 @@ export function useMarks({ id, extraInfo }: ChallengeRecord) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const text = useText();
-  const send = useRequest(TrophiesActions.likeHideTrophy);
   const [isFavourite, setIsFavourite] = useState(Boolean(extraInfo.isFavorit));
   const [isHidden, setIsHidden] = useState(Boolean(extraInfo.isHidden));
 
   function flip(action: 'like' | 'hide', prevState: boolean, setMark: Dispatch<SetStateAction<boolean>>) {
     setMark(!prevState);
-    send({ challengeId: id, action, prevState }).then(
-      // The request toggles: a list with the old mark would make the next press do the opposite of what it shows.
-      () => dispatch(ChallengeActions.getChallenges()),
-      (refusal: unknown) => {
-        setMark((mark) => !mark);
-        tellRefusal(dispatch)(refusal);
-      },
-    );
+    const data = { challengeId: id, action, prevState };
+    // The request toggles: a list with the old mark would make the next press do the opposite of what it shows.
+    const succeed = () => dispatch(ChallengeActions.getChallenges());
+    const fail = (refusal: unknown) => {
+      setMark((mark) => !mark);
+      tellRefusal(dispatch)(refusal);
+    };
+    dispatch(TrophiesActions.likeHideTrophy(data, succeed, fail));
   }
 
   function onPressLike() {

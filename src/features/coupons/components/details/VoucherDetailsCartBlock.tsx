@@ -5,6 +5,7 @@ import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Voucher } from '#/api/records/voucher';
 import { selectIsShowPoints } from '#/core/appInfo/accessLevels';
 import { useSelect } from '#/core/store/useSelect';
+import { useBalancePhase } from '#/features/balance/useBalancePhase';
 import { selectCart, selectCartFreeBalance } from '#/features/cashback/receiptsSelectors';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { useCartEntry } from '#/features/cashback/useCartEntry';
@@ -27,9 +28,12 @@ function useCartInStep() {
   const firstCart = useRef(cart);
 
   const refresh = useEffectEvent(() => {
-    for (const id of Object.keys(cart)) {
+    for (const [id, { data }] of Object.entries(cart)) {
       const current = activeVouchers.find((voucher) => voucher.id === id);
-      dispatch(ReceiptsActions.cartSetCustomVoucherData(id, current));
+      // Each page has its own copy of a record. Two open ones would write theirs in turn, without end.
+      if (JSON.stringify(current) !== JSON.stringify(data)) {
+        dispatch(ReceiptsActions.cartSetCustomVoucherData(id, current));
+      }
     }
   });
   useEffect(() => {
@@ -44,12 +48,14 @@ export function VoucherDetailsCartBlock({ data, nextPossibleRedeem = {}, cartInp
   const text = useText();
   const { isInCart, toggle, facts } = useCartEntry(data);
   const balanceRemained = useSelect(selectCartFreeBalance);
+  const isBalanceKnown = useBalancePhase() === 'ready';
   const isShowPoints = useSelect(selectIsShowPoints);
   useCartInStep();
   if (!cartInputEnabled) return null;
 
   const points = data.price?.points ?? 0;
-  const isAffordable = balanceRemained.points >= points && balanceRemained.cash >= (data.price?.cash ?? 0);
+  const isAffordable =
+    !isBalanceKnown || (balanceRemained.points >= points && balanceRemained.cash >= (data.price?.cash ?? 0));
   const { redeemsLeft, date } = nextPossibleRedeem;
 
   return isInCart ? (

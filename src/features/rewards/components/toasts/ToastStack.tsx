@@ -16,6 +16,7 @@ import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { H5 } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { OVERLAY_ICON_MAP } from '../../overlayCardMaps';
+import { selectDueCards, selectDueChests } from '../../rewardsSelectors';
 import { RewardPicture } from '../RewardPicture';
 import { Toast } from './Toast';
 import { useToasts, type Announced } from './useToasts';
@@ -26,12 +27,15 @@ const PICTURE_SIZE = 44;
 const openDetails = (item: Announced) =>
   navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item, isChallenge: true });
 
-export function ToastStack() {
+export function ToastStack({ isHeld }: { isHeld: boolean }) {
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
   const { toasts, remove } = useToasts();
+  const isCovered = useIsCovered();
+  const cards = useSelect(selectDueCards);
+  const chests = useSelect(selectDueChests);
   // Under a sheet, such as a scanned package's, they couldn't be pressed. Their time begins when it has gone.
-  const shown = useIsCovered() ? [] : toasts.slice(0, MOST_AT_ONCE);
+  const shown = isHeld || isCovered || cards || chests ? [] : toasts.slice(0, MOST_AT_ONCE);
 
   return (
     <View aria-live="polite" style={[styles.stack, { top: top + sizes.SPACING_XS }]}>

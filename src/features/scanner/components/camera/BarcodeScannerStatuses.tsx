@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState, type ComponentType, type PropsWithChildren, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CameraHandle, ScannedCode } from '#/platform/camera';
+import type { CameraHandle, CameraProps, ScannedCode } from '#/platform/camera';
 import { withCameraPermission } from '#/ui/permissions/withCameraPermission';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { useCodeFilter, type ScanHandler } from './useCodeFilter';
@@ -29,6 +29,8 @@ type ViewProps<Status extends string, Data, Extras> = PropsWithChildren<{
 type Props<Status extends string, Data, Extras> = ViewProps<Status, Data, Extras> & {
   /** Whether codes are welcome. Under a sheet none is read all the same. */
   isScanning: boolean;
+  /** For the answer to a scan, while hands may stray from the package. */
+  isWaiting: boolean;
   /** Hears of a package once, however long it stays in view. */
   onScan: ScanHandler;
   /** In place of `onScan`: hears of every code, over and over. */
@@ -44,6 +46,7 @@ const CameraGate: ComponentType<PropsWithChildren> = withCameraPermission(
 /** The host of every screen that reads codes: the camera, while it is allowed and seen, under the status's overlay. */
 export function BarcodeScannerStatuses<Status extends string, Data, Extras extends object>({
   isScanning,
+  isWaiting,
   onScan,
   onSight,
   onLeave,
@@ -54,7 +57,7 @@ export function BarcodeScannerStatuses<Status extends string, Data, Extras exten
   const isCovered = useIsCovered();
   const isSeen = isFocused && isInFront;
   const isLooking = isScanning && isSeen && !isCovered;
-  const filter = useCodeFilter(isLooking, onScan);
+  const filter = useCodeFilter(isSeen && !isWaiting, isLooking, onScan);
 
   if (!isSeen) return <View style={styles.off} />;
   return (
@@ -72,7 +75,7 @@ function OpenCamera<Status extends string, Data, Extras extends object>({
   gui,
   onCode,
   children,
-}: ViewProps<Status, Data, Extras> & { onCode?: (code: ScannedCode) => void }) {
+}: ViewProps<Status, Data, Extras> & Pick<CameraProps, 'onCode'>) {
   const camera = useRef<CameraHandle>(null);
   const [isTorchOn, setTorch] = useState(false);
   const StatusOverlay: ComponentType<CameraToolkit<Status, Data> & Extras> | undefined = statusMap[machine.status];

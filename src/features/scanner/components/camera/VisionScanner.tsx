@@ -1,8 +1,9 @@
 import type { PropsWithChildren, ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Camera, type CameraHandle, type CodeType, type ScannedCode } from '#/platform/camera';
+import { Camera, type CameraHandle, type CameraProps, type CodeType } from '#/platform/camera';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { useCameraTexts } from '#/ui/photo/useCameraTexts';
 
 const CODE_TYPES: CodeType[] = [
   'qr',
@@ -20,8 +21,7 @@ const CODE_TYPES: CodeType[] = [
 type Props = PropsWithChildren<{
   innerRef?: Ref<CameraHandle>;
   isTorchOn: boolean;
-  /** Hears of the codes in view. Without it the camera looks for none. */
-  onScan?: (code: ScannedCode) => void;
+  onScan: CameraProps['onCode'];
   /** In the middle of the camera's picture. */
   gui: ReactNode;
 }>;
@@ -31,10 +31,12 @@ const report = (fullError: Error) =>
 
 /** The back camera, with whatever lies over its picture. */
 export function VisionScanner({ innerRef, isTorchOn, onScan, gui, children }: Props) {
+  const texts = useCameraTexts();
   return (
     <View style={styles.scanner}>
       <Camera
         ref={innerRef}
+        texts={texts}
         isTorchOn={isTorchOn}
         codeTypes={CODE_TYPES}
         onCode={onScan}

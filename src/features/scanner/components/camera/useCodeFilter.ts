@@ -1,55 +1,64 @@
-import { useEffect, useRef, useState } from 'react';
-import { useAfter } from '#/core/time/useAfter';
-import type { ScannedCode } from '#/platform/camera';
+import { useEffect, useRef } from 'react';
+import type { CodeType, ScannedCode } from '#/platform/camera';
 
-/** Codes that are seen this close to a scan are on the same package. */
+/** What else a frame shows is heard of before the looking has ended. */
 const GUARD = 500;
 /** A shaking hand loses a code now and then. */
 const OUT_OF_VIEW = 1500;
 
-function forgetOlder(seenAt: Map<string, number>, age: number) {
-  for (const [value, at] of seenAt) if (performance.now() - at > age) seenAt.delete(value);
-}
+/** They name a product: a package has only one of them. */
+const PRODUCT_CODES: CodeType[] = ['ean-13', 'ean-8', 'upc-a', 'upc-e'];
+
+const areOnOnePackage = (one: ScannedCode, other: ScannedCode) =>
+  one.value === other.value || ![one, other].every(({ type }) => PRODUCT_CODES.includes(type));
 
 /** `release` lets the code be scanned again although it stays in view: for a scan that got no answer. */
 export type ScanHandler = (code: ScannedCode, release: () => void) => void;
 
+type Scanned = { code: ScannedCode; seenAt: number; isReleased?: boolean };
+
 /**
  * Tells the codes to scan from those that just stay in view: a package that is still there when its card closes must
- * not go into the bag a second time, by none of its codes. Gives the camera its listener, while there is need of one.
+ * not go into the bag a second time, by none of its codes. The camera's listener therefore hears of them under the card
+ * too, and answers which of them it has taken.
  */
-export function useCodeFilter(isScanning: boolean, onScan: ScanHandler): ((code: ScannedCode) => void) | undefined {
-  const heldCodes = useRef(new Map<string, number>());
-  const lastScan = useRef({ value: '', at: -Infinity });
-  const [isLingering, setIsLingering] = useState(false);
-  useAfter(isLingering, GUARD, () => setIsLingering(false));
+export function useCodeFilter(
+  isWatching: boolean,
+  isScanning: boolean,
+  onScan: ScanHandler,
+): (code: ScannedCode) => boolean {
+  const inView = useRef<Scanned[]>([]);
+  const lastScan = useRef(-Infinity);
 
-  // What is in view when the looking ends is taken to be there still when it begins again.
+  const forgetGone = () => {
+    inView.current = inView.current.filter(({ seenAt }) => performance.now() - seenAt < OUT_OF_VIEW);
+  };
+
+  // What is in view when the watching ends is taken to be there still when it begins again.
   useEffect(() => {
-    const seenAt = heldCodes.current;
-    if (isScanning) for (const value of seenAt.keys()) seenAt.set(value, performance.now());
-    else forgetOlder(seenAt, OUT_OF_VIEW);
-  }, [isScanning]);
+    if (!isWatching) return;
+    for (const scanned of inView.current) scanned.seenAt = performance.now();
+    return forgetGone;
+  }, [isWatching]);
 
-  function see(code: ScannedCode) {
-    const { value } = code;
-    const seenAt = heldCodes.current;
+  return (code) => {
+    if (!isWatching) return false;
+    forgetGone();
     const now = performance.now();
+    const own = inView.current.find(({ code: { value } }) => value === code.value);
+    if (own) own.seenAt = now;
 
-    if (!isScanning || now - lastScan.current.at < GUARD) {
-      // The scanned code itself may have been released by now.
-      if (value !== lastScan.current.value) seenAt.set(value, now);
-      return;
-    }
-    const isHeld = now - (seenAt.get(value) ?? -Infinity) < OUT_OF_VIEW;
-    seenAt.set(value, now);
-    if (isHeld) return;
+    const isHeld = inView.current.some((scanned) =>
+      scanned === own ? !own.isReleased : areOnOnePackage(scanned.code, code),
+    );
+    if (isHeld || !isScanning || now - lastScan.current < GUARD) return false;
 
-    forgetOlder(seenAt, GUARD);
-    lastScan.current = { value, at: now };
-    setIsLingering(true);
-    onScan(code, () => seenAt.delete(value));
-  }
-
-  return isScanning || isLingering ? see : undefined;
+    const scanned: Scanned = { code, seenAt: now };
+    inView.current = [...inView.current.filter((earlier) => earlier !== own), scanned];
+    lastScan.current = now;
+    onScan(code, () => {
+      scanned.isReleased = true;
+    });
+    return true;
+  };
 }

@@ -1,5 +1,5 @@
 import { CONFIRM_SCAN_SUCCESS_NAVIGATION_DELAY, SIDES } from '#/core/limits';
-import { navigate } from '#/core/navigation/navigationService';
+import { replace } from '#/core/navigation/navigationService';
 import { SCANNER_RECEIPT } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { Overlay } from '#/ui/blocks/Overlay';
@@ -12,7 +12,7 @@ import { SlideIn } from './SlideIn';
 export function OverlayScanSuccess({ goToData }: ControlScanToolkit) {
   const text = useText();
   useAfter(true, CONFIRM_SCAN_SUCCESS_NAVIGATION_DELAY, () =>
-    navigate(SCANNER_RECEIPT, { scans: goToData?.scanData?.supportedMaterialScans ?? [] }),
+    replace(SCANNER_RECEIPT, { scans: goToData?.scanData?.supportedMaterialScans ?? [] }),
   );
   return (
     <Overlay>

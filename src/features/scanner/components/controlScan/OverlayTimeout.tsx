@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { back, navigate } from '#/core/navigation/navigationService';
-import { SCANNER } from '#/core/routes';
+import { SCANNER_INIT } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -22,7 +22,7 @@ export function OverlayTimeout({ enableStationSearch }: ControlScanToolkit) {
 
   function close() {
     setAnswer('close');
-    navigate(SCANNER);
+    navigate(SCANNER_INIT);
   }
 
   return (

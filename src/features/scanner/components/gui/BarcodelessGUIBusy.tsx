@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { Illustration } from '#/ui/picture/Illustration';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors } from '#/ui/theme/theme';
 import { GUIBusy } from './GUIBusy';
 import type { GuiProps } from './guiVariants';
-import { VEIL } from './ScanFrame';
+import { photoWindow } from './photoWindow';
 import { SearchBeam } from './SearchBeam';
 
 /** Shows the photo that is being looked at. */
@@ -23,12 +23,9 @@ export function BarcodelessGUIBusy({ capturedImage }: GuiProps) {
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   photo: {
-    width: '80%',
-    height: '70%',
+    ...photoWindow,
     overflow: 'hidden',
     borderWidth: 4,
-    borderRadius: sizes.RADIUS_L,
     borderColor: colors.BACKGROUND_WHITE,
-    boxShadow: VEIL,
   },
 });

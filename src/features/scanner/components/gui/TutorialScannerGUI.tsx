@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useWindowSize } from '#/platform/windowSize';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { H4, H5 } from '#/ui/text/Text';
-import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
-/** On a low screen the hint stands between the camera's buttons, without its drawing. */
-const [Hint, HINT_WIDTH] = isSmallScreenHeight600 ? [H5, 152] : [H4, 188];
+/** In a lower window the hint stands between the camera's buttons, without its drawing. */
+const LOWEST_WITH_DRAWING = 600;
 
 type Props = {
   /** The hint. */
@@ -16,21 +16,26 @@ type Props = {
 };
 
 /** Tells, over the camera's picture, what to point it at. */
-export const TutorialScannerGUI = ({ children, source, style }: Props) => (
-  <View style={[styles.block, style]}>
-    {!isSmallScreenHeight600 && <Illustration source={source} />}
-    <Hint style={styles.hint}>{children}</Hint>
-  </View>
-);
+export function TutorialScannerGUI({ children, source, style }: Props) {
+  const hasDrawing = useWindowSize().height >= LOWEST_WITH_DRAWING;
+  const Hint = hasDrawing ? H4 : H5;
+  return (
+    <View style={[styles.block, style]}>
+      {hasDrawing && <Illustration source={source} />}
+      <Hint style={[styles.hint, !hasDrawing && styles.narrow]}>{children}</Hint>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: sizes.SPACING_S, pointerEvents: 'none' },
   hint: {
-    width: HINT_WIDTH,
+    width: 188,
     color: colors.TEXT_WHITE,
     textAlign: 'center',
     textShadowColor: 'rgba(0, 0, 0, 0.5)',
     textShadowOffset: { width: 0, height: 1 },
     textShadowRadius: 4,
   },
+  narrow: { width: 152 },
 });

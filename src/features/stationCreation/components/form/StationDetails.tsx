@@ -3,8 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigatePush } from '#/core/navigation/navigationService';
 import { SCANNER_CREATE_STATION_SELECT_MATERIALS } from '#/core/routes';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { H5, P, PS } from '#/ui/text/Text';
@@ -57,6 +59,7 @@ function Materials({ params: { isFirstCheck: _isFirstCheck, ...params } }: Props
   const dispatch = useDispatch();
   const { type_id, registerStationInfo_id } = useSelect(selectTempStation);
   const types = useSelect(selectStationTypes);
+  const phase = usePhase(StationTypesActions.getStationTypes);
   useEffect(() => void dispatch(StationTypesActions.getStationTypesData()), [dispatch]);
 
   const {
@@ -69,12 +72,16 @@ function Materials({ params: { isFirstCheck: _isFirstCheck, ...params } }: Props
   return (
     <Block label={form.materials}>
       <NoteOfAIPrediction />
-      <View style={styles.tags}>
-        {selectedMaterials.map((material) => (
-          <MaterialTag key={material.id} material={material} />
-        ))}
-        <ActionTag icon="edit" label={text(location.edit)} onPress={changeMaterials} />
-      </View>
+      {selectedMaterials.length || types.length ? (
+        <View style={styles.tags}>
+          {selectedMaterials.map((material) => (
+            <MaterialTag key={material.id} material={material} />
+          ))}
+          <ActionTag icon="edit" label={text(location.edit)} onPress={changeMaterials} />
+        </View>
+      ) : (
+        <ListPlaceholder isSmall phase={phase} onRetry={() => dispatch(StationTypesActions.getStationTypesData())} />
+      )}
     </Block>
   );
 }

@@ -20,17 +20,19 @@ import { StationDetails } from './StationDetails';
 import { StationPlace } from './StationPlace';
 import { getStationName, validateStation, type StationValues } from './stationRecord';
 import { StationStatus } from './StationStatus';
-import { useStationSubmit } from './useStationSubmit';
+import type { useStationSubmit } from './useStationSubmit';
 
 const { createStation, editStation } = messages.app.stations;
 
+type Props = { params: WizardParams; submission: ReturnType<typeof useStationSubmit> };
+
 /** All about a station at a glance, with its name to fill in and the button that sends it. */
-export function VyStationFormComponent({ params }: { params: WizardParams }) {
+export function VyStationFormComponent({ params, submission }: Props) {
   const text = useText();
   const store = useStore<RootState>();
   const { type_id = [], image } = useSelect(selectTempStation);
   const [start] = useState(() => ({ name: getStationName(store.getState()), type_id }));
-  const { isManual, isSent, failure, closeFailure, handleSubmit } = useStationSubmit(params);
+  const { isManual, isSent, failure, closeFailure, handleSubmit } = submission;
   const isEdit = params.formMode === STATION_FORM_MODES.EDIT;
   useEffect(() => () => void store.dispatch(StationActions.resetStationError()), [store]);
 

@@ -11,6 +11,11 @@ const stateWith = (tempStation = {}, fullname = ''): RootState => {
   const state = combineReducers(reducers)(undefined, StationActions.saveStateCreateStation(tempStation));
   return { ...state, user: { ...state.user, fullname } };
 };
+const setReview = (isSemiAutomatic: boolean, isAutomatic: boolean) => {
+  jest.mocked(selectMLStationReview).mockImplementation(jest.fn().mockReturnValue(() => isSemiAutomatic));
+  jest.mocked(selectMLStationReviewAutomatic).mockImplementation(jest.fn().mockReturnValue(() => isAutomatic));
+};
+beforeEach(() => setReview(false, true));
 const approved = (mlTries: number): WizardParams => ({ mlResult: { predicted_status: 'APPROVE', mlTries } });
 
 test.each<[string, WizardParams, boolean, boolean, boolean]>([
@@ -23,8 +28,7 @@ test.each<[string, WizardParams, boolean, boolean, boolean]>([
   ['the third try', approved(3), false, true, true],
   ['a trash can', { ...approved(1), isTrashCan: true }, false, true, true],
 ])('whether a human reviews: %s', (_case, params, isSemiAutomatic, isAutomatic, expected) => {
-  jest.mocked(selectMLStationReview).mockImplementation(jest.fn().mockReturnValue(() => isSemiAutomatic));
-  jest.mocked(selectMLStationReviewAutomatic).mockImplementation(jest.fn().mockReturnValue(() => isAutomatic));
+  setReview(isSemiAutomatic, isAutomatic);
   expect(isManualReview(stateWith(), params)).toBe(expected);
 });
 
@@ -33,14 +37,17 @@ test('the name is the typed one, else made of the user’s', () => {
   expect(states.map(getStationName)).toEqual(['Yard', "Kim's locations", 'My locations']);
 });
 
+const values = { name: 'My secret cellar', type_id: ['old'] };
+
 test('a new station stands at the confirmed place, and tells the verdict without its confidence', () => {
   const params: WizardParams = {
     coords: { latitude: 9, longitude: 9 },
     selectedMaterials: [{ id: 'glass', name: 'Glass' }],
     mlResult: { predicted_status: 'PENDING', predicted_confidence: 0.5, mlTries: 2 },
   };
-  const station = newStation({ name: 'Yard', type_id: ['old'] }, params, { latitude: 1, longitude: 2 }, true);
+  const station = newStation(stateWith({ coords: { latitude: 1, longitude: 2 } }), params, values);
   expect(station).toMatchObject({
+    name: 'My secret cellar',
     type_id: ['glass'],
     coords: { lat: 1, lng: 2 },
     user_ml_tries: 2,
@@ -48,6 +55,11 @@ test('a new station stands at the confirmed place, and tells the verdict without
     mode: 'manual',
   });
   expect(station).toHaveProperty('ml_result', { predicted_status: 'PENDING' });
+});
+
+test('what was typed as a private station’s name is not published', () => {
+  const { name } = newStation(stateWith({ name: 'My secret cellar' }, 'Kim'), { public: true }, values);
+  expect(name).toBe("Kim's locations");
 });
 
 test('a typed name can’t break out of the picture’s file name', () => {

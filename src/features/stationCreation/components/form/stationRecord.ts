@@ -1,7 +1,6 @@
 import type { RootState } from '#/app/reducers';
 import { selectMLStationReview, selectMLStationReviewAutomatic } from '#/core/appInfo/accessLevels';
 import messages, { formatMessage } from '#/i18n/messages';
-import type { MapPoint } from '#/platform/map/types';
 import { createValidator } from '#/ui/form/createValidator';
 import { selectTempStation } from '../../../stations/stationSelectors';
 import { ML_TRIES, PredictedStatuses } from '../../photoVerdict';
@@ -24,12 +23,11 @@ export const validateStation = createValidator({
   ],
 });
 
-export function getStationName(state: RootState): string {
-  const { name } = selectTempStation()(state);
-  const { fullname } = state.user;
-  if (name) return name;
+function getDefaultName({ user: { fullname } }: RootState) {
   return fullname?.trim() ? fullname + formatMessage(createStation.station) : formatMessage(createStation.myStation);
 }
+
+export const getStationName = (state: RootState): string => selectTempStation()(state).name || getDefaultName(state);
 
 /** Only a photo that the classifier has approved with a try to spare needs no human. */
 export const isManualReview = (state: RootState, { mlResult, isTrashCan }: WizardParams): boolean =>
@@ -47,18 +45,23 @@ export function stationFields({ name, type_id }: StationValues, { selectedMateri
   return { ...fields, user_ml_tries: mlTries, ml_result: verdict };
 }
 
-export const newStation = (values: StationValues, params: WizardParams, place: MapPoint, isManual: boolean) => ({
-  ...stationFields(values, params),
-  public: params.public,
-  coords: { lat: place.latitude, lng: place.longitude },
-  registerStationInfo_id: params.stationTypeId,
-  type_of_house: params.buildingType || '-',
-  kind_of_recycling: params.systemId || '-',
-  location_regarding_house: params.binLocation || '-',
-  distance_from_house: params.distance || '-',
-  mode: isManual ? 'manual' : 'auto',
-  img: params.img,
-});
+/** What was typed as a private station's name is never published: the form of a public one doesn't show it. */
+export function newStation(state: RootState, params: WizardParams, { name, type_id }: StationValues) {
+  // An earlier upload that ends has emptied the record.
+  const place = selectTempStation()(state).coords ?? params.coords;
+  return {
+    ...stationFields({ name: params.public ? getDefaultName(state) : name, type_id }, params),
+    public: params.public,
+    coords: place && { lat: place.latitude, lng: place.longitude },
+    registerStationInfo_id: params.stationTypeId,
+    type_of_house: params.buildingType || '-',
+    kind_of_recycling: params.systemId || '-',
+    location_regarding_house: params.binLocation || '-',
+    distance_from_house: params.distance || '-',
+    mode: isManualReview(state, params) ? 'manual' : 'auto',
+    img: params.img,
+  };
+}
 
 /** The name goes into a header of the upload. */
 export const pictureName = (stationName: string) => `${stationName.replace(/["'/\\\p{Cc}]/gu, '') || 'station'}.jpg`;

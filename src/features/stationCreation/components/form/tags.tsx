@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/ui/button/Touchable';
+import { useFormStatus } from '#/ui/form/useFormStatus';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { FN } from '#/ui/text/Text';
@@ -13,14 +14,18 @@ export const MaterialTag = ({ material: { name, image } }: { material: Material 
   </View>
 );
 
-export const ActionTag = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
-  <Touchable onPress={onPress} style={styles.tag}>
-    <Icon name={icon} size={20} color={colors.TEXT_GREEN} />
-    <FN color={colors.TEXT_GREEN} numberOfLines={1} style={styles.label}>
-      {label}
-    </FN>
-  </Touchable>
-);
+/** What is on its way to the service can't be changed any more. */
+export function ActionTag({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
+  const { submitting } = useFormStatus();
+  return (
+    <Touchable disabled={submitting} onPress={onPress} style={styles.tag}>
+      <Icon name={icon} size={20} color={colors.TEXT_GREEN} />
+      <FN color={colors.TEXT_GREEN} numberOfLines={1} style={styles.label}>
+        {label}
+      </FN>
+    </Touchable>
+  );
+}
 
 const styles = StyleSheet.create({
   tag: {

@@ -1,26 +1,23 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { readRefusal } from '#/api/rest/readRefusal';
-import { notSentText } from '#/core/appNotification/tellNotSent';
 import type { RootState } from '#/app/reducers';
-import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { STATION_FORM_MODES } from '#/core/constants';
-import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { navigate } from '#/core/navigation/navigationService';
 import { useOnReturn } from '#/core/navigation/useOnReturn';
 import { STATION_SUBMITTED } from '#/core/routes';
-import { useRequest } from '#/core/store/useRequest';
 import messages, { useText } from '#/i18n/messages';
 import { askUser } from '#/ui/askUser';
-import { BalanceActions } from '../../../balance/balanceSlice';
 import { selectTempStation } from '../../../stations/stationSelectors';
 import { StationActions } from '../../../stations/stationSlice';
+import { explainRefusal } from '../../explainRefusal';
 import { leaveWizard } from '../../leaveWizard';
 import type { WizardParams } from '../../wizardParams';
 import type { Failure } from '../FailurePopup';
-import { isManualReview, newStation, pictureName, stationFields, type StationValues } from './stationRecord';
+import { isManualReview, type StationValues } from './stationRecord';
+import { useNewStation } from './useNewStation';
+import { useStationUpdate } from './useStationUpdate';
 
 const { createStation, editStation } = messages.app.stations;
-const { errorTitle, errorBody, tooCloseErrorTitle } = createStation.form;
 const { yes, no } = messages.app.commons.navigation;
 
 /** Asks once more, sends the new or the edited station, and leads to the last screen. */
@@ -28,16 +25,15 @@ export function useStationSubmit(params: WizardParams) {
   const text = useText();
   const store = useStore<RootState>();
   const isManual = useSelector((state: RootState) => isManualReview(state, params));
-  const sendStation = useRequest(StationActions.createStation);
-  const sendUpdate = useRequest(StationActions.updateStation);
-  const sendPicture = useRequest(StationActions.updateImageStation);
+  const isNew = params.formMode === STATION_FORM_MODES.CREATE;
+  const creation = useNewStation(params);
+  const update = useStationUpdate(params);
+  const { run, isRunning } = isNew ? creation : update;
   const [failure, setFailure] = useState<Failure>();
   const [isSent, setIsSent] = useState(false);
-  /** The update that the service has, as JSON. */
-  const saved = useRef<string>(undefined);
-  const isNew = params.formMode === STATION_FORM_MODES.CREATE;
 
-  useOnReturn(() => isSent && leaveWizard());
+  // The record is empty once the service has the station.
+  useOnReturn(() => selectTempStation()(store.getState()).coords ?? leaveWizard());
 
   function handleConfirm() {
     const question = isNew ? createStation.confirmRegistration : editStation.confirmUpdating;
@@ -47,46 +43,9 @@ export function useStationSubmit(params: WizardParams) {
     ]);
   }
 
-  function tell(rejection: unknown) {
-    const { isCancelled, isServiceDown, message } = readRefusal(rejection);
-    if (isCancelled || isServiceDown || selectShowCheckNetworkPopup()(store.getState())) return false;
-    if (/unsuccessful/i.test(message)) setFailure({ title: text(errorTitle), description: text(errorBody) });
-    else setFailure({ title: text(message ? tooCloseErrorTitle : errorTitle), description: message || notSentText() });
-    return false;
-  }
-
-  /** The rest is saved by then, which no other popup says. */
-  function tellOfPicture(rejection: unknown) {
-    if (!readRefusal(rejection).isCancelled) setFailure({ title: text(errorTitle), description: text(errorBody) });
-    return false;
-  }
-
-  async function create(values: StationValues) {
-    const { coords } = selectTempStation()(store.getState());
-    if (!coords) return tell(undefined);
-    const isCreated = await sendStation(newStation(values, params, coords, isManual)).then(() => true, tell);
-    if (isCreated && !params.public) store.dispatch(BalanceActions.incrementPrivateStation());
-    return isCreated;
-  }
-
-  async function edit(values: StationValues) {
-    const station = selectTempStation()(store.getState());
-    const { id: stationId = '', address = '', image } = station;
-    const update = { ...stationFields(values, params), stationId, address, store: '', description: '' };
-    if (saved.current !== JSON.stringify(update) && !(await sendUpdate(update).then(() => true, tell))) return false;
-    saved.current = JSON.stringify(update);
-    if (!image?.base64) return true;
-
-    // The update has emptied the record, which is needed until the picture has arrived too.
-    store.dispatch(StationActions.saveStateCreateStation(station));
-    const picture = { stationId, data: image.base64, fileName: pictureName(values.name) };
-    const hasArrived = await sendPicture(picture).then(() => true, tellOfPicture);
-    if (hasArrived) store.dispatch(StationActions.resetStateCreateStation());
-    return hasArrived;
-  }
-
   return {
     isManual,
+    isRunning,
     isSent,
     failure,
     closeFailure() {
@@ -94,12 +53,17 @@ export function useStationSubmit(params: WizardParams) {
       setFailure(undefined);
     },
     async handleSubmit(values: StationValues) {
-      if (!(await handleConfirm()) || !(await (isNew ? create(values) : edit(values)))) return;
+      if (!(await handleConfirm())) return;
+      try {
+        await run(values);
+      } catch (rejection) {
+        return setFailure(explainRefusal(rejection, store.getState()));
+      }
       setIsSent(true);
       const outcome = isNew
         ? { formMode: STATION_FORM_MODES.CREATE, mode: params.mode }
         : { formMode: STATION_FORM_MODES.EDIT };
-      navigateAnotherStackWithParams(STATION_SUBMITTED, STATION_SUBMITTED, { ...outcome, isManualReview: isManual });
+      navigate(STATION_SUBMITTED, { params: { ...outcome, isManualReview: isManual } });
     },
   };
 }

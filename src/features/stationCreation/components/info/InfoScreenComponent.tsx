@@ -2,13 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { infoScreensTypes } from '#/core/constants';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { SnapScroll, type SnapScrollHandle } from '#/platform/snapScroll';
 import { Button } from '#/ui/button/Button';
 import { GradientBox } from '#/ui/GradientBox';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { Loader } from '#/ui/Loader';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { SwiperPagination } from '#/ui/SwiperPagination';
 import { windowWidth } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -23,6 +24,7 @@ export function InfoScreenComponent({ onContinuePress }: { onContinuePress: () =
   const dispatch = useDispatch();
   const screens = useSelect(selectInfoScreens);
   const inProgress = useSelect(selectInfoScreensInProgress);
+  const phase = usePhase(StationInfoScreensActions.getInfoScreens);
   const pager = useRef<SnapScrollHandle>(null);
   const [index, setIndex] = useState(0);
   useEffect(() => void dispatch(StationInfoScreensActions.getInfoScreens()), [dispatch]);
@@ -34,10 +36,10 @@ export function InfoScreenComponent({ onContinuePress }: { onContinuePress: () =
           const data = screens[type];
           return (
             <ScrollContainer key={type} tabIndex={0} contentContainerStyle={styles.page}>
-              {inProgress ? (
-                <Loader color={colors.BRAND_BLACK} />
+              {data ? (
+                <InfoScreenSlide screenType={type} data={data} />
               ) : (
-                data && <InfoScreenSlide screenType={type} data={data} />
+                <ListPlaceholder phase={phase} onRetry={() => dispatch(StationInfoScreensActions.getInfoScreens())} />
               )}
             </ScrollContainer>
           );

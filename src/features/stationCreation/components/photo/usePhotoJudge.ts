@@ -3,9 +3,9 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import { selectMLStationReview, selectMLStationReviewAutomatic } from '#/core/appInfo/accessLevels';
 import { selectMLStationThresholdApprove, selectMLStationThresholdReject } from '#/core/appInfo/appInfoSelectors';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
-import { useRequest } from '#/core/store/useRequest';
 import { useSelect } from '#/core/store/useSelect';
 import { sleep } from '#/core/time/sleep';
+import { useRequest } from '#/ui/useRequest';
 import { StationActions } from '../../../stations/stationSlice';
 import { TIMED_OUT } from '../../PeltarionService';
 import {
@@ -47,7 +47,7 @@ export function usePhotoJudge(params: WizardParams) {
 
   /** A photo that nobody could judge has no result. */
   const judge = ({ base64 }: Photo) =>
-    classify({ base64 }).then(
+    classify.run({ base64 }).then(
       (answer): MlResult => ({ ...answer, predicted_status: checkPredictedStatus(answer, { reject, approve }) }),
       (failure) => {
         if (readRefusal(failure).isCancelled) throw failure;
@@ -92,7 +92,7 @@ export function usePhotoJudge(params: WizardParams) {
       return { station_status: 'ERROR' };
     }
     setPhase('checking');
-    const answer = await identify({ img, stationTypeId: params.stationTypeId ?? '' });
+    const answer = await identify.run({ img, stationTypeId: params.stationTypeId ?? '' });
     tries.current += 1;
     sendPhotoEvent(undefined, true);
     if (!answer || answer.station_status !== Approve) return undefined;

@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
@@ -7,16 +8,10 @@ import { SCANNER_CREATE_STATION_SELECT_MATERIALS, SCANNER_STATION_FORM } from '#
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { stationKinds } from '#sandbox/seed/stationKinds';
 import { StationActions } from '../../../stations/stationSlice';
-import { getPreciseFix } from '../../getPreciseFix';
 import { checkPredictedStatus } from '../../photoVerdict';
 import { kindParams, type WizardParams } from '../../wizardParams';
 import { usePhotoStep } from './usePhotoStep';
 
-const mockIsFocused = jest.fn();
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ isFocused: mockIsFocused }),
-}));
 jest.mock('#/core/navigation/navigationService');
 jest.mock('#/core/time/sleep', () => ({ sleep: async () => undefined }));
 jest.mock('#/core/appInfo/accessLevels', () => ({
@@ -28,7 +23,8 @@ jest.mock('#/core/appInfo/appInfoSelectors', () => ({
   selectMLStationThresholdApprove: () => () => 0.8,
   selectMaxDistanceForCreateStation: () => () => 50,
 }));
-jest.mock('../../getPreciseFix');
+const mockFix = jest.fn();
+jest.mock('../../usePreciseFix', () => ({ usePreciseFix: () => mockFix }));
 
 test.each([
   ['bin', 0.81, 'APPROVE'],
@@ -50,9 +46,9 @@ const opened = () => jest.mocked(navigatePush).mock.lastCall;
 
 /** The test takes the classifier's place. */
 function start(params: WizardParams = {}) {
-  mockIsFocused.mockReturnValue(true);
+  const navigation = { isFocused: jest.fn(() => true) };
   jest.mocked(navigatePush).mockClear();
-  jest.mocked(getPreciseFix).mockResolvedValue(north(0));
+  mockFix.mockResolvedValue(north(0));
   const requests: (UnknownAction & { resolve: Resolve; reject: Reject })[] = [];
   const record = () => (next: (action: unknown) => unknown) => (action: unknown) => {
     if ('resolve' in Object(action)) requests.push(action as never);
@@ -63,14 +59,18 @@ function start(params: WizardParams = {}) {
   store.dispatch(StationActions.saveStateCreateStation({ coords: north(0) }));
   const given = { ...kindParams(homeKind as never), coords: north(0), ...params };
   const { result } = renderHook(() => usePhotoStep(given), {
-    wrapper: (props) => <Provider store={store} {...props} />,
+    wrapper: (props) => (
+      <NavigationContext value={navigation as never}>
+        <Provider store={store} {...props} />
+      </NavigationContext>
+    ),
   });
 
   return {
     step: () => result.current,
     async photograph(answer?: object, leaves = false) {
       await act(async () => void result.current.takePhoto(PHOTO));
-      if (leaves) mockIsFocused.mockReturnValue(false);
+      if (leaves) navigation.isFocused.mockReturnValue(false);
       const request = requests.pop();
       await act(async () => (answer instanceof Error ? request?.reject(answer) : request?.resolve(answer)));
     },
@@ -94,7 +94,7 @@ test('a photo that nobody has judged inherits no approval', async () => {
   const { photograph } = start();
   await photograph(sees('recycling_station'));
   await photograph(new Error('late'));
-  expect(opened()?.[1]?.mlResult).toEqual({ mlTries: 2 });
+  expect(opened()?.[1]).toHaveProperty('mlResult', { mlTries: 2 });
 });
 
 test('a change of kind takes all of the detected one', async () => {
@@ -120,7 +120,7 @@ test.each([
   [undefined, false],
 ])('a retake at %j is measured from the confirmed place', async (fix, isAccepted) => {
   const { step, photograph } = start({ coords: north(40), isMLActive: false });
-  jest.mocked(getPreciseFix).mockResolvedValue(fix);
+  mockFix.mockResolvedValue(fix);
   await photograph();
   if (isAccepted) expect(opened()?.[1]).toMatchObject({ coords: fix, mlResult: { mlTries: 0 } });
   else expect([opened(), step().advice]).toEqual([undefined, { type: 'WRONG_POSITION', coordsUser: fix }]);

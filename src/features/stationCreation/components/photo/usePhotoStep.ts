@@ -18,8 +18,8 @@ import type { CapturedPhoto } from '#/ui/photo/useCapture';
 import { isBeyond } from '../../../stations/components/position/isBeyond';
 import { selectStationsInfo, selectTempStation } from '../../../stations/stationSelectors';
 import { StationActions } from '../../../stations/stationSlice';
-import { getPreciseFix } from '../../getPreciseFix';
 import { getBinFromPredictedLabel } from '../../photoVerdict';
+import { usePreciseFix } from '../../usePreciseFix';
 import { kindParams, type WizardParams } from '../../wizardParams';
 import { preparePhoto } from './preparePhoto';
 import { usePhotoJudge } from './usePhotoJudge';
@@ -37,11 +37,17 @@ export type PhotoAdvice =
   | { type: typeof WrongType; detected: RegisterStationInfo }
   | { type: typeof WrongPosition; coordsUser?: MapPoint };
 
+type NextStep =
+  | typeof SCANNER_CREATE_STATION_CONFIRM_LOCATION
+  | typeof SCANNER_CREATE_STATION_SELECT_MATERIALS
+  | typeof SCANNER_STATION_FORM;
+
 /** From the shutter to the next step, or to the sheet that says what is wrong. */
 export function usePhotoStep(params: WizardParams) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const judge = usePhotoJudge(params);
+  const getPreciseFix = usePreciseFix();
   const kinds = useSelect(selectStationsInfo);
   const maxDistance = useSelect(selectMaxDistanceForCreateStation);
   const { coords: saved } = useSelect(selectTempStation);
@@ -55,10 +61,10 @@ export function usePhotoStep(params: WizardParams) {
 
   function advise(next: PhotoAdvice) {
     setAdvice(next);
-    setIsAdviceOpen(navigation.isFocused());
+    setIsAdviceOpen(true);
   }
 
-  function open(route: string, own: WizardParams) {
+  function open(route: NextStep, own: WizardParams) {
     setIsAdviceOpen(false);
     const taken = { img: photo.current, mlResult: judge.mlResult(), formMode: STATION_FORM_MODES.CREATE };
     if (navigation.isFocused()) navigatePush(route, { ...params, ...taken, ...own });
@@ -66,7 +72,6 @@ export function usePhotoStep(params: WizardParams) {
 
   async function checkPositionAndNavigateToForm() {
     const coords = await getPreciseFix();
-    if (!navigation.isFocused()) return;
     if (coords && !saved) dispatch(StationActions.saveStateCreateStation({ coords }));
     if (coords && !(confirmed && isBeyond(maxDistance, confirmed, coords)))
       return open(SCANNER_STATION_FORM, { coords });
@@ -89,7 +94,7 @@ export function usePhotoStep(params: WizardParams) {
 
   async function whileBusy(work: Promise<void>) {
     setInProgress(true);
-    // Only a logout ends it with a failure.
+    // It fails for a user who has left.
     await work.catch(() => undefined);
     judge.end();
     setInProgress(false);

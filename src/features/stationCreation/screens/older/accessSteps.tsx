@@ -10,7 +10,7 @@ import messages from '#/i18n/messages';
 import { Question } from '../../components/Question';
 import { useAllowanceCheck } from '../../useAllowanceCheck';
 import { useFreshStation } from '../../useFreshStation';
-import type { StepProps } from '../../wizardParams';
+import type { WizardParams } from '../../wizardParams';
 
 const { registerStationType, registerStation, registerStationKindOfStation: kinds } = messages.app;
 const { button } = registerStation;
@@ -50,12 +50,10 @@ export function VyRegistrationStationType() {
 }
 
 /** Sweden has two kinds of public station. */
-export const VyRegisterStationKindOfStation = ({ route }: StepProps) => (
+export const VyRegisterStationKindOfStation = ({ public: isPublic }: WizardParams) => (
   <Question
     title={kinds.title}
     options={PUBLIC_KINDS}
-    onAnswer={(binType) =>
-      navigate(SCANNER_CREATE_STATION_TAKE_PHOTO, { ...NO_HOUSE, public: route.params?.public, binType })
-    }
+    onAnswer={(binType) => navigate(SCANNER_CREATE_STATION_TAKE_PHOTO, { ...NO_HOUSE, public: isPublic, binType })}
   />
 );

@@ -9,15 +9,15 @@ import {
 import messages from '#/i18n/messages';
 import { Question } from '../../components/Question';
 import { WizardStep } from '#/ui/layout/WizardStep';
-import type { StepProps } from '../../wizardParams';
+import type { WizardParams } from '../../wizardParams';
 import { NavigationController } from './NavigationController';
 
 const { createStation, stations } = messages.app;
 const { CREATE } = STATION_FORM_MODES;
 const [, OPTIBAGS] = BIN_TYPES;
 
-export const BuildingType = ({ route: { params } }: StepProps) => (
-  <WizardStep title={stations.createStation.header.buildingType} subtitle={params?.binTypeAddTitle} progress={0.5}>
+export const BuildingType = (params: WizardParams) => (
+  <WizardStep title={stations.createStation.header.buildingType} subtitle={params.binTypeAddTitle} progress={0.5}>
     <Question
       title={createStation.buildingType.title}
       options={BUILDING_TYPES}
@@ -26,7 +26,7 @@ export const BuildingType = ({ route: { params } }: StepProps) => (
   </WizardStep>
 );
 
-export const BinType = ({ route: { params } }: StepProps) => (
+export const BinType = (params: WizardParams) => (
   <Question
     title={createStation.binType.title}
     options={BIN_TYPES}
@@ -40,7 +40,7 @@ export const BinType = ({ route: { params } }: StepProps) => (
   />
 );
 
-export const BinLocation = ({ route: { params } }: StepProps) => (
+export const BinLocation = (params: WizardParams) => (
   <Question
     title={createStation.binLocation.title}
     options={[...BIN_LOCATIONS, OPTIBAGS]}
@@ -55,7 +55,7 @@ export const BinLocation = ({ route: { params } }: StepProps) => (
   />
 );
 
-export function BinDistance({ route: { params = {} } }: StepProps) {
+export function BinDistance(params: WizardParams) {
   const { buildingType, binType, binLocation, formMode = CREATE } = params;
   const answers = { buildingType, public: params.public, binType, binLocation, formMode };
   return (

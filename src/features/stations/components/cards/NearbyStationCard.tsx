@@ -5,14 +5,12 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { sizes } from '#/ui/theme/theme';
+import { dropOffReach } from '../../dropOffReach';
 import { sortRecyclingBagItemsByMaterial } from '../../sortRecyclingBagItemsByMaterial';
 import { cardStyles } from './cardStyles';
 import type { Candidate } from './nearbyCandidates';
 import { RecycleButton } from './RecycleButton';
 import { StationSummary } from './StationSummary';
-
-/** Of a station that names none, in metres. */
-const DEFAULT_REACH = 100;
 
 type Props = {
   station: Candidate;
@@ -24,7 +22,7 @@ type Props = {
 
 export function NearbyStationCard({ station, recyclingBag, onOpenStation, startRecycling, showOnMap }: Props) {
   const text = useText();
-  const { id, distanceToStation, scanDistance } = station;
+  const { id, distanceToStation } = station;
   const { supported } = sortRecyclingBagItemsByMaterial({ station, recyclingBag });
 
   function open() {
@@ -56,7 +54,7 @@ export function NearbyStationCard({ station, recyclingBag, onOpenStation, startR
         <RecycleButton
           station={station}
           startRecycling={startRecycling}
-          shouldMoveCloser={distanceToStation > (scanDistance || DEFAULT_REACH)}
+          shouldMoveCloser={distanceToStation > dropOffReach(station)}
           doesStationAllowMaterial={supported.length}
           style={[cardStyles.tight, styles.button]}
         />

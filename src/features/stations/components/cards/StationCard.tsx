@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useState, type ComponentProps, type RefObject } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentProps, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import messages from '#/i18n/messages';
 import type { MapHandle, MapPoint } from '#/platform/map/types';
-import { SnapScroll } from '#/platform/snapScroll';
+import { SnapScroll, type SnapScrollHandle } from '#/platform/snapScroll';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { windowWidth } from '#/ui/theme/scaling';
 import { regionAround } from '../map/regions';
@@ -26,7 +26,8 @@ type Props = {
   /** Those of them that are of use. */
   recycleBagMaterialRecycleStations: Station[];
   recyclingBag: ScanRecord[];
-  userLocationCoords: MapPoint;
+  /** Awaited while undefined. */
+  userLocationCoords?: MapPoint | null;
   stationTypesIds?: string[] | null;
   isLoadingMap: boolean;
   onOpenStation: (id: string) => void;
@@ -48,7 +49,7 @@ export function StationCard({
   clearFilters,
   ...cards
 }: Props) {
-  if (isLoadingMap) return <LoadingCard />;
+  if (isLoadingMap || !userLocationCoords) return <LoadingCard />;
 
   if (!stations?.length) {
     return stationTypesIds?.length ? (
@@ -89,8 +90,14 @@ type CarouselProps = Omit<ComponentProps<typeof NearbyStationCard>, 'station'> &
   Pick<Props, 'setViewedStationCard'> & { candidates: Candidate[] };
 
 function Carousel({ candidates, setViewedStationCard, ...card }: CarouselProps) {
-  const [index, setIndex] = useState(0);
-  const viewed = candidates[Math.min(index, candidates.length - 1)];
+  const row = useRef<SnapScrollHandle>(null);
+  /** The card that the user has turned to; without one the nearest station is in view, whichever that becomes. */
+  const [chosenId, setChosenId] = useState<string>();
+  const index = Math.max(
+    0,
+    candidates.findIndex(({ id }) => id === chosenId),
+  );
+  const viewed = candidates[index];
 
   const tell = useEffectEvent(() => {
     if (!viewed) return;
@@ -99,9 +106,14 @@ function Carousel({ candidates, setViewedStationCard, ...card }: CarouselProps) 
   });
   useEffect(() => tell(), [viewed?.id]);
 
+  // On a walk the order changes, and the card in view stays.
+  const stay = useEffectEvent(() => void row.current?.showPage(index, false));
+  const order = candidates.map(({ id }) => id).join();
+  useEffect(() => stay(), [order]);
+
   function follow(position: number) {
     const nearest = Math.max(0, Math.round(position));
-    if (Math.abs(position - nearest) < VIEWED) setIndex(nearest);
+    if (Math.abs(position - nearest) < VIEWED) setChosenId(nearest ? candidates[nearest]?.id : undefined);
   }
 
   const cards = candidates.map((station) => (
@@ -111,7 +123,7 @@ function Carousel({ candidates, setViewedStationCard, ...card }: CarouselProps) 
   ));
   if (cards.length === 1) return cards;
   return (
-    <SnapScroll pageWidth={CARD_PITCH} inset={(windowWidth - CARD_PITCH) / 2} onMove={follow}>
+    <SnapScroll ref={row} pageWidth={CARD_PITCH} inset={(windowWidth - CARD_PITCH) / 2} onMove={follow}>
       {cards}
     </SnapScroll>
   );

@@ -23,9 +23,9 @@ const distances = (metres: number[]) =>
     USER,
   ).map(({ distanceToStation }) => distanceToStation);
 
-test('the first ten within a kilometre are offered, nearest first', () => {
+test('the ten nearest within a kilometre are offered, nearest first', () => {
   expect(distances([1001, 1000, 3])).toEqual([3, 1000]);
-  expect(distances([19, 18, 17, 16, 15, 14, 13, 12, 11, 10, 1])).toEqual([10, 11, 12, 13, 14, 15, 16, 17, 18, 19]);
+  expect(distances([19, 18, 17, 16, 15, 14, 13, 12, 11, 10, 1])).toEqual([1, 10, 11, 12, 13, 14, 15, 16, 17, 18]);
 });
 
 test.each([

@@ -8,10 +8,10 @@ const MOST_CARDS = 10;
 
 export type Candidate = Station & { distanceToStation: number };
 
-/** The first ten within a walk, nearest first. */
+/** The ten nearest within a walk, nearest first. */
 export const nearbyCandidates = (stations: Station[], user: MapPoint): Candidate[] =>
   stations
     .map((station) => ({ ...station, distanceToStation: geodesicDistance(station, user) }))
     .filter(({ distanceToStation }) => distanceToStation <= CARD_RANGE)
-    .slice(0, MOST_CARDS)
-    .sort((one, other) => one.distanceToStation - other.distanceToStation);
+    .sort((one, other) => one.distanceToStation - other.distanceToStation)
+    .slice(0, MOST_CARDS);

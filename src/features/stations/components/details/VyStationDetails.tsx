@@ -9,12 +9,14 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectId } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import type { MapPoint } from '#/platform/map/types';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { colors, sizes } from '#/ui/theme/theme';
+import { ownsStation } from '../../ownsStation';
 import { takesPackage } from '../../sortRecyclingBagItemsByMaterial';
 import { selectStationsInfo } from '../../stationSelectors';
 import { StationPhoto } from '../StationPhoto';
@@ -28,7 +30,6 @@ import { StationStatistics } from './StationStatistics';
 import { UpdatePhoto } from './UpdatePhoto';
 import { useDeletion } from './useDeletion';
 import { useStationEdit } from './useStationEdit';
-import { useUserPlace } from './useUserPlace';
 
 const { details, stationDetails } = messages.app.stations;
 const { PRIMARY, SECONDARY, DESTRUCTIVE } = BUTTON_VARIANTS;
@@ -40,8 +41,10 @@ type SheetProps = {
   recyclingBag: ScanRecord[];
   isBagEmpty: boolean;
   locationGranted: boolean;
+  /** Nothing while their place is unknown. */
+  user?: MapPoint | null;
   refreshStations: () => Promise<void>;
-  startRecycling: () => void;
+  startRecycling: (station: Station) => void;
 };
 
 type Props = SheetProps & { stationId: string; stations: Station[] };
@@ -75,23 +78,24 @@ function StationSheet({
   recyclingBag,
   isBagEmpty,
   locationGranted,
+  user,
   refreshStations,
   startRecycling,
 }: StationSheetProps) {
   const text = useText();
   const userId = useSelect(selectId);
   const kind = describeKind(station, useSelect(selectStationsInfo));
-  const user = useUserPlace(locationGranted);
   const [leaving, leave] = useState<Leaving>();
   const { isDeleting, askToDelete } = useDeletion(station.id, () => leave({ isDeleted: true, next: refreshStations }));
   const editStation = useStationEdit(station);
 
-  const { id, name, status, owner, scanDistance } = station;
-  const distance = user && geodesicDistance(user, station);
-  const isOwn = Boolean(owner && userId) && String(owner) === String(userId);
+  const { id, name, status, scanDistance } = station;
+  const distance = user ? geodesicDistance(user, station) : undefined;
+  const isOwn = ownsStation(userId, station);
   const isDeletable = isOwn && !station.isPublic;
   const isUseful = recyclingBag.some((item) => takesPackage(station, item));
-  const can = footerButtons({ distance, scanDistance, locationGranted, isBagEmpty, isUseful, isDeletable });
+  const isRejected = status === STATION_STATUSES.PENDING_CUSTOMER;
+  const can = footerButtons({ distance, scanDistance, locationGranted, isBagEmpty, isUseful, isRejected, isDeletable });
   const report = () => navigateAnotherStackWithParams(SCANNER, STATION_REPORT, { stationId: id });
 
   return (
@@ -119,7 +123,7 @@ function StationSheet({
             testId="button-start-recycling"
             analyticsEvent={ANALYTICS_EVENTS.SCANNER_CLICK_RECYCLE_PRODUCTS}
             analyticsEventPayload={{ origin: 'stationDetails', buttonState: 'enabled' }}
-            onPress={() => leave({ next: startRecycling })}
+            onPress={() => leave({ next: () => startRecycling(station) })}
           >
             {text(stationDetails.recycleHere)}
           </Button>
@@ -147,9 +151,7 @@ function StationSheet({
       <View style={styles.content}>
         <StationFacts station={station} kind={kind} distance={distance} />
         <StationMaterials typeIds={station.type_id} kind={kind} isUseless={!isBagEmpty && !isUseful} />
-        {isDeletable && status === STATION_STATUSES.PENDING_CUSTOMER && (
-          <UpdatePhoto isPossible={isListed} onPress={() => leave({ next: editStation })} />
-        )}
+        {isOwn && isRejected && <UpdatePhoto isPossible={isListed} onPress={() => leave({ next: editStation })} />}
         <Border style={styles.rule} />
         <StationStatistics statistics={station.statistics} />
       </View>

@@ -7,7 +7,6 @@ import { AppActions } from '#/core/app/appSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
-import { simulateLocation } from '#/platform/location/index.web';
 import { StationActions } from '../../stationSlice';
 import { moved, showSheet } from '#test/sheetStage';
 import { convertDistance } from './convertDistance';
@@ -19,13 +18,14 @@ test('distances are told in metres, and from a kilometre on with one decimal', (
   expect([0, 999, 1000, 1049, 1234].map(convertDistance)).toEqual(['0m', '999m', '1.0km', '1.0km', '1.2km']);
 });
 
-const useful = { locationGranted: true, isBagEmpty: false, isUseful: true, isDeletable: false };
+const useful = { locationGranted: true, isBagEmpty: false, isUseful: true, isRejected: false, isDeletable: false };
 const useless = { ...useful, isUseful: false };
 const empty = { ...useless, isBagEmpty: true };
 
 test.each([
   ['at its reach', { ...useful, distance: 100 }, ['dropOff']],
   ['beside the user', { ...useful, distance: 99, scanDistance: 0 }, ['dropOff', 'report']],
+  ['whose photo was rejected', { ...useful, distance: 99, isRejected: true }, ['report']],
   ['beyond its reach', { ...useful, distance: 51, scanDistance: 50 }, ['directions', 'report']],
   ['at an unknown distance', useful, []],
   ['without the permission', { ...useful, locationGranted: false }, ['directions']],
@@ -64,7 +64,6 @@ async function open(place: Station) {
     (name: string) =>
     (...args: unknown[]) =>
       void calls.push([name, ...args]);
-  simulateLocation({ latitude: 59.33, longitude: 18.06 });
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
   store.dispatch(UserActions.loginSuccess({ id: 7 }));
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
@@ -77,6 +76,7 @@ async function open(place: Station) {
       recyclingBag={[jar]}
       isBagEmpty={false}
       locationGranted
+      user={{ latitude: 59.33, longitude: 18.06 }}
       onClose={tell('close')}
       startRecycling={tell('recycle')}
       refreshStations={async () => tell('refresh')()}
@@ -86,13 +86,25 @@ async function open(place: Station) {
   return { dispatched, calls };
 }
 
+test('the owner of a public station gets on when its photo was rejected', async () => {
+  const rejected = { ...station, isPublic: true, status: 'PENDING_CUSTOMER' };
+  await open(rejected);
+  expect(screen.getByText('Update Station')).toBeTruthy();
+  await open({ ...rejected, owner: '8' });
+  expect(screen.queryByText('Update Station')).toBeNull();
+});
+
 test('the drop-off begins when the sheet is gone', async () => {
-  const { calls } = await open({ ...station, isPublic: true });
+  const place = { ...station, isPublic: true };
+  const { calls } = await open(place);
   expect(screen.getByText('1.5K')).toBeTruthy();
   fireEvent.press(screen.getByText('Drop off scanned waste here'));
   expect(calls).toEqual([]);
   await moved();
-  expect(calls).toEqual([['close', undefined], ['recycle']]);
+  expect(calls).toEqual([
+    ['close', undefined],
+    ['recycle', place],
+  ]);
 });
 
 test('a station that could not be deleted stays open, and goes when it is', async () => {

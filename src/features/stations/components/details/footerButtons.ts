@@ -1,4 +1,6 @@
-/** Within so many metres a station can be reported, and one that names no distance of its own be used. */
+import { dropOffReach } from '../../dropOffReach';
+
+/** Within so many metres a station can be reported. */
 const NEAR = 100;
 
 type Situation = {
@@ -9,6 +11,8 @@ type Situation = {
   isBagEmpty: boolean;
   /** The station takes a package of the bag at least. */
   isUseful: boolean;
+  /** Until it has a new photo, nothing can be dropped off there. */
+  isRejected: boolean;
   /** It is the user's own, and private. */
   isDeletable: boolean;
 };
@@ -20,12 +24,13 @@ export function footerButtons({
   locationGranted,
   isBagEmpty,
   isUseful,
+  isRejected,
   isDeletable,
 }: Situation) {
-  const reach = scanDistance || NEAR;
+  const reach = dropOffReach({ scanDistance });
   return {
     directions: isBagEmpty || (isUseful && (!locationGranted || distance > reach)),
-    dropOff: isUseful && locationGranted && distance <= reach,
+    dropOff: isUseful && !isRejected && locationGranted && distance <= reach,
     backToMap: !isBagEmpty && !isUseful,
     report: !isDeletable && distance < NEAR,
     delete: isDeletable,

@@ -1,5 +1,6 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SHADOWS_DEPTHS } from '#/core/limits';
+import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -10,8 +11,7 @@ type Props = { handlePress: () => void; isStationsOpen: boolean; stationsCount?:
 export function AddViewStationsButton({ handlePress, isStationsOpen, stationsCount = 0, title }: Props) {
   const color = isStationsOpen ? colors.TEXT_WHITE : colors.TEXT_GREEN;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       aria-expanded={isStationsOpen}
       activeOpacity={0.8}
       style={[styles.pill, isStationsOpen && styles.open]}
@@ -19,7 +19,7 @@ export function AddViewStationsButton({ handlePress, isStationsOpen, stationsCou
     >
       <Icon name={stationsCount > 0 ? 'stations' : 'add-station'} size={24} color={color} />
       <H5 color={color}>{title}</H5>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

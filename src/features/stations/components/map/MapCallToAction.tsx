@@ -1,9 +1,11 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { back } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
-import { selectIsBagAwaited } from '#/features/scanner/scannerSelectors';
+import { selectBagPhase } from '#/features/scanner/scannerSelectors';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
@@ -26,7 +28,8 @@ const event = {
 /** What the user can do next, at the map's lower edge. */
 export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, ...cards }: Props) {
   const text = useText();
-  const isBagAwaited = useSelect(selectIsBagAwaited);
+  const dispatch = useDispatch();
+  const bagPhase = useSelect(selectBagPhase);
   if (!locationGranted) {
     return (
       <View style={mapStyles.recycleButton}>
@@ -36,7 +39,16 @@ export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, ...
       </View>
     );
   }
-  if (isBagAwaited) return null;
+  if (bagPhase === 'awaited') return null;
+  if (bagPhase === 'failed') {
+    return (
+      <StationEmptyState
+        description={text(messages.app.common.notLoaded)}
+        buttonText={text(messages.app.phoneVerification.tryAgain)}
+        onRecyclePress={() => dispatch(ScannerActions2.getRecyclingBag())}
+      />
+    );
+  }
   if (!cards.recyclingBag.length) {
     return (
       <StationEmptyState

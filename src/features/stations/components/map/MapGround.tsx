@@ -1,6 +1,9 @@
 import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import { MapMarker, MapView, type MapHandle, type MapPoint, type MapProps, type MapRegion } from '#/platform/map';
+import { circle } from '#/ui/theme/scaling';
+import { colors } from '#/ui/theme/theme';
 import { selectRecyclingBag } from '../../../scanner/scannerSelectors';
 import { selectStationsInfo } from '../../stationSelectors';
 import { selectIsNotActiveMarkers, selectViewedStationCard } from '../../stationsSelectors';
@@ -8,13 +11,17 @@ import { StationMarkersLayer } from '../markers/StationMarkersLayer';
 import type { MarkerEntry } from './clusterStations';
 import { UserLocationSpinner } from './UserLocationSpinner';
 
+/** That of a station whose card is in view is 1. */
+const TOP_LAYER = 2;
+
 type Props = Pick<MapProps, 'onReady' | 'onRest'> & {
   ref: Ref<MapHandle>;
   start: MapRegion;
   markers: MarkerEntry[];
   isReady: boolean;
   onMarkerPress: (marker: MarkerEntry) => void;
-  user: MapPoint;
+  /** Nothing while their place is unknown. */
+  user?: MapPoint | null;
   locationGranted: boolean;
   /** A search covers the map. */
   clean: boolean;
@@ -50,7 +57,7 @@ export function MapGround({
       maxZoom={20}
       showsUser={locationGranted && !clean}
     >
-      {locationGranted && clean && (
+      {user && clean && (
         <MapMarker position={user}>
           <UserLocationSpinner isSearch={isSearch} />
         </MapMarker>
@@ -65,6 +72,21 @@ export function MapGround({
         viewedStationCard={viewedStationCard}
         stationsInfo={stationsInfo}
       />
+      {user && (
+        // The map's own mark lies under the stations.
+        <MapMarker position={user} layer={TOP_LAYER} look="user">
+          <View testID="user-dot" style={styles.user} />
+        </MapMarker>
+      )}
     </MapView>
   );
 }
+
+const styles = StyleSheet.create({
+  user: {
+    ...circle(20),
+    borderWidth: 3,
+    borderColor: colors.MAIN_WHITE,
+    backgroundColor: colors.BACKGROUND_HIGHTLIGH_MEDIUM,
+  },
+});

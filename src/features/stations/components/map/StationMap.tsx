@@ -18,6 +18,7 @@ import {
   selectStationDetailsTargetId,
   selectStationTypesIds,
 } from '../../stationsSelectors';
+import { takesPackage } from '../../sortRecyclingBagItemsByMaterial';
 import { StationsActions } from '../../stationsSlice';
 import { selectStationTypes } from '../../stationTypesSelectors';
 import { SelectRecyclingGroupModal } from '../bagChoice/SelectRecyclingGroupModal';
@@ -34,7 +35,6 @@ import { mapStyles } from './mapStyles';
 import { MyStationButton } from './MyStationButton';
 import { StationMapControls } from './StationMapControls';
 import { useBagRule } from './useBagRule';
-import { useCandidates } from './useCandidates';
 import { useLocationRequest, type LocationGate } from './useLocationRequest';
 import { useMapPlace } from './useMapPlace';
 import { createStation, useOwnStations } from './useOwnStations';
@@ -85,11 +85,11 @@ function StationMapView({
   const location = useLocationRequest(gate);
   const dropOff = useBagRule(startRecycling);
   const ownStations = useOwnStations();
-  const { stations, splitZoom } = finder.clusters;
-  const { candidates, known, reset: resetCandidates } = useCandidates(stations, recyclingBag);
+  const { known, clusters } = finder;
+  const takesAny = (station: Station) => recyclingBag.some((item) => takesPackage(station, item));
 
-  async function dropOffWhereTheUserIs() {
-    if (await location.ask()) dropOff.start();
+  async function dropOffWhereTheUserIs(station?: Station) {
+    if (await location.ask()) dropOff.start(station);
   }
 
   async function showMyPosition() {
@@ -102,12 +102,11 @@ function StationMapView({
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_STATIONS_MARKER, { markerData: marker });
     if (!isCluster(marker)) return openDetails(marker.id);
     const [longitude, latitude] = marker.geometry.coordinates as [number, number];
-    map.current?.zoomTo({ latitude, longitude }, splitZoom(marker) + 1, CLUSTER_MOVE);
+    map.current?.zoomTo({ latitude, longitude }, clusters.splitZoom(marker) + 1, CLUSTER_MOVE);
   }
 
   function refreshStations() {
     dispatch(StationsActions.getMyStations());
-    resetCandidates();
     return finder.refresh();
   }
 
@@ -218,11 +217,11 @@ function StationMapView({
           mapRecycleStationCTA={
             <MapCallToAction
               locationGranted={locationGranted}
-              onUseLocation={dropOffWhereTheUserIs}
+              onUseLocation={() => dropOffWhereTheUserIs()}
               isUserFar={place.isUserFar}
               mapRef={map}
-              stations={stations}
-              recycleBagMaterialRecycleStations={candidates}
+              stations={known}
+              recycleBagMaterialRecycleStations={stationTypesIds?.length ? known : known.filter(takesAny)}
               recyclingBag={recyclingBag}
               userLocationCoords={place.user}
               stationTypesIds={stationTypesIds}
@@ -245,6 +244,7 @@ function StationMapView({
           recyclingBag={recyclingBag}
           isBagEmpty={!recyclingBag.length}
           locationGranted={locationGranted}
+          user={place.user}
           refreshStations={refreshStations}
           startRecycling={dropOffWhereTheUserIs}
         />

@@ -117,6 +117,38 @@ test('an answer that a newer fetch has overtaken changes nothing', async () => {
   expect(shown).toEqual(['2000']);
 });
 
+test('a fetch that is overtaken ends with the newer one', async () => {
+  const finder = start();
+  const answers: ((found: Station[]) => void)[] = [];
+  fetchStations.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const onEnd = jest.fn();
+  void finder.goTo(north(0)).then(onEnd);
+  void finder.goTo(north(2000));
+  answers[0]!([]);
+  await rest();
+  expect(onEnd).not.toHaveBeenCalled();
+  answers[1]!(stations);
+  await rest();
+  expect(onEnd).toHaveBeenCalled();
+});
+
+test('what the map has shown stays known, until a refresh has brought the present stations', async () => {
+  const finder = start();
+  const known = () => finding.known.map(({ id }) => id);
+  await finder.goTo(north(0));
+  fetchStations.mockResolvedValueOnce([stationAt(2000), stationAt(2500)]);
+  await finder.goTo(north(2000));
+  expect(known()).toEqual(['2000', '2500', '0', '5', '300']);
+
+  fetchStations.mockResolvedValueOnce(undefined);
+  await Promise.all([finder.refresh(), rest()]);
+  expect(known()).toHaveLength(5);
+  fetchStations.mockResolvedValueOnce([stationAt(2000)]);
+  finder.follow(north(2001));
+  await rest();
+  expect(known()).toEqual(['2000']);
+});
+
 test('of two fetches for an unmoved map only the newer counts', async () => {
   const finder = start();
   const answers: ((found: Station[]) => void)[] = [];

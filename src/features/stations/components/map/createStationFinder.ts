@@ -10,8 +10,10 @@ const REST = 600;
 export type Finding = {
   /** For the part of the world that the map shows. */
   markers: MarkerEntry[];
-  /** All stations that are here. */
+  /** The stations of the last fetch. */
   clusters: StationClusters;
+  /** Them, and those that the map has shown before. */
+  known: Station[];
 };
 
 type Surroundings = {
@@ -29,39 +31,54 @@ type Surroundings = {
  */
 export function createStationFinder({ fetchStations, isOnline, onFinding, leastReach }: Surroundings) {
   let clusters = clusterStations([]);
+  let known: Station[] = [];
   let region: MapRegion | undefined;
   /** The part of the world that the stations are from. */
-  let known: Box | undefined;
+  let covered: Box | undefined;
   /** That of the newest fetch, while it is on its way. */
   let asked: Box | undefined;
+  /** Of the newest fetch, also when it is over. */
+  let newest: Promise<void> | undefined;
   let mustFetch = false;
+  /** The next fetch that succeeds leaves nothing of the earlier ones. */
+  let isOutdated = false;
 
-  const tell = () => region && onFinding({ markers: clusters.inView(region), clusters });
+  const tell = () => region && onFinding({ markers: clusters.inView(region), clusters, known });
 
+  function take(stations: Station[], isRefresh: boolean) {
+    const ids = new Set(stations.map(({ id }) => id));
+    known = isRefresh ? stations : [...stations, ...known.filter(({ id }) => !ids.has(id))];
+    clusters = clusterStations(stations);
+    if (isRefresh) isOutdated = false;
+  }
+
+  /** Ends when no newer fetch is on its way either. */
   async function fetchAround(centre: MapRegion) {
     const reach = Math.max(reachOf(centre), leastReach);
     const own = boxAround(centre, reach);
     asked = own;
+    const isRefresh = isOutdated;
     const stations = await fetchStations({ lat: centre.latitude, lng: centre.longitude, radius: reach / 1000 });
-    if (asked !== own) return; // a newer fetch is on its way
+    if (asked !== own) return newest;
     asked = undefined;
     if (stations) {
-      clusters = clusterStations(stations);
-      known = own;
+      take(stations, isRefresh);
+      covered = own;
     }
     tell();
   }
 
-  /** Gives the fetch, if one is needed. */
+  /** Fetches if that is needed, and gives the newest fetch. */
   function look() {
     if (!region) return;
     const isForced = mustFetch;
     mustFetch = false;
-    if (isForced) known = undefined;
+    if (isForced) covered = undefined;
     else tell();
-    const area = asked ?? known;
+    const area = asked ?? covered;
     const isCovered = area && isInside(region, area);
-    if (isForced || (!isCovered && isOnline())) return fetchAround(region);
+    if (isForced || (!isCovered && isOnline())) newest = fetchAround(region);
+    return newest;
   }
 
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -91,7 +108,7 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
     },
     /** Fetches the stations anew, wherever the map is by then. */
     refresh() {
-      mustFetch = true;
+      mustFetch = isOutdated = true;
       lookSoon();
       return new Promise<void>((resolve) => refreshers.push(resolve));
     },

@@ -1,15 +1,20 @@
 import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
+import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
 import { COUNTRY_MAP, DEFAULT_POSITION } from '#/core/config/locales';
 import { selectCoordinates } from '#/core/device/deviceSelectors';
 import { STATION_SEARCH_TOP_OFFSET } from '#/core/limits';
 import { useSelect } from '#/core/store/useSelect';
+import { useText } from '#/i18n/messages';
 import type { MapHandle, MapPoint, MapRegion } from '#/platform/map/types';
 import { deviceInfo } from '#/services/deviceInfo';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
 import { getUserLocation } from '#/services/geolocation/getUserLocation';
+import { explainNoPosition } from '../../noPositionTexts';
 import { regionAround } from './regions';
 import type { useStationFinder } from './useStationFinder';
+import { useUserPlace } from './useUserPlace';
 
 /** Requests to find the user that come this close together count as one, in milliseconds. */
 const PAUSE = 200;
@@ -29,15 +34,20 @@ type Options = {
 export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Options) {
   const { latitude, longitude } = useSelect(selectCoordinates);
   const { countryCode } = useSelect(selectSelectedCountry);
-  const lastFix: MapPoint | undefined = latitude && longitude ? { latitude, longitude } : undefined;
 
   /** Where the map has gone by itself; until it has, where it would. */
   const [home, setHome] = useState<MapPoint>(
-    lastFix ?? DEFAULT_POSITION[COUNTRY_MAP[countryCode] ?? 'SE'] ?? DEFAULT_POSITION.SE,
+    latitude && longitude
+      ? { latitude, longitude }
+      : (DEFAULT_POSITION[COUNTRY_MAP[countryCode] ?? 'SE'] ?? DEFAULT_POSITION.SE),
   );
   const [start, setStart] = useState<MapRegion>();
   const [requests, setRequests] = useState(0);
-  const [isUserFar, setIsUserFar] = useState(false);
+  const user = useUserPlace(locationGranted, requests);
+  const text = useText();
+  const notify = tellRefusal(useDispatch());
+  /** What the user has moved the map to. */
+  const [middle, setMiddle] = useState<MapPoint>();
 
   function goTo(place: MapPoint) {
     const region = regionAround(place);
@@ -50,6 +60,7 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
   const findUser = useEffectEvent(async () => {
     const fix = locationGranted && (await getUserLocation().catch(() => undefined));
     if (fix) return goTo(fix.coords);
+    if (locationGranted && requests) notify(explainNoPosition(text));
     const { lat, lng } = deviceInfo.infoBDCByIP ?? {};
     goTo(!locationGranted && lat && lng ? { latitude: lat, longitude: lng } : home);
   });
@@ -58,10 +69,10 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
     return () => clearTimeout(timer);
   }, [requests, locationGranted]);
 
-  const user = lastFix ?? home;
-  const showUser = useEffectEvent((offset: number) =>
-    map.current?.showRegion(regionAround({ ...user, latitude: user.latitude - offset }), MOVE),
-  );
+  const showUser = useEffectEvent((offset: number) => {
+    const place = user ?? home;
+    map.current?.showRegion(regionAround({ ...place, latitude: place.latitude - offset }), MOVE);
+  });
   useEffect(() => {
     if (!isMapCenter) return;
     showUser(STATION_SEARCH_TOP_OFFSET);
@@ -72,15 +83,14 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
     /** Where the map begins, as soon as that is known. */
     start,
     user,
-    isUserFar,
+    /** The map shows another place than the user's, or theirs can't be found out. */
+    isUserFar: user === null || Boolean(user && middle && geodesicDistance(user, middle) > NEAR),
     goTo,
     findUser: () => setRequests((count) => count + 1),
     /** The user has moved the map. */
-    async follow(region: MapRegion) {
+    follow(region: MapRegion) {
+      setMiddle(region);
       finder.follow(region);
-      if (!locationGranted) return;
-      const fix = await getUserLocation().catch(() => undefined);
-      setIsUserFar(!fix || geodesicDistance(fix.coords, region) > NEAR);
     },
   };
 }

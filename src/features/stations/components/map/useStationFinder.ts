@@ -13,7 +13,7 @@ import { createStationFinder, type Finding } from './createStationFinder';
 /** The stations that the map shows, and what moves it. */
 export function useStationFinder() {
   const store = useStore<RootState>();
-  const [finding, setFinding] = useState<Finding>(() => ({ markers: [], clusters: clusterStations([]) }));
+  const [finding, setFinding] = useState<Finding>(() => ({ markers: [], clusters: clusterStations([]), known: [] }));
   const [isLoading, setIsLoading] = useState(true);
 
   const fetchStations = (area: Area) =>
@@ -49,8 +49,12 @@ export function useStationFinder() {
       await finder.refresh();
       setIsLoading(false);
     },
-    /** Takes a marker away before the service knows. */
+    /** Takes a station away before the service has answered without it. */
     drop: (id: string | null) =>
-      setFinding((current) => ({ ...current, markers: current.markers.filter((marker) => marker.id !== id) })),
+      setFinding(({ markers, known, clusters }) => ({
+        clusters,
+        markers: markers.filter((marker) => marker.id !== id),
+        known: known.filter((station) => station.id !== id),
+      })),
   };
 }

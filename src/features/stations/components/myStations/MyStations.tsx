@@ -5,11 +5,10 @@ import { useDispatch } from 'react-redux';
 import { STATION_STATUSES } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { isAndroid } from '#/services/deviceInfo';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { H5 } from '#/ui/text/Text';
-import { circle, windowHeight } from '#/ui/theme/scaling';
+import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { selectIsMyStationsExpanded, selectMyStations } from '../../stationsSelectors';
 import { StationsActions } from '../../stationsSlice';
@@ -21,13 +20,12 @@ const HEADER_HEIGHT = 56;
 const BODY_HEIGHT = 124;
 const SLIDE = 300;
 const DOTS = [STATION_STATUSES.PENDING_CUSTOMER, STATION_STATUSES.PENDING];
-const isSmallScreen = windowHeight < 750 || isAndroid();
 
 type Props = Pick<MyStationsListProps, 'showPlusButton' | 'onPlusButtonPress' | 'onStationPress'> & {
   wrapperStyle: StyleProp<ViewStyle>;
   isInProgress: boolean;
   isBagEmpty: boolean;
-  /** What the user can do next; the list opens over it. */
+  /** What the user can do next; the list opens in its place. */
   mapRecycleStationCTA: ReactNode;
   isStationsOpen: boolean;
   toggleExpand: () => void;
@@ -49,11 +47,10 @@ export function MyStations({
   const stations = useSelect(selectMyStations);
   const { isExpanded, bodyStyle } = useExpansion(onToggleExpand);
   const known = isInProgress ? [] : stations;
-  const gap = isStationsOpen && isSmallScreen ? 30 : 12;
 
   return (
     <View pointerEvents="box-none" style={[styles.place, isStationsOpen && styles.open, wrapperStyle]}>
-      <View pointerEvents="box-none" style={!isBagEmpty && { marginBottom: gap }}>
+      <View pointerEvents="box-none" style={[!isBagEmpty && styles.gap, isStationsOpen && styles.hidden]}>
         {mapRecycleStationCTA}
       </View>
       {isStationsOpen && (
@@ -99,6 +96,8 @@ function useExpansion(onToggleExpand: Props['onToggleExpand']) {
 
 const styles = StyleSheet.create({
   place: { justifyContent: 'flex-end' },
+  gap: { marginBottom: 12 },
+  hidden: { display: 'none' },
   open: { minHeight: HEADER_HEIGHT + BODY_HEIGHT },
   panel: {
     position: 'absolute',

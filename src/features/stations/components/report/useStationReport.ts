@@ -1,10 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
 import { replace } from '#/core/navigation/navigationService';
 import { REPORT_SUCCESS } from '#/core/routes';
-import { useRequest } from '#/core/store/useRequest';
+import { useRequest } from '#/ui/useRequest';
 import { ProblemReportActions, type StoredReport } from '../../../problemReport/problemReportSlice';
 import { useSendReport } from '../../../problemReport/useSendReport';
 import { selectReportStationImage } from '../../stationSelectors';
@@ -14,9 +13,8 @@ import { buildStationReport, type Statement } from './buildStationReport';
 /** Gives the function that sends a report and then its photo. After a failed upload it repeats only that. */
 export function useStationReport() {
   const store = useStore<RootState>();
-  const navigation = useNavigation();
   const sendReport = useSendReport();
-  const sendPicture = useRequest(ProblemReportActions.updateProblemReportPicture);
+  const { run: sendPicture } = useRequest(ProblemReportActions.updateProblemReportPicture);
   const sent = useRef<{ said: string; report?: StoredReport }>(undefined);
 
   return async (statement: Statement) => {
@@ -30,6 +28,6 @@ export function useStationReport() {
       await sendPicture({ problemId, data, fileName: `reportImage${problemId}.jpg` });
       store.dispatch(StationActions.saveReportStationImage({}));
     }
-    if (navigation.isFocused()) replace(REPORT_SUCCESS);
+    replace(REPORT_SUCCESS);
   };
 }

@@ -28,6 +28,7 @@ export function MaterialTypes({ typeIds }: { typeIds: string[] }) {
       <View style={styles.strip}>
         <ScrollView
           horizontal
+          tabIndex={0}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.pills}
           scrollEventThrottle={100}

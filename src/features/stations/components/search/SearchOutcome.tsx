@@ -14,13 +14,15 @@ type Sheet = {
   backgroundColor: string;
 };
 
-const { STATION_PENDING, PHOTO_REJECTED, STATION_INFO, STATION_INFO_REJECT } = messages.app.stationSearch;
+const { STATION_PENDING, PHOTO_REJECTED, STATION_CLOSED, STATION_INFO, STATION_INFO_REJECT } =
+  messages.app.stationSearch;
 const warning = { icon: 'info-filled', backgroundColor: colors.BACKGROUND_WARNING_LIGHT } as const;
 const refusal = { icon: 'info-filled', backgroundColor: colors.BACKGROUND_ERROR_LIGHT } as const;
 
 const SHEETS: Record<SheetState, Sheet> = {
   STATION_PENDING: { texts: STATION_PENDING, button: STATION_PENDING.buttons.continue, ...warning, icon: 'review' },
   PHOTO_REJECTED: { texts: PHOTO_REJECTED, button: PHOTO_REJECTED.buttons.update, ...refusal },
+  STATION_CLOSED: { texts: STATION_CLOSED, button: STATION_INFO_REJECT.buttons.continue, ...refusal },
   STATION_INFO: { texts: STATION_INFO, button: STATION_INFO.buttons.continue, ...warning },
   STATION_INFO_REJECT: { texts: STATION_INFO_REJECT, button: STATION_INFO_REJECT.buttons.continue, ...refusal },
 };

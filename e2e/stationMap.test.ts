@@ -1,0 +1,85 @@
+import type { Locator, Page } from '@playwright/test';
+import { demoUser, friendUser } from '#sandbox/seed/users';
+import { button, press, sheet } from './support/controls';
+import { expectAccessible } from './support/expectAccessible';
+import { signIn } from './support/signIn';
+import { expect, test } from './support/test';
+
+/** 40 metres from a station on Drottninggatan. */
+const TOWN = { latitude: 59.334591, longitude: 18.06324 };
+const KUNGSGATAN = { latitude: 59.332736, longitude: 18.066571 };
+const OUTSKIRTS = { latitude: 59.352, longitude: 18.06324 };
+const OSLO = { latitude: 59.911491, longitude: 10.757933 };
+
+test.use({ locale: 'en-SE', geolocation: TOWN, permissions: ['geolocation', 'camera'] });
+test.beforeEach(async ({ page, sandbox }) => {
+  sandbox.steer.fillBag(demoUser);
+  await signIn(page);
+});
+
+const openMap = (page: Page) => page.goto('/app/#gettobrin://stations');
+const nearest = (page: Page) => page.getByTestId('stations_stationCard_View_wrapper').first();
+
+async function turnToNextCard(page: Page) {
+  await nearest(page).hover();
+  await page.mouse.down();
+  await page.mouse.move(60, 700, { steps: 10 });
+  await page.mouse.up();
+}
+
+const layerOf = (drawing: Locator) =>
+  drawing.evaluate((element) => Number(getComputedStyle(element.closest('.leaflet-marker-icon')!).zIndex));
+
+test('the cards go by where the user is now, on a walk and in the next town', async ({ page, context }) => {
+  await button(page, 'Drop off').click();
+  await expect(sheet(page, 'Ready to Drop off your waste?')).toContainText('Drottninggatan recycling');
+  await button(page, 'Explore the map').click();
+  await expect(nearest(page)).toContainText('40 m away');
+
+  // The card that the user has turned to stays, although its station becomes the first.
+  await turnToNextCard(page);
+  await expect(nearest(page)).not.toBeInViewport({ ratio: 0.5 });
+  await context.setGeolocation(KUNGSGATAN);
+  await expect(nearest(page)).toContainText(/Kungsgatan recycling\d m away/);
+  await expect(nearest(page)).toBeInViewport({ ratio: 1 });
+  await expect(nearest(page).getByRole('button', { name: 'Drop off here' })).toBeEnabled();
+  const [user, station] = [page.getByTestId('user-dot'), button(page, 'Kungsgatan recycling').locator('svg').first()];
+  expect(await layerOf(user)).toBeGreaterThan(await layerOf(station));
+
+  await context.setGeolocation(OSLO);
+  await expect(nearest(page)).toBeHidden();
+  await button(page, 'My location').click();
+  await expect(nearest(page)).toContainText('Storgata recycling40 m away');
+});
+
+test('who walks on before the answer drops nothing off from afar', async ({ page, context, sandbox }) => {
+  const { length } = sandbox.state.scans;
+  await openMap(page);
+  await nearest(page).getByRole('button', { name: 'Drop off here' }).click();
+  await expect(button(page, 'Continue')).toBeVisible();
+  await context.setGeolocation(OUTSKIRTS);
+  await expect(page.getByTestId('user-dot')).not.toBeInViewport();
+  await button(page, 'Continue').click();
+  await expect(sheet(page, 'No drop-off location found.')).toBeVisible();
+  expect(sandbox.state.scans).toHaveLength(length);
+});
+
+test('a station whose photo was rejected is closed to others, and its owner takes a new photo', async ({
+  page,
+  sandbox,
+}) => {
+  const station = sandbox.state.stations.find(({ _id }) => _id === 'stockholm-1')!;
+  sandbox.steer.reviewStation({ id: station._id, isApproved: false });
+  station.meta.owner = String(friendUser.id);
+  await openMap(page);
+  await nearest(page).getByRole('button', { name: 'Drop off here' }).click();
+  await expect(sheet(page, 'Drottninggatan recycling')).toContainText('This location’s photo was rejected,');
+  await expectAccessible(page);
+  await button(page, 'Back').click();
+
+  station.meta.owner = String(demoUser.id);
+  await button(page, 'Search again').click();
+  await nearest(page).getByRole('button', { name: 'Drop off here' }).click();
+  await press(page, 'Update photo', 'Update Station');
+  await expect(page.getByText('Image rejected. Please take a new photo.')).toBeVisible();
+});

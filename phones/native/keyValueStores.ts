@@ -1,0 +1,25 @@
+import type { Runtime } from './worklets';
+
+/** The texts of the app's key-value stores, by the store's name. */
+export type Stores = Record<string, Record<string, string>>;
+
+const storeOn = (texts: Record<string, string>) => ({
+  getString: (key: string) => texts[key],
+  set: (key: string, text: string) => void (texts[key] = text),
+  remove: (key: string) => delete texts[key],
+  checkContentChanged: () => undefined,
+  addOnValueChangedListener: () => ({ remove: () => undefined }),
+});
+
+/** The native half of the app's key-value stores, which comes as the global `NitroModulesProxy`. */
+export function installKeyValueStores(app: Runtime, stores: Stores) {
+  const factory = {
+    defaultMMKVInstanceId: 'default',
+    initializeMMKV: () => undefined,
+    createMMKV: ({ id }: { id: string }) => storeOn((stores[id] ??= {})),
+  };
+  const directories = { getBaseDirectory: () => '/data', getAppGroupDirectory: () => undefined };
+  app.NitroModulesProxy = {
+    createHybridObject: (name: string) => (name === 'MMKVFactory' ? factory : directories),
+  };
+}

@@ -1,0 +1,169 @@
+import type { Clock } from './clock';
+
+/** The globals of an engine. */
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- the worklets' own code puts most of them there
+export type Runtime = Record<string, any>;
+
+type Ref = { __serializableRef: true };
+/** Makes the value that a reference stands for, with the objects of this runtime. */
+type Reader = (runtime: Runtime) => unknown;
+
+const once = (read: Reader): Reader => {
+  const values = new Map<Runtime, unknown>();
+  return (runtime) => {
+    if (!values.has(runtime)) values.set(runtime, read(runtime));
+    return values.get(runtime);
+  };
+};
+
+/** Animations run in a second engine. Nothing but copies, and code as text, gets from one into the other. */
+export function startWorklets(app: Runtime, ui: Runtime, clock: Clock, reportFatal: (message: string) => void) {
+  const readers = new WeakMap<object, Reader>();
+  const cells = new WeakMap<object, { value: Reader }>();
+
+  function refTo(read: Reader): Ref {
+    const ref: Ref = { __serializableRef: true };
+    readers.set(ref, read);
+    return ref;
+  }
+  const readerOf = (ref?: object): Reader => (ref ? readers.get(ref)! : () => undefined);
+  const same = (value?: unknown) => refTo(() => value);
+
+  function fieldsOf(fields: Record<string, Ref>): Reader {
+    const read = Object.entries(fields).map(([name, ref]) => [name, readerOf(ref)] as const);
+    return (runtime) => {
+      const copy = new runtime.Object();
+      for (const [name, readField] of read) copy[name] = readField(runtime);
+      return copy;
+    };
+  }
+  function array(items: Ref[]) {
+    const read = Array.from(items, (item) => readerOf(item)); // it may have gaps
+    return refTo((runtime) => runtime.Array.from(read, (readItem: Reader) => readItem(runtime)));
+  }
+  const unpacked = (kind: string) => (fields: Record<string, Ref>) => {
+    const read = fieldsOf(fields);
+    return refTo(once((runtime) => runtime.__valueUnpacker(read(runtime), kind)));
+  };
+  const worklet = unpacked('Worklet');
+  const initializer = unpacked('Handle');
+
+  /** Another runtime gets a stand-in, which can only be sent back. */
+  const functionOf = (home: Runtime) => (fun: () => void, name?: string) => {
+    const read: Reader = (runtime) => {
+      if (runtime === home) return fun;
+      const standIn = runtime.__remoteFunctionUnpacker(name);
+      readers.set(standIn, read);
+      return standIn;
+    };
+    return refTo(read);
+  };
+
+  function run(ref: Ref) {
+    const result = (readerOf(ref)(ui) as () => Ref)();
+    ui.__callMicrotasks?.();
+    return result;
+  }
+
+  const proxyFor = (runtime: Runtime) => ({
+    loadUnpackers: (...texts: string[]) => {
+      // Each comes with its place and its source map.
+      for (const code of texts.filter((_, index) => index % 3 === 0)) ui.eval(`(${code})()`);
+    },
+    createSerializableString: same,
+    createSerializableNumber: same,
+    createSerializableBoolean: same,
+    createSerializableBigInt: same,
+    createSerializableHostObject: same,
+    createSerializableUndefined: () => same(),
+    createSerializableNull: () => same(null),
+    createSerializableArray: array,
+    createSerializableObject: (fields: Record<string, Ref>) => refTo(fieldsOf(fields)),
+    createSerializableWorklet: worklet,
+    createSerializableInitializer: initializer,
+    createSerializableNonWorkletFunction: functionOf(runtime),
+    createSerializableLEGACY(value: Record<string, Ref> | (() => void)) {
+      if (typeof value === 'function') throw new Error('A plain function can not leave the runtime of animations');
+      if ('__workletHash' in value) return worklet(value);
+      return '__init' in value ? initializer(value) : refTo(fieldsOf(value));
+    },
+    createSerializableError: (name: string, message: string) =>
+      refTo((to) => Object.assign(new to.Error(message), { name })),
+    createSerializableRegExp: (pattern: string, flags: string) => refTo((to) => new to.RegExp(pattern, flags)),
+    createSerializableMap: (keys: Ref[], values: Ref[]) =>
+      refTo((to) => new to.Map(keys.map((key, index) => [readerOf(key)(to), readerOf(values[index])(to)]))),
+    createSerializableSet: (items: Ref[]) => refTo((to) => new to.Set(items.map((item) => readerOf(item)(to)))),
+    createCustomSerializable: (data: Ref, type: number) =>
+      refTo((to) => to.__customSerializableUnpacker(readerOf(data)(to), type)),
+    registerCustomSerializable(determine: Ref, pack: Ref, unpack: Ref, type: number) {
+      const [read, write, test] = [unpack, pack, determine].map((ref) => readerOf(ref)(ui));
+      ui.__customSerializationRegistry[type] = { determine: test, pack: write, unpack: read };
+    },
+    createSynchronizable(initial: Ref) {
+      const cell = { value: readerOf(initial) };
+      const newRef = () => {
+        const ref = refTo((to) => to.__synchronizableUnpacker(newRef()));
+        cells.set(ref, cell);
+        return ref;
+      };
+      return newRef();
+    },
+    synchronizableGetDirty: (ref: Ref) => cells.get(ref)!.value(runtime),
+    synchronizableGetBlocking: (ref: Ref) => cells.get(ref)!.value(runtime),
+    synchronizableSetBlocking: (ref: Ref, value: Ref) => void (cells.get(ref)!.value = readerOf(value)),
+    synchronizableLock: () => undefined,
+    synchronizableUnlock: () => undefined,
+    createShareable(hostId: number, initial: Ref, isNow: boolean, decorateHost: Ref, decorateGuest: Ref) {
+      const host = once(() => ui.__shareableHostUnpacker(readerOf(initial)(ui), readerOf(decorateHost)(ui)));
+      const read: Reader = (to) =>
+        to === ui ? host(ui) : to.__shareableGuestUnpacker(hostId, refTo(read), readerOf(decorateGuest)(to));
+      if (isNow) host(ui);
+      return refTo(read);
+    },
+    scheduleOnUI: (worklets: Ref) =>
+      void clock.add(() => {
+        for (const task of readerOf(worklets)(ui) as (() => void)[]) task();
+        ui.__callMicrotasks?.();
+      }),
+    scheduleOnRuntimeWithId: (_id: number, ref: Ref) => void clock.add(() => run(ref)),
+    runOnUISync: (ref: Ref) => readerOf(run(ref))(runtime),
+    runOnRuntimeSyncWithId: (_id: number, ref: Ref) => readerOf(run(ref))(runtime),
+    scheduleOnRN: (fun: object, args?: Ref) =>
+      void clock.add(() => {
+        const given = (readerOf(args)(app) ?? []) as unknown[];
+        (readerOf(fun)(app) as (...args: unknown[]) => void)(...given);
+      }),
+    reportFatalErrorOnJS: reportFatal,
+    getStaticFeatureFlag: () => false,
+    setDynamicFeatureFlag: () => undefined,
+    getUIRuntimeHolder: () => ({}),
+    getUISchedulerHolder: () => ({}),
+  });
+
+  const proxy = proxyFor(ui);
+  const copiers = Object.entries(proxy).filter(([name]) => name.startsWith('createSerializable'));
+  Object.assign(ui, Object.fromEntries(copiers.map(([name, copy]) => [`_${name}`, copy])), {
+    global: ui,
+    __RUNTIME_KIND: 2,
+    __RUNTIME_NAME: 'UI',
+    _WORKLET: true,
+    __DEV__: false,
+    __workletsModuleProxy: proxy,
+    performance: { now: clock.now },
+    _toString: String,
+    _createSerializableSynchronizable: (value: object) => refTo(readerOf(value)),
+    __nativeRequestAnimationFrame: (draw: (time: number) => void) => void clock.add(() => draw(clock.now()), 16),
+    // What the animations' own package adds.
+    _updateProps: () => undefined,
+    _dispatchCommand: () => undefined,
+    _getAnimationTimestamp: clock.now,
+    _measure: () => ({ x: 0, y: 0, pageX: 0, pageY: 0, width: 390, height: 100 }),
+    _notifyAboutProgress: () => undefined,
+    _notifyAboutEnd: () => undefined,
+    _maybeFlushUIUpdatesQueue: () => undefined,
+  });
+  Object.assign(app, {
+    __workletsModuleProxy: proxyFor(app),
+    __reanimatedModuleProxy: new Proxy({}, { get: (_, name) => () => (name === 'getSettledUpdates' ? [] : 1) }),
+  });
+}

@@ -1,0 +1,27 @@
+import type { ApiResponse } from './ApiRequest';
+
+/** What a failed request rejects with: an answer, a time limit, or neither when the connection was lost. */
+export type RequestFailure = Error & {
+  status?: number;
+  response?: ApiResponse;
+  timeout?: number;
+  /** The service may have done what must be done once only. */
+  isUnconfirmed?: boolean;
+};
+
+export const CONNECTION_LOST = 'Request has been terminated';
+
+export const requestFailure = (message: string, fields: Partial<RequestFailure> = {}): RequestFailure =>
+  Object.assign(new Error(message), fields);
+
+export const timedOut = (limit: number) => requestFailure(`Timeout of ${limit}ms exceeded`, { timeout: limit });
+
+export const connectionLost = (cause: unknown) =>
+  requestFailure(`${CONNECTION_LOST}: ${(cause as Error).message}`, { name: 'ConnectionLost' });
+
+/** The service has judged the request, and says no. */
+export const isRefused = (failure: unknown) => (failure as RequestFailure | undefined)?.status === 400;
+
+/** No answer has come: the connection broke, or time ran out. */
+export const isUnanswered = ({ timeout, message }: Pick<RequestFailure, 'timeout'> & { message?: string }) =>
+  Boolean(timeout || message?.includes(CONNECTION_LOST));

@@ -1,0 +1,44 @@
+import type { ApiEnvelope } from './Api';
+import type { ApiResponse, RawAnswer } from './ApiRequest';
+import { connectionLost, requestFailure } from './RequestFailure';
+import { withoutNulls } from './withoutNulls';
+
+/** Reshapes a good answer's document. */
+export type ReadBody<Body> = (document: ApiEnvelope) => Body;
+
+const NOTHING_NEW = 304;
+const NO_CONTENT = 204;
+
+function parse(text: string) {
+  const document = withoutNulls(JSON.parse(text));
+  if (typeof document !== 'object') throw new Error('The answer is no document');
+  return document as ApiEnvelope;
+}
+
+/**
+ * The door for all that the service answers. Behind it, an answer is good, what is null is absent, and what the
+ * endpoint promises is there. A "no" is a failure, whatever status it comes with.
+ */
+export function readAnswer<Body>({ status, header = {}, text }: RawAnswer, read: ReadBody<Body>): ApiResponse<Body> {
+  const response: ApiResponse = { status, statusCode: status, header, body: undefined };
+  if (status === NOTHING_NEW) return { ...response, body: {} as Body };
+
+  let document: ApiEnvelope | undefined;
+  try {
+    document = status === NO_CONTENT ? { success: true } : parse(text);
+  } catch (error) {
+    // An error page of some gateway is no news. A good answer that can't be read was cut off on its way.
+    if (status < 400) throw connectionLost(error);
+  }
+  if (status >= 400 || document?.success === false) {
+    // Failures are kept in the store and told in reports.
+    const { authorization: _secret, ...told } = header;
+    const answer = { ...response, header: told, body: document };
+    throw requestFailure(document?.error ?? `The server answered with status ${status}`, { status, response: answer });
+  }
+  try {
+    return { ...response, body: read(document!) };
+  } catch (error) {
+    throw requestFailure(`Unreadable answer: ${(error as Error).message}`, { status });
+  }
+}

@@ -1,0 +1,36 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { DeviceActions } from '#/core/device/deviceSlice';
+import { location } from '#/platform/location';
+import type { MapPoint } from '#/platform/map/types';
+
+/** Milliseconds and metres. */
+const FOLLOWING = { timeout: 5000, maximumAge: 4000, distanceFilter: 5, enableHighAccuracy: true };
+
+/**
+ * Follows the user while the screen is in front. Undefined until their place is known, null when the phone can't tell;
+ * each new `attempt` asks it again.
+ */
+export function useUserPlace(isAllowed: boolean, attempt: number): MapPoint | null | undefined {
+  const dispatch = useDispatch();
+  const isFollowed = useIsFocused() && isAllowed;
+  const [place, setPlace] = useState<MapPoint | null>();
+
+  useEffect(() => {
+    if (!isFollowed) return;
+    return location.watch(
+      FOLLOWING,
+      (fix) => {
+        dispatch(DeviceActions.updateLocationSuccess(fix));
+        setPlace(fix.coords);
+      },
+      () => setPlace(null),
+    );
+  }, [dispatch, isFollowed, attempt]);
+
+  // When the screen returns, the user may be anywhere.
+  useEffect(() => (isFollowed ? () => setPlace(undefined) : undefined), [isFollowed]);
+
+  return place;
+}

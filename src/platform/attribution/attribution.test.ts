@@ -1,0 +1,42 @@
+import { DeviceEventEmitter, NativeModules } from 'react-native';
+import type * as phoneHalf from './index.native';
+
+/** The package's own code runs; the phone below it takes every call and never answers one. */
+const silence = new Promise(() => undefined);
+const phone = new Proxy({}, { get: (_module, name) => () => name === 'initSdkWithPromise' || silence });
+Object.assign(NativeModules, { RNAppsFlyer: phone, PCAppsFlyer: phone });
+const { attribution } = jest.requireActual<typeof phoneHalf>('./index.native');
+
+beforeAll(() => attribution.initSdk({ devKey: 'key', appId: '1' }));
+
+test('an event is done without an outcome', async () => {
+  await expect(attribution.logEvent('Scan', {})).resolves.toBeUndefined();
+});
+
+test('a link that never comes is refused in the end', async () => {
+  jest.useFakeTimers();
+  const request = {
+    channel: '',
+    customerID: '1',
+    deep_link_value: '',
+    deeplinkPath: '',
+    brandDomain: '',
+    userParams: {},
+  };
+  const link = expect(attribution.generateInviteLink(request)).rejects.toThrow('No link in time');
+  jest.runAllTimers();
+  await link;
+});
+
+test('a lookup that fails on Android reaches those who listen for failures only', () => {
+  const [onResult, onFailure] = [jest.fn(), jest.fn()];
+  attribution.onInstallConversionData(onResult);
+  attribution.onInstallConversionFailure(onFailure);
+  const tell = (result: object) => DeviceEventEmitter.emit('onInstallConversionDataLoaded', JSON.stringify(result));
+  tell({ status: 'failure', data: 'No network' });
+  expect(onFailure).toHaveBeenCalledWith({ status: 'failure', data: 'No network' });
+  expect(onResult).not.toHaveBeenCalled();
+  tell({ status: 'success', data: { is_first_launch: 'true' } });
+  expect(onResult).toHaveBeenCalledWith({ data: { is_first_launch: true } });
+  expect(onFailure).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,15 @@
+import { decodePicture, type Sight } from './decodePicture';
+import type { CodeType } from './types';
+
+export type Job = { sight: Sight; types: readonly CodeType[] };
+
+/** This runs in a worker. Each job brings the port that its answer goes to. */
+addEventListener('message', async ({ data: { sight, types }, ports: [client] }: MessageEvent<Job>) => {
+  try {
+    client!.postMessage({ codes: await decodePicture(sight, types) });
+  } catch (failure) {
+    client!.postMessage({ failure });
+  } finally {
+    sight.picture.close();
+  }
+});

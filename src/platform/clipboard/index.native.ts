@@ -1,0 +1,6 @@
+import { setStringAsync } from 'expo-clipboard';
+import type { CopyText } from './types';
+
+export type * from './types';
+
+export const copyText: CopyText = (text) => setStringAsync(text).catch(() => false);

@@ -1,0 +1,15 @@
+import { alert } from '../alert';
+import type { CopyText } from './types';
+
+export type * from './types';
+
+/** Where the browser refuses, or has no clipboard, the user gets the text to copy it by hand. */
+export const copyText: CopyText = async (text) => {
+  try {
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    alert('Your browser does not let the app copy. Please copy this yourself:', text);
+    return false;
+  }
+};

@@ -1,0 +1,15 @@
+import { NativeModules } from 'react-native';
+import type * as phoneHalf from './index.native';
+
+// What serves where there is no native module.
+jest.mock('mixpanel-react-native/javascript/mixpanel-main', () => undefined);
+
+const track = jest.fn();
+NativeModules.MixpanelReactNative = { initialize: async () => undefined, track };
+const { productAnalytics } = jest.requireActual<typeof phoneHalf>('./index.native');
+
+test('a date in an event crosses the bridge as text', async () => {
+  await productAnalytics.start('token');
+  productAnalytics.track('Level up', { achievedAt: new Date(0) });
+  expect(track.mock.lastCall?.[2]).toMatchObject({ achievedAt: '1970-01-01T00:00:00.000Z' });
+});

@@ -1,0 +1,3 @@
+import { AccessibilityInfo } from 'react-native';
+
+export const isScreenReaderOn = (): Promise<boolean> => AccessibilityInfo.isScreenReaderEnabled();

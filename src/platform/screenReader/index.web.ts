@@ -1,0 +1,2 @@
+/** No browser tells. */
+export const isScreenReaderOn = async () => false;

@@ -1,0 +1,44 @@
+import { useSyncExternalStore } from 'react';
+import { Dimensions } from 'react-native';
+import { createListeners } from '../shared/listeners';
+import { fitPhone, widthFor } from './fitPhone';
+import type { Box, MeasureInWindow, Size } from './types';
+
+export type * from './types';
+
+/** What the app is drawn in. Unit tests have none. */
+const root = globalThis.document?.getElementById('root');
+
+/** An on-screen keyboard doesn't change it. */
+const browserWindow = (): Size => (root ? { width: innerWidth, height: innerHeight } : Dimensions.get('window'));
+
+const width = widthFor(browserWindow());
+const listeners = createListeners<void>();
+let phone = fitPhone(browserWindow(), width);
+
+function fitRoot() {
+  phone = fitPhone(browserWindow(), width);
+  Object.assign(root!.style, { width: `${width}px`, height: `${phone.height}px`, scale: String(phone.scale) });
+  listeners.tell();
+}
+
+if (root) {
+  fitRoot();
+  addEventListener('resize', fitRoot);
+}
+
+/** The app's window as it was at load: styles made from it stay for the whole run. */
+export const windowSize: Size = { width, height: phone.height };
+
+/** In a browser the window stands for the whole screen. */
+export const screenHeight = phone.height;
+
+/** The app's window as it is now. */
+export const useWindowSize = (): Size => useSyncExternalStore(listeners.add, () => phone);
+
+/** A browser measures from the corner of its own window, and as large as things are drawn. */
+export const measureInWindow: MeasureInWindow = (view, callback) =>
+  view?.measureInWindow((x, y, ...size) => {
+    const { left, top } = root?.getBoundingClientRect() ?? { left: 0, top: 0 };
+    callback(...([x - left, y - top, ...size].map((length) => length / phone.scale) as Box));
+  });

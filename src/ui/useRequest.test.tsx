@@ -1,0 +1,77 @@
+import { NavigationContext } from '@react-navigation/native';
+import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { formError } from '#/api/rest/handleError';
+import { readRefusal } from '#/api/rest/readRefusal';
+import { reducers } from '#/app/reducers';
+import { LotteryActions } from '#/features/challenges/lotteriesSlice';
+import { useRequest } from './useRequest';
+
+type Sent = { resolve: (result: unknown) => void; reject: (refusal: unknown) => void };
+
+/** Nobody serves the hook's requests but the test. */
+function mount() {
+  const sent: Sent[] = [];
+  const record: Middleware = () => (next) => (action) => {
+    if ((action as Partial<Sent>).resolve) sent.push(action as Sent);
+    return next(action);
+  };
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
+  const screen = { isInFront: true, isFocused: () => screen.isInFront };
+  const hook = renderHook(() => useRequest(LotteryActions.claimLotteryPrize, () => ({ message: 'You have won' })), {
+    wrapper: ({ children }) => (
+      <Provider store={store}>
+        <NavigationContext value={screen as never}>{children}</NavigationContext>
+      </Provider>
+    ),
+  });
+
+  /** What the one who awaits it gets: the result, the refusal's text, or nothing. */
+  function press() {
+    let told: Promise<unknown> | undefined;
+    act(() => {
+      told = hook.result.current.run({}).catch((refusal: unknown) => {
+        const { isCancelled, message } = readRefusal(refusal);
+        return isCancelled ? 'nothing' : message;
+      });
+    });
+    return told;
+  }
+  const answer = (tell: (request: Sent) => void) => act(async () => tell(sent.at(-1)!));
+  const notices = () => store.getState().appNotification.notifications.map(({ message }) => message);
+  return { ...hook, screen, sent, press, answer, notices };
+}
+
+const isWon = ({ resolve }: Sent) => resolve('won');
+const isRefused = ({ reject }: Sent) => reject(formError({ errorStr: 'Too late', errorExtra: null }));
+
+test('takes no second press, and tells who waits', async () => {
+  const { press, answer, sent, result, notices } = mount();
+  const first = press();
+  expect(await press()).toBe('nothing');
+  expect(result.current.isRunning).toBe(true);
+  await answer(isWon);
+  expect([await first, sent.length, result.current.isRunning, notices()]).toEqual(['won', 1, false, []]);
+
+  const second = press();
+  await answer(isRefused);
+  expect([await second, notices()]).toEqual(['Too late', []]);
+});
+
+type Mounted = ReturnType<typeof mount>;
+const cover = ({ screen }: Mounted) => void (screen.isInFront = false);
+const close = ({ unmount }: Mounted) => unmount();
+
+test.each([
+  ['another screen lies over it', cover, isWon, 'You have won'],
+  ['another screen lies over it', cover, isRefused, 'Too late'],
+  ['it has closed', close, isWon, 'You have won'],
+  ['it has closed', close, isRefused, 'Too late'],
+])('when %s, it moves nobody, and a notice tells the outcome (case %#)', async (_case, leave, outcome, notice) => {
+  const screen = mount();
+  const told = screen.press();
+  leave(screen);
+  await screen.answer(outcome);
+  expect([await told, screen.notices()]).toEqual(['nothing', [notice]]);
+});

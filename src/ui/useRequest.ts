@@ -1,0 +1,68 @@
+import { NavigationContext } from '@react-navigation/native';
+import type { Action } from '@reduxjs/toolkit';
+import { useContext, useEffect, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
+import type { Reject, Resolve } from '#/core/store/fetchState';
+import { promisifyAction } from '#/core/store/promisifyAction';
+import type { DoneOnce } from '#/core/store/requestActions';
+import { Cancelled } from '#/core/workflow/Cancelled';
+
+/** Makes the notice for a user who has left the screen before a good answer came. */
+export type Farewell<Result> = (result: Result) => AppNotice | undefined;
+
+/** What can't be done again must be told wherever the user is. */
+type WhenLeft<Sent, Result> = Sent extends DoneOnce ? [whenLeft: Farewell<Result>] : [whenLeft?: Farewell<Result>];
+
+/**
+ * An asynchronous action as a function to await. `run` goes on only while the very screen that asked is in front: to a
+ * user who has left it, a notice tells the outcome, and whoever awaits it is rejected with `Cancelled`, as for a press
+ * while the first one runs.
+ */
+export function useRequest<Data, Result, Sent extends Action>(
+  creator: (data: Data, resolve: Resolve<Result>, reject: Reject) => Sent,
+  ...[whenLeft]: WhenLeft<Sent, Result>
+) {
+  const dispatch = useDispatch();
+  const navigation = useContext(NavigationContext);
+  const isOpen = useRef(false);
+  const isTaken = useRef(false);
+  const [isRunning, setIsRunning] = useState(false);
+
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+
+  const send = promisifyAction<Data, Result>((...request) => dispatch(creator(...request)));
+  const isInFront = () => isOpen.current && (navigation?.isFocused() ?? true);
+
+  function succeed(result: Result) {
+    if (isInFront()) return result;
+    const notice = whenLeft?.(result);
+    if (notice) dispatch(AppNotificationActions.addNotification(notice));
+    throw new Cancelled();
+  }
+
+  function fail(refusal: unknown): never {
+    if (isInFront()) throw refusal;
+    tellRefusal(dispatch)(refusal);
+    throw new Cancelled();
+  }
+
+  function run(data: Data): Promise<Result> {
+    // A system's alert outlives the screen that asked, and even its user's session.
+    if (isTaken.current || !isInFront()) return Promise.reject(new Cancelled());
+    isTaken.current = true;
+    setIsRunning(true);
+    return send(data)
+      .finally(() => {
+        isTaken.current = false;
+        setIsRunning(false);
+      })
+      .then(succeed, fail);
+  }
+
+  return { run, isRunning };
+}
