@@ -35,6 +35,7 @@ function insideOf({ views }: RunningApp) {
 
 /** Shows every route that the user can get to, signed in or not. Ends at the first that has a fault. */
 export async function tour(app: RunningApp, origin: string) {
+  await app.pass(STAY); // the navigation is known after the first drawing
   const { navigation, store } = insideOf(app);
 
   /** The routes of the navigator that `path` leads to. */

@@ -42,7 +42,7 @@ function* checkCode(code = '') {
 }
 
 /** Connections are poor where the bins are: a drop-off whose answer got lost has succeeded when the bag says so. */
-function* sendPackages(request: { scanIds: string[] }) {
+export function* sendPackages(request: { scanIds: string[] }) {
   try {
     return (yield* changeBag(recycleBag, request)).result[0];
   } catch (err) {

@@ -1,11 +1,12 @@
 import { call, put } from 'typed-redux-saga';
 import { checkOnline } from '#/api/rest/checkOnline';
-import { getProductInfo, getRecyclingBag, preScan, recycleBag } from '#/api/rest/endpoints';
+import { getProductInfo, getRecyclingBag, preScan } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { deviceInfo } from '#/services/deviceInfo';
 import { handleError } from '#/api/rest/handleError';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { request } from '#/api/rest/request';
+import { sendPackages } from './confirmScanSaga';
 import { ScannerActions2 } from './scannerSlice';
 
 /** A package and a station that the service keeps for those who try the app out. */
@@ -37,14 +38,10 @@ export function* confirmDemoScanSaga({
     if (!(yield* call(checkOnline))) throw offlineRefusal();
     const { deviceUID } = deviceInfo;
     const scanned = yield* call(scanOnce, { code, code_type, deviceUID });
-    const { result: recycled } = yield* request(recycleBag, {
-      scanIds: [scanned.id],
-      stationId: DEMO_STATION,
-      deviceUID,
-      location: DEMO_LOCATION,
-    });
+    const drop = { scanIds: [scanned.id], stationId: DEMO_STATION, deviceUID, location: DEMO_LOCATION };
+    const recycled = yield* call(sendPackages, drop);
     yield* put(ScannerActions2.confirmDemoScanSuccess());
-    resolve?.(recycled[0]);
+    resolve?.(recycled);
   } catch (err) {
     yield* call(handleError, {
       err,

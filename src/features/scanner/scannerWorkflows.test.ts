@@ -466,6 +466,12 @@ test('the demo package passes the user’s bag by', async () => {
   });
 });
 
+test('a drop-off of the demo whose answer gets lost is no second one', async () => {
+  onTheWay['/scans/recycle'] = lose;
+  await ask(ScannerActions2.confirmDemoScan, {});
+  expect(bodiesOf('/scans/recycle')).toHaveLength(1);
+});
+
 describe('a photo', () => {
   const send = (content: Buffer) => {
     jest.mocked(imageTools.edit).mockResolvedValue({ path: 'resized', width: 640, height: 640 });

@@ -13,14 +13,13 @@ export function useOpenList(shoppingListId: string) {
   const held = useSelect(selectCurrentShoppingList);
   const list = held?._id === shoppingListId ? held : undefined;
   // The store's phase tells of the request, whichever list it was for.
-  const [hasFailed, setHasFailed] = useState(false);
-  const phase: Phase = list ? 'ready' : hasFailed ? 'failed' : 'awaited';
+  const [failedId, setFailedId] = useState<string>();
+  const phase: Phase = list ? 'ready' : failedId === shoppingListId ? 'failed' : 'awaited';
 
   function fetchList() {
-    setHasFailed(false);
     dispatch(
       ShoppingListActions.getShoppingListById({ shoppingListId }, undefined, (refusal) => {
-        setHasFailed(!readRefusal(refusal).isCancelled);
+        if (!readRefusal(refusal).isCancelled) setFailedId(shoppingListId);
         tellRefusal(dispatch)(refusal);
       }),
     );
@@ -28,5 +27,12 @@ export function useOpenList(shoppingListId: string) {
   const fetchNow = useEffectEvent(fetchList);
   useEffect(() => void fetchNow(), [shoppingListId]);
 
-  return { list, phase, fetchList };
+  return {
+    list,
+    phase,
+    fetchList() {
+      setFailedId(undefined);
+      fetchList();
+    },
+  };
 }
