@@ -122,7 +122,7 @@ test('one life in the app, in which the screens always tell what the ledger hold
     await press(page, 'Verify phone number');
     await typeCode(PHONE);
     await press(page, 'Submit');
-    await expect(page.getByTestId('settings-scroll')).not.toBeAttached();
+    await button(page.getByRole('alert').filter({ hasText: 'Phone number verified' }), 'Close').click();
 
     await openSettings(page);
     await press(page, 'Email Not verified', 'Verify email', 'Enter code manually');

@@ -21,8 +21,7 @@ import { StationsActions, type SearchObstacle } from './stationsSlice';
 
 const closeStationsSaga = endpointSagaCreator({
   endpoint: getCloseStations,
-  extractResult: ({ body }) =>
-    body.success ? body.result?.filter(({ pointType }) => pointType === 'STATION') : undefined,
+  extractResult: ({ body }) => body.result.filter(({ pointType }) => pointType === 'STATION'),
 });
 
 function* fetchStations(request: ServedAction<Station[] | undefined>) {
