@@ -112,6 +112,7 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
 
   await test.step('far from any station the drop-off says so', async () => {
     await context.setGeolocation(LAPLAND);
+    await page.waitForTimeout(4000); // a position is good for so long
     await button(page, 'Unlock rewards').click();
     await expect(sheet(page, 'No drop-off location found.')).toBeVisible();
     await expectAccessible(page);
