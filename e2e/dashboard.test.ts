@@ -74,6 +74,22 @@ test('the cards follow a new user from the first scan to a station of their own'
   await expect(page.getByText('It starts with scanning')).toBeHidden();
 });
 
+test('challenges that come late push nothing away', async ({ page }) => {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/*GetChallenges', (route) => released.then(() => route.continue()));
+  await signIn(page);
+  await goHome(page);
+  const below = page.getByRole('heading', { name: 'Community and Shopping' });
+  const top = async () => Math.round((await below.boundingBox())!.y);
+  await expect(button(page, 'View all: Challenges')).toBeVisible();
+  await below.waitFor();
+  const before = await top();
+  release();
+  await expect(button(page, /^View all \(\d+\): Challenges$/)).toBeVisible();
+  expect(await top()).toBe(before);
+});
+
 test('an old hand is asked for a rating, and for push notifications after leaving the app', async ({
   page,
   sandbox,

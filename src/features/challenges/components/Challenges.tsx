@@ -37,12 +37,13 @@ export function Challenges() {
   const { phase, load } = useFreshChallenges(isFocused && hasToken);
   const [locked, setLocked] = useState<ChallengeRecord>();
   const viewAll = text(trophyCase.viewAll);
+  const count = phase === 'awaited' ? 0 : items.length;
   return (
     <View style={styles.block}>
       <DashboardSubTitles
         title={text(texts.title)}
-        rightText={items.length ? `${viewAll} (${items.length})` : viewAll}
-        isRightTextDisable={!items.length}
+        rightText={count ? `${viewAll} (${count})` : viewAll}
+        isRightTextDisable={!count}
         onRightTextPress={openChallengesTab}
       />
       <ListItemComponent

@@ -13,7 +13,8 @@ import { ChallengeBackground } from './ChallengeBackground';
 import { ChallengePicture } from './ChallengePicture';
 import { ChallengeRewardLabel, type ChallengeReward } from './ChallengeRewardLabel';
 
-export const CARD_HEIGHT = 270;
+/** Enough for all that a challenge tells, so that the row's height is known before its cards. */
+export const CARD_HEIGHT = 310;
 export const HEADER_HEIGHT = 120;
 const ICON_SIZE = 64;
 
