@@ -43,21 +43,28 @@ test('an amount keeps the cursor where its field has changed what was typed', as
   }
 });
 
-for (const above of [0, 600]) {
-  test(`a field under ${above} points of content rises above the keyboard`, async ({ page }) => {
+for (const [above, height] of [
+  [0, WINDOW],
+  [600, WINDOW],
+  [0, 460],
+] as const) {
+  test(`in a window ${height} high, a field under ${above} points of content rises above the keyboard`, async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width: 390, height });
     await open(page, `sheet&above=${above}`);
     const field = page.getByLabel('Words');
-    const showKeyboard = (height: number) =>
+    const showKeyboard = (keyboard: number) =>
       page.evaluate((value) => {
         Object.defineProperty(visualViewport, 'height', { value, configurable: true });
         visualViewport!.dispatchEvent(new Event('resize'));
-      }, WINDOW - height);
+      }, height - keyboard);
     await field.click();
     await showKeyboard(KEYBOARD);
-    await expect.poll(() => bottomOf(field)).toBeLessThan(WINDOW - KEYBOARD);
+    await expect.poll(() => bottomOf(field)).toBeLessThan(height - KEYBOARD);
     await expect(field).toBeInViewport({ ratio: 1 });
     await showKeyboard(0);
-    await expect.poll(() => bottomOf(field)).toBeGreaterThan(WINDOW - 50);
+    await expect.poll(() => bottomOf(field)).toBeGreaterThan(height - 50);
   });
 }
 
@@ -184,6 +191,15 @@ test('Escape leaves a field with what was typed, and only then the screen', asyn
   await expect(notes(page)).toHaveText('');
   await page.keyboard.press('Escape');
   await expect(notes(page)).toHaveText('back');
+});
+
+test('a slider follows the mouse to its end, also where the app is drawn smaller', async ({ page }) => {
+  await page.setViewportSize({ width: 683, height: 284 });
+  await page.goto('/app/?scene=slider');
+  const { x, y, width, height } = (await page.getByRole('slider').boundingBox())!;
+  await page.mouse.click(x + width / 2, y + height / 2);
+  await page.mouse.click(x + width - 1, y + height / 2);
+  await expect(notes(page)).toHaveText('size 3 size 5');
 });
 
 test('a browser window of any shape has all of a phone in it, where things stand as measured', async ({ page }) => {

@@ -28,7 +28,7 @@ function readDefinition(text: string): [string, ExpoModule] {
   return [name, module];
 }
 
-/** What the Expo modules define natively. They have no specification but their own code. */
+/** What the Expo modules define natively. They have no declaration but their own code. */
 export function readExpoModules(platform: string): Record<string, ExpoModule> {
   const sources = readdirSync(at('node_modules'))
     .filter((name) => name.startsWith('expo'))

@@ -15,7 +15,7 @@ type Schema = {
   components?: Record<string, { props: Field[] }>;
 };
 
-/** Where a package keeps its specifications, as it tells React Native's code generator. */
+/** Where a package keeps its declarations, as it tells React Native's code generator. */
 function specFolders(name: string): string[] {
   const folder = at('node_modules', name);
   const { codegenConfig } = readJson(path.join(folder, 'package.json'));
@@ -35,10 +35,10 @@ const specOf = ({ aliasMap, spec }: Schema): ModuleSpec => ({
   ]),
 });
 
-/** Where both systems have a module of one name, its specification's file is named after the system. */
+/** Where both systems have a module of one name, its declaration's file is named after the system. */
 const OTHERS = { android: /IOS\./, ios: /Android\./ };
 
-/** What the packages' specifications say of their native modules and views. */
+/** What the packages' declarations say of their native modules and views. */
 export function readSpecs(platform: keyof typeof OTHERS) {
   const folders = Object.keys(readJson(at('package.json')).dependencies).flatMap(specFolders);
   const schemas = Object.values(combineSchemasInFileList(folders, platform, OTHERS[platform]).modules) as Schema[];

@@ -18,6 +18,7 @@ import { TextBox } from '#/ui/inputs/TextBox';
 import { Modal } from '#/ui/modal/Modal';
 import { Popup } from '#/ui/modal/Popup';
 import { Illustration } from '#/ui/picture/Illustration';
+import { SliderPicker } from '#/ui/selectors/SliderPicker';
 import { BottomModal } from '#/ui/sheet/BottomModal';
 import { BottomModalWithContainer as Sheet } from '#/ui/sheet/BottomModalWithContainer';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
@@ -102,6 +103,7 @@ export function Scene() {
         ))}
       </>
     ),
+    slider: <SliderPicker value={1} trackMarks={[1, 2, 3, 4, 5]} onValueChange={([size]) => note(`size ${size}`)} />,
     tooltip: (
       <View style={{ alignSelf: 'center', marginTop: 100 }}>
         <Tooltip isVisible={isVisible} accessibilityLabel="Hint" content={<P>Look</P>}>

@@ -1,4 +1,4 @@
-/** A type in a package's specification, as React Native's code generator reads it. */
+/** A type in a package's declaration, as React Native's code generator reads it. */
 export type Kind = {
   type: string;
   /** Of a nullable one. */
@@ -32,7 +32,7 @@ const PRIMITIVES: Record<string, string> = {
 
 const isNothing = (value: unknown) => value === undefined || value === null;
 
-/** Where and how a value differs from what the specification asks for. */
+/** Where and how a value differs from what the declaration asks for. */
 function misfit({ type, ...kind }: Kind, value: unknown, aliases: Aliases, place: string): string | undefined {
   const name = type.replace('TypeAnnotation', '');
   const complaint = `${place} is ${JSON.stringify(value) ?? typeof value}, no ${kind.name ?? name}`;

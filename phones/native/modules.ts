@@ -1,12 +1,12 @@
 import { misfitOfFields, type Aliases, type Field, type Kind } from './misfit';
 
-/** What a package's own specification says of a native module. */
+/** What a package's own declaration says of a native module. */
 export type ModuleSpec = { methods: Record<string, { params: Field[]; returns: Kind }>; aliases: Aliases };
 
 /** What native modules answer, by module and method; anything else gets the emptiest answer of its kind. */
 export type Answers = Record<string, Record<string, unknown>>;
 
-/** These have no specification, so they take whatever they are told. */
+/** These have no declaration, so they take whatever they are told. */
 const UNSPECIFIED =
   /^(BugsnagReactNativeEmitter|FB\w+|IntercomEventEmitter|MixpanelReactNative|(PC|RN)AppsFlyer|RN(DeviceInfo|GetRandomValues|KeychainManager))$/;
 
@@ -24,7 +24,7 @@ const EMPTY: Record<string, () => unknown> = {
 };
 const emptyAnswer = ({ type }: Kind) => EMPTY[type.replace('TypeAnnotation', '')]?.();
 
-/** Hands out the native modules, and reports each call that a specification refuses. */
+/** Hands out the native modules, and reports each call that a declaration refuses. */
 export function createModules(specs: Record<string, ModuleSpec>, answers: Answers, refuse: (call: string) => void) {
   function specified(name: string, { methods, aliases }: ModuleSpec) {
     const module: Record<string, unknown> = { getConstants: () => ({}) };

@@ -51,7 +51,9 @@ test('what a phone has saved before comes back, field by field', () => {
   save(savedState);
   const { _persist, ...slices } = savedState.root;
   expect(start().store.getState()).toMatchObject(told(slices));
-  expect(start().store.getState().scanner2).toMatchObject({ storedLocation: savedState.scanner2.storedLocation });
+  const { scanner2, missions } = start().store.getState();
+  expect(scanner2).toMatchObject({ storedLocation: savedState.scanner2.storedLocation });
+  expect(missions).toMatchObject({ tooltipActiveMissionId: savedState.missions.tooltipActiveMissionId, treasure: [] });
 });
 
 test('a null in a saved list is gone before a screen can meet it', () => {

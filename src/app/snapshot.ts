@@ -35,11 +35,17 @@ const ROOT: Entry = {
   textOf: (slice) => JSON.stringify(keep(slice as Fields, (name) => !isPassing(name))),
 };
 
-const SCANNER: Entry = {
-  key: 'persist:scanner2',
+const entryOf = (name: 'scanner2' | 'missions', isKept: (field: string) => boolean): Entry => ({
+  key: `persist:${name}`,
   version: -1,
-  fieldsOf: ({ scanner2 }) => keep(scanner2 as unknown as Fields, (name) => !UNSAVED_FIELDS.includes(name)),
+  fieldsOf: (state) => keep(state[name] as unknown as Fields, isKept),
   textOf: (field) => JSON.stringify(field),
+});
+
+/** Slices with an entry of their own, from which only some fields are kept. */
+const OWN_ENTRIES = {
+  scanner2: entryOf('scanner2', (field) => !UNSAVED_FIELDS.includes(field)),
+  missions: entryOf('missions', (field) => field === 'tooltipActiveMissionId'),
 };
 
 function kindOf(value: unknown) {
@@ -77,10 +83,20 @@ function restoreRecord(stored: unknown, initial: Fields) {
 
 /** The state as the last run has left it. */
 export function restoreState(initial: RootState): RootState {
+  const restored = (name: keyof RootState, stored: unknown) => [
+    name,
+    restoreRecord(stored, initial[name] as unknown as Fields),
+  ];
   const slices = read(ROOT);
-  const restored = SLICES.map((name) => [name, restoreRecord(slices[name], initial[name] as unknown as Fields)]);
-  const scanner2 = restoreRecord(read(SCANNER), initial.scanner2 as unknown as Fields);
-  return { ...initial, ...Object.fromEntries(restored), scanner2 };
+  const { scanner2, missions } = OWN_ENTRIES;
+  return {
+    ...initial,
+    ...Object.fromEntries([
+      ...SLICES.map((name) => restored(name, slices[name])),
+      restored('scanner2', read(scanner2)),
+      restored('missions', read(missions)),
+    ]),
+  };
 }
 
 /** Only the fields that have changed are put into words again. */
@@ -100,7 +116,7 @@ function writerOf({ key, version, fieldsOf, textOf }: Entry, first: RootState) {
 
 /** Saves from now on what changes, all changes of a moment at once. */
 export function saveChanges({ getState, subscribe }: Store<RootState>) {
-  const writers = [ROOT, SCANNER].map((entry) => writerOf(entry, getState()));
+  const writers = [ROOT, ...Object.values(OWN_ENTRIES)].map((entry) => writerOf(entry, getState()));
   let due: ReturnType<typeof setTimeout> | undefined;
 
   function flush() {

@@ -9,9 +9,6 @@ export const IS_ELEMENTS_LIMIT = 20;
 export const HISTORY_REFRESH_MINUTES_INTERVAL = 30;
 export const EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT = 5;
 
-// Touch: in milliseconds, the longest way from one tap to its double
-export const DOUBLE_TAP = 400;
-
 // Scans
 export const CONFIRM_SCAN_TIMEOUT = 120000;
 export const CONFIRM_SCAN_SUCCESS_NAVIGATION_DELAY = 1500;

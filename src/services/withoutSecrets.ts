@@ -11,6 +11,8 @@ const KEPT_OUT = {
     /^receipt(s|_?data)?$|^scans$|^(transaction|recipient|bankAccount)Data$|^contactDetails$/i,
     /^target$|account$|^account_?(number|clearing|email)|clearing|iban/i,
   ],
+  /** The user's own, which their profile in the product analytics leaves out, too. A crash report may name them. */
+  addresses: [/^(email|phone|number)$/i],
 };
 
 /** A picture or document from the phone, whatever its field is called. */
@@ -47,7 +49,7 @@ const isPrivate = (field: string, value: unknown) =>
 /** A copy without secrets, codes, pictures, receipts, payout accounts, recipients and functions, at any depth. */
 export const withoutPrivateData = without(isPrivate);
 
-/** The same without the user's own addresses, which their profile in the product analytics leaves out, too. */
+/** The same without the user's own addresses. */
 export const withoutPersonalData = without(
-  (field, value) => isPrivate(field, value) || /^(email|phone|number)$/i.test(field),
+  (field, value) => isPrivate(field, value) || isAmong(KEPT_OUT.addresses, field),
 );

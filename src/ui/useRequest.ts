@@ -51,12 +51,15 @@ export function useRequest<Data, Result, Sent extends Action>(
     throw new Cancelled();
   }
 
-  function run(data: Data): Promise<Result> {
+  /** `onDone` is called with a good answer wherever the user is by then. Its own faults don't reach the screen. */
+  function run(data: Data, onDone?: (result: Result) => unknown): Promise<Result> {
     // A system's alert outlives the screen that asked, and even its user's session.
     if (isTaken.current || !isInFront()) return Promise.reject(new Cancelled());
     isTaken.current = true;
     setIsRunning(true);
-    return send(data)
+    const answer = send(data);
+    answer.then(onDone, () => {});
+    return answer
       .finally(() => {
         isTaken.current = false;
         setIsRunning(false);

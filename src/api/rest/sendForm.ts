@@ -12,6 +12,8 @@ export type UploadForm = {
   file?: { name: string; type?: string } & ({ uri: string } | { base64: string });
   /** In their order. One without a value is left out. */
   fields?: Record<string, string | undefined>;
+  /** Texts behind the fields that tell of this attempt. With others, it is still the same request. */
+  ofAttempt?: Record<string, string>;
   /** In place of the endpoint's own. */
   address?: string;
   method?: Upload['method'];
@@ -50,7 +52,7 @@ export async function sendForm<Body>(
         address: own.address ?? request.url,
         headers: { ...headers, ...own.headers },
         file,
-        fields: Object.fromEntries(given),
+        fields: { ...Object.fromEntries(given), ...own.ofAttempt },
         timeout,
       }).catch((failure: unknown) => {
         if (!(failure instanceof UploadInterrupted)) throw failure;

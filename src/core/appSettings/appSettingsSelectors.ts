@@ -8,7 +8,6 @@ export const selectRoot = () => (state: RootState) => state.appSettings;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
 export const isFirstRun = createPropertySelector('firstRun');
-export const selectAnnouncedMission = createPropertySelector('announcedMission');
 export const selectAppFlyerCampaignId = createPropertySelector('appFlyerCampaignId');
 export const selectAppFlyerExistingUserCampaignId = createPropertySelector('appFlyerExistingUserCampaignId');
 export const selectCashbackTab = createPropertySelector('selectedCashbackTab');

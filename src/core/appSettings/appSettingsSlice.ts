@@ -29,7 +29,6 @@ const SETTERS = {
   setIsShoppingListTooltipSeen: 'isShoppingListTooltipSeen',
   setIsFetchedShoppingLists: 'isFetchedShoppingLists',
   setBarcodelessTooltipVisible: 'isBarcodelessTooltipVisible',
-  setAnnouncedMission: 'announcedMission',
   setTutorialReceiptsSeen: 'tutorialReceiptsSeen',
   setTobrinOnboardingSeen: 'tobrinOnboardingSeen',
   setOnboardingIosTrackScreenSeen: 'onboardingIOSTrackScreenSeen',

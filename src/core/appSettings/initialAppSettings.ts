@@ -47,8 +47,6 @@ export const initialAppSettings = {
   isShoppingListTooltipSeen: false,
   isFetchedShoppingLists: false,
   isBarcodelessTooltipVisible: true,
-  /** The last mission that has pointed at itself, or the day when the next one opens. */
-  announcedMission: null as string | null,
   tutorialReceiptsSeen: false,
   tobrinOnboardingSeen: false,
   onboardingIOSTrackScreenSeen: false,

@@ -1,4 +1,5 @@
 import type { Reducer } from '@reduxjs/toolkit';
+import { isVerdict } from '../data/isVerdict';
 import { actionSet } from '../store/actionSet';
 import {
   fetchError,
@@ -176,13 +177,10 @@ type RefusedRequest = {
 
 const refusal = (error: unknown) => (error as RefusedRequest | null | undefined)?.response?.body;
 
-/** Says nothing of the gift itself: the token was refused, too much was asked, or the service is in trouble. */
-const isPassing = ({ status = 400 }: RefusedRequest) => status === 401 || status === 429 || status >= 500;
-
 function failGift(state: UserState, { error }: Failed) {
   const { error_code: errorCode, extra_info: extra } = refusal(error) ?? {};
-  const isVerdict = (errorCode || extra) && !isPassing(error as RefusedRequest);
-  state.giftError = isVerdict ? { text: extra?.text, title: extra?.title, errorCode } : null;
+  const isOfGift = (errorCode || extra) && isVerdict((error as RefusedRequest).status ?? 400);
+  state.giftError = isOfGift ? { text: extra?.text, title: extra?.title, errorCode } : null;
 }
 
 /** Deleting the account keeps its fetch fields right in the user's record. */

@@ -10,6 +10,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { infiniteScrollWatchers } from '#/features/feeds/feedWorkflows';
 import { imageTools } from '#/platform/imageTools';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -121,6 +122,18 @@ test('a receipt is sent once, however often it is asked for', async () => {
   const action = ReceiptsActions.createReceipt({ couponsIds: [BREAD], photo });
   await run(action, action);
   expect(forms).toHaveLength(1);
+});
+
+test('a receipt whose answer got lost stays the same one, whatever is said of the tries that follow', async () => {
+  const before = balance();
+  const unconfirmed = expect.stringContaining('may have gone through');
+  sandbox.steer.disturb({ times: 1, drop: true, afterwards: true });
+  expect(await send()).toEqual([unconfirmed, 1]);
+  sandbox.steer.disturb({ times: 1, status: 429, error: 'Too many requests.' });
+  expect(await send()).toEqual([unconfirmed, 1]);
+  app.dispatch(RedeemsActions.setUserRedeemMLTries(2));
+  expect(await send()).toEqual(['taken', 1]);
+  expect(balance().points).toBe(before.points - 20);
 });
 
 test('one coupon that cannot be had refuses the whole receipt, which then costs nothing', async () => {

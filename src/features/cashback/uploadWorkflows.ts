@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import type { ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
 import { createReceipt, updateReceiptImage } from '#/api/rest/endpoints';
+import { failureBody } from '#/api/rest/failureBody';
 import { formError, handleError, type Failure } from '#/api/rest/handleError';
 import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageServices';
 import { readRefusal } from '#/api/rest/readRefusal';
@@ -9,6 +10,7 @@ import { request } from '#/api/rest/request';
 import type { UploadForm } from '#/api/rest/sendForm';
 import { isStaging } from '#/core/app/appSelectors';
 import { notSentText } from '#/core/appNotification/tellNotSent';
+import { isVerdict } from '#/core/data/isVerdict';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import type { Reject } from '#/core/store/fetchState';
 import type { ExtraInfo } from '#/core/store/requestActions';
@@ -46,10 +48,7 @@ type Attempt = {
 };
 
 /** The service's answer if it has looked at the file and doesn't take it. */
-function verdictOf({ status = 0, response }: Failure) {
-  const isJudged = status !== 401 && status < 500;
-  return isJudged ? (response?.body as ApiEnvelope | undefined) : undefined;
-}
+const verdictOf = (failure: Failure) => (isVerdict(failure.status ?? 0) ? failureBody(failure) : undefined);
 
 const refusal = (error: string, errorExtra?: ExtraInfo) => formError({ errorStr: error, errorExtra });
 
@@ -67,9 +66,10 @@ function* attemptUpload({ endpoint, params, photo, form, event, facts, failActio
   const report = (payload: object) => void AnalyticsService.sendEvent(event, payload);
   const tries = yield* select(selectUserRedeemMLTries());
   const deviceUID = cleanJSONFromSpecialSymbols(deviceInfo.deviceUID);
-  const fields = { deviceUID, ...form.fields, user_ml_tries: String(tries) };
+  const fields = { deviceUID, ...form.fields };
+  const ofAttempt = { user_ml_tries: String(tries) };
   try {
-    yield* request(endpoint, params, { ...form, file: fileOf(photo), fields });
+    yield* request(endpoint, params, { ...form, file: fileOf(photo), fields, ofAttempt });
   } catch (err) {
     const verdict = verdictOf(err as Failure);
     if (verdict) {

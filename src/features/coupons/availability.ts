@@ -20,14 +20,14 @@ export type CustomVoucherData = Partial<BrandLogo> &
 export type ListedVoucher = Voucher & { nextPossibleRedeems: NextPossibleRedeem; customVoucherData: CustomVoucherData };
 
 /** The first and the last day count whole, by the phone's clock. */
-export function isOnToday(start: DateInput, end: DateInput) {
-  const now = dayjs();
-  return dayjs(start).startOf('day') <= now && now <= dayjs(end).endOf('day');
-}
+export const isOnToday = (start: DateInput, end: DateInput, today = Date.now()) =>
+  dayjs(start).startOf('day').valueOf() <= today && today <= dayjs(end).endOf('day').valueOf();
 
-/** The coupons that are on now. */
-export const filterBasedOnTime = <Item extends Pick<Voucher, 'redeemStartDate' | 'redeemEndDate'>>(list: Item[]) =>
-  list.filter(({ redeemStartDate, redeemEndDate }) => isOnToday(redeemStartDate, redeemEndDate));
+/** The coupons that are on now. A component gives `useToday()`, or React Compiler keeps yesterday's. */
+export const filterBasedOnTime = <Item extends Pick<Voucher, 'redeemStartDate' | 'redeemEndDate'>>(
+  list: Item[],
+  today?: number,
+) => list.filter(({ redeemStartDate, redeemEndDate }) => isOnToday(redeemStartDate, redeemEndDate, today));
 
 /** Takes the date of the next possible redeem. Every day but today counts as redeemed, also one that has passed. */
 export const getIsCouponRedeemed = (date?: string | null): boolean =>

@@ -1,7 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
-import type { HouseholdAccount } from '#/api/records/household';
 import { request } from '#/api/rest/request';
-import type { ApiEnvelope } from '#/api/rest/Api';
 import { getHouseholdAccountsApi, getSelectedbagDetailsApi } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { handleError } from '#/api/rest/handleError';
@@ -22,13 +20,13 @@ import {
 } from './householdSteps';
 import { getCountRecyclingListById } from './recyclingBagGroups';
 
-export const getHouseholdAccountsSaga = endpointSagaCreator<ApiEnvelope<HouseholdAccount>, HouseholdAccount[]>({
+export const getHouseholdAccountsSaga = endpointSagaCreator({
   endpoint: getHouseholdAccountsApi,
   success: HouseholdActions.getHouseholdTransitionalSuccess,
   fail: HouseholdActions.getHouseholdAccountsFail,
   error: HouseholdActions.getHouseholdAccountsError,
   reloadAction: HouseholdActions.getHouseholdAccounts,
-  extractResult: ({ body }) => body.results ?? [],
+  extractResult: ({ body }) => body.results,
 });
 
 /** Stores a fetched list. Whose selected household is not in it any more scans into their own bag again. */

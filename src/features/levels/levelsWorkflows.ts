@@ -3,6 +3,7 @@ import { grpcGamificationClient, grpcGamificationStreamClient } from '#/api/grpc
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { selectIsOnline } from '#/core/app/appSelectors';
+import { retryPauses } from '#/core/workflow/retryPauses';
 import { every, latest } from '#/core/workflow/watch';
 import { updateBalance } from '../balance/balanceWorkflows';
 import { LevelsActions, levelOf } from './levelsSlice';
@@ -68,13 +69,12 @@ export function* ensureUpdateStream() {
 
 /** Until a lost connection is tried again. */
 const PAUSE = 5000;
-const LONGEST_PAUSE = 60_000;
 
-/** The streams in a row that have ended without a message. */
-let emptyStreams = 0;
+/** Between streams that end without a message. The first of them is replaced at once. */
+let pauses: ReturnType<typeof retryPauses> | undefined;
 
 export function noteMessage() {
-  emptyStreams = 0;
+  pauses = undefined;
 }
 
 /**
@@ -87,8 +87,8 @@ export function* getGamificationUpdateStreamErrorSaga({
 }: ReturnType<typeof LevelsActions.getGamificationUpdateStreamError>) {
   const { isGrpcErrors, message } = (error ?? {}) as { isGrpcErrors?: boolean; message?: string };
   if (isGrpcErrors && message === 'OK') {
-    if (emptyStreams) yield* delay(Math.min(LONGEST_PAUSE, 1000 * 2 ** (emptyStreams - 1)));
-    emptyStreams++;
+    if (pauses) yield* delay(pauses.next().value);
+    else pauses = retryPauses();
     yield* requestStream();
     return;
   }

@@ -18,6 +18,7 @@ export const selectHistoryLoading = createPropertySelector('historyLoading');
 export const selectTreasureChest = createPropertySelector('treasure');
 export const selectIsShowTreasureClaimedOverlay = createPropertySelector('showTreasureClaimedOverlay');
 export const selectMissionReward = createPropertySelector('missionReward');
+export const selectTooltipActiveMissionId = createPropertySelector('tooltipActiveMissionId');
 export const selectShowMissionBottomSheet = createPropertySelector('showMissionBottomSheet');
 
 /** What the active mission brings in the user's market. */

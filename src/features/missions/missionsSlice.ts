@@ -31,6 +31,8 @@ export type MissionsState = TreasureOverlay & {
   historyLoading: boolean;
   missionsHistory: MissionHistory[];
   missionReward?: Partial<MissionPayloadReward>;
+  /** The last mission that has pointed at itself, or the day when the next one opens. It is kept on the phone. */
+  tooltipActiveMissionId?: string;
   showMissionBottomSheet: boolean;
   error?: unknown;
 };
@@ -59,6 +61,7 @@ export const { actions: MissionsActions, types: MissionsTypes } = actionSet('Mis
   setMissionDone: (data: boolean) => ({ data }),
   setTreasureClaimedOverlay: (data: TreasureOverlay) => ({ data }),
   setGamificationUpdateStreamSuccess: (data: StreamMessage) => ({ data }),
+  setTooltipActiveMissionId: (data?: string) => ({ data }),
   showMissionBottomSheet: (data: boolean) => ({ data }),
 });
 
@@ -107,6 +110,9 @@ export const missionsReducer: Reducer<MissionsState> = sliceReducer(
   }),
   on(MissionsActions.setGamificationUpdateStreamSuccess, (state, { data }) => {
     if (data.type === 'mission') state.missionReward = payloadOf(data, 'missionPayload')?.reward;
+  }),
+  on(MissionsActions.setTooltipActiveMissionId, (state, { data }) => {
+    state.tooltipActiveMissionId = data;
   }),
   on(MissionsActions.showMissionBottomSheet, (state, { data }) => {
     state.showMissionBottomSheet = data;

@@ -2,7 +2,6 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectAccountId, selectBalanceId } from '#/features/balance/balanceSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { useRequest } from '#/ui/useRequest';
-import type { Reject, Resolve } from '#/core/store/fetchState';
 import type { OwnBalance, TransactionData } from './TransactionData';
 import { isInProgress } from './transactionSelectors';
 import { TransactionActions } from './transactionSlice';
@@ -16,19 +15,13 @@ export type Payment = Omit<TransactionData, 'source'> & {
 export function useTransaction() {
   const text = useText();
   const source: OwnBalance = { balance_id: useSelect(selectBalanceId), account_id: useSelect(selectAccountId) };
-
-  const { run } = useRequest(
-    ({ onPaid, ...payment }: Payment, resolve: Resolve<TransactionData>, reject: Reject) =>
-      TransactionActions.run(
-        { source, ...payment },
-        (paid) => {
-          resolve(paid);
-          onPaid?.(paid);
-        },
-        reject,
-      ),
-    () => ({ message: text(messages.app.transactions.paid), icon: 'check', type: 'success', link: 'history' }),
-  );
+  const transaction = useRequest(TransactionActions.run, () => ({
+    message: text(messages.app.transactions.paid),
+    icon: 'check',
+    type: 'success',
+    link: 'history',
+  }));
+  const run = ({ onPaid, ...payment }: Payment) => transaction.run({ source, ...payment }, onPaid);
 
   // Also while a payment runs that another form has sent.
   return { source, isRunning: useSelect(isInProgress), run };

@@ -52,7 +52,7 @@ type DropOff = {
 
 /** What a drop-off has brought the user and, from a shared bag, all its members together. */
 export function getTotals({ scans, userId, market, treasures, challenges, lotteries }: DropOff) {
-  if (!Array.isArray(scans)) return undefined;
+  if (!scans) return undefined;
   const isGroup = scans.some(({ recycle_bag_type }) => recycle_bag_type === RECYCLING_GROUPS.HOUSEHOLD);
   const own = scans.filter(({ addedPerson }) => addedPerson === String(userId));
   const personal = getRewards([...own, ...(treasures ?? []), ...(challenges ?? [])], market);

@@ -1,4 +1,4 @@
-import { call, delay, join, put, select, spawn } from 'typed-redux-saga';
+import { delay, join, put, select, spawn } from 'typed-redux-saga';
 import type { ScanRecord } from '#/api/records/scan';
 import type { EndpointHandler, RequestData } from '#/api/rest/Api';
 import { getRecyclingBag } from '#/api/rest/endpoints';
@@ -54,7 +54,7 @@ export function denyDone(failure: unknown) {
 export function* bagAfterFailure(failure: unknown): Workflow<ScanRecord[] | undefined> {
   if (!(failure as RequestFailure).isUnconfirmed) return undefined;
   try {
-    return (yield* call(request<{ result: ScanRecord[] }>, getRecyclingBag)).result;
+    return (yield* request(getRecyclingBag)).result;
   } catch {
     return undefined;
   }

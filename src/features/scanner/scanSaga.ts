@@ -5,6 +5,7 @@ import { settleUntil } from '#/api/rest/doOnce';
 import { preScanMulti } from '#/api/rest/endpoints';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { selectPhase } from '#/core/store/phases';
 import { UserActions } from '#/core/user/userSlice';
 import { sumOf } from '#/core/rewards/RewardScheme';
 import type { Workflow } from '#/core/workflow/watch';
@@ -21,7 +22,7 @@ import {
 } from './invitations';
 import { normalizeScanData, type ScannedPackage } from './normalizeScanData';
 import { offlineRefusal } from '#/api/rest/Refusal';
-import { selectRecyclingBag, selectRecyclingBagEtag, selectScanRequestStartTime } from './scannerSelectors';
+import { selectRecyclingBag, selectScanRequestStartTime } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
 import type { ScanAnswer, ScanMetrics, ScanRequest, ScanResult } from './scanRequest';
 import { welcomePackages } from './welcomePackages';
@@ -72,7 +73,7 @@ const isOneOf = (items: ScanRequest['items'], { code }: ScanRecord) =>
 
 /** The records of what was scanned. When the answer got lost, they are those that are new in the bag. */
 function* sendScan(request: Pick<ScanRequest, 'items'>) {
-  const isBagKnown = yield* select(selectRecyclingBagEtag());
+  const isBagKnown = (yield* select(selectPhase(ScannerActions2.getRecyclingBag))) === 'ready';
   const known = (yield* select(selectRecyclingBag())).map(({ id }) => id);
   try {
     return (yield* changeBag(preScanMulti, request)).result;

@@ -41,12 +41,6 @@ export const selectRecycleReceiptId = createPropertySelector('recycleReceiptId')
 
 export const selectRecyclingBagItemsAmount = () => createSelector([selectRecyclingBag()], ({ length }) => length);
 
-/** Names the answer that the bag is still like, for a request that asks only for news. */
-export const selectValidBagEtag = () =>
-  createSelector([selectRoot()], ({ recyclingBagEtag, outdatedBagEtag }) =>
-    recyclingBagEtag === outdatedBagEtag ? null : recyclingBagEtag,
-  );
-
 /** The packages that earn something. */
 export const selectRecyclingBagPendingItemsForLottery = () =>
   createSelector([selectRecyclingBag()], (packages) => packages.filter(({ overLimit }) => overLimit === false));

@@ -47,8 +47,6 @@ type DemoPackage = { code?: string; code_type?: string };
 
 const requests = {
   ...(bag.initialState as EntityState<'recyclingBag', ScanRecord[]>),
-  /** Of the answer that the bag no longer is like, since the app has changed it. */
-  outdatedBagEtag: null as string | null,
   ...idle('scan'),
   ...idle('deleteScan'),
   ...idle('confirmScan'),
@@ -158,10 +156,10 @@ function withoutPackages(packages: ScanRecord[], gone: ScanRecord[]) {
   return packages.filter(({ id }) => !ids.has(id));
 }
 
-/** Another phone may have undone the change by now, and the service's bag be the one of the last answer again. */
+/** Without its etag: when another phone undoes the change, the last answer's bag is news again. */
 function changeBag(state: ScannerState, packages: ScanRecord[]) {
   state.recyclingBag = packages;
-  state.outdatedBagEtag = state.recyclingBagEtag;
+  state.recyclingBagEtag = null;
 }
 
 export const scannerReducer: Reducer<ScannerState> = sliceReducer(

@@ -6,7 +6,7 @@ import { collectRewards, confirmScanSaga } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
 import { confirmDemoScanSaga, demoScanSaga } from './demoScanWorkflows';
 import { scanSaga } from './scanSaga';
-import { selectRecyclingBagInProgress, selectValidBagEtag } from './scannerSelectors';
+import { selectRecyclingBagEtag, selectRecyclingBagInProgress } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
 import { sendRecycleEventsSaga } from './sendRecycleEventsSaga';
 import { uploadImageGrpc } from './uploadImageGrpc';
@@ -17,7 +17,7 @@ export const getRecyclingBagSaga = endpointSagaCreator({
   fail: ScannerActions2.getRecyclingBagFail,
   error: ScannerActions2.getRecyclingBagError,
   reloadAction: ScannerActions2.getRecyclingBag,
-  etagSelector: selectValidBagEtag,
+  etagSelector: selectRecyclingBagEtag,
 });
 
 /** An answer on its way when the bag changes would bring the old bag back. */

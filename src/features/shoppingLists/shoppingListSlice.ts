@@ -17,7 +17,7 @@ import {
   type Reject,
   type Resolve,
 } from '#/core/store/fetchState';
-import { request } from '#/core/store/requestActions';
+import { request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, setField, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { productsIn } from './productGroups';
@@ -40,9 +40,9 @@ type TooYoung = { isUnderAgeRestriction: boolean; age?: number | null };
 const flag = (value: boolean) => ({ value });
 
 export const { actions: ShoppingListActions, types: ShoppingListTypes } = actionSet('ShoppingList/', {
-  ...request('getAllShoppingLists')<undefined, FetchResult<ShoppingListRecord[] | undefined>>(),
+  ...request('getAllShoppingLists')<undefined, FetchResult<ShoppingListRecord[]>>(),
   ...request('getShoppingListById')<InList, FetchResult<ShoppingListRecord | undefined>>(),
-  ...request('addShoppingList')<{ name: string }, FetchResult<ShoppingListRecord>>(),
+  ...requestOnce('addShoppingList')<{ name: string }, FetchResult<ShoppingListRecord>>(),
   ...request('updateShoppingList')<InList<{ name: string }>>(),
   ...request('deleteShoppingList')<InList>(),
   ...request('leaveShoppingList')<InList>(),
@@ -135,7 +135,7 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     },
     success: (state, { data }) => {
       fetchEnd(state);
-      state.shoppingLists = [...(data.data ?? [])].reverse();
+      state.shoppingLists = [...data.data].reverse();
       state.isProgressEndFetchingAllLists = true;
     },
     fail: (state, action) => {

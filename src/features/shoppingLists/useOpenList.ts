@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
+import { useOnMount } from '#/core/components/useOnMount';
 import type { Phase } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrentShoppingList } from './shoppingListSelectors';
@@ -13,26 +14,19 @@ export function useOpenList(shoppingListId: string) {
   const held = useSelect(selectCurrentShoppingList);
   const list = held?._id === shoppingListId ? held : undefined;
   // The store's phase tells of the request, whichever list it was for.
-  const [failedId, setFailedId] = useState<string>();
-  const phase: Phase = list ? 'ready' : failedId === shoppingListId ? 'failed' : 'awaited';
+  const [hasFailed, setHasFailed] = useState(false);
+  const phase: Phase = list ? 'ready' : hasFailed ? 'failed' : 'awaited';
 
   function fetchList() {
+    setHasFailed(false);
     dispatch(
       ShoppingListActions.getShoppingListById({ shoppingListId }, undefined, (refusal) => {
-        if (!readRefusal(refusal).isCancelled) setFailedId(shoppingListId);
+        setHasFailed(!readRefusal(refusal).isCancelled);
         tellRefusal(dispatch)(refusal);
       }),
     );
   }
-  const fetchNow = useEffectEvent(fetchList);
-  useEffect(() => void fetchNow(), [shoppingListId]);
+  useOnMount(fetchList);
 
-  return {
-    list,
-    phase,
-    fetchList() {
-      setFailedId(undefined);
-      fetchList();
-    },
-  };
+  return { list, phase, fetchList };
 }

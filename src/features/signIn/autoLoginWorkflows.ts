@@ -9,6 +9,7 @@ import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { selectLocale } from '#/core/appSettings/appSettingsSelectors';
+import { isVerdict } from '#/core/data/isVerdict';
 import type { User, UserPreferences } from '#/core/user/User';
 import { isLoggedIn, selectPreferences } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
@@ -42,12 +43,9 @@ function* afterAutoLogin(profile: User, preferences: UserPreferences | undefined
 
 type AutoLogin = ReturnType<typeof UserActions.autoLogin>;
 
-/** An old token, a request that took too long, too many requests. */
-const PASSING_REFUSALS = [401, 408, 429];
-
 /** The service itself has said no, and would say so again. */
 const isRefusedForGood = ({ status = 0, response }: Failure) =>
-  status >= 400 && status < 500 && !PASSING_REFUSALS.includes(status) && Boolean(response?.body);
+  status >= 400 && isVerdict(status) && Boolean(response?.body);
 
 function* waitForNextTry(pause: number) {
   yield* race({ online: take(AppActions.setIsOnline.type), paused: delay(pause) });

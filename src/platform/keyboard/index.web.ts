@@ -1,5 +1,6 @@
 import type { Keyboard } from './types';
 import { createListeners } from '../shared/listeners';
+import { heightBelow } from '../windowSize/index.web';
 
 export type * from './types';
 
@@ -18,8 +19,8 @@ export function simulateKeyboard(height: number) {
 /** An on-screen keyboard covers the page's lower part without changing its size. */
 globalThis.visualViewport?.addEventListener('resize', () => {
   const { height, scale } = visualViewport!;
-  const covered = Math.round(innerHeight - height * scale);
-  simulateKeyboard(covered < LOWEST_KEYBOARD ? 0 : covered);
+  const end = height * scale;
+  simulateKeyboard(innerHeight - end < LOWEST_KEYBOARD ? 0 : Math.round(heightBelow(end)));
 });
 
 export const keyboard: Keyboard = {

@@ -1,3 +1,5 @@
+import { inPoints } from '../windowSize';
+
 /** A mouse that moves less is clicking. In points. */
 const LEAST_DRAG = 6;
 
@@ -21,11 +23,11 @@ export function dragAcross(row: HTMLElement, press: PointerEvent, { onStart, onE
   let way: number | undefined;
 
   function follow({ clientX, clientY }: MouseEvent) {
-    const across = press.clientX - clientX;
+    const across = inPoints(press.clientX - clientX);
     if (way === undefined) {
       if (Math.abs(across) < LEAST_DRAG) return;
       // Drawn up or down, it is meant for a list on the page.
-      if (Math.abs(press.clientY - clientY) > Math.abs(across)) return drag.abort();
+      if (Math.abs(inPoints(press.clientY - clientY)) > Math.abs(across)) return drag.abort();
       // The click at the drag's end then reaches no button.
       row.setPointerCapture(press.pointerId);
       onStart?.();

@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import type { MeasureInWindow, Size } from './types';
+import type { InPoints, MeasureInWindow, Size } from './types';
 
 export type * from './types';
 export { useWindowDimensions as useWindowSize } from 'react-native';
@@ -11,5 +11,7 @@ export const windowSize: Size = { width, height };
 
 /** Of the whole screen, with the system's bars. */
 export const screenHeight = Dimensions.get('screen').height;
+
+export const inPoints: InPoints = (length) => length;
 
 export const measureInWindow: MeasureInWindow = (view, callback) => view?.measureInWindow(callback);

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { Dimensions } from 'react-native';
 import { createListeners } from '../shared/listeners';
 import { fitPhone, widthFor } from './fitPhone';
-import type { Box, MeasureInWindow, Size } from './types';
+import type { Box, InPoints, MeasureInWindow, Size } from './types';
 
 export type * from './types';
 
@@ -36,9 +36,17 @@ export const screenHeight = phone.height;
 /** The app's window as it is now. */
 export const useWindowSize = (): Size => useSyncExternalStore(listeners.add, () => phone);
 
-/** A browser measures from the corner of its own window, and as large as things are drawn. */
+/** A browser measures as large as things are drawn. */
+export const inPoints: InPoints = (length) => length / phone.scale;
+
+/** A browser measures from the corner of its own window. */
+const corner = () => root?.getBoundingClientRect() ?? { left: 0, top: 0 };
+
 export const measureInWindow: MeasureInWindow = (view, callback) =>
   view?.measureInWindow((x, y, ...size) => {
-    const { left, top } = root?.getBoundingClientRect() ?? { left: 0, top: 0 };
-    callback(...([x - left, y - top, ...size].map((length) => length / phone.scale) as Box));
+    const { left, top } = corner();
+    callback(...([x - left, y - top, ...size].map(inPoints) as Box));
   });
+
+/** How much of the app lies below a line in the browser's window. */
+export const heightBelow = (y: number) => phone.height - inPoints(y - corner().top);

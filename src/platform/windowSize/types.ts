@@ -7,6 +7,9 @@ export interface Size {
 
 export type Box = [x: number, y: number, width: number, height: number];
 
+/** A length that a touch tells, in the app's points. */
+export type InPoints = (length: number) => number;
+
 /** Tells, a moment later, where a view lies in the app's window. */
 export type MeasureInWindow = (
   view: Pick<View, 'measureInWindow'> | null | undefined,

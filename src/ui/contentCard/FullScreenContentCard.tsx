@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppActions } from '#/core/app/appSlice';
-import { ASPECT_RATIO_16_9, DOUBLE_TAP } from '#/core/limits';
+import { ASPECT_RATIO_16_9 } from '#/core/limits';
+import { useDoubleTap } from '#/core/time/useDoubleTap';
 import messages, { useText } from '#/i18n/messages';
 import { backButton } from '#/platform/backButton';
 import type { ContentCard } from '#/platform/marketing/types';
@@ -31,7 +32,7 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
   const text = useText();
   const dispatch = useDispatch();
   const [position, setPosition] = useState(0);
-  const turnedAt = useRef(-Infinity);
+  const doubleTap = useDoubleTap();
   const card = sortCampaignCards[position];
   const picture = useCardPicture(card);
 
@@ -50,13 +51,12 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
   const closeText = extras.CLOSE_BUTTON_TEXT || (mainText ? '' : text(messages.app.commons.navigation.close));
 
   function turnPage() {
-    turnedAt.current = Date.now();
+    doubleTap.noteChange();
     setPosition(position + 1);
   }
 
-  /** The second half of a double tap was meant for the page before. */
   const answer = (press: () => void) => {
-    if (Date.now() - turnedAt.current > DOUBLE_TAP) press();
+    if (!doubleTap.isSecondHalf()) press();
   };
 
   function pressMainButton() {

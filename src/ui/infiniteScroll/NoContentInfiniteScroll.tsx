@@ -1,18 +1,13 @@
-import type { ComponentProps } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { EmptyState } from '../layout/EmptyState';
 import { ScrollContainer } from '../layout/ScrollContainer';
 import { colors } from '../theme/theme';
 
-type Props = Pick<ComponentProps<typeof ScrollContainer>, 'refreshControl'> & {
-  title?: string;
-  text?: string;
-  styleScrollView?: StyleProp<ViewStyle>;
-};
+type Props = { title?: string; text?: string; styleScrollView?: StyleProp<ViewStyle> };
 
 /** In place of a list that has no entries. */
-export const NoContentInfiniteScroll = ({ title, text, styleScrollView, refreshControl }: Props) => (
-  <ScrollContainer tabIndex={0} refreshControl={refreshControl} style={[styles.panel, styleScrollView]}>
+export const NoContentInfiniteScroll = ({ title, text, styleScrollView }: Props) => (
+  <ScrollContainer tabIndex={0} style={[styles.panel, styleScrollView]}>
     <EmptyState title={title} text={text} />
   </ScrollContainer>
 );

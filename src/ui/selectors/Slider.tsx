@@ -8,6 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { inPoints } from '#/platform/windowSize';
 
 export type SliderProps = {
   value?: number | readonly number[];
@@ -59,7 +60,7 @@ export function Slider({
   }
 
   function followFinger({ nativeEvent }: GestureResponderEvent) {
-    const travelled = (nativeEvent.locationX - thumbSize / 2) / (width - thumbSize);
+    const travelled = (inPoints(nativeEvent.locationX) - thumbSize / 2) / (width - thumbSize);
     moveTo(min + travelled * (max - min));
   }
 

@@ -56,6 +56,8 @@ const styles = StyleSheet.create({
     padding: 16,
     borderRadius: 16,
     backgroundColor: colors.TEXT_BLACK,
+    // Over the camera's picture, which may be as black.
+    boxShadow: '0 0 0 1px rgba(255, 255, 255, 0.35)',
   },
   text: { maxWidth: scale(140), maxHeight: scale(160), textAlign: 'center', color: colors.TEXT_WHITE },
   triangle: {

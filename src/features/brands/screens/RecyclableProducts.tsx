@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { CashCategoryIllustration } from '#/assets/illustrations/CashCategoryIllustration';
 import { CoinsCategoryIllustration } from '#/assets/illustrations/CoinsCategoryIllustration';
-import { useDispatch } from 'react-redux';
 import { useOnMount } from '#/core/components/useOnMount';
 import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';

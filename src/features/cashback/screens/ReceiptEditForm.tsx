@@ -2,7 +2,6 @@ import { useDispatch } from 'react-redux';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { RECEIPT_FORM_MODES, RECEIPT_VOUCHER_STATUSES } from '#/core/constants';
 import { back } from '#/core/navigation/navigationService';
-import type { Reject, Resolve } from '#/core/store/fetchState';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { useRequest } from '#/ui/useRequest';
@@ -11,18 +10,11 @@ import { ReceiptForm } from '../form/ReceiptForm';
 import { storedFormData } from '../form/storedReceipt';
 import type { ReceiptDraft, StoredReceiptProps } from '../form/types';
 import { selectVouchersReceipts } from '../receiptsSelectors';
-import { ReceiptsActions, type ReceiptPhotoFile } from '../receiptsSlice';
+import { ReceiptsActions } from '../receiptsSlice';
 import { useCashbackHeader } from '../useCashbackHeader';
 
 const { EDIT } = RECEIPT_FORM_MODES;
 const { header, EDIT: texts } = messages.app.receiptForm;
-
-type PhotoUpdate = {
-  receiptId: string;
-  photo: ReceiptPhotoFile;
-  /** Called wherever the user is by then. */
-  onUpdated: () => unknown;
-};
 
 /** A receipt that the user may mend: with another photo, or without its refused coupons. */
 export function ReceiptEditForm({ receiptData, usedCouponTap }: StoredReceiptProps) {
@@ -30,18 +22,7 @@ export function ReceiptEditForm({ receiptData, usedCouponTap }: StoredReceiptPro
   const dispatch = useDispatch();
   const photoUpdated = { icon: 'check', message: text(texts.notifications.imageUpdateSuccess) };
   const commentReceipt = useRequest(ReceiptsActions.commentReceipt);
-  const updateReceiptImage = useRequest(
-    ({ onUpdated, ...update }: PhotoUpdate, resolve: Resolve, reject: Reject) =>
-      ReceiptsActions.updateReceiptImage(
-        update,
-        (answer) => {
-          resolve(answer);
-          onUpdated();
-        },
-        reject,
-      ),
-    () => photoUpdated,
-  );
+  const updateReceiptImage = useRequest(ReceiptsActions.updateReceiptImage, () => photoUpdated);
   const initialData = storedFormData(receiptData, useSelect(selectVouchersReceipts), EDIT);
   const isInReview = receiptData?.individualReceiptVoucherStatus === RECEIPT_VOUCHER_STATUSES.PENDING;
   useCashbackHeader(isInReview ? header.review.title : header.EDIT.title);
@@ -52,7 +33,7 @@ export function ReceiptEditForm({ receiptData, usedCouponTap }: StoredReceiptPro
 
     if (comment) await commentReceipt.run({ receiptId, comment });
     if (photoDiff && isPicked(photo)) {
-      await updateReceiptImage.run({ receiptId, photo, onUpdated: removeCoupons });
+      await updateReceiptImage.run({ receiptId, photo }, removeCoupons);
       dispatch(AppNotificationActions.addNotification(photoUpdated));
     } else removeCoupons();
     back();

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ChallengesDrawing } from '#/assets/illustrations/challengeDrawings';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -10,7 +11,8 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Loader } from '#/ui/Loader';
 import { RedDotIcon } from '#/ui/RedDotIcon';
 import { colors } from '#/ui/theme/theme';
-import { selectChallengesAndLotteriesForRedDot, selectLoadingChallengesAndLotteries } from '../combinedSelectors';
+import { ChallengeActions } from '../challengesSlice';
+import { selectChallengesAndLotteriesForRedDot } from '../combinedSelectors';
 import { openChallengesTab } from '../openChallengesTab';
 
 const SIZE = 36;
@@ -19,7 +21,7 @@ const SIZE = 36;
 export function HeaderChallengesButton() {
   const dispatch = useDispatch();
   const text = useText();
-  const isLoading = useSelect(selectLoadingChallengesAndLotteries);
+  const phase = usePhase(ChallengeActions.getChallenges);
   const hasNew = useSelect(selectChallengesAndLotteriesForRedDot).length > 0;
   const { screen, status } = messages.app.challenges;
 
@@ -29,7 +31,7 @@ export function HeaderChallengesButton() {
     dispatch(AppSettingsActions.hideRedDot('challenges'));
   }
 
-  if (isLoading) {
+  if (phase === 'awaited') {
     return (
       <View style={styles.box}>
         <Loader aria-label={text(screen.title)} color={colors.TEXT_GREEN} />

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { CoinsToMoneyDrawing } from '#/assets/illustrations/storeDrawings';
 import { useOnMount } from '#/core/components/useOnMount';
 import { usePhase } from '#/core/store/usePhase';
+import { useToday } from '#/core/dates/useToday';
 import { useSelect } from '#/core/store/useSelect';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
@@ -36,7 +37,7 @@ const idOf = ({ id }: ListedVoucher) => id;
 /** The money vouchers on offer: the store's tab, or with `isHighLight` a row of the first few that loads nothing. */
 export function MoneyVouchers({ isHighLight = false }: { isHighLight?: boolean }) {
   // The selector knows nothing of a midnight that has passed since.
-  const vouchers = filterBasedOnTime(useSelect(moneyVoucherSortedList));
+  const vouchers = filterBasedOnTime(useSelect(moneyVoucherSortedList), useToday());
   if (!isHighLight) return <MoneyVoucherGrid vouchers={vouchers} />;
   return (
     <HighlightRow data={vouchers} keyExtractor={idOf} renderItem={({ item }) => <MoneyVoucherCard voucher={item} />} />

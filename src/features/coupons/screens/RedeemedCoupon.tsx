@@ -1,14 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useOnMount } from '#/core/components/useOnMount';
 import { jointPhase } from '#/core/store/jointPhase';
 import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
-import messages, { useText } from '#/i18n/messages';
-import { EmptyState } from '#/ui/layout/EmptyState';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
+import { MissingCoupon } from '../components/details/MissingCoupon';
 import { VyRedeemCountdown } from '../components/details/VyRedeemCountdown';
 import { VyVoucherInfo } from '../components/details/VyVoucherInfo';
 import { hasCode } from '../couponCode';
@@ -32,7 +29,6 @@ export function RedeemedCoupon(params: { id: string | undefined }) {
 }
 
 function NoRedeem() {
-  const text = useText();
   const dispatch = useDispatch();
   const phase = jointPhase(usePhase(RedeemsActions.getRedeems), usePhase(VouchersActions.getVouchers));
 
@@ -40,15 +36,8 @@ function NoRedeem() {
     dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
     dispatch(VouchersActions.getVouchersData());
   }
-  useOnMount(load);
 
-  return (
-    <ScrollContainer tabIndex={0}>
-      <ListPlaceholder phase={phase} onRetry={load}>
-        <EmptyState title={text(messages.app.vouchers.noVouchers)} />
-      </ListPlaceholder>
-    </ScrollContainer>
-  );
+  return <MissingCoupon phase={phase} load={load} />;
 }
 
 const styles = StyleSheet.create({ info: { padding: sizes.SPACING_BASE } });

@@ -6,6 +6,7 @@ import { useOnMount } from '#/core/components/useOnMount';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { VOUCHER } from '#/core/routes';
+import { useToday } from '#/core/dates/useToday';
 import { useSelect } from '#/core/store/useSelect';
 import { selectBrands } from '#/features/brands/brandsSelectors';
 import messages, { useText } from '#/i18n/messages';
@@ -33,7 +34,7 @@ export function VoucherList({ vouchers: given = [], brandId }: Props) {
   const text = useText();
   const dispatch = useDispatch();
   const nextRedeems = useSelect(selectNextPossibleRedeems);
-  const vouchers = filterBasedOnTime(given);
+  const vouchers = filterBasedOnTime(given, useToday());
 
   useOnMount(() => {
     const isAnyUnknown = vouchers.some(({ id }) => !(id in nextRedeems));

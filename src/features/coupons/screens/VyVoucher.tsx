@@ -15,15 +15,13 @@ import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import messages, { useText } from '#/i18n/messages';
 import { openWebLink } from '#/services/links/openWebLink';
 import { askUser } from '#/ui/askUser';
-import { EmptyState } from '#/ui/layout/EmptyState';
 import { ParallaxContainer, RoundBackButton } from '#/ui/layout/ParallaxContainer';
-import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { ListedVoucher } from '../availability';
+import { MissingCoupon } from '../components/details/MissingCoupon';
 import { ShareCouponModal } from '../components/details/ShareCouponModal';
 import { VoucherButtons } from '../components/details/VoucherButtons';
 import { VoucherErrorModal } from '../components/details/VoucherErrorModal';
@@ -66,25 +64,15 @@ function FoundVoucher({ id = '', ...params }: Params) {
   return voucher ? <VoucherPage voucher={voucher} {...params} /> : <NoVoucher {...params} />;
 }
 
-/** A link may lead here before the list has been loaded, or to what has come into it since. */
 function NoVoucher({ mode, navSource }: Pick<Params, 'mode' | 'navSource'>) {
-  const text = useText();
   const dispatch = useDispatch();
   const { answer, request } = listOf(mode);
   const phase = usePhase(answer);
-  const load = () => dispatch(request());
-  useOnMount(load);
   const navigation = useNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({ headerLeft: () => <RoundBackButton navSource={navSource} />, headerRight });
   }, [navigation, navSource]);
-  return (
-    <ScrollContainer tabIndex={0}>
-      <ListPlaceholder phase={phase} onRetry={load}>
-        <EmptyState title={text(app.vouchers.noVouchers)} />
-      </ListPlaceholder>
-    </ScrollContainer>
-  );
+  return <MissingCoupon phase={phase} load={() => dispatch(request())} />;
 }
 
 function VoucherPage({

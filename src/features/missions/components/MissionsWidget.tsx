@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { GreyTarget, MissionTarget } from '#/assets/illustrations/missionDrawings';
 import { selectIsHideJourneyTab, selectIsShowMissions } from '#/core/appInfo/accessLevels';
-import { isFirstRun, selectAnnouncedMission } from '#/core/appSettings/appSettingsSelectors';
-import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { isFirstRun } from '#/core/appSettings/appSettingsSelectors';
 import { formatDateddddMMMD } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { usePhase } from '#/core/store/usePhase';
@@ -16,7 +15,7 @@ import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { GoalBar, percentOf } from '#/ui/progress/GoalBar';
 import { ButtonTooltip } from '#/ui/tooltip/ButtonTooltip';
 import { missionReport } from '../missionReport';
-import { selectActiveMission, selectMissionValidation } from '../missionsSelectors';
+import { selectActiveMission, selectMissionValidation, selectTooltipActiveMissionId } from '../missionsSelectors';
 import { MissionsActions } from '../missionsSlice';
 import { taskRows } from '../taskRows';
 
@@ -34,7 +33,7 @@ export function MissionsWidget({ onTooltip }: Props) {
   const isFirst = useSelect(isFirstRun);
   const phase = usePhase(MissionsActions.getActiveMissions);
   const mission = useSelect(selectActiveMission);
-  const announced = useSelect(selectAnnouncedMission);
+  const announced = useSelect(selectTooltipActiveMissionId);
   const { isMissionValid, nextMissionDate } = useSelect(selectMissionValidation) ?? {};
   const date = useInLanguage(formatDateddddMMMD)(nextMissionDate);
   const [hasNews, setHasNews] = useState(false);
@@ -45,7 +44,7 @@ export function MissionsWidget({ onTooltip }: Props) {
   const news = isOn && !isFirst && phase === 'ready' && next !== announced && next;
   if (news && !hasNews) setHasNews(true);
   useEffect(() => {
-    if (news) dispatch(AppSettingsActions.setAnnouncedMission(news));
+    if (news) dispatch(MissionsActions.setTooltipActiveMissionId(news));
   }, [dispatch, news]);
 
   const { nextMissionLocked, nextMissionReady } = messages.app.scanner.tooltip;
@@ -95,7 +94,6 @@ export function MissionsWidget({ onTooltip }: Props) {
           arrowTop
           isVisible={isTooltipShown}
           tooltipText={tooltip}
-          style={styles.bubble}
           styleText={styles.words}
           trianglePosition={styles.arrow}
           onPress={open}
@@ -112,8 +110,6 @@ const styles = StyleSheet.create({
   bar: { width: 32, flexShrink: 1 },
   // To the right, since at the left there may be nothing but the screen's edge.
   tooltip: { position: 'absolute', top: 48, left: -10, width: 180, alignItems: 'flex-start' },
-  // It hangs over the camera's picture, which may be as black as itself.
-  bubble: { boxShadow: '0 0 0 1px rgba(255, 255, 255, 0.35)' },
   words: { maxWidth: 180 },
   arrow: { left: 12 },
 });

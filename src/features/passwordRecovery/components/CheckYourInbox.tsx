@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EnvelopeDrawing } from '#/assets/illustrations/EnvelopeDrawing';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
@@ -15,32 +14,39 @@ type TextName = 'textHeader' | 'textDesc1' | 'textDesc2' | 'didntgetText' | 'res
 
 type Props = Record<TextName, TextDescriptor> & {
   email?: string;
-  /** The service's own word, in place of the second description. */
+  /** No e-mail has been sent: other texts say so. */
+  isUnsent?: boolean;
+  /** The service's own word for it. */
   reason?: string;
-  picture?: ReactNode;
+  hasPicture?: boolean;
   sendRequest: () => void;
   handleEnterManuallyPress: () => void;
 };
 
+const { unsentHeader, unsentDesc1, unsentDesc2 } = messages.app.auth.login.forgotPassword;
+const UNSENT = { textHeader: unsentHeader, textDesc1: unsentDesc1, textDesc2: unsentDesc2 };
+
 /** Sends the user to an e-mail with a link and a code. */
 export function CheckYourInbox({
   email,
+  isUnsent = false,
   reason,
-  picture = <EnvelopeDrawing />,
+  hasPicture = true,
   sendRequest,
   handleEnterManuallyPress,
   ...texts
 }: Props) {
   const text = useText();
+  const { textHeader, textDesc1, textDesc2 } = isUnsent ? UNSENT : texts;
   return (
     <ScrollContainer contentContainerStyle={styles.column}>
       <View aria-live="polite" style={styles.message}>
-        {picture}
-        <H1 style={styles.centred}>{text(texts.textHeader)}</H1>
+        {hasPicture && <EnvelopeDrawing mark={isUnsent ? 'cross' : 'check'} />}
+        <H1 style={styles.centred}>{text(textHeader)}</H1>
         <P style={styles.centred}>
-          {text(texts.textDesc1)} <Bold>{email}</Bold>
+          {text(textDesc1)} <Bold>{email}</Bold>
         </P>
-        <P style={styles.centred}>{reason || text(texts.textDesc2)}</P>
+        <P style={styles.centred}>{(isUnsent && reason) || text(textDesc2)}</P>
         <ResendLine question={text(texts.didntgetText)} action={text(texts.resendText)} onPress={sendRequest} />
       </View>
       <Button onPress={() => void mailComposer.openInbox()}>{text(texts.submitBtnText)}</Button>

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { EnvelopeDrawing } from '#/assets/illustrations/EnvelopeDrawing';
 import { navigate } from '#/core/navigation/navigationService';
 import type { AUTH_RECOVER_PASSWORD_CODE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -12,19 +11,8 @@ import { useRecoveryRequest } from '../useRecoveryRequest';
 
 type Props = { linkRecoverPasswordCode: typeof AUTH_RECOVER_PASSWORD_CODE; email?: string };
 
-const { forgotPassword } = messages.app.auth.login;
+const { inboxHeader, inboxDesc1, inboxDesc2 } = messages.app.auth.login.forgotPassword;
 const { didntget, tapResend, openMailApp } = messages.app.common.email;
-
-const SENT = {
-  textHeader: forgotPassword.inboxHeader,
-  textDesc1: forgotPassword.inboxDesc1,
-  textDesc2: forgotPassword.inboxDesc2,
-};
-const UNSENT = {
-  textHeader: forgotPassword.unsentHeader,
-  textDesc1: forgotPassword.unsentDesc1,
-  textDesc2: forgotPassword.unsentDesc2,
-};
 
 /** Sends the recovery e-mail, unless this address has just been sent one. */
 export function EmailVerifyScreen({ linkRecoverPasswordCode, email }: Props) {
@@ -40,9 +28,11 @@ export function EmailVerifyScreen({ linkRecoverPasswordCode, email }: Props) {
 
   return (
     <CheckYourInbox
-      {...(isUnsent ? UNSENT : SENT)}
-      picture={<EnvelopeDrawing mark={isUnsent ? 'cross' : 'check'} />}
       email={email ?? ownEmail}
+      isUnsent={isUnsent}
+      textHeader={inboxHeader}
+      textDesc1={inboxDesc1}
+      textDesc2={inboxDesc2}
       didntgetText={didntget}
       resendText={tapResend}
       submitBtnText={openMailApp}

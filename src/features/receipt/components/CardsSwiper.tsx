@@ -2,6 +2,7 @@ import { Children, useEffect, useLayoutEffect, useRef, useState, type PropsWithC
 import { StyleSheet, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { focus } from '#/platform/focus';
+import { inPoints } from '#/platform/windowSize';
 import { createSwiperPagination } from '#/ui/SwiperPagination';
 import { colors, sizes } from '#/ui/theme/theme';
 
@@ -43,7 +44,7 @@ export function CardsSwiper({ children, style }: PropsWithChildren<{ style?: Sty
     return () => clearInterval(timer);
   }, [isPlaying]);
 
-  const wayOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageX - touchedAt.current;
+  const wayOf = ({ nativeEvent }: GestureResponderEvent) => inPoints(nativeEvent.pageX - touchedAt.current);
 
   function noteTouch({ nativeEvent }: GestureResponderEvent) {
     touchedAt.current = nativeEvent.pageX;

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { asList } from '#/api/records/lists';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
@@ -67,7 +66,7 @@ function ReceiptScreen(params: Props) {
   const userId = useSelect(selectId);
   const [isSharing, setIsSharing] = useState(false);
   const isPending = isUnderReview(params.station ?? stationsNear[0]);
-  const scans = asList(params.scans);
+  const scans = params.scans ?? [];
 
   const totals = useInLanguage(getTotals)({
     scans: params.scans,

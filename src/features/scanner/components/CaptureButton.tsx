@@ -50,11 +50,7 @@ export function CaptureButton({ cameraRef, onMediaCaptured, ...props }: Props) {
   return (
     <View {...props}>
       <View style={styles.tooltip}>
-        <ButtonTooltip
-          isVisible={isTooltipVisible}
-          tooltipText={text(messages.app.scanner.barcodeless.tooltip)}
-          style={styles.bubble}
-        />
+        <ButtonTooltip isVisible={isTooltipVisible} tooltipText={text(messages.app.scanner.barcodeless.tooltip)} />
       </View>
       <Touchable
         accessibilityLabel={text(messages.app.cashback.takePhoto)}
@@ -77,8 +73,6 @@ const styles = StyleSheet.create({
     width: windowWidth / 2,
     alignItems: 'center',
   },
-  // On a picture as black as itself.
-  bubble: { boxShadow: '0 0 0 1px rgba(255, 255, 255, 0.35)' },
   ring: {
     ...ground,
     ...circle(CAPTURE_BUTTON_SIZE),

@@ -1,7 +1,6 @@
 import { useIsFocused, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { selectIsGlobalMarket, selectIsShowBrazeContentCardScanner } from '#/core/appInfo/accessLevels';
@@ -17,6 +16,7 @@ import { selectIsHouseholdIntroductionDue } from '#/features/household/popupSele
 import { CrowdsourcedPackages } from '#/features/packageData/components/CrowdsourcedPackages';
 import { selectIsCrowdsourcedPackagesModalVisible } from '#/features/packageData/crowdsourcedPackagesSelectors';
 import { CrowdsourcedPackageActions } from '#/features/packageData/crowdsourcedPackagesSlice';
+import { Motion } from '#/platform/motion';
 import { useKeepAwake } from '#/platform/useKeepAwake';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { scale, windowWidth } from '#/ui/theme/scaling';
@@ -62,8 +62,9 @@ export const Scanner = withStatusBarColor(() => {
   const { scanCode, scanPhoto } = useScans(goTo);
   useKeepAwake();
 
-  const [tooltipHeight, setTooltipHeight] = useState(0);
-  const belowTooltip = useAnimatedStyle(() => ({ transform: [{ translateY: withTiming(tooltipHeight) }] }));
+  const [belowTooltip, setBelowTooltip] = useState({ from: 0, to: 0 });
+  const makeRoom = (height: number) =>
+    setBelowTooltip((last) => (last.to === height ? last : { from: last.to, to: height }));
 
   useEffect(() => {
     if (isSignedIn) dispatch(ScannerActions2.initScannerPage());
@@ -93,16 +94,16 @@ export const Scanner = withStatusBarColor(() => {
   return (
     <View style={styles.screen}>
       <UnseenHeading title={text(messages.app.bottomTabbar.scanner.text)} />
-      <ScannerGamificationHeader onTooltip={setTooltipHeight} />
+      <ScannerGamificationHeader onTooltip={makeRoom} />
       <View style={styles.camera}>
         {hasMarketing && <BrazeContentCard place="SHOW_SCANNER" position="absolute" style={styles.marketing} />}
         {hasMarketing && <BrazeContentCardOverlay place="SHOW_SCANNER_OVERLAY" />}
-        <Animated.View style={[styles.top, hasCamera && styles.floating, belowTooltip]}>
+        <Motion of="translateY" {...belowTooltip} duration={300} style={[styles.top, hasCamera && styles.floating]}>
           <View style={styles.preview}>
             <ProductPreviewV2 />
           </View>
           <DoneScanningButton />
-        </Animated.View>
+        </Motion>
         <MLScannerStatuses
           machine={machine}
           statusMap={OVERLAYS}

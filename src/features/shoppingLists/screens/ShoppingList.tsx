@@ -4,9 +4,9 @@ import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useOnMount } from '#/core/components/useOnMount';
-import { DOUBLE_TAP } from '#/core/limits';
 import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
+import { useDoubleTap } from '#/core/time/useDoubleTap';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -35,7 +35,7 @@ function Overview() {
   const [name, setName] = useState('');
   const [isNaming, setIsNaming] = useState(false);
   const phase = usePhase(ShoppingListActions.getAllShoppingLists);
-  const namedAt = useRef(-Infinity);
+  const doubleTap = useDoubleTap();
   const hasCreated = useRef(false);
   const hadLists = useRef(false);
 
@@ -50,13 +50,12 @@ function Overview() {
     );
   }
 
-  /** The second half of a double tap on the bar was not meant for the button that takes its place. */
   function startNaming() {
-    if (Date.now() - namedAt.current > DOUBLE_TAP) setIsNaming(true);
+    if (!doubleTap.isSecondHalf()) setIsNaming(true);
   }
 
   function endNaming() {
-    namedAt.current = Date.now();
+    doubleTap.noteChange();
     setIsNaming(false);
   }
 
@@ -75,7 +74,7 @@ function Overview() {
     dispatch(
       ShoppingListActions.getAllShoppingLists(
         undefined,
-        (fetched) => !fetched?.length && !hasCreated.current && create(text(shoppingListName)),
+        (fetched) => !fetched.length && !hasCreated.current && create(text(shoppingListName)),
       ),
     );
   useOnMount(fetchLists);

@@ -146,7 +146,7 @@ function PlacedBlock({
   const phase = useSelector(answer ? selectPhase(answer) : ready);
   const load = () => request && dispatch(request());
   // Most of the lists are fetched by the start alone.
-  useOnMount(() => phase === 'failed' && load());
+  useOnMount(() => isShow && phase === 'failed' && load());
   return (
     <>
       <Highlight isShow={isShow} phase={phase} onRetry={load} onViewAllPress={onViewAllPress} />

@@ -1,7 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
-import type { AppNotice } from '#/core/appNotification/appNotificationSlice';
+import { useDispatch } from 'react-redux';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import type { UserActions } from '#/core/user/userSlice';
+import { useText, type TextDescriptor } from '#/i18n/messages';
 import { Form } from '#/ui/form/Form';
 import { useFormStatus, type FormStatus } from '#/ui/form/useFormStatus';
 import { useRequest } from '#/ui/useRequest';
@@ -9,30 +11,31 @@ import { validateCode } from '../verificationRules';
 
 type Values = { code: string };
 
-type Verdict = {
-  /** What the user's record says. */
-  isVerified: boolean;
-  /** Called when a code of this form has made it so. */
-  onVerified: () => void;
-};
-
-type Props = Verdict & {
+type Props = {
   name: string;
   check: typeof UserActions.verifyPhone | typeof UserActions.verifyEmail;
-  /** Tells a user who has left meanwhile that the code was right. */
-  whenLeft: AppNotice;
+  /** Says that the code was right, also to a user who has left meanwhile. */
+  successText: TextDescriptor;
+  /** What the user's record says. */
+  isVerified: boolean;
+  /** Called when a code of this form has made it so. `tell` posts the text. */
+  onVerified: (tell: () => void) => void;
   children: (form: FormStatus<Values>) => ReactNode;
 };
 
 /** The form around a `CodeField`. */
-export function CodeForm({ name, check, whenLeft, children, ...verdict }: Props) {
-  const { run: send } = useRequest<Values, unknown, Action>(check, () => whenLeft);
+export function CodeForm({ name, check, successText, isVerified, onVerified, children }: Props) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const notice = () => ({ message: text(successText), icon: 'check-circle' });
+  const { run: send } = useRequest<Values, unknown, Action>(check, notice);
+  const tell = () => void dispatch(AppNotificationActions.addNotification(notice()));
   return (
     <Form<Values> name={name} validate={validateCode} onSubmit={send}>
       {(form) => (
         <>
           {children(form)}
-          <AwaitVerdict {...verdict} />
+          <AwaitVerdict isVerified={isVerified} onVerified={() => onVerified(tell)} />
         </>
       )}
     </Form>
@@ -40,7 +43,7 @@ export function CodeForm({ name, check, whenLeft, children, ...verdict }: Props)
 }
 
 /** An effect, so that an answer moves nobody who has left the screen. */
-function AwaitVerdict({ isVerified, onVerified }: Verdict) {
+function AwaitVerdict({ isVerified, onVerified }: { isVerified: boolean; onVerified: () => void }) {
   const isDone = useFormStatus().submitSucceeded && isVerified;
   const finish = useEffectEvent(onVerified);
   useEffect(() => {

@@ -1,7 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { reset } from '#/core/navigation/navigationService';
 import { PROFILE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -10,7 +8,6 @@ import { UserActions } from '#/core/user/userSlice';
 import { ResendLine } from '#/features/passwordRecovery/components/ResendLine';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
-import { FormError } from '#/ui/form/FormError';
 import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
@@ -32,17 +29,15 @@ const texts = messages.app.settings.verifyemailNew.enterpin;
 /** Takes the code from the verification e-mail. */
 export function EmailVerifyCodeComponent({ mode }: { mode?: string }) {
   const navigation = useNavigation<StackNavigation>();
-  const dispatch = useDispatch();
   const text = useText();
   const email = useSelect(selectEmail);
   const isVerified = useSelect(isEmailVerified);
   const { resend } = useEmailRequest();
-  const news = { message: text(messages.app.verifyEmail.emailVerified), icon: 'check-circle' };
 
-  function finish() {
+  function finish(tell: () => void) {
     if (navigation.getState().routeNames.includes(PROFILE)) reset(PROFILE);
     else returnTo(emailReturnRoute(mode), navigation);
-    dispatch(AppNotificationActions.addNotification(news));
+    tell();
   }
 
   return (
@@ -54,20 +49,17 @@ export function EmailVerifyCodeComponent({ mode }: { mode?: string }) {
       <CodeForm
         name="codeEmailForm"
         check={UserActions.verifyEmail}
-        whenLeft={news}
+        successText={messages.app.verifyEmail.emailVerified}
         isVerified={isVerified}
         onVerified={finish}
       >
-        {({ error, invalid, submitting, submit }) => (
+        {({ invalid, submitting, submit }) => (
           <>
             <ScrollContainer contentContainerStyle={styles.column}>
               <P style={styles.centred}>
                 {text(texts.des1)} <Bold>{email}</Bold> {text(texts.des2, { number: CODE_LENGTH })}
               </P>
-              <View>
-                <CodeField />
-                <FormError error={error} style={styles.centred} />
-              </View>
+              <CodeField />
               <ResendLine
                 question={text(texts.bottomNote)}
                 action={text(texts.resendText)}

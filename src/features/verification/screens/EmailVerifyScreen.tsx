@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { EnvelopeDrawing } from '#/assets/illustrations/EnvelopeDrawing';
 import { EMAIL_VERIFY_SCREENS_TYPES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { EMAIL_VERIFY_CODE, SETTINGS_EMAIL_VERIFY_CODE } from '#/core/routes';
@@ -12,17 +11,12 @@ import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { useEmailRequest } from '../useEmailRequest';
 
 const texts = messages.app.settings.verifyemailNew;
-const { unsentHeader, unsentDesc1, unsentDesc2 } = messages.app.auth.login.forgotPassword;
-
-const SENT = { textHeader: texts.title, textDesc1: texts.des1, textDesc2: texts.des2 };
-const UNSENT = { textHeader: unsentHeader, textDesc1: unsentDesc1, textDesc2: unsentDesc2 };
 
 /** Has the verification e-mail sent, unless one is waiting in the inbox already. */
 export function EmailVerifyScreen({ mode }: { mode?: string }) {
   const email = useSelect(selectEmail);
   const isWaiting = useSelect(isEmailVerifyInProgress);
   const { send, resend, failure } = useEmailRequest(mode);
-  const isUnsent = failure !== undefined && !isWaiting;
   const codeRoute = mode === EMAIL_VERIFY_SCREENS_TYPES.SETTINGS ? SETTINGS_EMAIL_VERIFY_CODE : EMAIL_VERIFY_CODE;
 
   const open = useEffectEvent(() => {
@@ -34,10 +28,13 @@ export function EmailVerifyScreen({ mode }: { mode?: string }) {
   return (
     <WhiteScreenWithHeader>
       <CheckYourInbox
-        {...(isUnsent ? UNSENT : SENT)}
-        reason={isUnsent ? failure : undefined}
         email={email}
-        picture={isSmallScreenHeight600 ? null : <EnvelopeDrawing mark={isUnsent ? 'cross' : 'check'} />}
+        isUnsent={failure !== undefined && !isWaiting}
+        reason={failure}
+        hasPicture={!isSmallScreenHeight600}
+        textHeader={texts.title}
+        textDesc1={texts.des1}
+        textDesc2={texts.des2}
         didntgetText={texts.des3}
         resendText={texts.resendNote}
         submitBtnText={texts.submitBtnText}

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { PROFILE, SETTINGS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isPhoneVerified, selectPhoneRaw } from '#/core/user/userSelectors';
@@ -10,7 +9,6 @@ import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { FormError } from '#/ui/form/FormError';
 import { HeaderInfo } from '#/ui/header/HeaderInfo';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
@@ -26,7 +24,6 @@ import { phoneReturnRoute } from '../flowRoutes';
 import { returnTo, type StackNavigation } from '../returnTo';
 
 const texts = messages.app.phoneVerification;
-const { successNotification } = messages.app.phoneVerifyCode;
 
 type Props = { mode?: string; number?: string };
 
@@ -39,7 +36,6 @@ export function PhoneVerifyCodeComponent({ mode, number: givenNumber }: Props) {
   const storedNumber = useSelect(selectPhoneRaw);
   const [sheet, setSheet] = useState<SheetName>();
   const number = givenNumber ?? storedNumber;
-  const news = { message: text(successNotification), icon: 'check-circle' };
   const flowEnd = phoneReturnRoute(mode);
   // Settings that were opened outside the profile have none to go back to.
   const returnRoute = flowEnd === PROFILE && !navigation.getState().routeNames.includes(PROFILE) ? SETTINGS : flowEnd;
@@ -52,22 +48,22 @@ export function PhoneVerifyCodeComponent({ mode, number: givenNumber }: Props) {
     });
   }, [navigation, returnRoute]);
 
-  function finish() {
+  function finish(tell: () => void) {
     returnTo(returnRoute, navigation);
     // The settings have a place for it; those that another screen closes can't show it any more.
     if (returnRoute === SETTINGS) dispatch(UserActions.setShouldShowPhoneVerifyNotification(true));
-    else dispatch(AppNotificationActions.addNotification(news));
+    else tell();
   }
 
   return (
     <CodeForm
       name="codeForm"
       check={UserActions.verifyPhone}
-      whenLeft={news}
+      successText={messages.app.phoneVerifyCode.successNotification}
       isVerified={isVerified}
       onVerified={finish}
     >
-      {({ values, error, invalid, submitting, submit }) => (
+      {({ values, invalid, submitting, submit }) => (
         <View style={styles.screen}>
           <ScrollContainer contentContainerStyle={styles.column}>
             <View style={styles.group}>
@@ -76,10 +72,7 @@ export function PhoneVerifyCodeComponent({ mode, number: givenNumber }: Props) {
                 {text(texts.weSentCodeTo)} <Bold>{number}</Bold> {text(texts.enterItHere)}
               </P>
             </View>
-            <View>
-              <CodeField />
-              <FormError error={error} style={styles.centred} />
-            </View>
+            <CodeField />
             <View style={styles.group}>
               <Button disabled={invalid || submitting} inProgress={submitting} onPress={submit}>
                 {text(texts.submit)}

@@ -5,6 +5,7 @@ import type { CodeType, ScannedCode } from '#/platform/camera';
 const GUARD = 500;
 /** A shaking hand loses a code now and then. */
 const OUT_OF_VIEW = 1500;
+const TICK = 250;
 
 /** They name a product: a package has only one of them. */
 const PRODUCT_CODES: CodeType[] = ['ean-13', 'ean-8', 'upc-a', 'upc-e'];
@@ -15,7 +16,7 @@ const areOnOnePackage = (one: ScannedCode, other: ScannedCode) =>
 /** `release` lets the code be scanned again although it stays in view: for a scan that got no answer. */
 export type ScanHandler = (code: ScannedCode, release: () => void) => void;
 
-type Scanned = { code: ScannedCode; seenAt: number; isReleased?: boolean };
+type Scanned = { code: ScannedCode; unseenFor: number; isReleased?: boolean };
 
 /**
  * Tells the codes to scan from those that just stay in view: a package that is still there when its card closes must
@@ -30,30 +31,28 @@ export function useCodeFilter(
   const inView = useRef<Scanned[]>([]);
   const lastScan = useRef(-Infinity);
 
-  const forgetGone = () => {
-    inView.current = inView.current.filter(({ seenAt }) => performance.now() - seenAt < OUT_OF_VIEW);
-  };
-
-  // What is in view when the watching ends is taken to be there still when it begins again.
+  // Not by the clock: what is in view when the app stops watching, or hangs, is taken to be there still afterwards.
   useEffect(() => {
     if (!isWatching) return;
-    for (const scanned of inView.current) scanned.seenAt = performance.now();
-    return forgetGone;
+    const timer = setInterval(() => {
+      for (const scanned of inView.current) scanned.unseenFor += TICK;
+      inView.current = inView.current.filter(({ unseenFor }) => unseenFor <= OUT_OF_VIEW);
+    }, TICK);
+    return () => clearInterval(timer);
   }, [isWatching]);
 
   return (code) => {
     if (!isWatching) return false;
-    forgetGone();
-    const now = performance.now();
     const own = inView.current.find(({ code: { value } }) => value === code.value);
-    if (own) own.seenAt = now;
+    if (own) own.unseenFor = 0;
 
     const isHeld = inView.current.some((scanned) =>
       scanned === own ? !own.isReleased : areOnOnePackage(scanned.code, code),
     );
+    const now = performance.now();
     if (isHeld || !isScanning || now - lastScan.current < GUARD) return false;
 
-    const scanned: Scanned = { code, seenAt: now };
+    const scanned: Scanned = { code, unseenFor: 0 };
     inView.current = [...inView.current.filter((earlier) => earlier !== own), scanned];
     lastScan.current = now;
     onScan(code, () => {

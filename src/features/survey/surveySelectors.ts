@@ -1,7 +1,0 @@
-import type { RootState } from '#/app/reducers';
-import { createPropertySelectorCreator } from '#/core/store/propertySelector';
-
-export const selectRoot = () => (state: RootState) => state.survey;
-export const createPropertySelector = createPropertySelectorCreator(selectRoot);
-
-export const selectIsInProgress = createPropertySelector('inProgress');
