@@ -149,10 +149,12 @@ export function startApp({ script, packages, serviceAddress }: App, phone: Phone
       emit('appStateDidChange', { app_state: 'background' });
       await pass(GLANCE);
     },
-    /** Opens an app that a push has started. */
-    takeOut() {
+    /** Opens an app that a push has started, by a tap on it. Only iOS tells a running app of the tap. */
+    tap(data: object) {
+      phone.tappedPush = { data };
       open();
       emit('appStateDidChange', { app_state: 'active' });
+      if (phone.platform === 'ios') emit('rnfb_messaging_notification_opened', phone.tappedPush);
     },
     push: (data: object) =>
       expoModules.ExpoTaskManager!.emit('TaskManager.executeTask', {

@@ -37,12 +37,15 @@ export function testPhone(platform: Phone['platform'], { channel, ownSecrets }: 
   let sandbox: RunningSandbox;
   let app: App;
   let compilation: ReturnType<typeof run>;
-  let running: RunningApp | undefined;
+  /** The runs of the app in one test. */
+  const runs: RunningApp[] = [];
 
   /** Starts the app anew. What it has left on the phone is still there. */
   function start(changes: Partial<Phone> = {}) {
-    running?.end();
-    return (running = startApp(app, { ...phone, ...changes }));
+    runs.at(-1)?.end();
+    const running = startApp(app, { ...phone, ...changes });
+    runs.push(running);
+    return running;
   }
 
   async function signIn({ press, write, find }: RunningApp) {
@@ -66,7 +69,13 @@ export function testPhone(platform: Phone['platform'], { channel, ownSecrets }: 
     };
   });
   after(() => sandbox?.stop());
-  afterEach(() => assert.deepEqual(running?.faults.splice(0) ?? [], []));
+  afterEach(() => {
+    runs.at(-1)?.end();
+    assert.deepEqual(
+      runs.splice(0).flatMap(({ faults }) => faults),
+      [],
+    );
+  });
 
   test('the bundle holds only its own secrets', () => assert.deepEqual(secretsIn(folder), new Set(ownSecrets)));
 
@@ -105,13 +114,14 @@ export function testPhone(platform: Phone['platform'], { channel, ownSecrets }: 
     await tour(user, sandbox.url);
   });
 
-  test('a push asks the service for nothing until somebody looks at the app', async () => {
-    const { push, pass, requests, takeOut, find } = start({ isInPocket: true });
-    push({ title: 'News' });
+  test('a push asks the service for nothing until it is tapped, and then opens', async () => {
+    const { push, pass, requests, tap, find } = start({ isInPocket: true });
+    const data = { uri: 'gettobrin://settings' };
+    push(data);
     await pass(10_000);
     assert.deepEqual(requests, []);
-    takeOut();
-    await find('Home_tap');
+    tap(data);
+    await find('settings-scroll');
   });
 
   test('who refuses every permission for good is told what it is for', async () => {

@@ -15,6 +15,8 @@ export type Phone = {
   hasGoogle: boolean;
   /** A push has started the app, and nobody looks at it. */
   isInPocket: boolean;
+  /** The push that has opened the app. */
+  tappedPush?: object;
 };
 
 const WINDOW = { ...SCREEN, scale: 1, fontScale: 1 };
@@ -22,7 +24,8 @@ const WINDOW = { ...SCREEN, scale: 1, fontScale: 1 };
 const refusal = (code: string) => Object.assign(new Error(code), { code });
 
 /** What React Native's and other packages' native modules say. */
-export function answersOf({ platform, keychain, refuses, hasGoogle, isInPocket }: Phone): Answers {
+export function answersOf(phone: Phone): Answers {
+  const { platform, keychain, refuses, hasGoogle, isInPocket } = phone;
   const permission = refuses ? 'blocked' : 'granted';
   const appState = isInPocket ? 'background' : 'active';
   return {
@@ -55,6 +58,8 @@ export function answersOf({ platform, keychain, refuses, hasGoogle, isInPocket }
         if (!hasGoogle) throw refusal('messaging/unknown');
         return 'push token';
       },
+      /** Android reads it off the app's screen. */
+      getInitialNotification: async () => phone.tappedPush,
     },
     RNCNetInfo: {
       getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true, details: {} }),

@@ -13,9 +13,11 @@ import { InviteFriendsQR } from './screens/InviteFriendsQR';
 
 jest.mock('#/core/links/share');
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
+const mockIsFocused = jest.fn(() => true);
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
+  useNavigation: () => ({ isFocused: mockIsFocused }),
 }));
 
 async function show(content: ReactElement, { limit = 5 as number | null, referral = 0 } = {}) {
@@ -54,6 +56,20 @@ test('without a link nothing is shared, and the user is told', async () => {
   await show(<InviteFriendsQR />);
   expect(screen.getByRole('button', { name: 'Share' })).toBeDisabled();
   expect(share).not.toHaveBeenCalled();
+});
+
+test('while the link is on its way the button is busy, and nothing is shared once the user has left', async () => {
+  let answer: (link: string) => void = () => undefined;
+  const link = new Promise<string>((resolve) => (answer = resolve));
+  jest.spyOn(AppsFlyerService, 'generateInviteLink').mockReturnValue(link);
+  await show(<InviteFriends />);
+  await press('Invite with personal link');
+  expect(screen.getByRole('button', { name: 'Invite with personal link' })).toBeDisabled();
+  mockIsFocused.mockReturnValueOnce(false);
+  await act(async () => answer('https://example.com/i'));
+  expect(share).not.toHaveBeenCalled();
+  await press('Invite with personal link');
+  expect(share).toHaveBeenCalledTimes(1);
 });
 
 test('the QR screen reports its press as a link, and the completed share as a code', async () => {

@@ -1,13 +1,26 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
+import { simulateAppState } from '../appState';
 import type * as phoneHalf from './index.native';
 
 /** The package's own code runs; the phone below it takes every call and never answers one. */
 const silence = new Promise(() => undefined);
-const phone = new Proxy({}, { get: (_module, name) => () => name === 'initSdkWithPromise' || silence });
+const start = jest.fn(async () => undefined);
+const phone = new Proxy({}, { get: (_module, name) => (name === 'initSdkWithPromise' ? start : () => silence) });
 Object.assign(NativeModules, { RNAppsFlyer: phone, PCAppsFlyer: phone });
 const { attribution } = jest.requireActual<typeof phoneHalf>('./index.native');
 
-beforeAll(() => attribution.initSdk({ devKey: 'key', appId: '1' }));
+const initSdk = () => attribution.initSdk({ devKey: 'key', appId: '1' });
+beforeAll(initSdk);
+
+test('a push that starts the app unseen is no launch', async () => {
+  start.mockClear();
+  simulateAppState('background');
+  const isOn = initSdk();
+  expect(start).not.toHaveBeenCalled();
+  simulateAppState('active');
+  await isOn;
+  expect(start).toHaveBeenCalledTimes(1);
+});
 
 test('an event is done without an outcome', async () => {
   await expect(attribution.logEvent('Scan', {})).resolves.toBeUndefined();

@@ -1,5 +1,6 @@
 import appsFlyer, { AppsFlyerConsent } from 'react-native-appsflyer';
 import type { Attribution } from './types';
+import { whenInFront } from '../shared/whenInFront';
 
 export type * from './types';
 
@@ -35,6 +36,8 @@ export const attribution: Attribution = {
     if (!devKey) return;
     service = appsFlyer;
     if (customerUserId) service.setCustomerUserId(customerUserId);
+    // Without a screen, Android would report a launch that nobody has made, and miss the link of the next one.
+    await whenInFront();
     await service.initSdk({
       devKey,
       appId,

@@ -1,6 +1,8 @@
 import * as Firebase from '@react-native-firebase/messaging';
+import { Platform } from 'react-native';
 import { AuthorizationStatus, type CloudMessaging } from './types';
 import { firebaseApp } from '../shared/firebaseApp';
+import { whenInFront } from '../shared/whenInFront';
 import { permissions } from '../permissions';
 import type { PermissionStatus } from '../permissions/types';
 
@@ -24,7 +26,11 @@ function messagingOf(app: NonNullable<typeof firebaseApp>): CloudMessaging {
     getToken: () => Firebase.getToken(messaging),
     deleteToken: () => Firebase.deleteToken(messaging),
     getAPNSToken: () => Firebase.getAPNSToken(messaging),
-    getInitialNotification: () => Firebase.getInitialNotification(messaging),
+    async getInitialNotification() {
+      // Android reads it off the app's screen. iOS tells a running app of the tap, and would tell it again here.
+      if (Platform.OS === 'android') await whenInFront();
+      return Firebase.getInitialNotification(messaging);
+    },
     onNotificationOpenedApp: (listener) => Firebase.onNotificationOpenedApp(messaging, listener),
     onMessage: (listener) => Firebase.onMessage(messaging, listener),
     setBackgroundMessageHandler: (handler) => Firebase.setBackgroundMessageHandler(messaging, handler),

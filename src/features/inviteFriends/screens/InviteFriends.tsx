@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
@@ -28,15 +28,24 @@ export function InviteFriends({ mode }: { mode?: string }) {
   const text = useText();
   const { top } = useSafeAreaInsets();
   const isFocused = useIsFocused();
+  const navigation = useNavigation();
   const isCampaign = mode === INVITE_FRIENDS_MODES.CAMPAIGN;
   const { isLimitReached } = useReferralCampaign();
   const { makeLink, shareLink } = useInvitation(isCampaign);
+  const [isLinkOnItsWay, setIsLinkOnItsWay] = useState(false);
 
   const paysMoney = isCampaign && !isLimitReached;
   const look = paysMoney ? STATUS_BAR_CONFIGS.CONFIRM_LIGHT : STATUS_BAR_CONFIGS.WHITE;
   useEffect(() => {
     if (isFocused && isAndroid()) paintStatusBar(look);
   }, [isFocused, look]);
+
+  async function invite() {
+    setIsLinkOnItsWay(true);
+    const link = await makeLink();
+    setIsLinkOnItsWay(false);
+    if (navigation.isFocused()) await shareLink(link, 'Link');
+  }
 
   const campaign = isCampaign ? ACTIVE_CAMPAIGN : { campaignActive: false, campaignId: null };
   const reportedAs = (type: 'Link' | 'QR') => ({
@@ -55,11 +64,7 @@ export function InviteFriends({ mode }: { mode?: string }) {
         ) : (
           <RegularPage />
         )}
-        <Button
-          {...reportedAs('Link')}
-          iconLeft="share"
-          onPress={() => void makeLink().then((link) => shareLink(link, 'Link'))}
-        >
+        <Button {...reportedAs('Link')} iconLeft="share" inProgress={isLinkOnItsWay} onPress={() => void invite()}>
           {text(buttons.invite)}
         </Button>
         <Button
