@@ -7,6 +7,7 @@ import messages, { formatMessage } from '#/i18n/messages';
 import type { ApiEnvelope } from './Api';
 import type { FormSubmissionError } from './FormSubmissionError';
 import { handleError, type Failure, type HandleErrorOptions } from './handleError';
+import { readRefusal } from './readRefusal';
 import { CONNECTION_LOST } from './RequestFailure';
 
 const reduce = combineReducers(reducers);
@@ -87,4 +88,13 @@ test('a blocked user sees the popup besides the message', async () => {
   const events = await outcome(refusal(400, { error_code: 'user_blocked', error: 'Blocked' }));
   expect(events).toContainEqual(AppActions.setStatusUserBlockedPopup(true));
   expect(events).toContainEqual(['rejected', 'Blocked']);
+});
+
+test.each([
+  [400, true],
+  [429, false],
+])('a refusal with status %i was judged: %s', async (status, isVerdict) => {
+  const reject = jest.fn<void, [unknown]>();
+  await outcome(refusal(status, { error: 'No', error_code: 'no' }), { reject });
+  expect(readRefusal(reject.mock.calls[0]![0])).toMatchObject({ isVerdict, message: 'No' });
 });

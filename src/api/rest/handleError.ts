@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import { AppActions } from '#/core/app/appSlice';
 import { selectNetworkDetails } from '#/core/app/appSelectors';
+import { isVerdict } from '#/core/data/isVerdict';
 import type { Reject } from '#/core/store/fetchState';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { apiErrors, formatMessage, type TextDescriptor } from '#/i18n/messages';
@@ -177,7 +178,7 @@ export function* handleError(options: HandleErrorOptions) {
 
   const { errors, error, error_code: errorCode, extra_info } = body;
   const errorExtra = extra_info ?? {};
-  const isExplained = Boolean(errors || error || errorCode || extra_info);
+  const isExplained = isVerdict(status) && Boolean(errors || error || errorCode || extra_info);
   if (status === 400) {
     if (errorCode === 'user_blocked' || errorCode === 'account_deviceuid_blocked') {
       yield* put(AppActions.setStatusUserBlockedPopup(true));

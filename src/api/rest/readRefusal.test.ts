@@ -31,7 +31,7 @@ test.each([
   ],
   [
     'a code without a text',
-    formError({ errorStr: 'odd', errorCode: 'odd', errorExtra: null }),
+    formError({ errorStr: 'odd', errorCode: 'odd', errorExtra: {} }),
     { isVerdict: true, code: 'odd' },
   ],
   [

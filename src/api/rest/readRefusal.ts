@@ -46,7 +46,7 @@ export function readRefusal<Extra = unknown>(rejection: unknown): RefusalReading
     isCancelled: rejection instanceof Cancelled,
     isServiceDown,
     isUnconfirmed,
-    isVerdict: !isServiceDown && !isUnconfirmed && Boolean(message && (code || errors.errorExtra)),
+    isVerdict: !isServiceDown && !isUnconfirmed && Boolean(message && errors.errorExtra),
     message: message === code ? '' : message,
     title: toText(extra.title),
     text: toText(extra.text),
