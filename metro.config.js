@@ -26,6 +26,8 @@ config.transformer.asyncRequireModulePath = require.resolve('./tools/scripts/asy
 // The page asks for its fonts and icon under `/app`, as in a build; `npm run dev` has `public/` at the root.
 config.server.enhanceMiddleware = (serve) => (request, response, next) => {
   request.url = request.url.replace(/^\/app\//, '/');
+  // As in `sandbox/routes/site.ts`: no other site may run the scripts, which hold the key that signs payments.
+  response.setHeader('cross-origin-resource-policy', 'same-site');
   return serve(request, response, next);
 };
 

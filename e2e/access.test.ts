@@ -60,6 +60,11 @@ test('the keyboard alone leads from the first start into the app, and through it
   await keyboard.press('ArrowLeft');
   await keyboard.press('Space');
   await expectFocusAround(page, 'Help and guidance');
+  await tabTo(page, button(page, 'Invite friends'));
+  await keyboard.press('Enter');
+  await expect(page.getByText('Help and guidance')).toBeHidden();
+  await keyboard.press('Escape');
+  await expectFocusAround(page, 'Help and guidance');
   await tabTo(page, page.getByRole('tab', { name: 'Profile' }));
   await tabTo(page, page.getByRole('tab', { name: 'Journey' }));
 });

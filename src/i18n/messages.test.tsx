@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
+import { browserText } from '#/platform/shared/browserTexts';
 import en from './catalogs/en';
 import { createLanguage } from './createLanguage';
 import messages, { formatMessage, intlDefualt, setIntl, useText, type TextDescriptor } from './messages';
@@ -37,7 +38,10 @@ describe('formatMessage', () => {
   });
 
   test('speaks the installed language, and English where that lacks a text', () => {
-    setIntl(createLanguage('da', { 'app.gift.descCash': 'Du har lige fået {cash}!' }));
+    setIntl(
+      createLanguage('da', { 'app.gift.descCash': 'Du har lige fået {cash}!', 'app.browser.copied': 'Kopieret' }),
+    );
+    expect(browserText('copied')).toBe('Kopieret');
     expect(formatMessage(gift.descCash, { cash: '5 kr' })).toBe('Du har lige fået 5 kr!');
     expect(formatMessage(gift.descPoints, { points: 3 })).toBe('You just got 3 Coins!');
   });

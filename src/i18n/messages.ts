@@ -1,4 +1,5 @@
 import { createContext, createElement, useContext, type ComponentType } from 'react';
+import { writeBrowserTexts } from '#/platform/shared/browserTexts';
 import en from './catalogs/en';
 import { createLanguage, type Language, type TextValues } from './createLanguage';
 import { descriptorTree as messages, type TextDescriptor } from './descriptorTree';
@@ -37,6 +38,8 @@ export type FormatText = <Text extends string>(
 /** For workflows, selectors and tables. A component takes `useText`, which follows a change of language. */
 export const formatMessage: FormatText = (descriptor, ...[values]) =>
   descriptor ? current.formatMessage(descriptor, values) : '';
+
+writeBrowserTexts((name) => formatMessage(messages.app.browser[name]));
 
 const guarded =
   (intl: Language): FormatText =>

@@ -63,7 +63,7 @@ export type Voucher = VoucherFields & {
 export type ShareLink = { url?: string; voucher_id?: string };
 
 type VoucherDocument = ServerDocument<
-  Served<VoucherFields, 'stores' | 'rules'> & {
+  Served<VoucherFields, 'title' | 'stores' | 'rules'> & {
     image_main?: Picture;
     product_image_1?: Picture;
     product_image_2?: Picture;
@@ -88,6 +88,7 @@ type VoucherDocument = ServerDocument<
 
 function toVoucher({ _id, data, meta: { timestamp } }: VoucherDocument): Voucher {
   const {
+    title,
     image_main,
     product_image_1,
     product_image_2,
@@ -111,6 +112,7 @@ function toVoucher({ _id, data, meta: { timestamp } }: VoucherDocument): Voucher
   } = data;
   return {
     id: _id,
+    title: title ?? '',
     imageMain: image_main,
     productImage1: product_image_1,
     productImage2: product_image_2,

@@ -139,6 +139,10 @@ const da: TextCatalog = {
   'app.brands.filter.extraMoney': 'Ekstra penge',
   'app.brands.filter.forYourCountry': 'til dit land.',
   'app.brands.filter.title': 'Filtrer efter belønning',
+  'app.browser.copied': 'Kopieret til udklipsholderen',
+  'app.browser.copyByHand': 'Din browser lader ikke appen kopiere. Kopiér selv dette:',
+  'app.browser.whereToAllow':
+    'Din browser gemmer denne tilladelse bag ikonet ved siden af adressen. Giv den dér, og genindlæs siden.',
   'app.button.closeApp': 'Luk appen',
   'app.camera.held': 'Foran kameraet',
   'app.camera.missing': 'Der er intet kamera her',

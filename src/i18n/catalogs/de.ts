@@ -142,6 +142,10 @@ const de: TextCatalog = {
   'app.brands.filter.extraMoney': 'Extra-Bargeld',
   'app.brands.filter.forYourCountry': 'in deinem Land.',
   'app.brands.filter.title': 'Nach Prämien filtern',
+  'app.browser.copied': 'In die Zwischenablage kopiert',
+  'app.browser.copyByHand': 'Dein Browser lässt die App nicht kopieren. Bitte kopiere das selbst:',
+  'app.browser.whereToAllow':
+    'Dein Browser verwaltet diese Berechtigung hinter dem Symbol neben der Adresse. Erlaube sie dort und lade die Seite neu.',
   'app.button.closeApp': 'App schließen',
   'app.camera.held': 'Vor der Kamera',
   'app.camera.missing': 'Hier gibt es keine Kamera',

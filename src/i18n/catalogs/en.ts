@@ -137,6 +137,10 @@ const en = {
   'app.brands.filter.extraMoney': 'Extra cash',
   'app.brands.filter.forYourCountry': 'for your country.',
   'app.brands.filter.title': 'Filter by rewards',
+  'app.browser.copied': 'Copied to the clipboard',
+  'app.browser.copyByHand': 'Your browser does not let the app copy. Please copy this yourself:',
+  'app.browser.whereToAllow':
+    'Your browser keeps this permission behind the icon beside the address. Allow it there, then reload the page.',
   'app.button.closeApp': 'Close app',
   'app.camera.held': 'Before the camera',
   'app.camera.missing': 'There is no camera here',

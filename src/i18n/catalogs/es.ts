@@ -140,6 +140,10 @@ const es: TextCatalog = {
   'app.brands.filter.extraMoney': 'Efectivo extra',
   'app.brands.filter.forYourCountry': 'en tu país.',
   'app.brands.filter.title': 'Filtrar por recompensa',
+  'app.browser.copied': 'Copiado al portapapeles',
+  'app.browser.copyByHand': 'Tu navegador no deja que la app copie. Copia esto a mano:',
+  'app.browser.whereToAllow':
+    'Tu navegador guarda este permiso en el icono que hay junto a la dirección. Concédelo ahí y recarga la página.',
   'app.button.closeApp': 'Cerrar la app',
   'app.camera.held': 'Ante la cámara',
   'app.camera.missing': 'Aquí no hay cámara',

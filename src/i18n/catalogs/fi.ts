@@ -138,6 +138,10 @@ const fi: TextCatalog = {
   'app.brands.filter.extraMoney': 'Lisärahaa',
   'app.brands.filter.forYourCountry': 'maahasi.',
   'app.brands.filter.title': 'Suodata palkinnon mukaan',
+  'app.browser.copied': 'Kopioitu leikepöydälle',
+  'app.browser.copyByHand': 'Selaimesi ei anna sovelluksen kopioida. Kopioi tämä itse:',
+  'app.browser.whereToAllow':
+    'Selaimesi säilyttää tätä lupaa osoitteen vieressä olevan kuvakkeen takana. Salli se siellä ja lataa sivu uudelleen.',
   'app.button.closeApp': 'Sulje sovellus',
   'app.camera.held': 'Kameran edessä',
   'app.camera.missing': 'Täällä ei ole kameraa',

@@ -142,6 +142,10 @@ const fr: TextCatalog = {
   'app.brands.filter.extraMoney': 'Argent en plus',
   'app.brands.filter.forYourCountry': 'dans votre pays.',
   'app.brands.filter.title': 'Filtrer par récompense',
+  'app.browser.copied': 'Copié dans le presse-papiers',
+  'app.browser.copyByHand': "Votre navigateur ne laisse pas l'application copier. Copiez ceci vous-même :",
+  'app.browser.whereToAllow':
+    "Votre navigateur range cette autorisation derrière l'icône à côté de l'adresse. Accordez-la, puis rechargez la page.",
   'app.button.closeApp': "Fermer l'appli",
   'app.camera.held': "Devant l'appareil photo",
   'app.camera.missing': "Pas d'appareil photo ici",

@@ -138,6 +138,10 @@ const it: TextCatalog = {
   'app.brands.filter.extraMoney': 'Contanti extra',
   'app.brands.filter.forYourCountry': 'nel tuo paese.',
   'app.brands.filter.title': 'Filtra per premi',
+  'app.browser.copied': 'Copiato negli appunti',
+  'app.browser.copyByHand': "Il tuo browser non permette all'app di copiare. Copia questo a mano:",
+  'app.browser.whereToAllow':
+    "Il tuo browser tiene questo permesso dietro l'icona accanto all'indirizzo. Concedilo lì, poi ricarica la pagina.",
   'app.button.closeApp': "Chiudi l'app",
   'app.camera.held': 'Davanti alla fotocamera',
   'app.camera.missing': "Qui non c'è una fotocamera",

@@ -141,6 +141,10 @@ const nl: TextCatalog = {
   'app.brands.filter.extraMoney': 'Extra geld',
   'app.brands.filter.forYourCountry': 'in jouw land.',
   'app.brands.filter.title': 'Filteren op beloning',
+  'app.browser.copied': 'Naar het klembord gekopieerd',
+  'app.browser.copyByHand': 'Je browser laat de app niet kopiëren. Kopieer dit zelf:',
+  'app.browser.whereToAllow':
+    'Je browser bewaart deze toestemming achter het pictogram naast het adres. Geef die daar en laad de pagina opnieuw.',
   'app.button.closeApp': 'App sluiten',
   'app.camera.held': 'Voor de camera',
   'app.camera.missing': 'Er is hier geen camera',

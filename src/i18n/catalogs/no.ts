@@ -139,6 +139,10 @@ const no: TextCatalog = {
   'app.brands.filter.extraMoney': 'Ekstra penger',
   'app.brands.filter.forYourCountry': 'til landet ditt.',
   'app.brands.filter.title': 'Filtrer etter belønning',
+  'app.browser.copied': 'Kopiert til utklippstavlen',
+  'app.browser.copyByHand': 'Nettleseren din lar ikke appen kopiere. Kopier dette selv:',
+  'app.browser.whereToAllow':
+    'Nettleseren din har denne tillatelsen bak ikonet ved siden av adressen. Gi den der, og last inn siden på nytt.',
   'app.button.closeApp': 'Lukk appen',
   'app.camera.held': 'Foran kameraet',
   'app.camera.missing': 'Det er ikke noe kamera her',

@@ -139,6 +139,10 @@ const pl: TextCatalog = {
   'app.brands.filter.extraMoney': 'Dodatkowa gotówka',
   'app.brands.filter.forYourCountry': 'w Twoim kraju.',
   'app.brands.filter.title': 'Filtruj według nagród',
+  'app.browser.copied': 'Skopiowano do schowka',
+  'app.browser.copyByHand': 'Twoja przeglądarka nie pozwala aplikacji kopiować. Skopiuj to samodzielnie:',
+  'app.browser.whereToAllow':
+    'Twoja przeglądarka trzyma to uprawnienie pod ikoną obok adresu. Przyznaj je tam i odśwież stronę.',
   'app.button.closeApp': 'Zamknij aplikację',
   'app.camera.held': 'Przed aparatem',
   'app.camera.missing': 'Nie ma tu aparatu',

@@ -140,6 +140,10 @@ const pt: TextCatalog = {
   'app.brands.filter.extraMoney': 'Dinheiro extra',
   'app.brands.filter.forYourCountry': 'no seu país.',
   'app.brands.filter.title': 'Filtrar por recompensa',
+  'app.browser.copied': 'Copiado para a área de transferência',
+  'app.browser.copyByHand': 'Seu navegador não deixa o aplicativo copiar. Copie isto você mesmo:',
+  'app.browser.whereToAllow':
+    'Seu navegador guarda esta permissão no ícone ao lado do endereço. Permita ali e recarregue a página.',
   'app.button.closeApp': 'Fechar aplicativo',
   'app.camera.held': 'Diante da câmera',
   'app.camera.missing': 'Não há câmera aqui',

@@ -140,6 +140,10 @@ const ro: TextCatalog = {
   'app.brands.filter.extraMoney': 'Bani în plus',
   'app.brands.filter.forYourCountry': 'și în țara ta.',
   'app.brands.filter.title': 'Filtrează după recompense',
+  'app.browser.copied': 'Copiat în clipboard',
+  'app.browser.copyByHand': 'Browserul tău nu lasă aplicația să copieze. Copiază tu textul:',
+  'app.browser.whereToAllow':
+    'Browserul tău ține această permisiune sub pictograma de lângă adresă. Acord-o acolo, apoi reîncarcă pagina.',
   'app.button.closeApp': 'Închide aplicația',
   'app.camera.held': 'În fața camerei',
   'app.camera.missing': 'Aici nu există cameră',

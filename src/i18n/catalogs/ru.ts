@@ -138,6 +138,10 @@ const ru: TextCatalog = {
   'app.brands.filter.extraMoney': 'Больше денег',
   'app.brands.filter.forYourCountry': 'в вашей стране.',
   'app.brands.filter.title': 'Фильтр по наградам',
+  'app.browser.copied': 'Скопировано в буфер обмена',
+  'app.browser.copyByHand': 'Браузер не разрешает приложению копировать. Скопируйте это сами:',
+  'app.browser.whereToAllow':
+    'Браузер хранит это разрешение за значком рядом с адресом. Включите его там и обновите страницу.',
   'app.button.closeApp': 'Закрыть приложение',
   'app.camera.held': 'Перед камерой',
   'app.camera.missing': 'Здесь нет камеры',

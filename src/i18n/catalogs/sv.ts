@@ -140,6 +140,10 @@ const sv: TextCatalog = {
   'app.brands.filter.extraMoney': 'Extra pengar',
   'app.brands.filter.forYourCountry': 'till ditt land.',
   'app.brands.filter.title': 'Filtrera på belöning',
+  'app.browser.copied': 'Kopierat till urklipp',
+  'app.browser.copyByHand': 'Din webbläsare låter inte appen kopiera. Kopiera det här själv:',
+  'app.browser.whereToAllow':
+    'Din webbläsare har den här behörigheten bakom ikonen bredvid adressen. Ge den där och ladda om sidan.',
   'app.button.closeApp': 'Stäng appen',
   'app.camera.held': 'Framför kameran',
   'app.camera.missing': 'Det finns ingen kamera här',

@@ -139,6 +139,10 @@ const tr: TextCatalog = {
   'app.brands.filter.extraMoney': 'Ekstra nakit',
   'app.brands.filter.forYourCountry': 'ülkenizde.',
   'app.brands.filter.title': 'Ödüle göre filtrele',
+  'app.browser.copied': 'Panoya kopyalandı',
+  'app.browser.copyByHand': 'Tarayıcınız uygulamanın kopyalamasına izin vermiyor. Bunu kendiniz kopyalayın:',
+  'app.browser.whereToAllow':
+    'Tarayıcınız bu izni adresin yanındaki simgenin arkasında tutar. Oradan izin verin ve sayfayı yenileyin.',
   'app.button.closeApp': 'Uygulamayı kapat',
   'app.camera.held': 'Kameranın önünde',
   'app.camera.missing': 'Burada kamera yok',

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Header, type StackHeaderProps } from '@react-navigation/stack';
-import { useEffect, useLayoutEffect, useRef, type PropsWithChildren } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, type PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { focus } from '#/platform/focus';
 import { FocusArea } from '#/ui/layout/FocusArea';
@@ -18,13 +18,17 @@ export function ScreenFrame({ children }: PropsWithChildren) {
   const { ref, isInFront } = useInertBehind();
   const isCovered = useIsCovered();
 
-  // A sheet hands the focus back to its opener, which may have left with its screen.
-  useEffect(() => {
+  const catchFocus = () => {
     if (isInFront && !isCovered && focus.isLost()) focus.moveInto(ref.current);
-  }, [ref, isInFront, isCovered]);
+  };
+
+  // A sheet hands the focus back to its opener, which may have left with its screen.
+  const catchFocusFromSheet = useEffectEvent(catchFocus);
+  useEffect(() => catchFocusFromSheet(), [isInFront, isCovered]);
 
   return (
-    <FocusArea ref={ref} isInFront={isInFront}>
+    // On the way back a screen is drawn, and can have the focus, only once it begins to slide.
+    <FocusArea ref={ref} isInFront={isInFront} onLayout={catchFocus}>
       {children}
     </FocusArea>
   );

@@ -21,14 +21,15 @@ test('a press closes the alert first and then speaks, so that an answer may open
   expect(() => simulateAlertPress('OK')).toThrow('No open alert');
 });
 
-test('the way out comes first in every question, and the back button takes it', () => {
+test('the way out comes first in every question; the back button takes it, and closes a mere message', () => {
   const answers: string[] = [];
   alert('Register?', undefined, [
     { text: 'Yes', onPress: () => answers.push('yes') },
     { text: 'No', style: 'cancel', onPress: () => answers.push('no') },
   ]);
   expect(openAlerts[0]!.buttons.map(({ text }) => text)).toEqual(['No', 'Yes']);
-  expect([simulateBackButton(), simulateBackButton()]).toEqual([true, false]);
+  alert('Mind that a station is private.');
+  expect([1, 2, 3].map(simulateBackButton)).toEqual([true, true, false]);
   expect(answers).toEqual(['no']);
 });
 

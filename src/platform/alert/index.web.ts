@@ -41,8 +41,8 @@ export const alert: ShowAlert = (title, message, given = []) => {
   openAlerts.push(shown);
   // The screen below stays, also where the question insists on an answer.
   const releaseBackButton = backButton.subscribe(() => {
-    const no = buttons.find(isNo);
-    if (no) shown.press(no);
+    const wayOut = buttons.length > 1 ? buttons.find(isNo) : buttons[0];
+    if (wayOut) shown.press(wayOut);
     return true;
   });
   const close = globalThis.document && drawAlert(shown);

@@ -1,4 +1,5 @@
 import { alert } from '../alert';
+import { browserText } from '../shared/browserTexts';
 import type { CopyText } from './types';
 
 export type * from './types';
@@ -9,7 +10,7 @@ export const copyText: CopyText = async (text) => {
     await navigator.clipboard.writeText(text);
     return true;
   } catch {
-    alert('Your browser does not let the app copy. Please copy this yourself:', text);
+    alert(browserText('copyByHand'), text);
     return false;
   }
 };

@@ -1,4 +1,5 @@
 import type { PermissionName, Permissions, PermissionStatus } from './types';
+import { browserText } from '../shared/browserTexts';
 import { isOnSandboxPage } from '../shared/sandboxPage';
 import { showNotice } from '../shared/showNotice';
 import { standIn } from '../shared/standIn';
@@ -70,7 +71,7 @@ export const permissions: Permissions = {
     return trigger().then(() => 'granted', check);
   },
   openSettings() {
-    showNotice('Your browser keeps this permission behind the icon left of the address. Allow it there, then reload.');
+    showNotice(browserText('whereToAllow'));
     return record('openSettings')();
   },
 };

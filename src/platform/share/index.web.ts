@@ -1,5 +1,6 @@
 import { copyText } from '../clipboard';
 import type { Share, ShareContent } from './types';
+import { browserText } from '../shared/browserTexts';
 import { tellPage } from '../shared/sandboxPage';
 import { showNotice } from '../shared/showNotice';
 import { standIn } from '../shared/standIn';
@@ -23,7 +24,7 @@ export const share: Share = async (content) => {
   const browser = globalThis.navigator as Navigator | undefined;
   if (!browser?.share) {
     if (!(await copyText(content.message ?? ''))) return { isShared: false };
-    showNotice('Copied to the clipboard. A phone opens its share sheet here.');
+    showNotice(browserText('copied'));
     return { isShared: true, activity: 'clipboard' };
   }
   try {

@@ -1,8 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HEADER_HEIGHT } from '../header/headerHeight';
 import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
-import { colors, sizes } from '../theme/theme';
+import { colors } from '../theme/theme';
 import { Screen } from './Screen';
 
 /** A white screen within the safe area, whose back button floats over the content. */
@@ -14,7 +15,11 @@ export function WhiteScreenWithHeader({
   return (
     <Screen color={colors.BACKGROUND_WHITE} style={[styles.fill, { paddingTop: top, paddingBottom: bottom }]}>
       <View style={styles.fill}>
-        {!disableHeader && <VyHeaderBackButton styleWrapper={styles.back} />}
+        {!disableHeader && (
+          <View pointerEvents="box-none" style={styles.header}>
+            <VyHeaderBackButton />
+          </View>
+        )}
         {children}
       </View>
     </Screen>
@@ -23,5 +28,5 @@ export function WhiteScreenWithHeader({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  back: { position: 'absolute', zIndex: 1, top: sizes.SPACING_BASE, left: 0 },
+  header: { position: 'absolute', zIndex: 1, top: 0, left: 0, height: HEADER_HEIGHT, justifyContent: 'center' },
 });

@@ -24,7 +24,7 @@ export function TabBarCustom({ routes, index, onIndexChange, position }: TabBarP
           </H5>
         </Touchable>
       ))}
-      <Animated.View style={[styles.indicator, { width: `${share}%` }, place]} />
+      <Animated.View pointerEvents="none" style={[styles.indicator, { width: `${share}%` }, place]} />
     </View>
   );
 }
