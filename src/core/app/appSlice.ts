@@ -97,6 +97,9 @@ export const { actions: AppActions, types: AppTypes } = actionSet('App/', {
   setIsAppRateModalVisible: flag,
   disposeBottomSheetRefs: flag,
 
+  /** What lies over all screens and is saved may be the cause, and would break the next start too. */
+  drawingFailed: signal,
+
   // The slice ignores these: each starts a workflow.
   stateIsActive: signal,
   stateIsInactive: signal,
