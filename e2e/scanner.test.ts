@@ -172,6 +172,21 @@ test.describe('with a package that shows a barcode and a QR code', () => {
     expect(sandbox.state.scans).toHaveLength(1);
   });
 
+  test('nor is it scanned again where pictures take long to read', async ({ page, sandbox }) => {
+    await page.addInitScript(() => {
+      const { postMessage } = Worker.prototype;
+      Worker.prototype.postMessage = function (...job) {
+        setTimeout(() => postMessage.apply(this, job as never), 2200);
+      };
+    });
+    await signInByHand(page);
+    await expect(card(page)).toContainText('Oat drink, 1 l', { timeout: 30_000 });
+    await page.keyboard.press('Escape');
+    await expect(button(page, 'Help')).toBeVisible();
+    await page.waitForTimeout(5000);
+    expect(sandbox.state.scans).toHaveLength(1);
+  });
+
   test('a lost connection is told, and the package that is still in view gets another try', async ({ page }) => {
     await page.route('**/scans/multi_pre', (route) => route.abort(), { times: 1 });
     await signInByHand(page);

@@ -6,6 +6,7 @@ import { fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/stor
 import { request, requestOnce } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
+import { ScannerActions2 } from '../scanner/scannerSlice';
 
 /** Stands in the place of an invitation that was refused or has expired. */
 export type FailedInvite = { error: true; _id?: undefined };
@@ -176,6 +177,11 @@ export const household: Reducer<HouseholdState> = sliceReducer(
   }),
   on(HouseholdActions.setTargetPackagesListForRecycle, (state, { data }) => {
     state.targetPackagesListForRecycle = data;
+  }),
+  // What somebody else has dropped off meanwhile would have the rest refused. With none left, the drop-off was this one.
+  on(ScannerActions2.getRecyclingBagSuccess, (state, { data: { data: bag } }) => {
+    const left = state.targetPackagesListForRecycle.filter(({ id }) => bag?.some((one) => one.id === id));
+    if (left.length) state.targetPackagesListForRecycle = left;
   }),
   on(HouseholdActions.setProfileRewardsCardShown, (state, { value }) => {
     state.isProfileRewardsCardShown = value;

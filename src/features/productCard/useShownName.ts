@@ -3,9 +3,11 @@ import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import type { ProductScan } from './ProductScan';
 
-/** What a screen reader calls a package: its name, unless the user may not see it. */
+/** What a package is called: its name, or its code where it has none, unless the user may not see it. */
 export function useShownName(scan: ProductScan): string | undefined {
   const text = useText();
   const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan });
-  return isUnderAgeRestriction ? text(messages.app.scanner.productCard.ageRestricted.title) : scan.name;
+  const { name, code } = scan;
+  if (isUnderAgeRestriction) return text(messages.app.scanner.productCard.ageRestricted.title);
+  return name === '-' ? code : name;
 }

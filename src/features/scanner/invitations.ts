@@ -1,10 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
-import { call, put } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import type { Answer, EndpointHandler } from '#/api/rest/Api';
 import { isRefused } from '#/api/rest/RequestFailure';
 import { checkDeepLinkApi, getInviteDetailsByLinkApi, getInviteDetailsHouseholdByLinkApi } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
-import { handleError, type FailureAction } from '#/api/rest/handleError';
 import { request } from '#/api/rest/request';
 import { settings } from '#/core/config/settings';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
@@ -26,31 +25,26 @@ export function* checkDeepLinkSaga(code: string) {
   try {
     const { result } = yield* request(checkDeepLinkApi, { inviteLink: code });
     return result.type === 'invalid' ? result : result.data;
-  } catch {
+  } catch (err) {
+    if (!isRefused(err)) throw err;
     return { type: 'invalid' };
   }
 }
 
 type Lookup<Invitation> = {
-  module: string;
   endpoint: EndpointHandler<Answer<Invitation>>;
   /** What an invitation, or the service's refusal of the link, sets off. */
   found: (invitation: Invitation) => Action[];
   refused: (errorCode?: string) => Workflow;
-  fail: FailureAction;
-  error: FailureAction;
 };
 
-const invitingSaga = <Invitation>({ module, endpoint, found, refused, fail, error }: Lookup<Invitation>) =>
+const invitingSaga = <Invitation>({ endpoint, found, refused }: Lookup<Invitation>) =>
   function* lookUpInvitation(code: string) {
     let news: Action[];
     try {
       news = found((yield* request(endpoint, { inviteLink: code })).result);
     } catch (err) {
-      if (!isRefused(err)) {
-        yield* call(handleError, { err, failAction: fail, errorAction: error, extraInfo: { module } });
-        return;
-      }
+      if (!isRefused(err)) throw err;
       return yield* refused(failureBody(err)?.error_code);
     }
     for (const action of news) yield* put(action);
@@ -62,25 +56,19 @@ export function* unknownInvitationSaga() {
 }
 
 export const shoppingListInvitingSaga = invitingSaga({
-  module: 'shoppingListInvitingSaga',
   endpoint: getInviteDetailsByLinkApi,
   found: (invitation) => [
     ShoppingListActions.getInviteDetailsSuccess(invitation),
     ShoppingListActions.setIsVisibleInvitingPopup(true),
   ],
   refused: showExpiredInvitation,
-  fail: ShoppingListActions.getInviteDetailsFail,
-  error: ShoppingListActions.getInviteDetailsError,
 });
 
 export const householdAccountInvitingSaga = invitingSaga({
-  module: 'householdAccountInvitingSaga',
   endpoint: getInviteDetailsHouseholdByLinkApi,
   found: (invitation) => [
     HouseholdActions.getInviteDetailsSuccess(invitation),
     HouseholdActions.setIsVisibleHouseholdInvitingPopup(true),
   ],
   refused: refuseInvitation,
-  fail: HouseholdActions.getInviteDetailsFail,
-  error: HouseholdActions.getInviteDetailsError,
 });

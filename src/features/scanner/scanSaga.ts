@@ -94,9 +94,18 @@ function* scan(data: ScanRequest): Workflow<Outcome> {
   const link = data.items[0] && ownLinkIn(data.items[0]);
   if (link) {
     const { type } = yield* call(checkDeepLinkSaga, link);
-    if (type === 'shoppingList') return { answer: type, followUp: shoppingListInvitingSaga(link) };
-    if (type === 'group') return { answer: type, followUp: householdAccountInvitingSaga(link) };
-    if (type !== 'valid_code') return { answer: 'invalid', followUp: unknownInvitationSaga() };
+    if (type === 'shoppingList') {
+      yield* shoppingListInvitingSaga(link);
+      return { answer: type };
+    }
+    if (type === 'group') {
+      yield* householdAccountInvitingSaga(link);
+      return { answer: type };
+    }
+    if (type !== 'valid_code') {
+      yield* unknownInvitationSaga();
+      return { answer: 'invalid' };
+    }
   }
 
   const { body, metrics } = yield* call(describeScan, data);

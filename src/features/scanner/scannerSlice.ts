@@ -212,7 +212,7 @@ export const scannerReducer: Reducer<ScannerState> = sliceReducer(
     state.scanDetails = data;
   }),
   // The card belongs to no screen, and would cover the one that a link opens.
-  on(AppActions.deepLinkRedirect, (state) => {
+  on([AppActions.deepLinkRedirect, AppActions.drawingFailed], (state) => {
     state.scanDetails = null;
   }),
   on(ScannerActions2.setStoredLocation, (state, { data }) => {

@@ -170,6 +170,16 @@ describe('a scan', () => {
     expect(scanner().recyclingBag[0]).toMatchObject({ unknownPackage: true, allowToChange: true });
   });
 
+  test('into a bag that could not be fetched brings the rest of it', async () => {
+    sandbox.steer.fillBag(demoUser);
+    sandbox.steer.disturb({ on: 'GET /scans/pre', times: 1, status: 500 });
+    app.dispatch(ScannerActions2.getRecyclingBag());
+    await until(isIdle);
+    await scan(UNKNOWN);
+    await until(() => bag().length === sandbox.state.scans.length);
+    expect(bag()).toContain(TOMATOES);
+  });
+
   test('that the service refuses tells why', async () => {
     await expect(scan(LEMON_CAN)).rejects.toMatchObject({
       errors: { errorCode: 'scan_code_has_deposit', errorExtra: { scanData: { name: 'Sparkling lemon, 330 ml' } } },
@@ -271,8 +281,10 @@ describe('a QR code of the app’s own', () => {
 
   test('invites to a household', async () => {
     expect(await scanLink('group?code=NEIGHBOURS')).toBe('group');
-    await until(() => household().isVisibleHouseholdInvitingPopup);
-    expect(household().householdInviteDetails).toMatchObject({ data: { name: 'Neighbours' } });
+    expect(household()).toMatchObject({
+      isVisibleHouseholdInvitingPopup: true,
+      householdInviteDetails: { data: { name: 'Neighbours' } },
+    });
   });
 
   test('invites to a shopping list', async () => {
@@ -284,14 +296,17 @@ describe('a QR code of the app’s own', () => {
     ['is unknown to the service', 'group?code=NOBODY', 'invalid', 'other'],
   ])('that %s says so', async (_what, path, answer, errorCode) => {
     expect(await scanLink(path)).toBe(answer);
-    await until(() => household().householdErrorCode);
     expect(household()).toMatchObject({ householdErrorCode: errorCode, householdInviteDetails: { error: true } });
   });
 
-  test('counts as unknown when nobody can tell', async () => {
-    sandbox.steer.disturb({ on: 'GET /apps/decodeDeepLink/', status: 500 });
-    expect(await scanLink('group?code=NEIGHBOURS')).toBe('invalid');
-  });
+  test.each(['/apps/decodeDeepLink/', '/group/members/getByInviteLink/'])(
+    'is worth another try when nobody can tell: %s',
+    async (path) => {
+      sandbox.steer.disturb({ on: `GET ${path}`, status: 500 });
+      const failure = await scanLink('group?code=NEIGHBOURS').catch(readRefusal);
+      expect(failure).toMatchObject({ isServiceDown: true, isVerdict: false });
+    },
+  );
 });
 
 describe('a drop-off', () => {
@@ -301,9 +316,11 @@ describe('a drop-off', () => {
   const metalOnly = station(false, 'metal');
   const location = { coords: { lat: STOCKHOLM.latitude, lng: STOCKHOLM.longitude } };
 
-  const dropOff = (request: DropOffRequest = {}) => {
+  const send = (request: DropOffRequest = {}) =>
+    ask(ScannerActions2.confirmScan, { noCodeNeeded: true, location, stationToRecycle: everything, ...request });
+  const dropOff = (request?: DropOffRequest) => {
     app.dispatch(HouseholdActions.setTargetPackagesListForRecycle(scanner().recyclingBag));
-    return ask(ScannerActions2.confirmScan, { noCodeNeeded: true, location, stationToRecycle: everything, ...request });
+    return send(request);
   };
   const receipt = () => app.getState().station;
   const isOver = () => receipt().receiptLoadingState === 0;
@@ -404,6 +421,14 @@ describe('a drop-off', () => {
     expect(receipt()).toMatchObject({ unControlAvailabilityTreasure: true, unControlAvailabilityChallenges: true });
     expect(bag()).toEqual([OAT_DRINK]);
     expect(await dropOff()).toMatchObject({ supportedMaterialScans: [{ code: OAT_DRINK }] });
+  });
+
+  test('of packages of which another phone has dropped off some goes through at the second press', async () => {
+    await scan(OAT_DRINK, TOMATOES);
+    sandbox.state.scans = sandbox.state.scans.filter(({ code }) => code !== OAT_DRINK);
+    await expect(dropOff()).rejects.toMatchObject({ errors: { errorCode: 'scan_not_found' } });
+    await until(() => bag().length === 1);
+    expect(await send()).toMatchObject({ supportedMaterialScans: [{ code: TOMATOES }] });
   });
 
   test('whose answer gets lost has its receipt all the same', async () => {

@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { getRecyclingBag } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { selectPhase } from '#/core/store/phases';
 import { every, latest, leading } from '#/core/workflow/watch';
 import { collectRewards, confirmScanSaga } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
@@ -20,9 +21,13 @@ export const getRecyclingBagSaga = endpointSagaCreator({
   etagSelector: selectRecyclingBagEtag,
 });
 
-/** An answer on its way when the bag changes would bring the old bag back. */
+/**
+ * An answer on its way when the bag changes would bring the old bag back. And after a fetch that has failed, the first
+ * new package would pass for the whole bag.
+ */
 export function* renewBagFetch() {
-  if (yield* select(selectRecyclingBagInProgress())) yield* put(ScannerActions2.getRecyclingBag());
+  const hasFailed = (yield* select(selectPhase(ScannerActions2.getRecyclingBag))) === 'failed';
+  if (hasFailed || (yield* select(selectRecyclingBagInProgress()))) yield* put(ScannerActions2.getRecyclingBag());
 }
 
 export const scannerWatchers = () => [

@@ -3,6 +3,9 @@ import type { ScannedCode } from './types';
 
 jest.useFakeTimers();
 
+/** Half a second in which no frame is read. */
+const SLOW = 'slow';
+
 /** A frame is written as its codes: digits for barcodes, letters for QR codes. */
 const codesIn = (frame: string) =>
   [...frame].map((value): ScannedCode => ({ value, type: /\d/.test(value) ? 'ean-13' : 'qr' }));
@@ -14,11 +17,13 @@ test.each([
   ['a QR code at once', ['q'], 'q'],
   ['the codes of a package together, the barcode first', ['q1', 'q1'], '1q'],
   ['a code that stays in view every half second', [...'qqqqqq'], 'qq'],
+  ['a code until two frames lack it, however long these take', ['q', SLOW, '', SLOW, '', SLOW], 'qqq'],
 ])('reports %s', (_case, frames, reported) => {
   let heard = '';
-  const report = createCodeReporter(({ value }) => (heard += value));
+  const { report, repeat } = createCodeReporter(({ value }) => (heard += value));
   for (const frame of frames) {
-    report(codesIn(frame));
+    if (frame === SLOW) repeat();
+    else report(codesIn(frame));
     jest.advanceTimersByTime(100);
   }
   expect(heard).toBe(reported);

@@ -1,4 +1,5 @@
 import { createCodeReporter } from './createCodeReporter';
+import { REPEAT_MS } from './createRepeatFilter';
 import type { Sight } from './decodePicture';
 import type { CodeType, ScannedCode } from './types';
 
@@ -34,12 +35,13 @@ export function watchCodes(
   onCode: (code: ScannedCode) => void,
   onError: (error: Error) => void,
 ): () => void {
-  const report = createCodeReporter(onCode);
+  const { report, repeat } = createCodeReporter(onCode);
   let isWatching = true;
 
   async function watch() {
     let isFailing = false;
     while (isWatching) {
+      const waiting = setInterval(() => isWatching && repeat(), REPEAT_MS);
       try {
         const codes = await codesIn(video, types);
         isFailing = false;
@@ -49,6 +51,7 @@ export function watchCodes(
         isFailing = true;
       }
       await pause(isFailing ? FAILURE_PAUSE_MS : FRAME_PAUSE_MS);
+      clearInterval(waiting);
     }
   }
 

@@ -18,7 +18,7 @@ const access = { id: 'access', type: 'access' };
 const levels: Record<string, object> = { SHOW_POINTS: access, HIDE_XP_VISIBILITY: access };
 
 function show(
-  reward: object,
+  reward: object | undefined,
   { route = 'RecyclingBag', isPromptShown = null as boolean | null, accessLevels = levels } = {},
 ) {
   jest.mocked(selectActiveRouteName).mockReturnValue(() => route);
@@ -28,7 +28,8 @@ function show(
     middleware: () => new Tuple(),
     preloadedState: { user },
   });
-  const bag = [{ id: 'can', recycle_bag_type: 'PRIVATE', recycleReward: [{ data: reward }] }] as ScanRecord[];
+  const can = { id: 'can', recycle_bag_type: 'PRIVATE', recycleReward: [{ data: reward }] } as ScanRecord;
+  const bag = reward ? [can] : [];
   store.dispatch(AppInfoActions.setAppInfo({ accessLevels } as never, null));
   store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: bag, isChanged: true }));
   store.dispatch(HouseholdActions.setProfileRewardsCardShown(isPromptShown));
@@ -41,7 +42,8 @@ function show(
 }
 
 test.each([
-  ['nothing', {}, 'Your bag is empty', [], 'Scan packages', 'ScannerInit'],
+  ['nothing, being empty', undefined, 'Your bag is empty', [], 'Scan packages', 'ScannerInit'],
+  ['nothing for its packages', {}, 'No pending rewards', [], 'Scan waste', 'ScannerInit'],
   ['XP alone, though it is hidden', { xp: 5 }, 'Pending rewards', ['5'], 'Unlock rewards', 'Stations'],
   ['coins in place of hidden XP', { xp: 5, points: 7 }, 'Pending rewards', ['7'], 'Unlock rewards', 'Stations'],
   ['cash that the market does not show', { cash: 3 }, 'Pending rewards', [], 'Unlock rewards', 'Stations'],

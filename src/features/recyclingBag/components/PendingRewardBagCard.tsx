@@ -50,6 +50,7 @@ export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBa
   const tickets = useSelect(selectPendingTickets);
   const isXpHidden = useSelect(selectIsHideXpVisibility);
   const phase = useSelect(selectBagPhase);
+  const amount = useSelect(selectSelectedBagAmount);
   useRewardsPrompt();
   if (phase !== 'ready') {
     const retry = () => dispatch(ScannerActions2.getRecyclingBag());
@@ -58,7 +59,8 @@ export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBa
 
   const hasOtherRewards = points > 0 || treasure > 0 || tickets > 0 || cash > 0;
   const isEmpty = !hasOtherRewards && !(xp > 0);
-  const texts = isEmpty ? emptyTexts[isRecyclingBag ? 'bag' : 'dashboard'] : pendingReward;
+  // Packages that earn nothing are packages all the same.
+  const texts = isEmpty ? emptyTexts[isRecyclingBag && !amount ? 'bag' : 'dashboard'] : pendingReward;
   const nextScreen = isEmpty ? SCANNER_INIT : STATIONS;
   const money = `${cashValue || ''}`.trim(); // none without an exchange rate
   const locked = { isRightIcon: 'lock-filled' } as const;

@@ -6,6 +6,7 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { PackageInstruction } from '#/features/productCard/components/PackageInstruction';
+import { useShownName } from '#/features/productCard/useShownName';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -39,9 +40,10 @@ export function RecyclingBagItem({
   removeInProgress = false,
   onRemovePress,
 }: Props) {
-  const { name, code, image, material, co2, overLimit } = data;
+  const { image, material, co2, overLimit } = data;
   const text = useText();
   const dispatch = useDispatch();
+  const shownName = useShownName(data);
   const value = usePackageValue(data);
   const isShowPoints = useSelect(selectIsShowPoints);
   const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan: data });
@@ -85,7 +87,7 @@ export function RecyclingBagItem({
                   {member.name}
                 </FN>
               )}
-              <H5 numberOfLines={1}>{name === '-' ? code : name}</H5>
+              <H5 numberOfLines={1}>{shownName}</H5>
               <FN color={colors.TEXT_GREY_LIGHT}>{details.join(' · ')}</FN>
               {isUnderAgeRestriction && <HiddenView blurStyle={styles.veil} />}
             </View>

@@ -79,6 +79,12 @@ test('a package tells what is known of it, and who put it into a shared bag', ()
   ]);
 });
 
+test('a package that the user may be too young for is not named, to a screen reader neither', () => {
+  show([pack('Cider', { gpcCategory: { age_restriction: 18 } })]);
+  expect(texts()).toContain('Age-restricted content');
+  expect(texts()).not.toContain('Cider');
+});
+
 test('a press opens the product card; the mark on a package beyond the limit explains it', () => {
   const can = pack('Can', { overLimit: true });
   const store = show([can]);

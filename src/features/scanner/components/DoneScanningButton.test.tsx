@@ -12,7 +12,7 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => true,
 }));
 
-test('a failed request ends the wait, and a bag that comes later takes back the word that it is empty', async () => {
+test('a failed request ends the wait with another try, and a bag is called empty only once it is known', async () => {
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
   const emptyBag = () => screen.queryByText('No packages to drop off');
   store.dispatch(ScannerActions2.getRecyclingBag());
@@ -23,6 +23,9 @@ test('a failed request ends the wait, and a bag that comes later takes back the 
 
   act(() => void store.dispatch(ScannerActions2.getRecyclingBagError('No answer')));
   await moved();
+  expect(emptyBag()).toBeNull();
+  fireEvent.press(screen.getByText('Try again'));
+  act(() => void store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [], isChanged: true })));
   expect(emptyBag()).toBeTruthy();
 
   const data = [{ id: 'can', recycle_bag_type: RECYCLING_GROUPS.PRIVATE } as ScanRecord];

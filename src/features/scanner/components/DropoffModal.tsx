@@ -1,22 +1,32 @@
 import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
 import { navigate } from '#/core/navigation/navigationService';
 import { STATIONS } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { H4, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
+import { selectBagPhase, selectIsBagAwaited } from '../scannerSelectors';
+import { ScannerActions2 } from '../scannerSlice';
 
 const { title, desc, primaryButton, secondaryButton } = messages.app.scanner.emptyBagSheet;
 
 /** Lets the sheet go first. */
 const LEAVE_DELAY = 200;
 
-/** Answers a user who wants to drop off an empty bag. */
+/** Answers a user who wants to drop off an empty bag, or one that couldn't be loaded. */
 export function DropoffModal({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const text = useText();
+  const dispatch = useDispatch();
+  const isAwaited = useSelect(selectIsBagAwaited);
+  const bagPhase = useSelect(selectBagPhase);
+  // Without a network nothing is on its way.
+  const phase = bagPhase === 'awaited' && !isAwaited ? 'failed' : bagPhase;
 
   function openMap() {
     onClose();
@@ -27,16 +37,18 @@ export function DropoffModal({ isVisible, onClose }: { isVisible: boolean; onClo
     <DynamicModal
       isVisible={isVisible}
       onClose={onClose}
-      accessibilityLabel={text(title)}
+      accessibilityLabel={text(phase === 'ready' ? title : messages.app.common.notLoaded)}
       styleContainer={styles.container}
     >
-      <PackageDrawing name="bottle" height={80} />
-      <H4>{text(title)}</H4>
-      <PS style={styles.description}>{text(desc)}</PS>
-      <Button onPress={onClose}>{text(primaryButton.text)}</Button>
-      <Button variant={BUTTON_VARIANTS.TERTIARY} onPress={openMap}>
-        {text(secondaryButton.text)}
-      </Button>
+      <ListPlaceholder phase={phase} onRetry={() => dispatch(ScannerActions2.getRecyclingBag())}>
+        <PackageDrawing name="bottle" height={80} />
+        <H4>{text(title)}</H4>
+        <PS style={styles.description}>{text(desc)}</PS>
+        <Button onPress={onClose}>{text(primaryButton.text)}</Button>
+        <Button variant={BUTTON_VARIANTS.TERTIARY} onPress={openMap}>
+          {text(secondaryButton.text)}
+        </Button>
+      </ListPlaceholder>
     </DynamicModal>
   );
 }

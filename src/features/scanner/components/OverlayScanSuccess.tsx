@@ -4,15 +4,12 @@ import { useSelect } from '#/core/store/useSelect';
 import { TriggerChallengeBottomSheet } from '#/features/challenges/components/TriggerChallengeBottomSheet';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { useHasBeen } from '#/core/components/useHasBeen';
 import { selectIsTakenOver } from '../takeOver';
 import { ScannedPackageSheet } from './ScannedPackageSheet';
 import type { ScannerToolkit } from './ScannerToolkit';
 import { useAfter } from '#/core/time/useAfter';
 
 const AFTER_CARD = 200;
-/** Leaves an invitation time to be looked up: the next scan would end that. */
-const WITHOUT_CARD = 2000;
 
 const NO_DATA = { type: 'scan_no_data', title: 'SCAN DATA IS MISSING OR UNDEFINED' };
 
@@ -21,8 +18,7 @@ export function OverlayScanSuccess({ goToData, goTo }: ScannerToolkit) {
   const scan = goToData?.scanData?.[0];
   const [isCardOpen, setIsCardOpen] = useState(Boolean(scan));
   const isTakenOver = useSelect(selectIsTakenOver);
-  const hasHadAnswer = useHasBeen(Boolean(scan) || isTakenOver);
-  useAfter(!isCardOpen && !isTakenOver, hasHadAnswer ? AFTER_CARD : WITHOUT_CARD, () => goTo(SCANNER_STATUSES.IDLE));
+  useAfter(!isCardOpen && !isTakenOver, AFTER_CARD, () => goTo(SCANNER_STATUSES.IDLE));
 
   useEffect(() => {
     if (scan && !Object.keys(scan).length) void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, NO_DATA);

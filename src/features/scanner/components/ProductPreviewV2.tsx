@@ -8,7 +8,7 @@ import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
-import { selectRecyclingBag, selectRecyclingBagInProgress } from '../scannerSelectors';
+import { selectBagPhase, selectRecyclingBag, selectRecyclingBagInProgress } from '../scannerSelectors';
 import { BagCircle, PackageSlot } from './bagStrip';
 
 /** The last packages of the bag that the user scans into, and the way to that bag. */
@@ -16,6 +16,7 @@ export function ProductPreviewV2() {
   const bag = useSelect(selectSelectedRecyclingBag);
   const packages = getRecyclingListById(useSelect(selectRecyclingBag), bag.id);
   const isLoading = useSelect(selectRecyclingBagInProgress);
+  const isKnown = useSelect(selectBagPhase) === 'ready';
   if (isLoading) return null;
 
   const [first, second] = packages;
@@ -25,16 +26,21 @@ export function ProductPreviewV2() {
         <PackageSlot item={first} />
       </FadeInWrapper>
       <PackageSlot item={second} />
-      <BagButton name={bag.id ? bag.name : undefined} color={bag.color} amount={packages.length} />
+      <BagButton
+        name={bag.id ? bag.name : undefined}
+        color={bag.color}
+        amount={isKnown ? packages.length : undefined}
+      />
     </View>
   );
 }
 
-function BagButton({ name, color, amount }: { name?: string; color?: string; amount: number }) {
+function BagButton({ name, color, amount }: { name?: string; color?: string; amount: number | undefined }) {
   const text = useText();
+  const title = name || text(messages.app.houseHold.privateBag);
   return (
     <AnalyticsTouchable
-      accessibilityLabel={`${name || text(messages.app.houseHold.privateBag)}, ${amount}`}
+      accessibilityLabel={amount === undefined ? title : `${title}, ${amount}`}
       analyticsEvent={ANALYTICS_EVENTS.CLICK_SCANS_SCAN_CART}
       analyticsEventPayload={{ origin: 'scanner' }}
       onPress={() => navigate(RECYCLING_BAG)}

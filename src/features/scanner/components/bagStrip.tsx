@@ -39,8 +39,10 @@ export function PackageSlot({ item, openCard }: PackageSlotProps) {
   );
 }
 
-/** A bag in its colour, with the number of its packages. */
-export function BagCircle({ color = colors.BACKGROUND_CONFIRM_LIGHT, amount }: { color?: string; amount: number }) {
+type BagCircleProps = { color?: string; amount: number | undefined };
+
+/** A bag in its colour, with the number of its packages once it is known. */
+export function BagCircle({ color = colors.BACKGROUND_CONFIRM_LIGHT, amount }: BagCircleProps) {
   const ink = hexIsDark(color) ? colors.TEXT_WHITE : colors.TEXT_BLACK;
   const badge = amount
     ? { backgroundColor: color, borderColor: ink }
@@ -48,9 +50,11 @@ export function BagCircle({ color = colors.BACKGROUND_CONFIRM_LIGHT, amount }: {
   return (
     <View style={[styles.circle, { backgroundColor: color }]}>
       <Icon name="recycling-bag" size={32} color={ink} />
-      <View style={[styles.badge, badge]}>
-        <H5 color={badge.borderColor}>{amount > MOST_SHOWN ? `${MOST_SHOWN}+` : amount}</H5>
-      </View>
+      {amount !== undefined && (
+        <View style={[styles.badge, badge]}>
+          <H5 color={badge.borderColor}>{amount > MOST_SHOWN ? `${MOST_SHOWN}+` : amount}</H5>
+        </View>
+      )}
     </View>
   );
 }

@@ -13,6 +13,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { createScanError } from '../packageChecks';
 import { ScannerActions2 } from '../scannerSlice';
 import type { ScanAnswer, ScanResult } from '../scanRequest';
+import { NOT_OWNED } from '#/features/household/householdSteps';
 import { selectPackageInfoMissingIsEmpty } from '#/features/packageData/crowdsourcedPackagesSelectors';
 import { explainPhotoFailure } from './explainPhotoFailure';
 import type { GoTo, ScanErrorInfo } from './ScannerToolkit';
@@ -83,7 +84,9 @@ export function useScans(goTo: GoTo) {
     const items = [{ code, code_type: symbology }];
     dispatch(
       ScannerActions2.scan({ items, groupId, type: 'barcodes' }, resolve, (failure) => {
-        if (!readRefusal(failure).isVerdict) release();
+        const { isVerdict, code: reason } = readRefusal(failure);
+        // The bag was refused, not the package.
+        if (!isVerdict || reason === NOT_OWNED) release();
         reject(failure);
       }),
     );

@@ -226,6 +226,7 @@ test.each([
 
 test.each([
   ['the service has refused it', refusal({}), 1],
+  ['the service has refused its shared bag', refusal({}, 'group_not_owned'), 2],
   ['the connection was lost', { errors: { _error: '', errorExtra: { networkInfo: {} } } }, 2],
   ['the phone was offline', offlineRefusal().answer, 2],
   ['the service was down', { errors: { _error: 'server_not_available', errorCode: 'server_not_available' } }, 2],
