@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { marketingCards } from '#sandbox/seed/marketingCards';
 import { onboardingCampaign } from '#sandbox/seed/onboardingCampaign';
 import { demoUser, newcomerUser, veteranUser } from '#sandbox/seed/users';
 import { button } from './support/controls';
@@ -74,7 +75,7 @@ test('the cards follow a new user from the first scan to a station of their own'
   await expect(page.getByText('It starts with scanning')).toBeHidden();
 });
 
-test('challenges that come late push nothing away', async ({ page }) => {
+test('challenges and marketing cards that come late push nothing away', async ({ page, sandbox }) => {
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/*GetChallenges', (route) => released.then(() => route.continue()));
@@ -88,6 +89,17 @@ test('challenges that come late push nothing away', async ({ page }) => {
   release();
   await expect(button(page, /^View all \(\d+\): Challenges$/)).toBeVisible();
   expect(await top()).toBe(before);
+
+  const sendCards = () => simulate(page, 'marketing', 'simulateContentCards', marketingCards(sandbox.url));
+  const card = page.getByTestId('dashboard').getByText('A cleaner coast');
+  await button(page, 'Global impact').scrollIntoViewIfNeeded();
+  const scrolled = await top();
+  await sendCards();
+  await page.waitForTimeout(300);
+  expect(await top()).toBe(scrolled);
+  await page.getByTestId('Journey_tap').click();
+  await goHome(page);
+  await expect(card).toBeVisible();
 });
 
 test('an old hand is asked for a rating, and for push notifications after leaving the app', async ({

@@ -24,6 +24,16 @@ test('a first start goes from the splash to something that the user can do', asy
   await expect(splash(page)).not.toBeAttached();
 });
 
+test('a first start needs no room to store anything', async ({ page }) => {
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('Full', 'QuotaExceededError');
+    };
+  });
+  await page.goto('/app/');
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible({ timeout: 20_000 });
+});
+
 test('a user who has signed in before is at once in the app', async ({ page, sandbox }) => {
   await rememberUser(page, sandbox);
   await page.goto('/app/');
@@ -89,6 +99,22 @@ test('a first request that fails is asked again, and nothing of the failure stay
   await expect(trouble).toBeHidden();
 });
 
+test('home says that it could not be loaded while no token is taken, and tries again', async ({ page, sandbox }) => {
+  const signIn = ['CheckToken', 'GET /tokens/renew', 'GET /users/profile'];
+  signIn.forEach((on) => sandbox.steer.disturb({ on, status: 500 }));
+  const trouble = sheet(page).getByRole('button', { name: 'Close' });
+  const close = () => trouble.dispatchEvent('click', {}, { timeout: 2000 }).catch(() => undefined);
+  await page.addLocatorHandler(trouble, close, { noWaitAfter: true });
+  await rememberUser(page, sandbox);
+  await page.goto('/app/');
+  await home(page).click();
+  await expect(page.getByText('This couldn’t be loaded')).toBeVisible();
+  // Only a whole sign-in asks about the token.
+  await Promise.all([page.waitForRequest('**/CheckToken'), press(page, 'Try again')]);
+  sandbox.steer.calm();
+  await expect(page.getByText('Help and guidance')).toBeVisible();
+});
+
 test('nobody gets past an update that the service insists on', async ({ page, sandbox }) => {
   setMarkets(sandbox, { app_version: { android: '99.0.0', ios: '99.0.0' } });
   await rememberUser(page, sandbox);
@@ -145,6 +171,21 @@ test.describe('a crash in a screen ends on the fallback', () => {
     await page.getByTestId('Profile_tap').click();
     await expect(page.getByText('The app crashed unexpectedly')).toBeHidden();
   });
+});
+
+test('what lies over the screens and can not be drawn is gone with the next start', async ({ page, sandbox }) => {
+  await rememberUser(page, sandbox);
+  await page.goto('/app/');
+  await home(page).waitFor();
+  await page.evaluate(() => {
+    const scanDetails = JSON.stringify({ name: { en: 'No card can draw this record' } });
+    addEventListener('pagehide', () => (localStorage['app/persist:scanner2'] = JSON.stringify({ scanDetails })));
+  });
+  await page.reload();
+  await expect(page.getByText('The app crashed unexpectedly')).toBeVisible();
+  await page.reload();
+  await home(page).click();
+  await expect(page.getByText('Help and guidance')).toBeVisible();
 });
 
 test('no list is called empty before its answer, and a drop-off waits for the bag', async ({ page, sandbox }) => {

@@ -52,6 +52,17 @@ test('the cards go by where the user is now, on a walk and in the next town', as
   await expect(nearest(page)).toContainText('Storgata recycling40 m away');
 });
 
+test('stations that could not be fetched are not said to be missing', async ({ page, sandbox }) => {
+  sandbox.steer.disturb({ on: 'POST /station/radius', status: 400 });
+  await openMap(page);
+  await page.waitForResponse('**/station/radius');
+  await page.waitForResponse('**/station/radius'); // once the map has come to rest
+  await expect(page.getByText('This couldn’t be loaded')).toBeVisible();
+  sandbox.steer.calm();
+  await press(page, 'Try again');
+  await expect(nearest(page)).toContainText('40 m away');
+});
+
 test('who walks on before the answer drops nothing off from afar', async ({ page, context, sandbox }) => {
   const { length } = sandbox.state.scans;
   await openMap(page);

@@ -11,17 +11,17 @@ type Fields = Record<string, unknown>;
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What a record is known and told apart by. */
-const ALWAYS_THERE = /^\$|id$|^(name|title|type|kind|status|state|code|email)$/i;
+/** What a record is known and told apart by, and that without which no screen would show it. */
+const ALWAYS_THERE = /^\$|id$|type$|^(name|title|kind|status|state|code|email|active|redeem_(start|end)_date)$/i;
 
-/** Shared records come in an envelope of their own. */
-const ENVELOPE = ['data', 'meta'];
+/** The parts that every record is made of. They are there, whatever they lack. */
+const FRAME = ['data', 'meta', 'timestamp', 'enums', 'value'];
 
 function strip(value: unknown, nothingFor: (field: unknown) => unknown): unknown {
   if (Array.isArray(value)) return value.map((entry) => strip(entry, nothingFor));
   if (!isRecord(value)) return value;
   const fields = Object.entries(value).map(([name, field]) => {
-    if (ENVELOPE.includes(name) && isRecord(field)) return [name, strip(field, nothingFor)];
+    if (FRAME.includes(name) && isRecord(field)) return [name, strip(field, nothingFor)];
     return [name, ALWAYS_THERE.test(name) && !isRecord(field) ? field : nothingFor(field)];
   });
   return Object.fromEntries(fields);

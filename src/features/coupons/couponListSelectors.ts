@@ -41,4 +41,4 @@ const selectIsFilled = (selectList: () => (state: RootState) => unknown[]) => ()
 
 export const selectIsDonationHighlightShow = selectIsFilled(selectCharities);
 export const selectIsVouchersHighlightShow = selectIsFilled(voucherSortedList);
-export const selectIsMoneyVouchersHighlightShow = selectIsFilled(selectMoneyVouchersWithAB);
+export const selectIsMoneyVouchersHighlightShow = selectIsFilled(moneyVoucherSortedList);

@@ -28,7 +28,7 @@ export function MoneyVoucherCard({ voucher, style }: { voucher: ListedVoucher; s
       cardType={CARD_TYPE.MONEY_VOUCHER}
       image={lastingPicture(voucher.imageMain?.source)}
       aspectRatio={167 / 120}
-      textTitle={ExchangeCurrencyHelper.currencyMarkFormat(money, currency)}
+      textTitle={ExchangeCurrencyHelper.currencyMarkFormat(money, currency) || voucher.title}
       styleWrapper={style}
       onPress={createCouponPressHandler(voucher, Boolean(status.disabled))}
     />

@@ -1,5 +1,7 @@
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
 import {
   selectIsPendingPoints,
   selectIsShowBrazeContentCardDashboard,
@@ -8,6 +10,7 @@ import {
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
 import { selectPendingCash, selectPendingCO2, selectPendingPoints } from '#/features/balance/balanceSelectors';
 import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import { PendingRewardsCard } from '#/features/balance/components/PendingRewardsCard';
@@ -18,7 +21,7 @@ import { CardsSwiperGuides } from '#/features/guides/components/CardsSwiperGuide
 import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCard';
 import messages, { useText } from '#/i18n/messages';
 import { BelowTheFold } from '#/ui/layout/BelowTheFold';
-import { ListLoader } from '#/ui/ListLoader';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ButtonsBlock } from '../components/ButtonsBlock';
@@ -29,14 +32,15 @@ import { MainHeaderComponents } from '../components/MainHeaderComponents';
 import { HeaderCard, OnboardingStationCard, RewardsCard } from '../components/stageCards';
 import { DashboardPrompts } from '../prompts/DashboardPrompts';
 import { useDashboardData } from '../useDashboardData';
-import { useIsTopKnown } from '../useIsTopKnown';
+import { useTopPhase } from '../useTopPhase';
 
 /** The home tab. Each block reads the store for itself, so that a new balance draws little again. */
 export function VyDashboard() {
   const text = useText();
+  const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
   const { refreshControl } = useDashboardData();
-  const isTopKnown = useIsTopKnown();
+  const phase = useTopPhase();
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <UnseenHeading title={text(messages.app.bottomTabbar.dashboard.text)} />
@@ -48,8 +52,12 @@ export function VyDashboard() {
         contentContainerStyle={styles.content}
       >
         <MainHeaderComponents styles={styles.header} />
-        {isTopKnown && <HeaderCard />}
-        <View style={styles.panel}>{isTopKnown ? <Panel /> : <ListLoader />}</View>
+        {phase === 'ready' && <HeaderCard />}
+        <View style={styles.panel}>
+          <ListPlaceholder phase={phase} onRetry={() => dispatch(UserActions.autoLogin())}>
+            <Panel />
+          </ListPlaceholder>
+        </View>
       </ScrollView>
       <DashboardPrompts />
     </View>
@@ -58,6 +66,7 @@ export function VyDashboard() {
 
 function Panel() {
   const text = useText();
+  const belowCards = useRef<View>(null);
   const hasContentCards = useSelect(selectIsShowBrazeContentCardDashboard);
   const hasVideos = useSelect(selectIsShowFTIBlock);
   return (
@@ -70,13 +79,15 @@ function Panel() {
       <RewardsCard />
       <Challenges />
       <BelowTheFold>
-        {hasContentCards && <BrazeContentCard place="SHOW_DASHBOARD" />}
-        <Carousel isVisible={hasVideos} />
-        <Community />
-        <View>
-          <DashboardSubTitles title={text(messages.app.dashboard.guides)} />
-          <CardsSwiperGuides />
-          <HelpButton />
+        {hasContentCards && <BrazeContentCard place="SHOW_DASHBOARD" below={belowCards} />}
+        <View ref={belowCards} style={styles.blocks}>
+          <Carousel isVisible={hasVideos} />
+          <Community />
+          <View>
+            <DashboardSubTitles title={text(messages.app.dashboard.guides)} />
+            <CardsSwiperGuides />
+            <HelpButton />
+          </View>
         </View>
       </BelowTheFold>
     </>
@@ -102,6 +113,7 @@ function PendingRewards() {
 }
 
 const PANEL_RADIUS = 32;
+const GAP = 20;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_GREEN_DARK },
@@ -118,11 +130,12 @@ const styles = StyleSheet.create({
   header: { paddingVertical: sizes.SPACING_S, borderBottomWidth: 0 },
   panel: {
     flexGrow: 1,
-    gap: 20,
+    gap: GAP,
     paddingVertical: sizes.SPACING_M,
     borderTopLeftRadius: PANEL_RADIUS,
     borderTopRightRadius: PANEL_RADIUS,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
+  blocks: { gap: GAP },
   card: { marginHorizontal: sizes.SPACING_BASE },
 });

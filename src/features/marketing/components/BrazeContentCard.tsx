@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { marketing, type ContentCard } from '#/platform/marketing';
@@ -8,6 +8,7 @@ import { BrazeContentCardListItem } from '#/ui/contentCard/BrazeContentCardListI
 import { sizes } from '#/ui/theme/theme';
 import { followCard, leadsSomewhere } from '../followCard';
 import { useCardsOfPlace } from '../useCardsOfPlace';
+import { useUnnoticed } from '../useUnnoticed';
 import { CardCarousel } from './CardCarousel';
 
 const { CONTENT_CARD_CLICK, CONTENT_CARD_DISMISS, CONTENT_CARD_SHOWN } = ANALYTICS_EVENTS;
@@ -18,13 +19,15 @@ type Props = {
   place?: string;
   /** With "absolute" the cards take no room, and float over what follows. */
   position?: 'relative' | 'absolute';
+  /** What stands below: the cards come and go while it is out of sight, never under a finger. */
+  below?: RefObject<View | null>;
   style?: StyleProp<ViewStyle>;
 };
 
 /** The marketing cards of a place in the app. It is as wide as the screen, and keeps its own margins. */
-export function BrazeContentCard({ place = '', position = 'relative', style }: Props) {
+export function BrazeContentCard({ place = '', position = 'relative', below, style }: Props) {
   const dispatch = useDispatch();
-  const loaded = useCardsOfPlace(place);
+  const loaded = useUnnoticed(useCardsOfPlace(place), below);
   // By identity: a card that the service sends anew shows again.
   const [dismissed, setDismissed] = useState<ContentCard[]>([]);
   const cards = loaded.filter((card) => !dismissed.includes(card));

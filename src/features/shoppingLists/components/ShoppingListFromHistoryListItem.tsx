@@ -15,7 +15,7 @@ export type HistoryTouch = (typeof TOUCHES)[keyof typeof TOUCHES];
 
 type Props = {
   data: KnownProduct;
-  lastScan: string;
+  lastScan: string | undefined;
   isSelect: boolean;
   quantity: number;
   onTouch: (kind: HistoryTouch) => void;
@@ -43,9 +43,11 @@ export function ShoppingListFromHistoryListItem({ data, lastScan, isSelect, quan
         <ProductPicture image={data.image} size={48} />
         <View style={styles.texts}>
           <H5 numberOfLines={1}>{data.name}</H5>
-          <PS color={colors.TEXT_GREY_LIGHT} numberOfLines={1}>
-            {lastScan}
-          </PS>
+          {lastScan ? (
+            <PS color={colors.TEXT_GREY_LIGHT} numberOfLines={1}>
+              {lastScan}
+            </PS>
+          ) : null}
         </View>
       </Touchable>
       {isSelect && (

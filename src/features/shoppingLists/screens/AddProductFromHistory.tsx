@@ -80,7 +80,7 @@ export function AddProductFromHistory({ shoppingListId, onGoBack }: Props) {
         renderItem={({ item: { _id, data, meta } }) => (
           <ShoppingListFromHistoryListItem
             data={data}
-            lastScan={`${text(texts.lastScan)} ${day(meta?.timestamp?.createdAt)}`}
+            lastScan={meta?.timestamp?.createdAt && `${text(texts.lastScan)} ${day(meta.timestamp.createdAt)}`}
             isSelect={Boolean(amounts[_id])}
             quantity={amounts[_id] ?? 0}
             onTouch={(kind) => setAmounts((all) => ({ ...all, [_id]: AMOUNT_AFTER[kind](all[_id] ?? 0) }))}

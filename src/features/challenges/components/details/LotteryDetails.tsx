@@ -38,7 +38,8 @@ export function LotteryDetails({ item, isChallenge, navSource }: Props) {
   const loadHistory = () => dispatch(LotteryActions.getLotteriesHistory(WHOLE_HISTORY));
   useOnMount(() => isDrawn && loadHistory());
 
-  const { userTickets = 0, extraCtaButtons } = item;
+  const { userTickets = 0, extraCtaButtons, prizesData } = item;
+  const period = writeRange(item.startDate, item.endDate, text(words.ended));
   return (
     <DetailsPage
       background={item.backgroundImage?.source}
@@ -64,15 +65,19 @@ export function LotteryDetails({ item, isChallenge, navSource }: Props) {
             amount: userTickets,
           })}
         />
-        <InfoRow iconName="calendar" text={writeRange(item.startDate, item.endDate, text(words.ended))} />
+        {period ? <InfoRow iconName="calendar" text={period} /> : null}
         <InfoRow iconName="community" text={text(words.participants, { amount: item.participants })} />
         <Touchable onPress={() => IntercomService.openLotteryDetailsArticle()}>
           <InfoRow isBold iconName="help" textColor={colors.MAIN_GREEN_400} text={text(words.details)} />
         </Touchable>
       </View>
-      <Border />
-      <H4 accessibilityRole="header">{text(words.prizesTitle)}</H4>
-      <PrizesList prizesData={item.prizesData} />
+      {prizesData.length > 0 && (
+        <>
+          <Border />
+          <H4 accessibilityRole="header">{text(words.prizesTitle)}</H4>
+          <PrizesList prizesData={prizesData} />
+        </>
+      )}
     </DetailsPage>
   );
 }

@@ -50,14 +50,16 @@ export function VyVoucherInfo({ data, redeem, mode, nextPossibleRedeem, isCartIn
           cartInputEnabled={isCartInputEnabled}
         />
       )}
-      <Section title={text(coupon.category.description.label)}>
-        {description ? <PS>{description}</PS> : null}
-        {url ? (
-          <Touchable accessibilityRole="link" hitSlop={10} onPress={() => openWebLink(url)} style={styles.link}>
-            <H5 color={colors.TEXT_GREEN}>{urlTitle || text(vouchers.voucherInfo.readMore.text)}</H5>
-          </Touchable>
-        ) : null}
-      </Section>
+      {description || url ? (
+        <Section title={text(coupon.category.description.label)}>
+          {description ? <PS>{description}</PS> : null}
+          {url ? (
+            <Touchable accessibilityRole="link" hitSlop={10} onPress={() => openWebLink(url)} style={styles.link}>
+              <H5 color={colors.TEXT_GREEN}>{urlTitle || text(vouchers.voucherInfo.readMore.text)}</H5>
+            </Touchable>
+          ) : null}
+        </Section>
+      ) : null}
       {stores.length > 0 && (
         <Section title={text(isCashback ? voucher.label.receipt.stores : voucher.label.stores)}>
           <PS>{stores.join('\n\n')}</PS>

@@ -18,6 +18,9 @@ type Props = ComponentProps<typeof StationCard> & {
   /** Then there is nothing to offer. */
   isUserFar: boolean;
   onUseLocation: () => void;
+  /** The stations couldn't be loaded, and there are none to offer from before. */
+  isLost: boolean;
+  onRetry: () => void;
 };
 
 const event = {
@@ -26,10 +29,11 @@ const event = {
 };
 
 /** What the user can do next, at the map's lower edge. */
-export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, ...cards }: Props) {
+export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, isLost, onRetry, ...cards }: Props) {
   const text = useText();
   const dispatch = useDispatch();
   const bagPhase = useSelect(selectBagPhase);
+  if (isLost) return <NotLoaded onRetry={onRetry} />;
   if (!locationGranted) {
     return (
       <View style={mapStyles.recycleButton}>
@@ -40,15 +44,7 @@ export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, ...
     );
   }
   if (bagPhase === 'awaited') return null;
-  if (bagPhase === 'failed') {
-    return (
-      <StationEmptyState
-        description={text(messages.app.common.notLoaded)}
-        buttonText={text(messages.app.phoneVerification.tryAgain)}
-        onRecyclePress={() => dispatch(ScannerActions2.getRecyclingBag())}
-      />
-    );
-  }
+  if (bagPhase === 'failed') return <NotLoaded onRetry={() => dispatch(ScannerActions2.getRecyclingBag())} />;
   if (!cards.recyclingBag.length) {
     return (
       <StationEmptyState
@@ -60,4 +56,15 @@ export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, ...
     );
   }
   return !isUserFar && <StationCard {...cards} />;
+}
+
+function NotLoaded({ onRetry }: Pick<Props, 'onRetry'>) {
+  const text = useText();
+  return (
+    <StationEmptyState
+      description={text(messages.app.common.notLoaded)}
+      buttonText={text(messages.app.phoneVerification.tryAgain)}
+      onRecyclePress={onRetry}
+    />
+  );
 }

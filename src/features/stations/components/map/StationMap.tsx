@@ -22,6 +22,7 @@ import { takesPackage } from '../../sortRecyclingBagItemsByMaterial';
 import { StationsActions } from '../../stationsSlice';
 import { selectStationTypes } from '../../stationTypesSelectors';
 import { SelectRecyclingGroupModal } from '../bagChoice/SelectRecyclingGroupModal';
+import { nearbyCandidates } from '../cards/nearbyCandidates';
 import { VyStationDetails } from '../details/VyStationDetails';
 import { FilterModal } from '../FilterModal';
 import { MyStations } from '../myStations/MyStations';
@@ -87,6 +88,8 @@ function StationMapView({
   const ownStations = useOwnStations();
   const { known, clusters } = finder;
   const takesAny = (station: Station) => recyclingBag.some((item) => takesPackage(station, item));
+  const useful = stationTypesIds?.length ? known : known.filter(takesAny);
+  const isLost = finder.hasFailed && !finder.isLoading && !(place.user && nearbyCandidates(useful, place.user).length);
 
   async function dropOffWhereTheUserIs(station?: Station) {
     if (await location.ask()) dropOff.start(station);
@@ -211,7 +214,7 @@ function StationMapView({
             place.goTo(station);
           }}
           isInProgress={ownStations.isLoading}
-          isBagEmpty={!recyclingBag.length}
+          isStrip={isLost || !recyclingBag.length}
           isStationsOpen={ownStations.isOpen}
           toggleExpand={ownStations.toggle}
           mapRecycleStationCTA={
@@ -221,11 +224,13 @@ function StationMapView({
               isUserFar={place.isUserFar}
               mapRef={map}
               stations={known}
-              recycleBagMaterialRecycleStations={stationTypesIds?.length ? known : known.filter(takesAny)}
+              recycleBagMaterialRecycleStations={useful}
               recyclingBag={recyclingBag}
               userLocationCoords={place.user}
               stationTypesIds={stationTypesIds}
               isLoadingMap={finder.isLoading}
+              isLost={isLost}
+              onRetry={refreshStations}
               onOpenStation={openDetails}
               startRecycling={dropOff.start}
               addNewStation={createStation}

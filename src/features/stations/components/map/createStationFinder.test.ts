@@ -66,11 +66,11 @@ test('a failed fetch keeps what is there, and the next move asks again', async (
   await finder.goTo(north(0));
   fetchStations.mockResolvedValueOnce(undefined);
   await Promise.all([finder.refresh(), rest()]);
-  expect(shown).toEqual([2, '300']);
+  expect([shown, finding.hasFailed]).toEqual([[2, '300'], true]);
   fetchedAt();
   finder.follow(north(10));
   await rest();
-  expect(fetchedAt()).toEqual([10]);
+  expect([fetchedAt(), finding.hasFailed]).toEqual([[10], false]);
   finder.follow(north(20));
   await rest();
   expect(fetchedAt()).toEqual([]);

@@ -14,6 +14,8 @@ export type Finding = {
   clusters: StationClusters;
   /** Them, and those that the map has shown before. */
   known: Station[];
+  /** The newest fetch has brought none: that there are no stations can't be said. */
+  hasFailed: boolean;
 };
 
 type Surroundings = {
@@ -39,11 +41,12 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
   let asked: Box | undefined;
   /** Of the newest fetch, also when it is over. */
   let newest: Promise<void> | undefined;
+  let hasFailed = false;
   let mustFetch = false;
   /** The next fetch that succeeds leaves nothing of the earlier ones. */
   let isOutdated = false;
 
-  const tell = () => region && onFinding({ markers: clusters.inView(region), clusters, known });
+  const tell = () => region && onFinding({ markers: clusters.inView(region), clusters, known, hasFailed });
 
   function take(stations: Station[], isRefresh: boolean) {
     const ids = new Set(stations.map(({ id }) => id));
@@ -61,6 +64,7 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
     const stations = await fetchStations({ lat: centre.latitude, lng: centre.longitude, radius: reach / 1000 });
     if (asked !== own) return newest;
     asked = undefined;
+    hasFailed = !stations;
     if (stations) {
       take(stations, isRefresh);
       covered = own;

@@ -13,7 +13,12 @@ import { createStationFinder, type Finding } from './createStationFinder';
 /** The stations that the map shows, and what moves it. */
 export function useStationFinder() {
   const store = useStore<RootState>();
-  const [finding, setFinding] = useState<Finding>(() => ({ markers: [], clusters: clusterStations([]), known: [] }));
+  const [finding, setFinding] = useState<Finding>(() => ({
+    markers: [],
+    clusters: clusterStations([]),
+    known: [],
+    hasFailed: false,
+  }));
   const [isLoading, setIsLoading] = useState(true);
 
   const fetchStations = (area: Area) =>
@@ -51,8 +56,8 @@ export function useStationFinder() {
     },
     /** Takes a station away before the service has answered without it. */
     drop: (id: string | null) =>
-      setFinding(({ markers, known, clusters }) => ({
-        clusters,
+      setFinding(({ markers, known, ...finding }) => ({
+        ...finding,
         markers: markers.filter((marker) => marker.id !== id),
         known: known.filter((station) => station.id !== id),
       })),

@@ -24,9 +24,10 @@ const DOTS = [STATION_STATUSES.PENDING_CUSTOMER, STATION_STATUSES.PENDING];
 type Props = Pick<MyStationsListProps, 'showPlusButton' | 'onPlusButtonPress' | 'onStationPress'> & {
   wrapperStyle: StyleProp<ViewStyle>;
   isInProgress: boolean;
-  isBagEmpty: boolean;
   /** What the user can do next; the list opens in its place. */
   mapRecycleStationCTA: ReactNode;
+  /** That is a strip along the edge. */
+  isStrip: boolean;
   isStationsOpen: boolean;
   toggleExpand: () => void;
   onToggleExpand?: (isExpanded: boolean) => void;
@@ -36,8 +37,8 @@ type Props = Pick<MyStationsListProps, 'showPlusButton' | 'onPlusButtonPress' | 
 export function MyStations({
   wrapperStyle,
   isInProgress,
-  isBagEmpty,
   mapRecycleStationCTA,
+  isStrip,
   isStationsOpen,
   toggleExpand,
   onToggleExpand,
@@ -50,7 +51,7 @@ export function MyStations({
 
   return (
     <View pointerEvents="box-none" style={[styles.place, isStationsOpen && styles.open, wrapperStyle]}>
-      <View pointerEvents="box-none" style={[!isBagEmpty && styles.gap, isStationsOpen && styles.hidden]}>
+      <View pointerEvents="box-none" style={[!isStrip && styles.gap, isStationsOpen && styles.hidden]}>
         {mapRecycleStationCTA}
       </View>
       {isStationsOpen && (
