@@ -19,7 +19,7 @@ module.exports = {
   testTimeout: 30_000,
   transformIgnorePatterns: [
     // Packages that ship as ES modules or untranspiled React Native sources.
-    '/node_modules/(?!(.*-)?react-native|@react-native|expo|@expo|@react-navigation/|@gorhom/|@shopify/|@bufbuild/|@connectrpc/|@protobuf-ts/|@braze/|@bugsnag/|@intercom/|@noble/|barcode-detector|zxing-wasm|immer|@reduxjs/|react-redux|typed-redux-saga|supercluster|kdbush)',
+    '/node_modules/(?!(.*-)?react-native|@react-native|expo|@expo|@react-navigation/|@gorhom/|@shopify/|@bufbuild/|@connectrpc/|@protobuf-ts/|@braze/|@bugsnag/|@intercom/|@noble/|barcode-detector|zxing-wasm|immer|@reduxjs/|react-redux|typed-redux-saga|supercluster|kdbush|htmlparser2|entities|dom)',
     '/node_modules/react-native-reanimated/plugin/',
   ],
 };

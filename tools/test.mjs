@@ -28,6 +28,7 @@ const stages = [
     format: () => node([bin('prettier'), '--check', '.']),
     imports: () =>
       node([bin('dependency-cruiser', 'depcruise'), 'src', 'sandbox', '--config', '.dependency-cruiser.cjs']),
+    unused: () => node([bin('knip'), '--no-progress']),
     'kit page': kitPage,
     schemas: () => node(['tools/proto.mjs', '--check']),
   },

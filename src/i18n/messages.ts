@@ -4,7 +4,7 @@ import en from './catalogs/en';
 import { createLanguage, type Language, type TextValues } from './createLanguage';
 import { descriptorTree as messages, type TextDescriptor } from './descriptorTree';
 
-export type { TextCatalog, TextDescriptor, TextDescriptorTree, TextId } from './descriptorTree';
+export type { TextCatalog, TextDescriptor, TextDescriptorTree } from './descriptorTree';
 export { cache, type TextValues } from './createLanguage';
 export default messages;
 

@@ -5,8 +5,3 @@ export const componentExtender = <Props extends object>(Component: ComponentType
   function Extended(props: Partial<Props>) {
     return <Component {...({ ...defaults, ...props } as Props)} />;
   };
-
-export const renderComponent = <Props extends object>(
-  Component: ComponentType<Props> | null | undefined,
-  props = {} as Props,
-) => (Component ? <Component {...props} /> : null);

@@ -8,8 +8,5 @@ export const isElement = (value: unknown): value is ReactElement => isValidEleme
 /** A function or class component. Memoised and ref-forwarding ones are objects. */
 export const isComponent = (value: unknown): value is ComponentType => typeof value === 'function';
 
-export const isClassComponent = (value: unknown): value is ComponentType =>
-  typeof value === 'function' && Boolean(value.prototype?.isReactComponent);
-
 export const isWrappedComponent = (value: unknown): value is ComponentType =>
   isRecord(value) && '$$typeof' in value && !isElement(value);

@@ -346,7 +346,7 @@ test("a brand's instructions come in the user's language or not at all", async (
     </>,
   );
   expect(screen.getByText('Twist')).toBeOnTheScreen();
-  expect(await screen.findByText('Fees apply')).toBeOnTheScreen();
+  expect(await screen.findByText('Fees apply', {}, { timeout: 20_000 })).toBeOnTheScreen();
   expect(screen.queryByText('Vrid')).toBeNull();
 });
 

@@ -25,7 +25,7 @@ export async function* drawPages(uri: string, width: number, signal: AbortSignal
         width: viewport.width,
         height: viewport.height,
       });
-      await page.render({ canvasContext: canvas.getContext('2d')!, viewport }).promise;
+      await page.render({ canvas, viewport }).promise;
       signal.throwIfAborted();
       yield canvas;
     }
