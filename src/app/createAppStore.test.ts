@@ -5,9 +5,21 @@ import { HouseholdActions } from '#/features/household/householdSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { recordedCrashReporter } from '#/platform/crashReporter/index.web';
 import { createAppStore } from './createAppStore';
+import type { RootState } from './reducers';
 import savedState from './savedState.json';
 
 const KEY = 'app/persist:root';
+
+/** The fields of a saved record as the app reads them today. One that it has renamed, or takes for another, is `never`. */
+type ReadToday<Saved, Now> = Now extends Date | string
+  ? string
+  : Now extends (infer Item)[]
+    ? Saved extends (infer One)[]
+      ? ReadToday<One, Item>[]
+      : never
+    : Now extends object
+      ? { [Field in keyof Saved]: Field extends keyof Now ? ReadToday<Saved[Field], Now[Field]> | null : never }
+      : Now;
 
 /** What a saved value says, whichever its kind of nothing. */
 const told = (value: unknown) => JSON.parse(JSON.stringify(withoutNulls(value))) as object;
@@ -33,27 +45,28 @@ test('a restart brings the settings and the user back', () => {
   expect(store.getState().user).toMatchObject({ id: 7, email: 'anna@example.com' });
 });
 
-test('the bag is fetched anew after a restart, so its etag is not kept', () => {
+const save = (entries: Record<string, Record<string, unknown>>) =>
+  Object.entries(entries).forEach(([name, fields]) => {
+    const saved = { ...fields, _persist: { version: 1, rehydrated: true } };
+    const texts = Object.entries(saved).map(([field, value]) => [field, JSON.stringify(value)]);
+    localStorage.setItem(`app/persist:${name}`, JSON.stringify(Object.fromEntries(texts)));
+  });
+
+test('the bag is fetched anew after a restart, so its etag is not kept, nor one that an older app has saved', () => {
   const { store, persistor } = start();
   store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [], etag: 'stale', isChanged: true }));
   store.dispatch(ScannerActions2.setScanSound(true));
   persistor.flush();
+  expect(localStorage.getItem('app/persist:scanner2')).not.toContain('stale');
+  save({ scanner2: { scanSound: true, recyclingBagEtag: 'stale' } });
   expect(start().store.getState().scanner2).toMatchObject({ scanSound: true, recyclingBagEtag: null });
 });
 
-const save = (entries: Record<string, Record<string, unknown>>) =>
-  Object.entries(entries).forEach(([name, fields]) => {
-    const texts = Object.entries(fields).map(([field, value]) => [field, JSON.stringify(value)]);
-    localStorage.setItem(`app/persist:${name}`, JSON.stringify(Object.fromEntries(texts)));
-  });
-
-test('what a phone has saved before comes back, field by field', () => {
+test('what a phone has saved before comes back, field by field, and is known by the same names', () => {
   save(savedState);
-  const { _persist, ...slices } = savedState.root;
+  const { root, ...own } = savedState;
+  const slices: ReadToday<typeof root & typeof own, RootState> = { ...root, ...own };
   expect(start().store.getState()).toMatchObject(told(slices));
-  const { scanner2, missions } = start().store.getState();
-  expect(scanner2).toMatchObject({ storedLocation: savedState.scanner2.storedLocation });
-  expect(missions).toMatchObject({ tooltipActiveMissionId: savedState.missions.tooltipActiveMissionId, treasure: [] });
 });
 
 test('a null in a saved list is gone before a screen can meet it', () => {
@@ -77,12 +90,12 @@ test('a field that the stored record lacks keeps its default', () => {
 });
 
 test('a stored field of the wrong kind falls back to its initial value, and the others stay', () => {
-  const { selectedRecyclingBag } = startAfterSaving();
+  const { color } = startAfterSaving().selectedRecyclingBag;
   const stored = JSON.parse(localStorage.getItem(KEY)!) as Record<string, string>;
   const appSettings = {
     selectedCountry: 'DK',
-    selectedSecondaryCountry: null,
-    selectedRecyclingBag: [],
+    selectedSecondaryCountry: [],
+    selectedRecyclingBag: { id: 'neighbours', color: 7 },
     localPoints: 3,
   };
   const household = { targetPackagesListForRecycle: null, inProgress: true };
@@ -90,7 +103,11 @@ test('a stored field of the wrong kind falls back to its initial value, and the 
   localStorage.setItem(KEY, JSON.stringify({ ...stored, ...broken }));
   localStorage.setItem('app/persist:scanner2', JSON.stringify({ locationUpdateTime: '{}', scanSound: 'true' }));
   expect(start().store.getState()).toMatchObject({
-    appSettings: { ...appSettings, selectedSecondaryCountry: {}, selectedRecyclingBag },
+    appSettings: {
+      ...appSettings,
+      selectedSecondaryCountry: {},
+      selectedRecyclingBag: { id: 'neighbours', color },
+    },
     household: { targetPackagesListForRecycle: [], inProgress: false },
     balance: { points: 0 },
     scanner2: { locationUpdateTime: 0, scanSound: true },

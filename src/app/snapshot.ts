@@ -11,7 +11,8 @@ type Fields = Record<string, unknown>;
 interface Entry {
   key: string;
   version: number;
-  fieldsOf(state: RootState): Fields;
+  recordOf(state: RootState): object;
+  isKept(field: string): boolean;
   textOf(field: unknown): string;
 }
 
@@ -25,20 +26,22 @@ const LASTING = ['recoverPasswordInProgress', 'emailVerifyInProgress', 'giftErro
 
 const isPassing = (name: string) => OF_A_REQUEST.test(name) && !LASTING.includes(name);
 
-const keep = (fields: Fields, isKept: (name: string, value: unknown) => boolean): Fields =>
-  Object.fromEntries(Object.entries(fields).filter(([name, value]) => isKept(name, value)));
+const keep = (fields: object, isKept: Entry['isKept']): Fields =>
+  Object.fromEntries(Object.entries(fields).filter(([name]) => isKept(name)));
 
 const ROOT: Entry = {
   key: 'persist:root',
   version: 1,
-  fieldsOf: (state) => keep(state as unknown as Fields, (name) => (SLICES as readonly string[]).includes(name)),
+  recordOf: (state) => state,
+  isKept: (name) => (SLICES as readonly string[]).includes(name),
   textOf: (slice) => JSON.stringify(keep(slice as Fields, (name) => !isPassing(name))),
 };
 
-const entryOf = (name: 'scanner2' | 'missions', isKept: (field: string) => boolean): Entry => ({
+const entryOf = (name: 'scanner2' | 'missions', isKept: Entry['isKept']): Entry => ({
   key: `persist:${name}`,
   version: -1,
-  fieldsOf: (state) => keep(state[name] as unknown as Fields, isKept),
+  recordOf: (state) => state[name],
+  isKept,
   textOf: (field) => JSON.stringify(field),
 });
 
@@ -63,20 +66,23 @@ function parse(text: unknown) {
   }
 }
 
-function read({ key }: Entry) {
+/** An older app may have saved more than this one keeps. */
+function read({ key, isKept }: Entry) {
   const texts = parse(persistStorageAdapter.getItem(key));
-  return isRecord(texts) ? Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, parse(text)])) : {};
+  const kept = isRecord(texts) ? Object.entries(texts).filter(([name]) => isKept(name)) : [];
+  return Object.fromEntries(kept.map(([name, text]) => [name, parse(text)]));
 }
 
 /** What is missing or of another kind keeps its initial value. Beside an initial null, anything may be right. */
-function restoreRecord(stored: unknown, initial: Fields) {
+function restoreRecord(stored: unknown, initial: Fields, missing = initial) {
   if (!isRecord(stored)) return initial;
-  const restored = { ...initial };
+  const restored = { ...missing };
   for (const [name, value] of Object.entries(stored)) {
     const first = initial[name];
-    if (value === undefined || isPassing(name) || !['undefined', kindOf(value)].includes(kindOf(first))) continue;
-    // A record in here comes back whole, but for a request of its own, such as the upload of the user's picture.
-    restored[name] = isRecord(value) && isRecord(first) ? { ...value, ...keep(first, isPassing) } : value;
+    if (value === undefined || isPassing(name)) continue;
+    // A record in here stays without what it lacks, but for a request of its own, such as the upload of a picture.
+    if (isRecord(first)) restored[name] = restoreRecord(value, first, keep(first, isPassing));
+    else restored[name] = ['undefined', kindOf(value)].includes(kindOf(first)) ? value : first;
   }
   return restored;
 }
@@ -100,7 +106,8 @@ export function restoreState(initial: RootState): RootState {
 }
 
 /** Only the fields that have changed are put into words again. */
-function writerOf({ key, version, fieldsOf, textOf }: Entry, first: RootState) {
+function writerOf({ key, version, recordOf, isKept, textOf }: Entry, first: RootState) {
+  const fieldsOf = (state: RootState) => keep(recordOf(state), isKept);
   const texts: Fields = { _persist: JSON.stringify({ version, rehydrated: true }) };
   let last = fieldsOf(first);
   return (state: RootState) => {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
 import { ProblemReportActions } from '#/features/problemReport/problemReportSlice';
 import messages, { useText } from '#/i18n/messages';
 import { crashRecorder } from '#/platform/crashRecorder';
@@ -28,6 +29,7 @@ export function ErrorBoundaryScreen({ error, info, clearError }: FallbackProps) 
   const gatherReport = () => gatherCrashReport({ error, info }, store.getState());
 
   const reportCrash = useEffectEvent(async () => {
+    dispatch(AppActions.drawingFailed());
     crashRecorder.recordError(error);
     crashReporter.notify(new Error(String(error)), await gatherReport().catch(() => undefined));
   });

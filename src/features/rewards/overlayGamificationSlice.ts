@@ -1,4 +1,5 @@
 import type { Reducer } from '@reduxjs/toolkit';
+import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
@@ -52,5 +53,5 @@ export const overlayGamificationReducer: Reducer<OverlayGamificationState> = sli
   on(OverlayGamificationActions.removeItem, (state, { id }) => {
     state.items = state.items.filter((item) => item.id !== id);
   }),
-  on(UserActions.logout, () => initialState),
+  on([UserActions.logout, AppActions.drawingFailed], () => initialState),
 );

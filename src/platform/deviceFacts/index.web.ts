@@ -11,7 +11,11 @@ function uniqueId(): string {
   if (known) return known;
   const bytes = crypto.getRandomValues(new Uint8Array(8));
   const made = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
-  deviceStore.set(UNIQUE_ID_KEY, made);
+  try {
+    deviceStore.set(UNIQUE_ID_KEY, made);
+  } catch {
+    // Without room it lasts for this run.
+  }
   return made;
 }
 
