@@ -17,11 +17,14 @@ const errorOf = (code: number, message: string): LocationError => ({ ...LOCATION
 const reports = createListeners<Report>();
 let readers = 0;
 let last: Report | undefined;
+/** The last report is of the watch that runs now, and not of an earlier one. */
+let isCurrent = false;
 let isSimulated = false;
 let stopService = () => {};
 
 function tell(report: Report) {
   last = report;
+  isCurrent = true;
   reports.tell(report);
 }
 
@@ -45,6 +48,7 @@ export function simulateLocation(place: Partial<Position['coords']> | number) {
 hearPage('place', simulateLocation);
 
 function startService() {
+  isCurrent = false;
   const service = globalThis.navigator?.geolocation as Geolocation | undefined;
   if (!service) {
     const error = errorOf(LOCATION_ERRORS.POSITION_UNAVAILABLE, 'No location service');
@@ -78,7 +82,7 @@ export const location: Location = {
       limit = setTimeout(() => onError(errorOf(LOCATION_ERRORS.TIMEOUT, 'No position in time')), timeout);
     }
     const isLive = isSimulated || readers > 0;
-    const known = isLive || isYoung(last, maximumAge) ? last : undefined;
+    const known = (isLive && isCurrent) || isYoung(last, maximumAge) ? last : undefined;
     const first = setTimeout(() => known && report(known));
     const unsubscribe = reports.add(report);
     readers++;

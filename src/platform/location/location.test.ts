@@ -1,5 +1,28 @@
 import { location, LOCATION_ERRORS, simulateLocation, type LocationError, type Position } from './index';
 
+test('who joins a watch that has just begun is not told where the phone was before', () => {
+  jest.useFakeTimers();
+  let tell: (position: object) => void = () => undefined;
+  const watchPosition = (onPosition: typeof tell) => void (tell = onPosition);
+  Object.assign(globalThis, { navigator: { geolocation: { watchPosition, clearWatch: () => undefined } } });
+  const heard: number[] = [];
+  const watch = () => location.watch({}, ({ coords }) => heard.push(coords.latitude), jest.fn());
+  const move = (latitude: number) => tell({ coords: { latitude }, timestamp: Date.now() });
+
+  const stop = watch();
+  move(59);
+  stop();
+  jest.advanceTimersByTime(60_000);
+  const stops = [watch(), watch()];
+  jest.advanceTimersByTime(1000);
+  move(68);
+  expect(heard).toEqual([59, 68, 68]);
+
+  for (const end of stops) end();
+  Reflect.deleteProperty(globalThis, 'navigator');
+  jest.useRealTimers();
+});
+
 test('a watch hears where the phone is, where it goes and why it is lost', async () => {
   const reports: (Position | LocationError)[] = [];
   const report = (news: Position | LocationError) => reports.push(news);
