@@ -104,7 +104,7 @@ test('a service that fails says so, and the next attempt works', async ({ page, 
 
 test('without a network the form waits with what was typed', async ({ page, context }) => {
   await skipFirstRun(page);
-  await page.goto('/app/');
+  await page.goto('/app/', { waitUntil: 'networkidle' });
   await expect(welcome(page)).toBeVisible();
   await context.setOffline(true);
   const notice = page.getByText('Please check your internet connection');

@@ -3,9 +3,11 @@ import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { press, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
-import { remember, userMemory } from './support/memory';
+import { holdLaterScript, openStart, readModules, STARTS } from './support/modulesOfStart';
+import { remember, userMemory, visitorMemory } from './support/memory';
 import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
+import later from '../tools/scripts/later.json';
 
 const rememberUser = (page: Page, sandbox: RunningSandbox) => remember(page, userMemory(sandbox));
 
@@ -222,4 +224,29 @@ test('a screen whose script gets lost says so, and comes with it', async ({ page
   await page.unrouteAll();
   await expect(page.getByTestId('settings-scroll')).toBeVisible({ timeout: 40_000 });
   await expect(notice).toBeHidden();
+});
+
+for (const start of STARTS) {
+  test(`the first screen of ${start.of} needs nothing of the later script`, async ({ page, sandbox, staticDir }) => {
+    await openStart(page, sandbox, start);
+    const { ran } = await readModules(page, staticDir);
+    const tooLate = ran.filter((name) => later.includes(name));
+    expect(tooLate, 'These run before the first screen. Put them into the first scripts: npm run later').toEqual([]);
+  });
+}
+
+test('who needs the later script before it is there gets it at once, or when there is a network', async ({ page }) => {
+  await remember(page, visitorMemory);
+  await page.route('**/later-*.js', (route) => route.abort());
+  await page.goto('/app/');
+  await page.getByRole('button', { name: / \/ EN$/ }).click();
+  await expect(splash(page)).toHaveText('Please check your internet connection');
+  await page.unrouteAll();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await expect(splash(page)).not.toBeAttached();
+
+  await holdLaterScript(page);
+  await page.reload();
+  await page.getByRole('button', { name: / \/ EN$/ }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
 });

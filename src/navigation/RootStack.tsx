@@ -75,20 +75,20 @@ const rootRouter = <Action extends NavigationAction>(router: Router<State, Actio
 
 type Props = { initialRoute?: string; firstInit?: boolean };
 
+const firstRoute = ({ initialRoute, firstInit }: Props) =>
+  initialRoute === APP ? scannerRoutes[SCANNER_INIT] : authRoutes[firstInit ? ONBOARDING : ONBOARDING_CAROUSAL];
+
 /** Loads the screen that the app will begin on, while the service is still asked for news. */
-export function loadFirstScreen({ initialRoute, firstInit }: Props) {
-  const first = initialRoute === APP ? SCANNER_INIT : firstInit ? ONBOARDING : ONBOARDING_CAROUSAL;
-  void { ...authRoutes, ...scannerRoutes }[first].screen.load();
-}
+export const loadFirstScreen = (props: Props) => void firstRoute(props).screen.load();
 
 /** All screens of the app. Without a first route the splash stays. */
 export function RootStack({ initialRoute, firstInit }: Props) {
   useBackButton();
   useEffect(() => letMouseDragRows(), []);
-  useEffect(
-    () => void loadScreensAhead(Object.values(mainTabs).flatMap(({ routes }) => Object.values(routes).slice(0, 1))),
-    [],
-  );
+  useEffect(() => {
+    const firstOfTabs = Object.values(mainTabs).flatMap(({ routes }) => Object.values(routes).slice(0, 1));
+    void loadScreensAhead([firstRoute({ initialRoute, firstInit }), ...firstOfTabs]);
+  }, [initialRoute, firstInit]);
   if (!initialRoute) return <RootSplash />;
   return (
     <View role="main" style={styles.main}>

@@ -1,7 +1,11 @@
 const path = require('node:path');
 
-/** Every start needs the app, and the scanner comes with it. Who isn't signed in needs the way in first. */
-const [APP, SCANNER, WAY_IN] = ['GuardedApp', 'Scanner', 'authScreens'];
+/** Every start needs the app, and then one of the first screens. What those share comes with the app. */
+const APP = 'GuardedApp';
+const FIRST = [APP, 'Scanner', 'OnboardingCarousal', 'PreRegistration'];
+
+/** The script with what the first screens do without. */
+const LATER = 'later';
 
 /** The start's modules lie in this many scripts each, which a browser reads side by side. */
 const SIDE_BY_SIDE = 3;
@@ -38,30 +42,43 @@ function inEvenParts(modules, files, name) {
 
 /**
  * Gives each module one script. `modules` maps a file to its `size`, the files it `needs` and those it `imports` when
- * asked. The first screens get just what they need; what later ones share is packed by folder.
+ * asked. The first screens get just what they need, without the files that `canWait`; what later ones share is packed by
+ * folder.
  */
-function planScripts(modules, entries) {
+function planScripts(modules, entries, canWait = new Set()) {
+  const atOnce = (files) => [...files].filter((file) => !canWait.has(file));
   const start = new Set(entries.flatMap((entry) => [...reach(modules, entry)]));
+  const known = new Set(atOnce(start));
   const targets = [...new Set([...modules.values()].flatMap(({ imports }) => imports))].sort();
-  const needsOf = new Map(targets.map((target) => [target, reach(modules, target, start)]));
-  const firsts = targets.filter((target) => [APP, SCANNER].includes(nameOf(target)));
-  const app = new Set(firsts.flatMap((target) => [...needsOf.get(target)]));
+  const needsOf = new Map(targets.map((target) => [target, reach(modules, target, known)]));
+  const usersOf = (file) => targets.filter((target) => needsOf.get(target).has(file)).map(nameOf);
+  const firstUsersOf = (file) => usersOf(file).filter((name) => FIRST.includes(name));
 
-  const scriptOf = new Map([...inEvenParts(modules, start, 'start'), ...inEvenParts(modules, app, APP)]);
+  const first = [...modules.keys()].filter((file) => start.has(file) || firstUsersOf(file).length);
+  const app = atOnce(first).filter((file) => {
+    const users = firstUsersOf(file);
+    return users.includes(APP) || users.length > 1;
+  });
+  const scriptOf = new Map([
+    ...first.map((file) => [file, canWait.has(file) ? LATER : firstUsersOf(file)[0]]),
+    ...inEvenParts(modules, app, APP),
+    ...inEvenParts(modules, known, 'start'),
+  ]);
   for (const file of modules.keys()) {
-    const users = targets.filter((target) => needsOf.get(target).has(file)).map(nameOf);
+    const users = usersOf(file);
     if (scriptOf.has(file) || !users.length) continue;
-    const packed = users.length > 1 ? `shared-${folderOf(file)}` : users[0];
-    scriptOf.set(file, users.includes(WAY_IN) ? WAY_IN : packed);
+    scriptOf.set(file, users.length > 1 ? `shared-${folderOf(file)}` : users[0]);
   }
 
-  const scriptsOf = (files = []) => [...new Set([...files].map((file) => scriptOf.get(file)))].sort();
+  const scriptsOf = (files) => [...new Set([...files].map((file) => scriptOf.get(file)))].sort();
+  const neededBy = (target) => (FIRST.includes(nameOf(target)) ? atOnce(needsOf.get(target)) : needsOf.get(target));
   return {
     scriptOf,
-    start: scriptsOf(start),
+    first,
+    start: scriptsOf(known),
     next: scriptsOf(app),
-    imports: new Map(targets.map((target) => [target, scriptsOf(needsOf.get(target))])),
+    imports: new Map(targets.map((target) => [target, scriptsOf(neededBy(target))])),
   };
 }
 
-module.exports = { planScripts };
+module.exports = { planScripts, LATER };

@@ -5,26 +5,30 @@ import { planScripts } from './planScripts.js';
 const ENTRY = 'src/index.ts';
 const APP = 'src/app/GuardedApp.tsx';
 const SCANNER = 'src/features/scanner/Scanner.tsx';
-const AUTH = 'src/navigation/authScreens.ts';
+const WELCOME = 'src/features/onboarding/OnboardingCarousal.tsx';
 const SHOP = 'src/features/shop/Shop.tsx';
 const CART = 'src/features/shop/Cart.tsx';
 const STORE = 'src/app/store.ts';
 const BUTTON = 'src/ui/Button.tsx';
 const INPUT = 'src/ui/Input.tsx';
 const LIST = 'src/ui/List.tsx';
+const SHEET = 'src/ui/Sheet.tsx';
+const LOGO = 'src/ui/Logo.tsx';
 const MAPS = 'node_modules/@maps/core/src/ui/index.js';
 
 const GRAPH = {
   [ENTRY]: { needs: [STORE], imports: [APP] },
   [STORE]: { needs: [ENTRY] },
-  [APP]: { needs: [STORE, BUTTON], imports: [SCANNER, AUTH, SHOP, CART] },
+  [APP]: { needs: [STORE, BUTTON, SHEET], imports: [SCANNER, WELCOME, SHOP, CART] },
   [SCANNER]: { needs: [BUTTON, INPUT] },
-  [AUTH]: { needs: [INPUT] },
+  [WELCOME]: { needs: [INPUT, LOGO] },
   [SHOP]: { needs: [STORE, BUTTON, LIST, MAPS] },
-  [CART]: { needs: [INPUT, LIST, MAPS] },
+  [CART]: { needs: [INPUT, LIST, SHEET, MAPS] },
   [BUTTON]: {},
   [INPUT]: {},
   [LIST]: {},
+  [SHEET]: {},
+  [LOGO]: {},
   [MAPS]: {},
 };
 
@@ -36,17 +40,26 @@ for (const [system, at] of Object.entries({
     at(file),
     { size: 100, needs: needs.map(at), imports: imports.map(at) },
   ]);
-  const { scriptOf, start, next, imports } = planScripts(new Map(modules), [at(ENTRY)]);
+  const { scriptOf, start, next, imports } = planScripts(new Map(modules), [at(ENTRY)], new Set([at(SHEET)]));
   const filesIn = (scripts) => new Set(Object.keys(GRAPH).filter((file) => scripts.includes(scriptOf.get(at(file)))));
 
-  test(`the start and the first screens get just what they need (${system})`, () => {
+  test(`the start and the first screens get just what they need at once (${system})`, () => {
+    const ownOf = (target) => filesIn(imports.get(at(target)).filter((script) => !next.includes(script)));
     assert.deepEqual(filesIn(start), new Set([ENTRY, STORE]));
-    assert.deepEqual(filesIn(next), new Set([APP, BUTTON, SCANNER, INPUT]));
-    assert.deepEqual(filesIn(imports.get(at(AUTH)).filter((script) => !next.includes(script))), new Set([AUTH]));
+    assert.deepEqual(filesIn(next), new Set([APP, BUTTON, INPUT]));
+    assert.deepEqual(ownOf(APP), new Set());
+    assert.deepEqual(ownOf(SCANNER), new Set([SCANNER]));
+    assert.deepEqual(ownOf(WELCOME), new Set([WELCOME, LOGO]));
   });
 
   test(`a later screen gets all that it needs, and what it shares by package or room (${system})`, () => {
-    assert.deepEqual(imports.get(at(CART)), ['Cart', scriptOf.get(at(INPUT)), 'shared-maps-core', 'shared-ui']);
+    assert.deepEqual(imports.get(at(CART)), [
+      'Cart',
+      scriptOf.get(at(INPUT)),
+      'later',
+      'shared-maps-core',
+      'shared-ui',
+    ]);
     assert.deepEqual(imports.get(at(SHOP)), [scriptOf.get(at(BUTTON)), 'Shop', 'shared-maps-core', 'shared-ui']);
   });
 }

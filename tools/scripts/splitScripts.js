@@ -1,7 +1,8 @@
 const assert = require('node:assert');
 const { createHash } = require('node:crypto');
 const path = require('node:path');
-const { planScripts } = require('./planScripts');
+const later = require('./later.json');
+const { planScripts, LATER } = require('./planScripts');
 
 const FOLDER = '_expo/static/js/web';
 
@@ -27,20 +28,36 @@ function script(name, source, metadata) {
 }
 
 /** Runs in the browser before all else. */
-function announce(addresses, imports, next) {
+function announce(addresses, imports, next, later) {
+  const { document, setTimeout, XMLHttpRequest } = globalThis;
+  const addToPage = (tag, properties) => document.head.append(Object.assign(document.createElement(tag), properties));
   globalThis.scriptsOfImport = (id) => imports[id]?.map((place) => addresses[place]);
-  for (const place of next) {
-    const preload = { rel: 'preload', as: 'script', href: addresses[place] };
-    globalThis.document.head.append(Object.assign(globalThis.document.createElement('link'), preload));
-  }
+  for (const place of next) addToPage('link', { rel: 'preload', as: 'script', href: addresses[place] });
+
+  // The later script comes with the screens that are loaded ahead. Who needs a module of it sooner fetches it here.
+  const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
+  const fetchPatiently = () => globalThis.__loadBundleAsync(addresses[later]).catch(() => pause().then(fetchPatiently));
+  globalThis.__registerSegment(0, () => {
+    const request = new XMLHttpRequest();
+    request.open('GET', addresses[later], false);
+    try {
+      request.send();
+    } catch {
+      // React takes what has a `then` for something to wait for, and draws the `Suspense` around it.
+      const then = (resolve) => fetchPatiently().then(resolve);
+      throw Object.assign(new Error('A part of the app did not arrive'), { then });
+    }
+    if (request.status === 200) addToPage('script', { text: request.responseText });
+  });
 }
 
 /** `workers` are scripts of their own already, each with the `file` that it starts with. */
-function split(bundle, workers, graph, idOf) {
+function split(bundle, workers, graph, idOf, nameOf) {
   const { runtime, run, codeOf } = takeApart(bundle, idOf);
   const modules = new Map([...graph.dependencies].map(([file, module]) => [file, describe(module)]));
   const entries = [...codeOf.keys()].filter((file) => run.includes(`(${idOf(file)})`));
-  const { scriptOf, start, next, imports } = planScripts(modules, entries);
+  const canWait = new Set([...modules.keys()].filter((file) => later.includes(nameOf(file))));
+  const { scriptOf, first, start, next, imports } = planScripts(modules, entries, canWait);
 
   const names = [...new Set(scriptOf.values())];
   const scripts = names.map((name) => {
@@ -57,11 +74,15 @@ function split(bundle, workers, graph, idOf) {
       ...workers.map(({ file }, index) => [idOf(file), [scripts.length + index]]),
     ]),
     placesOf(next),
+    names.indexOf(LATER),
   ];
+  const firstNames = Object.fromEntries([...first].map((file) => [idOf(file), nameOf(file)]));
   return [
     script('runtime', `${runtime}\n(${announce})(...${JSON.stringify(table)});`, {}),
     ...scripts,
     script('run', run, {}),
+    // For `npm run later` and its test.
+    { ...script('modules', JSON.stringify(firstNames), {}), type: 'map', filename: 'modules.json' },
   ];
 }
 
@@ -80,11 +101,12 @@ function splitScripts(serialize) {
     const serializerOptions = { ...options.serializerOptions, splitChunks: false };
     const { artifacts, assets } = await serialize(entry, preModules, graph, { ...options, serializerOptions });
     const idOf = (file) => options.createModuleId(file, { platform, environment: 'client' });
+    const nameOf = (file) => path.relative(options.projectRoot, file).replaceAll('\\', '/');
     const isBundle = ({ type, metadata }) => type === 'js' && !metadata.isAsync;
     const workers = artifacts
       .filter(({ type, metadata }) => type === 'js' && metadata.isAsync)
       .map(({ filename, originFilename }) => ({ filename, file: path.join(options.projectRoot, originFilename) }));
-    const cut = (artifact) => (isBundle(artifact) ? split(artifact, workers, graph, idOf) : artifact);
+    const cut = (artifact) => (isBundle(artifact) ? split(artifact, workers, graph, idOf, nameOf) : artifact);
     return { assets, artifacts: artifacts.flatMap(cut) };
   }, serialize);
 }

@@ -38,11 +38,11 @@ export const authRoutes = {
   [ONBOARDING_CAROUSAL]: {
     transition: 'fade',
     statusBar: AUTH_BLACK,
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'OnboardingCarousal'),
+    screen: lazyComponent(() => import('#/features/onboarding/screens/OnboardingCarousal'), 'OnboardingCarousal'),
   },
   [ONBOARDING]: {
     statusBar: BLACK,
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'PreRegistration'),
+    screen: lazyComponent(() => import('#/features/onboarding/screens/PreRegistration'), 'PreRegistration'),
   },
   [AUTH_LOGIN]: {
     transition: 'fade',

@@ -1,6 +1,4 @@
 /** The road into the app comes as a whole: whoever loses the network on the way can still go on. */
-export { OnboardingCarousal } from '#/features/onboarding/screens/OnboardingCarousal';
-export { PreRegistration } from '#/features/onboarding/screens/PreRegistration';
 export { ExpiredPassword } from '#/features/passwordRecovery/screens/ExpiredPassword';
 export { ForgotPassword } from '#/features/passwordRecovery/screens/ForgotPassword';
 export { RecoverPasswordCode } from '#/features/passwordRecovery/screens/RecoverPasswordCode';

@@ -58,24 +58,26 @@ export const ProgressBar = ({
 function Fill({ value, type, gradientColors, challengeStatus, colorProgressBar, styleProgressBar }: ProgressBarProps) {
   const stripes = STRIPES[challengeStatus ?? ''];
   const width = { width: value } as AnimatedStyle<ViewStyle>;
+  // The animation library sleeps until a bar moves by itself.
+  const Box = (typeof value === 'object' ? Animated.View : View) as typeof Animated.View;
   if (stripes) {
     return (
-      <Animated.View style={[styles.striped, { backgroundColor: stripes.backgroundColor }, width, styleProgressBar]}>
+      <Box style={[styles.striped, { backgroundColor: stripes.backgroundColor }, width, styleProgressBar]}>
         <Stripes color={stripes.color} />
-      </Animated.View>
+      </Box>
     );
   }
   if (type === 'linearGradient' && gradientColors) {
     return (
-      <Animated.View style={[styles.fill, width, styleProgressBar]}>
+      <Box style={[styles.fill, width, styleProgressBar]}>
         <LinearGradient colors={gradientColors} start={[0.01, 1]} end={[0.8, 1]} style={StyleSheet.absoluteFill}>
           <View style={styles.sheen} />
         </LinearGradient>
-      </Animated.View>
+      </Box>
     );
   }
   const color = colorProgressBar ? { backgroundColor: colorProgressBar } : null;
-  return <Animated.View style={[styles.fill, styles.plain, color, width, styleProgressBar]} />;
+  return <Box style={[styles.fill, styles.plain, color, width, styleProgressBar]} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeOut } from 'react-native-reanimated';
 import { Logo } from '#/assets/brand/Logo';
 import { SplashGround } from '#/features/signIn/components/SplashGround';
+import { Motion } from '#/platform/motion';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { FocusArea } from '#/ui/layout/FocusArea';
 import { PulsatingElement } from '#/ui/PulsatingElement';
@@ -26,34 +26,35 @@ export function RegistrationSteps({ registrationStep, ...props }: StepProps & { 
   return (
     <View style={styles.screen}>
       <SplashGround />
-      {registrationStep === registrationSteps.logo && (
-        <Animated.View exiting={FadeOut.duration(FADE)} style={styles.logo}>
-          <PulsatingElement>
-            <Logo />
-          </PulsatingElement>
-        </Animated.View>
-      )}
-      {registrationStep === registrationSteps.selectCountry && <CountryStep {...props} />}
+      <LogoAndCountry isLogoOver={registrationStep === registrationSteps.selectCountry} {...props} />
     </View>
   );
 }
 
-/** Takes the place of the logo when that has faded. Nobody should press what they can't see yet. */
-function CountryStep(props: StepProps) {
-  const [isShown, setIsShown] = useState(false);
+/** The country is asked for when the logo has faded. Nobody should press what they can't see yet. */
+function LogoAndCountry({ isLogoOver, ...props }: StepProps & { isLogoOver: boolean }) {
+  const [hasFaded, setHasFaded] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsShown(true), FADE);
+    if (!isLogoOver) return;
+    const timer = setTimeout(() => setHasFaded(true), FADE);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isLogoOver]);
 
+  if (!hasFaded) {
+    return (
+      <Motion of="opacity" from={1} to={isLogoOver ? 0 : 1} duration={FADE} style={styles.logo}>
+        <PulsatingElement>
+          <Logo />
+        </PulsatingElement>
+      </Motion>
+    );
+  }
   return (
-    isShown && (
-      <FadeInWrapper duration={FADE} style={styles.layer}>
-        <Wrapper>
-          <CountryAndLanguage {...props} />
-        </Wrapper>
-      </FadeInWrapper>
-    )
+    <FadeInWrapper duration={FADE} style={styles.layer}>
+      <Wrapper>
+        <CountryAndLanguage {...props} />
+      </Wrapper>
+    </FadeInWrapper>
   );
 }
 
