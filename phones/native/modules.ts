@@ -8,7 +8,7 @@ export type Answers = Record<string, Record<string, unknown>>;
 
 /** These have no declaration, so they take whatever they are told. */
 const UNSPECIFIED =
-  /^(BugsnagReactNativeEmitter|FB\w+|IntercomEventEmitter|MixpanelReactNative|(PC|RN)AppsFlyer|RN(DeviceInfo|GetRandomValues|KeychainManager))$/;
+  /^(BugsnagReactNativeEmitter|FB\w+|IntercomEventEmitter|MixpanelReactNative|(PC|RN)AppsFlyer|RN(DeviceInfo|GetRandomValues))$/;
 
 const EMPTY: Record<string, () => unknown> = {
   Promise: async () => undefined,

@@ -1,10 +1,10 @@
 import { AppConfig } from '#/core/config/AppConfig';
 import { DEVICE_TYPES } from '#/core/limits';
 import { compareVersions } from '#/core/versions/compareVersions';
-import { appState } from '#/platform/appState';
 import { cloudMessaging } from '#/platform/cloudMessaging';
 import { deviceFacts, deviceQueries } from '#/platform/deviceFacts';
 import { network } from '#/platform/network';
+import { whenInFront } from '#/platform/shared/whenInFront';
 import { windowSize } from '#/platform/windowSize';
 import type { Place } from './geolocation/GeocodingBDC';
 import { IpInfoService, type IpInfo } from './geolocation/IpInfoService';
@@ -72,17 +72,6 @@ export const deviceInfo: typeof known & Partial<Queried> = { ...known };
 
 export const convertByteToMb = (bytes: number) => Math.round(bytes / 1024 ** 2);
 
-/** A push can start the app while nobody looks at it. */
-const inFront = () =>
-  new Promise<void>((resolve) => {
-    if (appState.current !== 'background') return resolve();
-    const stop = appState.subscribe((state) => {
-      if (state !== 'active') return;
-      stop();
-      resolve();
-    });
-  });
-
 async function fillDeviceInfo() {
   deviceInfo.totalMemory = convertByteToMb(await deviceQueries.totalMemory());
   deviceInfo.usedMemory = convertByteToMb(await deviceQueries.usedMemory());
@@ -94,7 +83,7 @@ async function fillDeviceInfo() {
   deviceInfo.isLocationEnabled = await deviceQueries.isLocationEnabled();
   deviceInfo.availableLocationProviders = await deviceQueries.locationProviders();
   deviceInfo.carrier = await deviceQueries.carrier();
-  await inFront();
+  await whenInFront();
   deviceInfo.infoByIP = await IpInfoService.getInfoByIP();
   deviceInfo.infoBDCByIP = await getUserGeoInfoByIP();
   deviceInfo.IPPublic = deviceInfo.infoByIP.ip;

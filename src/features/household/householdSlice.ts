@@ -1,6 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { HouseholdAccount, HouseholdInvite, InviteLink } from '#/api/records/household';
 import type { ScanRecord } from '#/api/records/scan';
+import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
 import { request, requestOnce } from '#/core/store/requestActions';
@@ -164,6 +165,9 @@ export const household: Reducer<HouseholdState> = sliceReducer(
   }),
   on(HouseholdActions.setIsVisibleHouseholdInvitingPopup, (state, { value }) => {
     state.isVisibleHouseholdInvitingPopup = value;
+  }),
+  on(AppActions.drawingFailed, (state) => {
+    state.isVisibleHouseholdInvitingPopup = false;
   }),
   on(HouseholdActions.setPostponedInviteDetails, (state, { data }) => putOff(state, data)),
   on(HouseholdActions.deletePostponedInviteDetails, (state, { data }) => {

@@ -4,7 +4,7 @@ import type { VectorAnimationProps } from './types';
 
 let fetchingEngine: Promise<void> | undefined;
 
-/** Fetched here: when the player can't get the file itself, it turns to a public host. */
+/** Fetched here, so that no player is made for a view that has gone meanwhile: it couldn't be ended before it loads. */
 async function fetchEngine() {
   const answer = await fetch(engine);
   if (!answer.ok) throw new Error('The animation engine did not arrive');
