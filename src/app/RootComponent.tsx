@@ -7,10 +7,12 @@ import { LogBox } from 'react-native';
 import { Provider } from 'react-redux';
 import IntlProviderWrapper from '#/core/locale/IntlProviderWrapper';
 import { navigationRef } from '#/core/navigation/navigationService';
+import { isLoggedIn } from '#/core/user/userSelectors';
 import { allowRecordsInRoutes } from '#/navigation/allowRecordsInRoutes';
 import { loadFonts, useAreFontsReady } from '#/platform/fonts';
 import { listenToKeys } from '#/platform/keys';
 import { lazyComponent } from '#/platform/lazyComponent';
+import { loadPatiently } from '#/platform/lazyComponent/loadPatiently';
 import { splash } from '#/platform/splash';
 import { SafeAreaProvider } from '#/platform/safeArea';
 import { createAppStore } from './createAppStore';
@@ -28,6 +30,9 @@ void GuardedApp.load();
 loadFonts();
 
 const { store } = createAppStore();
+
+// Who comes back signed in begins on the scanner.
+if (isLoggedIn()(store.getState())) void loadPatiently(() => import('#/features/scanner/screens/Scanner'));
 
 export function RootComponent() {
   const hasFonts = useAreFontsReady();
