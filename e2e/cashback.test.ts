@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
 import { button } from './support/controls';
@@ -14,6 +14,11 @@ async function pickPdf(page: Page, file: string | { name: string; mimeType: stri
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'Choose from files').click()]);
   await chooser.setFiles(file);
 }
+
+const middleOf = (drawing: Locator) =>
+  drawing.evaluate((canvas: HTMLCanvasElement) => [
+    ...canvas.getContext('2d')!.getImageData(canvas.width / 2, canvas.height / 2, 1, 1).data,
+  ]);
 
 test('a PDF is refused for its size and by the reader, is then sent once, and pays', async ({ page, sandbox }) => {
   const before = balanceOf(sandbox.state, demoUser);
@@ -35,8 +40,9 @@ test('a PDF is refused for its size and by the reader, is then sent once, and pa
   await pickPdf(page, { name: 'year.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(10.5 * 1024 * 1024) });
   await expect(page.getByText('File is too big.')).toBeVisible();
   await expectAccessible(page);
-  await pickPdf(page, 'sandbox/pictures/receipt.pdf');
-  await expect(page.locator('canvas')).toBeVisible({ timeout: 15_000 });
+  // A grey picture, in the form (JPEG 2000) that some scanners write.
+  await pickPdf(page, 'e2e/support/scanned.pdf');
+  await expect.poll(() => middleOf(page.locator('canvas'))).toEqual([128, 128, 128, 255]);
 
   sandbox.steer.setReceiptReader({ mood: 'Can’t read' });
   await button(page, 'Continue').click();
