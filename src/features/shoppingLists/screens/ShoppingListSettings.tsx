@@ -74,9 +74,11 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
         />
-        <H5 accessibilityRole="header" style={styles.members}>
-          {text(common.title.members)}
-        </H5>
+        {Boolean(data.members?.length) && (
+          <H5 accessibilityRole="header" style={styles.members}>
+            {text(common.title.members)}
+          </H5>
+        )}
         <View role="list">
           {data.members?.map((member) => (
             <Member
