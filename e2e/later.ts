@@ -11,6 +11,12 @@ const REST = 6000;
 /** The answers come in another order there, and a start passes through other states. */
 const SLOW_NETWORK = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
 
+/**
+ * What deals with a failure is needed just when it can't be fetched, and some starts draw a permission's page until they
+ * know its status.
+ */
+const AT_ONCE = /^src\/(api|core\/workflow|platform\/shared|ui\/permissions)\/|\/@redux-saga\//;
+
 async function main() {
   const staticDir = await buildApp();
   const browser = await launch();
@@ -35,7 +41,7 @@ async function main() {
     }
   }
   await browser.close();
-  const later = [...known].filter((name) => !needed.has(name)).sort();
+  const later = [...known].filter((name) => !needed.has(name) && !AT_ONCE.test(name)).sort();
   writeFileSync('tools/scripts/later.json', `${JSON.stringify(later, null, 2)}\n`);
   console.log(`${later.length} of the start's ${known.size} modules can wait`);
 }

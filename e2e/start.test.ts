@@ -235,9 +235,26 @@ for (const start of STARTS) {
   });
 }
 
-test('who needs the later script before it is there gets it at once, or when there is a network', async ({ page }) => {
-  await remember(page, visitorMemory);
+test('a network that is lost before the later script has come leaves the app whole', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await rememberUser(page, sandbox);
   await page.route('**/later-*.js', (route) => route.abort());
+  await page.goto('/app/');
+  await home(page).waitFor();
+  await context.setOffline(true);
+  await expect(splash(page)).toHaveText('Please check your internet connection');
+  await page.unrouteAll();
+  await context.setOffline(false);
+  await home(page).click();
+  await expect(page.getByText('Help and guidance')).toBeVisible();
+});
+
+test('who needs the later script before it is there gets it at once, or when it can be had', async ({ page }) => {
+  await remember(page, visitorMemory);
+  await page.route('**/later-*.js', (route) => route.fulfill({ status: 503 }));
   await page.goto('/app/');
   await page.getByRole('button', { name: / \/ EN$/ }).click();
   await expect(splash(page)).toHaveText('Please check your internet connection');

@@ -43,11 +43,12 @@ function announce(addresses, imports, next, later) {
     try {
       request.send();
     } catch {
-      // React takes what has a `then` for something to wait for, and draws the `Suspense` around it.
-      const then = (resolve) => fetchPatiently().then(resolve);
-      throw Object.assign(new Error('A part of the app did not arrive'), { then });
+      // Without a network the status is 0.
     }
-    if (request.status === 200) addToPage('script', { text: request.responseText });
+    if (request.status === 200) return addToPage('script', { text: request.responseText });
+    // React takes what has a `then` for something to wait for, and draws the `Suspense` around it.
+    const then = (resolve) => fetchPatiently().then(resolve);
+    throw Object.assign(new Error('A part of the app did not arrive'), { then });
   });
 }
 

@@ -15,6 +15,7 @@ import {
   ONBOARDING_CAROUSAL,
   RECOVER_PASSWORD_EXPIRED,
 } from '#/core/routes';
+import { SplashGround } from '#/features/signIn/components/SplashGround';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { colors } from '#/ui/theme/theme';
@@ -38,17 +39,25 @@ export const authRoutes = {
   [ONBOARDING_CAROUSAL]: {
     transition: 'fade',
     statusBar: AUTH_BLACK,
-    screen: lazyComponent(() => import('#/features/onboarding/screens/OnboardingCarousal'), 'OnboardingCarousal'),
+    screen: lazyComponent(
+      () => import('#/features/onboarding/screens/OnboardingCarousal'),
+      'OnboardingCarousal',
+      SplashGround,
+    ),
   },
   [ONBOARDING]: {
     statusBar: BLACK,
-    screen: lazyComponent(() => import('#/features/onboarding/screens/PreRegistration'), 'PreRegistration'),
+    screen: lazyComponent(
+      () => import('#/features/onboarding/screens/PreRegistration'),
+      'PreRegistration',
+      SplashGround,
+    ),
   },
   [AUTH_LOGIN]: {
     transition: 'fade',
     statusBar: AUTH_BLACK,
     props: authLinks,
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Login'),
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Login', SplashGround),
   },
   [AUTH_FORGOT_PASSWORD]: {
     transition: 'fade',
@@ -81,7 +90,7 @@ export const authRoutes = {
     transition: 'fade',
     statusBar: AUTH_BLACK,
     props: authLinks,
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Register'),
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Register', SplashGround),
   },
   [AUTH_COUNTRY_LANGUAGE]: {
     statusBar: WHITE,

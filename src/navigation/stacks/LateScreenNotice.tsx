@@ -38,6 +38,12 @@ function Notice({ screen }: { screen: LazyComponent }) {
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1, justifyContent: 'center', gap: sizes.SPACING_BASE, padding: sizes.SPACING_L },
+  container: {
+    flex: 1,
+    justifyContent: 'center',
+    gap: sizes.SPACING_BASE,
+    padding: sizes.SPACING_L,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
   text: { textAlign: 'center' },
 });

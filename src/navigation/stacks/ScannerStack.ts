@@ -60,7 +60,8 @@ const stationForm = lazyComponent(() => import('#/features/stationCreation/scree
 export const scannerRoutes = {
   [SCANNER_INIT]: {
     screen: lazyComponent(() => import('#/features/scanner/screens/Scanner'), 'Scanner'),
-    header: hidden,
+    // No white page flashes up between the splash and the camera.
+    header: { ...hidden, cardStyle: { backgroundColor: 'black' } },
     transition: 'fade',
     statusBar: WHITE,
   },
