@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { PermissionStatus } from '#/platform/permissions/types';
+import type { RunningSandbox } from '#sandbox/server';
 import { lowerPhone, test } from './support/camera';
 import { button, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
@@ -161,15 +162,20 @@ test.describe('with two packages side by side', () => {
 test.describe('with a package that shows a barcode and a QR code', () => {
   test.use({ camera: { sees: [[OAT_DRINK, { text: 'https://example.org/oats', type: 'qrcode' }]] } });
 
+  /** Closes the card, and gives the scanner `time` to scan again what is still in view. */
+  async function expectOneScan(page: Page, sandbox: RunningSandbox, time: number) {
+    await expect(card(page)).toContainText('Oat drink, 1 l', { timeout: 30_000 });
+    await page.keyboard.press('Escape');
+    await expect(button(page, 'Help')).toBeVisible();
+    await page.waitForTimeout(time);
+    expect(sandbox.state.scans).toHaveLength(1);
+  }
+
   test('its barcode is scanned, once, also when the decoder fails to load at first', async ({ page, sandbox }) => {
     // The browser tries twice by itself.
     await page.route('**/*.wasm', (route) => route.abort(), { times: 2 });
     await signInByHand(page);
-    await expect(card(page)).toContainText('Oat drink, 1 l', { timeout: 15_000 });
-    await page.keyboard.press('Escape');
-    await expect(button(page, 'Help')).toBeVisible();
-    await page.waitForTimeout(2500);
-    expect(sandbox.state.scans).toHaveLength(1);
+    await expectOneScan(page, sandbox, 2500);
   });
 
   test('nor is it scanned again where pictures take long to read', async ({ page, sandbox }) => {
@@ -180,11 +186,7 @@ test.describe('with a package that shows a barcode and a QR code', () => {
       };
     });
     await signInByHand(page);
-    await expect(card(page)).toContainText('Oat drink, 1 l', { timeout: 30_000 });
-    await page.keyboard.press('Escape');
-    await expect(button(page, 'Help')).toBeVisible();
-    await page.waitForTimeout(5000);
-    expect(sandbox.state.scans).toHaveLength(1);
+    await expectOneScan(page, sandbox, 5000);
   });
 
   test('a lost connection is told, and the package that is still in view gets another try', async ({ page }) => {

@@ -10,6 +10,7 @@ import {
   scanShoppingListAddItemApi,
 } from '#/api/rest/endpoints';
 import { Refusal } from '#/api/rest/Refusal';
+import { nameOrCode } from '#/core/text/nameOrCode';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { ScannerActions2 } from '../scanner/scannerSlice';
@@ -19,14 +20,12 @@ import { selectActiveShoppingList, selectNewShoppingListProductCode } from './sh
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import type { CardProduct } from './ShoppingListState';
 
-const displayName = ({ name, code }: CardProduct) => (name === '-' ? code : name);
-
 const showToast = (product: CardProduct, list: ShoppingListRecord, { isAdd = true, isCreatedNewList = false } = {}) =>
   put(
     Actions.setAddRemoveProductToast({
       isAdd,
       isCreatedNewList,
-      productName: displayName(product),
+      productName: nameOrCode(product),
       productImage: product.image,
       shoppingListName: list.data.name,
     }),
@@ -44,7 +43,7 @@ function* addToList(list: ShoppingListRecord, product: CardProduct) {
   yield* showToast(product, list);
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_ADD_ITEM, {
     type: 'Product card',
-    packageName: displayName(product),
+    packageName: nameOrCode(product),
     packageId: product.code,
   });
 }
