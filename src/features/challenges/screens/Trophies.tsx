@@ -20,7 +20,7 @@ import { TrophiesList } from '../components/TrophiesList';
 import { TrophyStart } from '../components/TrophyStart';
 
 /** The earned trophies by category. */
-export const Trophies = withStatusBarColor(function Trophies() {
+function TrophiesScreen() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const phase = usePhase(ChallengeActions.getChallenges);
@@ -42,7 +42,9 @@ export const Trophies = withStatusBarColor(function Trophies() {
       </ListPlaceholder>
     </ScrollView>
   );
-});
+}
+
+export const Trophies = withStatusBarColor(TrophiesScreen);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

@@ -24,11 +24,7 @@ type Props = {
 };
 
 /** One challenge, trophy or lottery. */
-export const TrophyDetails = withStatusBarColor(function TrophyDetails({
-  item,
-  isChallenge = false,
-  navSource,
-}: Props) {
+function TrophyDetailsScreen({ item, isChallenge = false, navSource }: Props) {
   const text = useText();
   if (!item?.id) {
     return (
@@ -40,7 +36,9 @@ export const TrophyDetails = withStatusBarColor(function TrophyDetails({
   const record = isLottery(item) ? item : { ...item, extraInfo: { isNew: false, ...item.extraInfo } };
   // A link can put another record into the open screen.
   return <Details key={`${item.id} ${isChallenge}`} item={record} isChallenge={isChallenge} navSource={navSource} />;
-});
+}
+
+export const TrophyDetails = withStatusBarColor(TrophyDetailsScreen);
 
 function Details({ item, ...props }: { item: ChallengeRecord | AnyLottery; isChallenge: boolean; navSource?: string }) {
   useOnMount(() => reportImpression(impressionOf(item, 'campaignDetails')));

@@ -35,7 +35,7 @@ const { tooltip1, simulateScan: simulateText } = messages.app.scanner.demo;
 const FRAMES = { steps: GUIDefault, prompt: ScanFrame, busy: GUIBusy, answered: GUIDefault };
 
 /** The demo's first screen: a scan of a drawn package, for which no camera is asked. One visit has one scan. */
-export const DemoScan = withStatusBarColor(() => {
+function DemoScanScreen() {
   const dispatch = useDispatch();
   const text = useText();
   const [phase, setPhase] = useState<keyof typeof FRAMES>('steps');
@@ -112,7 +112,9 @@ export const DemoScan = withStatusBarColor(() => {
       />
     </View>
   );
-});
+}
+
+export const DemoScan = withStatusBarColor(DemoScanScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#D3F3C3' },

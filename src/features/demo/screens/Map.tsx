@@ -36,7 +36,7 @@ const LEGEND = [
 const isStep = ({ name }: { name: string }) => name === DEMO_SCAN || name === DEMO_MAP;
 
 /** The demo's second screen: a drawn map with a station next to the user, wherever the phone really is. */
-export const Map = withStatusBarColor(({ items }: { items: ScanRecord[] | undefined }) => {
+function MapScreen({ items }: { items: ScanRecord[] | undefined }) {
   const dispatch = useDispatch();
   const text = useText();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
@@ -124,7 +124,9 @@ export const Map = withStatusBarColor(({ items }: { items: ScanRecord[] | undefi
       </View>
     </View>
   );
-});
+}
+
+export const Map = withStatusBarColor(MapScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },

@@ -25,7 +25,7 @@ import { Tooltip } from '../components/Tooltip';
 const { summary } = messages.app.scanner.demo;
 
 /** The demo's last screen: what its package has earned. */
-export const Receipt = withStatusBarColor(({ items }: { items: ScanRecord[] | undefined }) => {
+function ReceiptScreen({ items }: { items: ScanRecord[] | undefined }) {
   const dispatch = useDispatch();
   const text = useText();
   const { xp, points } = items?.[0]?.value ?? {};
@@ -77,7 +77,9 @@ export const Receipt = withStatusBarColor(({ items }: { items: ScanRecord[] | un
       </ScrollContainer>
     </View>
   );
-});
+}
+
+export const Receipt = withStatusBarColor(ReceiptScreen);
 
 const MASCOT = scale(isSmallScreenHeight600 ? 80 : 100);
 

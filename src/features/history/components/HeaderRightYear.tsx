@@ -5,7 +5,7 @@ import { CountrySelectorModal } from '#/ui/inputs/country/CountrySelectorModal';
 
 const FIRST_YEAR = 2018;
 
-export const currentYear = () => String(dayjs().year());
+export const useCurrentYear = () => String(dayjs(useToday()).year());
 
 function listYears(latest: number) {
   return Array.from({ length: latest - FIRST_YEAR + 1 }, (_, back) => {
@@ -18,7 +18,7 @@ type Props = { show?: boolean; enabled?: boolean; value: string; onChange?: (yea
 
 export function HeaderRightYear({ show = true, enabled = true, value, onChange }: Props) {
   const text = useText();
-  const latest = dayjs(useToday()).year();
+  const latest = Number(useCurrentYear());
   if (!show) return null;
   return (
     <CountrySelectorModal

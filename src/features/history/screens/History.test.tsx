@@ -2,6 +2,7 @@ import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { History } from './History';
 
 const mockNavigation = { setParams: jest.fn(), setOptions: jest.fn() };
@@ -34,4 +35,17 @@ test.each([
   expect(screen.getByRole('tab', { name })).toBeSelected();
   expect(mockNavigation.setParams).toHaveBeenLastCalledWith(params);
   expect(store.getState().balance.inProgress).toBe(fetchesBalance);
+});
+
+test('a history that stays open over New Year shows the new one', () => {
+  jest.setSystemTime(new Date(2026, 11, 31, 23, 59));
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const dispatch = jest.spyOn(store, 'dispatch');
+  render(
+    <Provider store={store}>
+      <History />
+    </Provider>,
+  );
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(dispatch).toHaveBeenLastCalledWith(ISActions.getIsData('history', { year: '2027' }));
 });

@@ -12,7 +12,7 @@ import { BalanceActions } from '#/features/balance/balanceSlice';
 import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
-import { currentYear, HeaderRightYear } from '../components/HeaderRightYear';
+import { HeaderRightYear, useCurrentYear } from '../components/HeaderRightYear';
 import { HistoryAll, STORE_KEY as CONFIRMED_KEY } from '../components/HistoryAll';
 import { HistoryPending, STORE_KEY as PENDING_KEY } from '../components/HistoryPending';
 import { HistorySummary } from '../components/HistorySummary';
@@ -27,14 +27,15 @@ const TAB_DELAY = 100;
 type Props = { url?: string; yearSelectorValue?: string; yearSelectorShow?: boolean; yearSelectorEnabled?: boolean };
 
 /** The confirmed and the pending entries of a year, and the totals of all years. */
-export const History = withStatusBarColor(function HistoryScreen(params: Props) {
+function HistoryPage(params: Props) {
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   const dispatch = useDispatch();
   const text = useText();
   const isBalanceLoading = useSelect(isInProgress);
   const tabs = useRef<TabsHandle>(null);
   const { url, yearSelectorValue, yearSelectorShow, yearSelectorEnabled } = params;
-  const year = yearSelectorValue ?? currentYear();
+  const currentYear = useCurrentYear();
+  const year = yearSelectorValue ?? currentYear;
 
   function handleTabChange(index: number) {
     if (index === SUMMARY && !isBalanceLoading) dispatch(BalanceActions.getBalance());
@@ -89,6 +90,8 @@ export const History = withStatusBarColor(function HistoryScreen(params: Props) 
       />
     </View>
   );
-});
+}
+
+export const History = withStatusBarColor(HistoryPage);
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE } });

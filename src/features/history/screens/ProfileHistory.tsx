@@ -21,7 +21,7 @@ import { H4, PS } from '#/ui/text/Text';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { colors, sizes } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
-import { currentYear, HeaderRightYear } from '../components/HeaderRightYear';
+import { HeaderRightYear, useCurrentYear } from '../components/HeaderRightYear';
 import { HistoryAll } from '../components/HistoryAll';
 import { useHistoryEntries } from '../useHistoryEntries';
 
@@ -30,9 +30,10 @@ const { history, profile } = messages.app;
 const FEEDS = ['historyPending', 'history'] as const;
 
 /** A year's pending entries above its confirmed ones. */
-export const ProfileHistory = withStatusBarColor(function ProfileHistoryScreen() {
+function ProfileHistoryPage() {
   const dispatch = useDispatch();
   const text = useText();
+  const currentYear = useCurrentYear();
   const [year, setYear] = useState(currentYear);
   const created = useSelect(selectUserCreationDate);
   const pending = useHistoryEntries('historyPending');
@@ -76,7 +77,7 @@ export const ProfileHistory = withStatusBarColor(function ProfileHistoryScreen()
         />
       );
     }
-    const isNewUser = year === currentYear() && (formatDateYYYY(created) || year) === year;
+    const isNewUser = year === currentYear && (formatDateYYYY(created) || year) === year;
     return (
       <>
         {!isNewUser && header}
@@ -99,7 +100,9 @@ export const ProfileHistory = withStatusBarColor(function ProfileHistoryScreen()
       {content()}
     </View>
   );
-});
+}
+
+export const ProfileHistory = withStatusBarColor(ProfileHistoryPage);
 
 export const ListHeader = ({ year, onChange }: { year: string; onChange: (year: string) => void }) => (
   <View style={styles.year}>

@@ -10,7 +10,7 @@ import { HouseholdActions } from '../householdSlice';
 type Props = Omit<ComponentProps<typeof InviteByLink>, 'link' | 'inProgress' | 'onRetry'> & { id: string };
 
 /** Fetches a household's link and offers it. The link of another household is never shown. */
-export const QR = withStatusBarColor(function HouseholdLink({ id, ...texts }: Props) {
+function QRScreen({ id, ...texts }: Props) {
   const dispatch = useDispatch();
   const stored = useSelect(selectInviteLinkData);
   const inProgress = useSelect(selectIsInProgress);
@@ -21,4 +21,6 @@ export const QR = withStatusBarColor(function HouseholdLink({ id, ...texts }: Pr
   }, [id]);
   const link = stored?.householdId === id ? stored.data.invite_link : undefined;
   return <InviteByLink {...texts} link={link} inProgress={inProgress} onRetry={id ? load : undefined} />;
-});
+}
+
+export const QR = withStatusBarColor(QRScreen);

@@ -34,7 +34,7 @@ import { useTopBrandImpressions } from '../useTopBrandImpressions';
 const texts = messages.app.impact;
 
 /** What all users have recycled in a month. */
-export const Impact = withStatusBarColor(function ImpactScreen() {
+function ImpactPage() {
   const dispatch = useDispatch();
   const text = useText();
   const writeDate = useInLanguage(formatDateAs);
@@ -102,7 +102,9 @@ export const Impact = withStatusBarColor(function ImpactScreen() {
       </ScrollView>
     </View>
   );
-});
+}
+
+export const Impact = withStatusBarColor(ImpactPage);
 
 type SectionsProps = { impact: CurrentImpact; onBrandsLayout: (event: LayoutChangeEvent) => void };
 

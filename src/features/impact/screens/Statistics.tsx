@@ -17,7 +17,7 @@ import { useCo2Equivalents } from '../useCo2Equivalents';
 const { carbonFootprint, shareBlock } = messages.app.dashboard;
 
 /** What the user's saved carbon dioxide equals, to look at and to share. */
-export const Statistics = withStatusBarColor(function StatisticsScreen() {
+function StatisticsPage() {
   const text = useText();
   const co2 = useSelect(selectCo2);
   const scans = useSelect(selectScans);
@@ -46,7 +46,9 @@ export const Statistics = withStatusBarColor(function StatisticsScreen() {
       </OnceBalanceIsKnown>
     </ScrollContainer>
   );
-});
+}
+
+export const Statistics = withStatusBarColor(StatisticsPage);
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.BACKGROUND_WHITE },

@@ -15,7 +15,7 @@ import { selectNews } from '../newsSelectors';
 
 const { loaderText, noContentTitle, noContentText } = messages.app.newsCenter;
 
-export const NewsCenter = withStatusBarColor(() => {
+function NewsCenterScreen() {
   const text = useText();
   const news = useSelect(selectNews);
   const feed = useFeed('news');
@@ -37,7 +37,9 @@ export const NewsCenter = withStatusBarColor(() => {
       />
     </View>
   );
-});
+}
+
+export const NewsCenter = withStatusBarColor(NewsCenterScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

@@ -6,7 +6,9 @@ import { CountryLanguage } from '../components/CountryLanguage';
 type Props = { selectedCountryCodeParent?: string; selectedLanguageParent?: string };
 
 /** The route is no more than the sheet's place: each goes with the other. */
-export const CountryLanguageScreen = withStatusBarColor(function CountryLanguageScreen(params: Props) {
+function CountryLanguageView(params: Props) {
   const isFocused = useIsFocused();
   return isFocused && <CountryLanguage {...params} onClose={goBack} />;
-});
+}
+
+export const CountryLanguageScreen = withStatusBarColor(CountryLanguageView);

@@ -26,7 +26,7 @@ const FADE = 500;
 const DRAWING_SIZE = isSmallScreenHeight600 ? 0.58 : isSmallScreenHeightBase ? 0.92 : 1.15;
 
 /** The welcome for everybody who isn't signed in. */
-export const OnboardingCarousal = withStatusBarColor(() => {
+function OnboardingCarousalScreen() {
   const text = useText();
   const { top, bottom } = useSafeAreaInsets();
   const hasGift = Boolean(useSelect(selectGiftPromoCode));
@@ -72,7 +72,9 @@ export const OnboardingCarousal = withStatusBarColor(() => {
       <NewCountryLanguageModal isVisible={isCountrySheetOpen} close={() => setIsCountrySheetOpen(false)} />
     </View>
   );
-});
+}
+
+export const OnboardingCarousal = withStatusBarColor(OnboardingCarousalScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

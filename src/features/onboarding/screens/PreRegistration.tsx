@@ -6,7 +6,7 @@ import { registrationSteps, type RegistrationStep } from '../registrationSteps';
 const LOGO_TIME = 2000;
 
 /** The first run on a phone: the logo, the country and the language, and the welcome in their place. */
-export const PreRegistration = withStatusBarColor(() => {
+function PreRegistrationScreen() {
   const [registrationStep, setRegistrationStep] = useState<RegistrationStep>(registrationSteps.logo);
 
   useEffect(() => {
@@ -15,4 +15,6 @@ export const PreRegistration = withStatusBarColor(() => {
   }, []);
 
   return <RegistrationSteps registrationStep={registrationStep} setRegistrationStep={setRegistrationStep} />;
-});
+}
+
+export const PreRegistration = withStatusBarColor(PreRegistrationScreen);

@@ -11,7 +11,7 @@ import type { PackageAnswers } from '../missingData';
 import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 
 /** All questions about a package on one page. */
-export const NewPackageForm = withStatusBarColor((props: KnownPackage) => {
+function NewPackageFormScreen(props: KnownPackage) {
   const text = useText();
   const known = usePackageOfRoute(props);
   if (!known.code) return <NoPackage />;
@@ -29,4 +29,6 @@ export const NewPackageForm = withStatusBarColor((props: KnownPackage) => {
       </FormPage>
     </Form>
   );
-});
+}
+
+export const NewPackageForm = withStatusBarColor(NewPackageFormScreen);

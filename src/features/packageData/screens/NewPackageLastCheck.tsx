@@ -23,7 +23,7 @@ import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 const { MATERIAL, PACKAGE_WRAPPER, PACKAGE_SIZE } = MISSING_DATA;
 const { lastCheck } = messages.app.scanner.addPackage;
 
-export const NewPackageLastCheck = withStatusBarColor((props: KnownPackage) => {
+function NewPackageLastCheckScreen(props: KnownPackage) {
   const text = useText();
   const { top } = useSafeAreaInsets();
   const known = usePackageOfRoute(props);
@@ -66,7 +66,9 @@ export const NewPackageLastCheck = withStatusBarColor((props: KnownPackage) => {
       </FormPage>
     </Form>
   );
-});
+}
+
+export const NewPackageLastCheck = withStatusBarColor(NewPackageLastCheckScreen);
 
 const styles = StyleSheet.create({
   header: {

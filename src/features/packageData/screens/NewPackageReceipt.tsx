@@ -6,7 +6,7 @@ import { ThankYou } from '../components/ThankYou';
 import { useBackToScanner } from '../useBackToScanner';
 import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 
-export const NewPackageReceipt = withStatusBarColor((props: KnownPackage) => {
+function NewPackageReceiptScreen(props: KnownPackage) {
   const { code } = usePackageOfRoute(props);
   const backToScanner = useBackToScanner();
   if (!code) return <NoPackage />;
@@ -15,7 +15,9 @@ export const NewPackageReceipt = withStatusBarColor((props: KnownPackage) => {
       <ThankYou onClose={backToScanner} />
     </View>
   );
-});
+}
+
+export const NewPackageReceipt = withStatusBarColor(NewPackageReceiptScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', padding: sizes.SPACING_M, backgroundColor: colors.BACKGROUND_WHITE },

@@ -28,7 +28,7 @@ const validate = createValidator({
 const isAboutMaterial = ({ reasons }: Report) => reasons?.includes('material');
 
 /** Tells the service that its data about a package are wrong. */
-export const ReportPackage = withStatusBarColor(({ packageId }: { packageId: string | undefined }) => {
+function ReportPackageScreen({ packageId }: { packageId: string | undefined }) {
   const text = useText();
   const sendReport = useSendReport();
   if (!packageId) return <NoPackage />;
@@ -56,4 +56,6 @@ export const ReportPackage = withStatusBarColor(({ packageId }: { packageId: str
       )}
     </Form>
   );
-});
+}
+
+export const ReportPackage = withStatusBarColor(ReportPackageScreen);

@@ -9,7 +9,7 @@ import { withStatusBarColor } from '#/ui/withStatusBarColor';
 
 const OldLetter = (props: object) => <EnvelopeDrawing mark="clock" {...props} />;
 
-export const ExpiredPassword = withStatusBarColor(() => {
+function ExpiredPasswordScreen() {
   const text = useText();
   const { title, desc, button } = messages.app.auth.forgotPassword.expired;
   return (
@@ -19,4 +19,6 @@ export const ExpiredPassword = withStatusBarColor(() => {
       </WithHeaderAndDescription>
     </WhiteScreenWithHeader>
   );
-});
+}
+
+export const ExpiredPassword = withStatusBarColor(ExpiredPasswordScreen);

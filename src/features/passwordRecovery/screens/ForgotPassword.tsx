@@ -17,7 +17,7 @@ import { validateAddress } from '../passwordRules';
 type Props = { linkRecoverPassword: typeof AUTH_RECOVER_PASSWORD };
 
 /** Asks for the address. The next screen sends the e-mail. */
-export const ForgotPassword = withStatusBarColor(({ linkRecoverPassword }: Props) => {
+function ForgotPasswordScreen({ linkRecoverPassword }: Props) {
   const text = useText();
   const savedEmail = useSelect(selectLastSavedEmail);
   const { title, deescription } = messages.app.forgotPassword.authHeader;
@@ -42,7 +42,9 @@ export const ForgotPassword = withStatusBarColor(({ linkRecoverPassword }: Props
       </Form>
     </PurplePage>
   );
-});
+}
+
+export const ForgotPassword = withStatusBarColor(ForgotPasswordScreen);
 
 const styles = StyleSheet.create({
   filler: { flexGrow: 1, minHeight: sizes.SPACING_M },

@@ -6,7 +6,7 @@ import { PurplePage } from '../components/PurplePage';
 import { VyPasswordForm } from '../components/VyPasswordForm';
 
 /** Lies over the app until the user has chosen a new password. */
-export const RecoverPasswordNewPass = withStatusBarColor(() => {
+function RecoverPasswordNewPassScreen() {
   const text = useText();
   const { newPassHeader, newPassDesc } = messages.app.auth.login.forgotPassword;
   return (
@@ -14,4 +14,6 @@ export const RecoverPasswordNewPass = withStatusBarColor(() => {
       <VyPasswordForm afterSubmit={() => navigate(DASHBOARD)} />
     </PurplePage>
   );
-});
+}
+
+export const RecoverPasswordNewPass = withStatusBarColor(RecoverPasswordNewPassScreen);

@@ -36,7 +36,7 @@ const SPINNER_TIME = 1000;
 export const goToImpact = () => navigate(IMPACT, { origin: 'personal impact' });
 
 /** The profile tab: who the user is, and what their recycling has come to. */
-export const ProfileStatistics = withStatusBarColor(function ProfileStatisticsScreen() {
+function ProfileStatisticsPage() {
   const dispatch = useDispatch();
   const text = useText();
   const isFocused = useIsFocused();
@@ -77,7 +77,9 @@ export const ProfileStatistics = withStatusBarColor(function ProfileStatisticsSc
       )}
     </ScrollContainer>
   );
-});
+}
+
+export const ProfileStatistics = withStatusBarColor(ProfileStatisticsPage);
 
 function Figures() {
   const text = useText();

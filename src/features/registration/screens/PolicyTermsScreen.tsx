@@ -41,7 +41,7 @@ const policies = {
 };
 
 /** The terms in short. Agreeing creates the account that the route's parameters describe. */
-export const PolicyTermsScreen = withStatusBarColor((params: Params) => {
+function PolicyTermsView(params: Params) {
   const text = useText();
   const { bottom } = useSafeAreaInsets();
   const isRunning = Boolean(useSelect(isInProgress));
@@ -111,7 +111,9 @@ export const PolicyTermsScreen = withStatusBarColor((params: Params) => {
       </Form>
     </View>
   );
-});
+}
+
+export const PolicyTermsScreen = withStatusBarColor(PolicyTermsView);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

@@ -23,7 +23,7 @@ import { validateRegistration } from '../registrationRules';
 import { useReferralCheck } from '../useReferralCheck';
 import { useSignUp, type SignUpValues } from '../useSignUp';
 
-export const Register = withStatusBarColor(() => {
+function RegisterScreen() {
   const text = useText();
   const [wantsNewsletter, setWantsNewsletter] = useState(true);
   const { updateUserPreferences, register } = useSignUp(useSelect(selectAppCountry), wantsNewsletter);
@@ -69,7 +69,9 @@ export const Register = withStatusBarColor(() => {
       </FN>
     </SignInPage>
   );
-});
+}
+
+export const Register = withStatusBarColor(RegisterScreen);
 
 const styles = StyleSheet.create({
   head: { width: '100%', gap: sizes.SPACING_BASE, marginBottom: sizes.SPACING_BASE },

@@ -45,7 +45,7 @@ const OVERLAYS: StatusMap = {
 };
 
 /** The heart of the app: point the camera at a package, and see what it is worth. */
-export const Scanner = withStatusBarColor(() => {
+function ScannerScreen() {
   const dispatch = useDispatch();
   const text = useText();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
@@ -118,7 +118,9 @@ export const Scanner = withStatusBarColor(() => {
       <IntroducingHouseholdModal isVisible={isHouseholdIntroductionDue && isFocused} />
     </View>
   );
-});
+}
+
+export const Scanner = withStatusBarColor(ScannerScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -24,7 +24,7 @@ const goToOurPartner = () =>
   navigateAnotherStackWithParams(BALANCE, BALANCE_MAIN, { setActiveTab: StoreTabIndex.PARTNERS });
 
 /** What can be scanned, what it earns, and the rules. */
-export const ScannerInfo = withStatusBarColor(() => {
+function ScannerInfoScreen() {
   const text = useText();
   const grouped = useDigitGroups();
   const amount = Number(useSelect(selectScanAmountInfo));
@@ -70,7 +70,9 @@ export const ScannerInfo = withStatusBarColor(() => {
       </Box>
     </ScrollContainer>
   );
-});
+}
+
+export const ScannerInfo = withStatusBarColor(ScannerInfoScreen);
 
 const Box = ({ color, children }: { color: ColorValue; children: ReactNode }) => (
   <View style={[styles.box, { backgroundColor: color }]}>{children}</View>

@@ -40,7 +40,7 @@ type Values = { reasons: string[]; description: string };
 const NOTHING_SAID: Values = { reasons: [], description: '' };
 
 /** Asks why, and deletes the account for good. */
-export const DeleteAccount = withStatusBarColor(() => {
+function DeleteAccountScreen() {
   const dispatch = useDispatch();
   const text = useText();
   const { run: deleteAccount, isRunning } = useRequest(UserActions.deleteAccount, () => undefined);
@@ -114,7 +114,9 @@ export const DeleteAccount = withStatusBarColor(() => {
       )}
     </Form>
   );
-});
+}
+
+export const DeleteAccount = withStatusBarColor(DeleteAccountScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

@@ -22,7 +22,7 @@ import { VyAppDetails } from '../components/VyAppDetails';
 
 const hidePhoneNews = () => UserActions.setShouldShowPhoneVerifyNotification(false);
 
-export const Settings = withStatusBarColor(({ form }: { form?: string }) => {
+function SettingsScreen({ form }: { form?: string }) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const text = useText();
@@ -70,7 +70,9 @@ export const Settings = withStatusBarColor(({ form }: { form?: string }) => {
       </ScrollContainer>
     </View>
   );
-});
+}
+
+export const Settings = withStatusBarColor(SettingsScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

@@ -38,7 +38,7 @@ type Props = {
 
 type Values = Pick<Credentials, 'username' | 'password'>;
 
-export const Login = withStatusBarColor(({ linkForgotPassword, linkRegister, isNewAccount }: Props) => {
+function LoginScreen({ linkForgotPassword, linkRegister, isNewAccount }: Props) {
   const text = useText();
   const lang = useSelect(selectLocale);
   const country = useSelect(selectAppCountry);
@@ -80,7 +80,9 @@ export const Login = withStatusBarColor(({ linkForgotPassword, linkRegister, isN
       <NewAccountSheet />
     </SignInPage>
   );
-});
+}
+
+export const Login = withStatusBarColor(LoginScreen);
 
 const styles = StyleSheet.create({
   title: { marginBottom: sizes.SPACING_BASE, color: colors.TEXT_WHITE, textAlign: 'center' },

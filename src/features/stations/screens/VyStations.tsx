@@ -26,7 +26,7 @@ const LONGEST_NAME = 25;
 type Props = { startRecycleFromScanner?: boolean };
 
 /** The map of stations, where packages are dropped off. */
-export const VyStations = withStatusBarColor(({ startRecycleFromScanner = false }: Props) => {
+function VyStationsScreen({ startRecycleFromScanner = false }: Props) {
   const navigation = useNavigation<StationMapProps['navigation']>();
   const dispatch = useDispatch();
   const text = useText();
@@ -119,7 +119,9 @@ export const VyStations = withStatusBarColor(({ startRecycleFromScanner = false 
       <StationHelpBottomSheet isVisible={isHelpOpen} onDismiss={() => setIsHelpOpen(false)} />
     </View>
   );
-});
+}
+
+export const VyStations = withStatusBarColor(VyStationsScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

@@ -16,7 +16,7 @@ const TAB_DELAY = 300;
 type Props = { initialTabIndex?: 0 | 1 };
 
 /** The terms of use and the privacy policy in short. */
-export const TermsAndPrivacy = withStatusBarColor(({ initialTabIndex = 0 }: Props) => {
+function TermsAndPrivacyScreen({ initialTabIndex = 0 }: Props) {
   const text = useText();
   const links = {
     linkTermsOfUse: useSelect(selectTermsOfUseLink),
@@ -45,7 +45,9 @@ export const TermsAndPrivacy = withStatusBarColor(({ initialTabIndex = 0 }: Prop
       />
     </View>
   );
-});
+}
+
+export const TermsAndPrivacy = withStatusBarColor(TermsAndPrivacyScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

@@ -10,7 +10,7 @@ import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { TermsAndPrivacyScreen } from '../components/TermsAndPrivacyScreen';
 
 /** Lies over the app until the user accepts the changed terms or leaves. */
-export const TermsOfUseAcceptable = withStatusBarColor(() => {
+function TermsOfUseAcceptableScreen() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
@@ -33,7 +33,9 @@ export const TermsOfUseAcceptable = withStatusBarColor(() => {
       <TermsAndPrivacyScreen withLastRevised handleAcceptPress={accept} handleCancelPress={exit} />
     </View>
   );
-});
+}
+
+export const TermsOfUseAcceptable = withStatusBarColor(TermsOfUseAcceptableScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
