@@ -7,10 +7,12 @@ import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import IntlProviderWrapper from '#/core/locale/IntlProviderWrapper';
 import { listenToKeys } from '#/platform/keys';
+import { splash } from '#/platform/splash';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { Scene } from './Scene';
 
 listenToKeys();
+splash.hide();
 
 const Stack = createStackNavigator();
 const store = configureStore({ reducer: reducers });

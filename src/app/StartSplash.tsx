@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Logo } from '#/assets/brand/Logo';
 import { Splash } from '#/assets/brand/Splash';
 import { selectShowCheckNetworkPopup, selectShowMaintenancePopup } from '#/core/app/appSelectors';
+import { useHasBeen } from '#/core/components/useHasBeen';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { useIsPartMissing } from '#/platform/lazyComponent/loadPatiently';
@@ -14,35 +15,47 @@ import { colors, sizes } from '#/ui/theme/theme';
 
 const { check, maintenancePopup } = messages.app.app;
 
-/**
- * Lies behind the app until that has drawn a screen, and says what keeps it waiting. The phone's launch screen covers
- * it until there is something to see.
- */
-export function StartSplash({ isOver }: { isOver: boolean }) {
-  const text = useText();
+/** What keeps the app waiting, if the user has to know of it. */
+function useTrouble() {
   const isOffline = useSelect(selectShowCheckNetworkPopup);
   const isPartMissing = useIsPartMissing();
   const isServiceDown = useSelect(selectShowMaintenancePopup);
-  const trouble = isOffline || isPartMissing ? check.internetConnection : isServiceDown && maintenancePopup.text;
+  return isOffline || isPartMissing ? check.internetConnection : isServiceDown && maintenancePopup.text;
+}
 
-  useEffect(() => {
-    if (isOver || trouble) splash.hide();
-  }, [isOver, trouble]);
-
-  if (isOver) return null;
+/** The same picture as the launch screen, with what there is to say. */
+export function SplashWithTrouble({ isCovered = false }: { isCovered?: boolean }) {
+  const text = useText();
+  const trouble = useTrouble();
   return (
     <View style={styles.container}>
-      <View style={StyleSheet.absoluteFill}>
-        <Splash {...windowSize} />
-      </View>
-      <PulsatingElement>
-        <Logo />
-      </PulsatingElement>
+      {!isCovered && (
+        <>
+          <View style={StyleSheet.absoluteFill}>
+            <Splash {...windowSize} />
+          </View>
+          <PulsatingElement>
+            <Logo />
+          </PulsatingElement>
+        </>
+      )}
       <PS role="status" color={colors.TEXT_WHITE} style={styles.trouble}>
         {trouble && text(trouble)}
       </PS>
     </View>
   );
+}
+
+/** Lies behind the app until that has drawn a screen. The launch screen covers it until there is something to see. */
+export function StartSplash({ isOver }: { isOver: boolean }) {
+  const isInTrouble = Boolean(useTrouble());
+  const wasInTrouble = useHasBeen(isInTrouble);
+
+  useEffect(() => {
+    if (isOver || isInTrouble) splash.hide();
+  }, [isOver, isInTrouble]);
+
+  return !isOver && <SplashWithTrouble isCovered={!wasInTrouble} />;
 }
 
 const styles = StyleSheet.create({

@@ -4,6 +4,6 @@ export type * from './types';
 
 export const splash: Splash = {
   hold: () => undefined,
-  /** The page's dark ground, set in `public/index.html`, is all that a browser has of a launch screen. */
+  /** The page has it from the start: `public/index.html`. */
   hide: () => globalThis.document?.body.classList.remove('launching'),
 };
