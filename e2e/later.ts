@@ -31,6 +31,11 @@ async function main() {
       if (isSlow) await session.send('Network.emulateNetworkConditions', SLOW_NETWORK);
       await openStart(page, sandbox, start);
       await page.waitForTimeout(REST);
+      // What tells of a lost network can't be fetched then.
+      for (const event of ['offline', 'online']) {
+        await page.evaluate(`dispatchEvent(new Event('${event}'))`);
+        await page.waitForTimeout(REST / 6);
+      }
       await page.getByTestId(start.leadsOn).first().click();
       await page.waitForTimeout(REST);
       const { all, ran } = await readModules(page, staticDir);

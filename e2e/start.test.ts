@@ -235,6 +235,22 @@ for (const start of STARTS) {
   });
 }
 
+test('the later script has the line to itself', async ({ page, sandbox }) => {
+  await rememberUser(page, sandbox);
+  let letGo = () => {};
+  const mayCome = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route('**/later-*.js', (route) => mayCome.then(() => route.continue()));
+  const later = page.waitForRequest('**/later-*.js');
+  await page.goto('/app/');
+  await later;
+  const others: string[] = [];
+  page.on('request', (request) => request.resourceType() === 'script' && others.push(request.url()));
+  await page.waitForTimeout(1000);
+  expect(others).toEqual([]);
+  letGo();
+  await expect.poll(() => others.length).toBeGreaterThan(10);
+});
+
 test('a network that is lost before the later script has come leaves the app whole', async ({
   page,
   context,
@@ -245,7 +261,8 @@ test('a network that is lost before the later script has come leaves the app who
   await page.goto('/app/');
   await home(page).waitFor();
   await context.setOffline(true);
-  await expect(splash(page)).toHaveText('Please check your internet connection');
+  await expect(page.getByRole('alert')).toHaveText('Please check your internet connection');
+  await expect(home(page)).toBeInViewport();
   await page.unrouteAll();
   await context.setOffline(false);
   await home(page).click();

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { selectIsAppReady, selectIsAppStateLoaded } from '#/core/app/appSelectors';
 import { selectSavedUserData, selectTobrinOnboardingSeen } from '#/core/appSettings/appSettingsSelectors';
 import { APP, AUTH } from '#/core/routes';
@@ -25,7 +25,8 @@ export function VyApp() {
 
   const initialRoute = loggedIn ? APP : AUTH;
   const firstInit = !savedUserData?.lastLoginMethod && !wasOnboardingSeen;
-  useEffect(() => loadFirstScreen({ initialRoute, firstInit }), [initialRoute, firstInit]);
+  // Before the app is ready, or that screen would be drawn one step after all around it.
+  useLayoutEffect(() => loadFirstScreen({ initialRoute, firstInit }), [initialRoute, firstInit]);
 
   if (!isLoaded || !isReady) return null;
   return (

@@ -1,9 +1,40 @@
 const expoTransformer = require(require('expo/metro-config').unstable_transformerPath);
 
-const FOLDERS = ['src/', 'node_modules/react-native-web/', 'node_modules/@react-navigation/'];
+const PACKAGES = [
+  '@react-navigation',
+  'react-native-gesture-handler',
+  'react-native-safe-area-context',
+  'react-native-screens',
+  'react-native-svg',
+  'react-native-web',
+];
+const FOLDERS = ['src/', ...PACKAGES.map((name) => `node_modules/${name}/`)];
 
-/** A module that hands on another's exports, or may change its own. */
-const NEEDS_GETTERS = /^export\s+(let\b|var\s+\w+;|\*|\{)/m;
+/** A module that hands on all of another's exports, or may change its own. */
+const NEEDS_GETTERS = /^export\s+(let\b|var\s+\w+;|\*)/m;
+
+const EXPORT_LIST = /^export\s*\{([^}]*)\}(?:\s*from\s*(['"][^'"]+['"]))?;?/gm;
+
+/** `export { default as View } from './View'` runs that module at once; here it waits until somebody asks for it. */
+function letExportsWait(source) {
+  let count = 0;
+  const withGetters = source.replace(EXPORT_LIST, (_, list, from) =>
+    list
+      .split(',')
+      .map((entry) => entry.trim())
+      .filter((entry) => entry && !entry.startsWith('type '))
+      .map((entry) => {
+        const [name, exported = name] = entry.split(/\s+as\s+/);
+        const local = from ? `handedOn${count++}` : name;
+        const define = `Object.defineProperty(exports, '${exported}', { enumerable: true, get: () => ${local} });`;
+        return from ? `import { ${name} as ${local} } from ${from}; ${define}` : define;
+      })
+      .join(' '),
+  );
+  return withGetters === source
+    ? source
+    : `Object.defineProperty(exports, '__esModule', { value: true }); ${withGetters}`;
+}
 
 /**
  * The bundler gives every export a getter, which a browser has to compile at its first use, and runs default imports at
@@ -13,7 +44,8 @@ function transform(config, root, file, source, options) {
   const isListed = FOLDERS.some((folder) => file.replaceAll('\\', '/').startsWith(folder));
   const isPlain = options.platform === 'web' && isListed && !NEEDS_GETTERS.test(source);
   const customTransformOptions = { ...options.customTransformOptions, ...(isPlain && { liveBindings: 'false' }) };
-  return expoTransformer.transform(config, root, file, source, { ...options, customTransformOptions });
+  const text = isPlain ? letExportsWait(String(source)) : source;
+  return expoTransformer.transform(config, root, file, text, { ...options, customTransformOptions });
 }
 
 module.exports = { ...expoTransformer, transform };

@@ -32,6 +32,7 @@ function announce(addresses, imports, next, later) {
   const { document, setTimeout, XMLHttpRequest } = globalThis;
   const addToPage = (tag, properties) => document.head.append(Object.assign(document.createElement(tag), properties));
   globalThis.scriptsOfImport = (id) => imports[id]?.map((place) => addresses[place]);
+  globalThis.laterScript = addresses[later];
   for (const place of next) addToPage('link', { rel: 'preload', as: 'script', href: addresses[place] });
 
   // The later script comes with the screens that are loaded ahead. Who needs a module of it sooner fetches it here.

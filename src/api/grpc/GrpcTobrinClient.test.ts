@@ -16,7 +16,10 @@ beforeAll(async () => {
   sandbox = await startSandbox();
   streams = updateStreams(sandbox);
   headers = { authorization: issueToken(sandbox.state, demoUser) };
-  client = new GrpcTobrinClient(new URL(sandbox.url).host, headers, GamificationServiceClient, gamification);
+  client = new GrpcTobrinClient(new URL(sandbox.url).host, headers, () => ({
+    ServiceClient: GamificationServiceClient,
+    messages: gamification,
+  }));
 });
 afterEach(() => {
   jest.useRealTimers();

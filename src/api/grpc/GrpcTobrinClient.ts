@@ -35,9 +35,16 @@ export type ReplyOf<Client, Name> =
     ? Reply
     : never;
 
+export type GrpcService<Client> = {
+  ServiceClient: new (transport: RpcTransport) => Client;
+  /** The module of the service's schema, which holds the message classes by name. */
+  messages: object;
+};
+
 /** One service on one host, with the metadata that goes with every call. */
 export class GrpcTobrinClient<Client extends object> {
-  readonly client: Client;
+  private generated?: Client;
+  private readonly host: string;
   /** Ends the stream that was opened last. */
   abortStream?: AbortController;
   private readonly headers: GrpcMetadata = { language: 'en', country: 'SE', 'app-version': deviceInfo.app_version };
@@ -45,13 +52,20 @@ export class GrpcTobrinClient<Client extends object> {
   constructor(
     private url: string,
     headers: GrpcMetadata,
-    ServiceClient: new (transport: RpcTransport) => Client,
-    /** The module of the service's schema, which holds the message classes by name. */
-    readonly ClientHelper: object,
+    /** What is generated from the schema runs with the first call, not with the app's start. */
+    private readonly service: () => GrpcService<Client>,
     readonly token = new TokenHolder(),
   ) {
-    this.client = new ServiceClient(new GrpcTransport(url));
+    this.host = url;
     this.setHeaders(headers);
+  }
+
+  get client(): Client {
+    return (this.generated ??= new (this.service().ServiceClient)(new GrpcTransport(this.host)));
+  }
+
+  get ClientHelper() {
+    return this.service().messages;
   }
 
   /** Changes the address that reports show. Calls go where they went. */

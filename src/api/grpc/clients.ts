@@ -10,22 +10,27 @@ import { GrpcTobrinClient } from './GrpcTobrinClient';
 
 const { GRPC_AUTH_URL, GRPC_MLMIXERGO_URL, GRPC_GAMIFICATION_API_URL, GRPC_GAMIFICATION_URL } = AppConfig;
 
-export const grpcAuthClient = new GrpcTobrinClient(GRPC_AUTH_URL, {}, AuthClient, auth, accessToken);
+export const grpcAuthClient = new GrpcTobrinClient(
+  GRPC_AUTH_URL,
+  {},
+  () => ({ ServiceClient: AuthClient, messages: auth }),
+  accessToken,
+);
 
 /** Tells what a photo shows. */
 export const grpcMLMixerClient = new GrpcTobrinClient(
   GRPC_MLMIXERGO_URL,
   {},
-  MLMixerServiceClient,
-  mlMixer,
+  () => ({ ServiceClient: MLMixerServiceClient, messages: mlMixer }),
   accessToken,
 );
+
+const gamificationService = () => ({ ServiceClient: GamificationServiceClient, messages: gamification });
 
 export const grpcGamificationClient = new GrpcTobrinClient(
   GRPC_GAMIFICATION_API_URL,
   {},
-  GamificationServiceClient,
-  gamification,
+  gamificationService,
   accessToken,
 );
 
@@ -33,7 +38,6 @@ export const grpcGamificationClient = new GrpcTobrinClient(
 export const grpcGamificationStreamClient = new GrpcTobrinClient(
   GRPC_GAMIFICATION_URL,
   {},
-  GamificationServiceClient,
-  gamification,
+  gamificationService,
   accessToken,
 );

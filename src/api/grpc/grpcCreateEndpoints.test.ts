@@ -61,7 +61,10 @@ beforeAll(async () => {
   sandbox = await startSandbox();
   const headers = { authorization: issueToken(sandbox.state, demoUser) };
   accessToken.value = headers.authorization;
-  client = new GrpcTobrinClient(new URL(sandbox.url).host, headers, GamificationServiceClient, gamification);
+  client = new GrpcTobrinClient(new URL(sandbox.url).host, headers, () => ({
+    ServiceClient: GamificationServiceClient,
+    messages: gamification,
+  }));
 });
 beforeEach(() => {
   sandbox.steer.reset();

@@ -14,8 +14,7 @@ import { SlideFadeInOut } from '#/ui/tooltip/SlideFadeInOut';
 const ICON_SIZE = 20;
 const HIDE_DURATION = 300;
 
-type Props = {
-  isVisible: boolean;
+type ContentProps = {
   iconName: string;
   iconColor?: ColorValue;
   /** Shows that something is going on, in place of the icon. */
@@ -26,6 +25,10 @@ type Props = {
   /** Makes the text a link. */
   onPress?: () => void;
   onClosePress: () => void;
+};
+
+type Props = ContentProps & {
+  isVisible: boolean;
   /** Called when the bar has gone from view. */
   clearNotification?: () => void;
   /** Draws the kit's toaster in place of the dark bar, in the colours of `type`. */
@@ -35,9 +38,7 @@ type Props = {
 
 const variantOf = (type = '') => (type in TOASTER_VARIANTS_SCHEMA ? (type as ToasterVariantName) : undefined);
 
-/** A short notice on a dark bar. */
-export function Snackbar({
-  isVisible,
+function Content({
   iconName,
   iconColor = colors.TEXT_WHITE,
   isLoader = false,
@@ -46,11 +47,45 @@ export function Snackbar({
   adjustsFontSizeToFit = true,
   onPress,
   onClosePress,
-  clearNotification,
-  toaster = false,
-  type,
-}: Props) {
+}: ContentProps) {
   const text = useText();
+  const words = (
+    <FN
+      color={colors.TEXT_WHITE}
+      numberOfLines={numberOfLines}
+      adjustsFontSizeToFit={adjustsFontSizeToFit}
+      style={onPress && styles.link}
+    >
+      {message}
+    </FN>
+  );
+  return (
+    <>
+      {isLoader ? <Loader /> : <Icon name={iconName as IconName} size={ICON_SIZE} color={iconColor} />}
+      {onPress ? (
+        <Touchable accessibilityRole="link" onPress={onPress} style={styles.message}>
+          {words}
+        </Touchable>
+      ) : (
+        <View style={styles.message}>{words}</View>
+      )}
+      <Touchable accessibilityLabel={text(messages.app.commons.navigation.close)} hitSlop={10} onPress={onClosePress}>
+        <Icon name="cross" size={ICON_SIZE} color={colors.TEXT_WHITE} />
+      </Touchable>
+    </>
+  );
+}
+
+/** The bar of a `Snackbar` that doesn't move: what moves it can't be fetched while there is no network. */
+export const StillSnackbar = (props: ContentProps) => (
+  <View role="alert" style={styles.bar}>
+    <Content {...props} />
+  </View>
+);
+
+/** A short notice on a dark bar. */
+export function Snackbar({ isVisible, clearNotification, toaster = false, type, ...content }: Props) {
+  const { iconName, text, onClosePress } = content;
 
   function closeToaster() {
     onClosePress();
@@ -63,22 +98,12 @@ export function Snackbar({
         isVisible={isVisible}
         variant={variantOf(type)}
         icon={iconName as IconName}
-        title={message}
+        title={text}
         onActionPress={closeToaster}
         styleWrapper={styles.toaster}
       />
     );
   }
-  const words = (
-    <FN
-      color={colors.TEXT_WHITE}
-      numberOfLines={numberOfLines}
-      adjustsFontSizeToFit={adjustsFontSizeToFit}
-      style={onPress && styles.link}
-    >
-      {message}
-    </FN>
-  );
   return (
     <SlideFadeInOut
       isVisible={isVisible}
@@ -88,17 +113,7 @@ export function Snackbar({
       role="alert"
       style={styles.bar}
     >
-      {isLoader ? <Loader /> : <Icon name={iconName as IconName} size={ICON_SIZE} color={iconColor} />}
-      {onPress ? (
-        <Touchable accessibilityRole="link" onPress={onPress} style={styles.message}>
-          {words}
-        </Touchable>
-      ) : (
-        <View style={styles.message}>{words}</View>
-      )}
-      <Touchable accessibilityLabel={text(messages.app.commons.navigation.close)} hitSlop={10} onPress={onClosePress}>
-        <Icon name="cross" size={ICON_SIZE} color={colors.TEXT_WHITE} />
-      </Touchable>
+      <Content {...content} />
     </SlideFadeInOut>
   );
 }

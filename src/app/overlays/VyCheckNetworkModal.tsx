@@ -3,7 +3,7 @@ import messages, { useText } from '#/i18n/messages';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { PopupProps } from './popup';
-import { Snackbar } from './Snackbar';
+import { StillSnackbar } from './Snackbar';
 
 /** Says that there is no network. While a sheet is open, the notices do. */
 export function VyCheckNetworkModal({ isVisible, setStatus }: PopupProps) {
@@ -18,8 +18,7 @@ export function VyCheckNetworkModal({ isVisible, setStatus }: PopupProps) {
 export function NoNetworkBar({ onClosePress }: { onClosePress: () => void }) {
   const text = useText();
   return (
-    <Snackbar
-      isVisible
+    <StillSnackbar
       iconName="info-filled"
       iconColor={colors.BACKGROUND_WARNING_MEDIUM}
       text={text(messages.app.app.check.internetConnection)}

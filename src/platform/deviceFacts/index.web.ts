@@ -1,4 +1,3 @@
-import Constants from 'expo-constants';
 import type { DeviceFacts, DeviceQueries } from './types';
 import { deviceStore } from '../keyValueStore';
 
@@ -19,8 +18,9 @@ function uniqueId(): string {
   return made;
 }
 
-const appVersion = Constants.expoConfig?.version ?? '0.0.0';
-const buildNumber = String(Constants.expoConfig?.android?.versionCode ?? 1);
+/** The build writes the public part of `app.config.ts` in here. */
+const { version: appVersion = '0.0.0' }: { version?: string } = JSON.parse(process.env.APP_MANIFEST || '{}');
+const buildNumber = '1';
 
 export const deviceFacts: DeviceFacts = {
   os: 'web',

@@ -31,8 +31,15 @@ async function ask(name: 'camera' | 'geolocation'): Promise<PermissionStatus> {
 
 /** Without a camera there is nothing to refuse: its place offers to pick a picture. */
 async function hasCamera(): Promise<boolean> {
-  const devices = (await globalThis.navigator?.mediaDevices?.enumerateDevices()) ?? [];
-  return devices.some(({ kind }) => kind === 'videoinput');
+  const devices = await globalThis.navigator?.mediaDevices?.enumerateDevices().catch(() => []);
+  return (devices ?? []).some(({ kind }) => kind === 'videoinput');
+}
+
+async function checkCamera(): Promise<PermissionStatus> {
+  const isThere = hasCamera();
+  const status = await ask('camera');
+  // The first look for devices takes a browser half a second.
+  return status === 'granted' || (await isThere) ? status : 'granted';
 }
 
 interface Question {
@@ -43,7 +50,7 @@ interface Question {
 
 const questions: Record<PermissionName, Question> = {
   camera: {
-    check: async () => ((await hasCamera()) ? ask('camera') : 'granted'),
+    check: checkCamera,
     trigger: async () => {
       const stream = await navigator.mediaDevices.getUserMedia({ video: true });
       stream.getTracks().forEach((track) => track.stop());

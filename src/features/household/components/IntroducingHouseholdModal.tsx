@@ -12,6 +12,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BetaTag } from '#/ui/header/BetaTag';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
+import { onceVisible } from '#/ui/sheet/onceVisible';
 import { H2, P } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -22,7 +23,7 @@ const { title, desc } = messages.app.household.introHouseholdModal;
 const noDragBar = () => null;
 
 /** Tells of shared bags, once on each phone. */
-export function IntroducingHouseholdModal({ isVisible }: { isVisible: boolean }) {
+function IntroducingHouseholdSheet({ isVisible }: { isVisible: boolean }) {
   const text = useText();
   const dispatch = useDispatch();
   const isShowBetaHousehold = useSelect(selectIsShowBetaHousehold);
@@ -60,6 +61,8 @@ export function IntroducingHouseholdModal({ isVisible }: { isVisible: boolean })
     </BottomModalWithContainer>
   );
 }
+
+export const IntroducingHouseholdModal = onceVisible(IntroducingHouseholdSheet);
 
 const styles = StyleSheet.create({
   panel: { padding: 0, paddingBottom: 0, borderRadius: sizes.RADIUS_L },

@@ -1,11 +1,12 @@
 import messages, { useText } from '#/i18n/messages';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
+import { onceVisible } from '#/ui/sheet/onceVisible';
 import { NewChooseLanguage } from './NewChooseLanguage';
 import { SheetTitle } from './SheetTitle';
 
 type Props = { isVisible: boolean; close: () => void };
 
-export function NewCountryLanguageModal({ isVisible, close }: Props) {
+function NewCountryLanguageSheet({ isVisible, close }: Props) {
   const text = useText();
   return (
     <DynamicModal
@@ -20,3 +21,5 @@ export function NewCountryLanguageModal({ isVisible, close }: Props) {
     </DynamicModal>
   );
 }
+
+export const NewCountryLanguageModal = onceVisible(NewCountryLanguageSheet);

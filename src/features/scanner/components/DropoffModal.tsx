@@ -9,6 +9,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
+import { onceVisible } from '#/ui/sheet/onceVisible';
 import { H4, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { selectBagPhase, selectIsBagAwaited } from '../scannerSelectors';
@@ -20,7 +21,7 @@ const { title, desc, primaryButton, secondaryButton } = messages.app.scanner.emp
 const LEAVE_DELAY = 200;
 
 /** Answers a user who wants to drop off an empty bag, or one that couldn't be loaded. */
-export function DropoffModal({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
+function DropoffSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const text = useText();
   const dispatch = useDispatch();
   const isAwaited = useSelect(selectIsBagAwaited);
@@ -52,6 +53,8 @@ export function DropoffModal({ isVisible, onClose }: { isVisible: boolean; onClo
     </DynamicModal>
   );
 }
+
+export const DropoffModal = onceVisible(DropoffSheet);
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center', gap: sizes.SPACING_S },

@@ -10,6 +10,7 @@ import { Button } from '#/ui/button/Button';
 import { LINK_KEYS } from '#/ui/button/Touchable';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
+import { onceVisible } from '#/ui/sheet/onceVisible';
 import { FN, H2, PS } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
 import { colors, font, sizes } from '#/ui/theme/theme';
@@ -17,14 +18,10 @@ import { StepPicture } from './drawings/StepPicture';
 
 const { title, body, highlight, button } = messages.app.scanner.barcodeless.infoSheet;
 
+type Props = { isVisible: boolean; handleClosePress: () => void };
+
 /** Explains photo mode. */
-export function IntroductionModal({
-  isVisible,
-  handleClosePress,
-}: {
-  isVisible: boolean;
-  handleClosePress: () => void;
-}) {
+function IntroductionSheet({ isVisible, handleClosePress }: Props) {
   const text = useText();
   const privacyPolicy = useSelect(selectPrivacyPolicyLink);
   return (
@@ -68,6 +65,8 @@ export function IntroductionModal({
     </DynamicModal>
   );
 }
+
+export const IntroductionModal = onceVisible(IntroductionSheet);
 
 const styles = StyleSheet.create({
   container: { alignItems: 'stretch', gap: sizes.SPACING_S },

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import messages, { useText } from '#/i18n/messages';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
+import { onceVisible } from '#/ui/sheet/onceVisible';
 import { InputModal } from './InputModal';
 import { ThankYou } from './ThankYou';
 
 type Props = { isVisible: boolean; onClosePress: () => void };
 
 /** Asks what a photo has really shown, and thanks for the answer. */
-export function RateBannerModal({ isVisible, onClosePress }: Props) {
+function RateBannerSheet({ isVisible, onClosePress }: Props) {
   const text = useText();
   const [isThankYou, setIsThankYouModalVisible] = useState(false);
 
@@ -32,3 +33,5 @@ export function RateBannerModal({ isVisible, onClosePress }: Props) {
     </DynamicModal>
   );
 }
+
+export const RateBannerModal = onceVisible(RateBannerSheet);
