@@ -6,24 +6,30 @@ import { buildApp, buildEmptyApp } from './support/builds';
 import { median, printTable } from './support/numbers';
 import { launch, newPhone } from './support/phones';
 
-const ROUNDS = 9;
+const ROUNDS = 15;
+
+/** A browser's own window loads pages, too, when it opens. */
+const WINDOW_OPENS = 1500;
 
 /** The milliseconds until the element is drawn, and the kilobytes of all that was asked for until then. */
 async function open(phone: BrowserContext, testId: string) {
   const page = await phone.newPage();
+  // The page tells by itself: whoever looked into it would hold it up.
   await page.addInitScript(`{
     const look = () => {
       const isThere = document.querySelector('[data-testid="${testId}"]');
-      requestAnimationFrame(isThere ? () => (globalThis.shownAt = performance.now()) : look);
+      requestAnimationFrame(isThere ? () => console.log('shown', performance.now()) : look);
     };
     look();
   }`);
-  await page.goto('/app/');
-  const time = (await (await page.waitForFunction('globalThis.shownAt')).jsonValue()) as number;
+  await page.waitForTimeout(WINDOW_OPENS);
+  const message = page.waitForEvent('console', (sent) => sent.text().startsWith('shown'));
+  await page.goto('/app/', { waitUntil: 'commit' });
+  const time = Number((await message).text().split(' ')[1]);
   await page.waitForTimeout(500); // for answers that are still on their way
   const sizes =
     (await page.evaluate(`[...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')]
-    .filter(({ startTime }) => startTime < shownAt)
+    .filter(({ startTime }) => startTime < ${time})
     .map(({ transferSize }) => transferSize)`)) as number[];
   await phone.close();
   return { time, kilobytes: sizes.reduce((sum, size) => sum + size, 0) / 1000 };
