@@ -1,9 +1,10 @@
 /** `npx tsx bench/rewards.ts`: scrolling through 500 coupons and 200 partners, beside plain boxes of a coupon's height. */
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { userMemory } from '../e2e/support/memory';
+import { untilLoadedAhead } from '../e2e/support/untilLoadedAhead';
 import { buildApp } from './support/builds';
 import { printTable } from './support/numbers';
-import { launch, newPhone, untilLoadedAhead } from './support/phones';
+import { launch, newPhone } from './support/phones';
 import { measureScrolling, ROUNDS } from './support/scrolling';
 
 const COUPONS = 500;

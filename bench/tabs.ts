@@ -2,9 +2,10 @@
 import type { Page } from '@playwright/test';
 import { startSandbox } from '#sandbox/server';
 import { userMemory } from '../e2e/support/memory';
+import { untilLoadedAhead } from '../e2e/support/untilLoadedAhead';
 import { buildApp } from './support/builds';
 import { median, printTable } from './support/numbers';
-import { launch, newPhone, untilLoadedAhead } from './support/phones';
+import { launch, newPhone } from './support/phones';
 
 const ROUNDS = 5;
 

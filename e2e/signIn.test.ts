@@ -8,6 +8,7 @@ import { readSnapshot } from './support/readSnapshot';
 import { sendLogin, signInByHand, skipFirstRun } from './support/signIn';
 import { simulate } from './support/simulate';
 import { expect, test } from './support/test';
+import { untilLoadedAhead } from './support/untilLoadedAhead';
 
 const app = (page: Page) => page.getByTestId('Home_tap');
 const welcome = (page: Page) => page.getByText('Get rewarded for sorting your waste');
@@ -104,8 +105,11 @@ test('a service that fails says so, and the next attempt works', async ({ page, 
 
 test('without a network the form waits with what was typed', async ({ page, context }) => {
   await skipFirstRun(page);
-  await page.goto('/app/', { waitUntil: 'networkidle' });
+  const formIsFetched = page.waitForRequest('**/authScreens-*.js');
+  await page.goto('/app/');
   await expect(welcome(page)).toBeVisible();
+  await formIsFetched;
+  await untilLoadedAhead(page);
   await context.setOffline(true);
   const notice = page.getByText('Please check your internet connection');
   await expect(notice).toBeVisible();

@@ -26,6 +26,25 @@ test('a first start goes from the splash to something that the user can do', asy
   await expect(splash(page)).not.toBeAttached();
 });
 
+test('the launch screen stands where the app will, in a window of any shape', async ({ page }) => {
+  const placeOfApp = async () => Object.values((await page.locator('#root').boundingBox())!).map(Math.round);
+  for (const [width, height] of [
+    [390, 844],
+    [683, 384],
+    [1366, 768],
+    [1920, 1080],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await page.route('**/*.js', (route) => route.abort());
+    await page.goto('/app/');
+    const place = await placeOfApp();
+    await page.unrouteAll();
+    await page.reload();
+    await page.locator('#root > *').first().waitFor({ state: 'attached' });
+    expect(await placeOfApp()).toEqual(place);
+  }
+});
+
 test('a first start needs no room to store anything', async ({ page }) => {
   await page.addInitScript(() => {
     Storage.prototype.setItem = () => {

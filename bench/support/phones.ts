@@ -1,4 +1,4 @@
-import { chromium, type Browser, type Page } from '@playwright/test';
+import { chromium, type Browser } from '@playwright/test';
 import type { RunningSandbox } from '#sandbox/server';
 import type { Memory } from '../../e2e/support/memory';
 import { findChromium } from '../../tools/chromium.mjs';
@@ -21,8 +21,3 @@ export const newPhone = (browser: Browser, { url }: RunningSandbox, memory: Memo
       ],
     },
   });
-
-/** After its start the app loads its other screens one by one. */
-export async function untilLoadedAhead(page: Page) {
-  while (await page.waitForRequest('**/*.js', { timeout: 1500 }).catch(() => false));
-}
