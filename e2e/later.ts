@@ -11,10 +11,7 @@ const REST = 6000;
 /** The answers come in another order there, and a start passes through other states. */
 const SLOW_NETWORK = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
 
-/**
- * What deals with a failure is needed just when it can't be fetched, and some starts draw a permission's page until they
- * know its status.
- */
+/** What deals with a failure is needed just when it can't be fetched, and some starts end at a permission's page. */
 const AT_ONCE = /^src\/(api|core\/workflow|platform\/shared|ui\/permissions)\/|\/@redux-saga\//;
 
 async function main() {

@@ -6,8 +6,10 @@ import createSagaMiddleware from 'redux-saga';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
+import { DeviceActions } from '#/core/device/deviceSlice';
 import type { PermissionStatus } from '#/platform/permissions';
 import { recordedPermissions, simulatePermission } from '#/platform/permissions/index.web';
+import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { permissionSnapshotWatchers } from '#/services/permissions/permissionSnapshotWorkflows';
 import { WithPermissions } from './WithPermissions';
@@ -81,6 +83,21 @@ test('without a camera the page stays, with nothing to press', async () => {
   await show(WithPermissions({ permissions: [camera] })(Scanner));
   expect(screen.queryByText('Scanner')).toBeNull();
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('until the phone has answered, nothing is drawn that the camera would only push away', async () => {
+  CameraPermissionsService.setStatus(undefined);
+  const store = configureStore({ reducer: combineReducers(reducers) });
+  const Gate = WithPermissions({ permissions: [camera] })(Scanner);
+  render(
+    <Provider store={store}>
+      <Gate />
+    </Provider>,
+  );
+  expect(screen.toJSON()).toMatchObject({ type: 'View', children: null });
+  CameraPermissionsService.setStatus('granted');
+  act(() => void store.dispatch(DeviceActions.setPermission('camera', 'granted')));
+  expect(screen.getByText('Scanner')).toBeTruthy();
 });
 
 test('a request that fails counts as denied', async () => {

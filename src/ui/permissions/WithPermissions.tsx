@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { addOptions } from '#/core/components/addOptions';
 import { isComponent } from '#/core/components/componentKind';
 import type { PermissionStatus } from '#/platform/permissions';
@@ -67,6 +68,8 @@ export const WithPermissions = addOptions<Options>((Screen, options) => {
     const isMissing =
       (needsCamera && !props.isCameraPermissionGranted) || (needsLocation && !props.isLocationPermissionGranted);
     if (!isMissing) return <Screen {...props} />;
+    // The phone has yet to answer, and mostly the camera is next.
+    if (!props.cameraPermissionStatus && !props.locationPermissionStatus) return <View style={styles.unanswered} />;
     return (
       <PermissionPage>
         <MissingPermission {...props} />
@@ -75,3 +78,5 @@ export const WithPermissions = addOptions<Options>((Screen, options) => {
   }
   return withCamera(withLocation(Object.assign(PermissionGate, isComponent(Screen) && Screen)));
 });
+
+const styles = StyleSheet.create({ unanswered: { flex: 1, backgroundColor: 'black' } });
