@@ -26,26 +26,29 @@ type Members<Path extends string, Id extends TextId> = {
 /** The English catalog nested by the segments of its ids: `app.auth.login.error` is a descriptor. */
 export type TextDescriptorTree = Members<'', TextId>;
 
-/** A member is made when it is first read: the start needs few of them. */
-function branch(ids: string[], from: number): object {
-  const node = {};
-  const members = new Map<string, string[]>();
-  for (const id of ids) {
-    if (id.length < from) {
-      Object.assign(node, { id, defaultMessage: en[id as TextId] });
-      continue;
-    }
-    const dot = id.indexOf('.', from);
-    const name = dot < 0 ? id.slice(from) : id.slice(from, dot);
-    if (members.has(name)) members.get(name)!.push(id);
-    else members.set(name, [id]);
-  }
-  members.forEach((below, name) => {
+const ids = Object.keys(en);
+
+/**
+ * What lies below a path, which the catalog has in a row: `from` one place up `to` another. A member is made when it is
+ * first read, since the start needs few of them.
+ */
+function branch(path: string, from: number, to: number): object {
+  const node = path in en ? { id: path, defaultMessage: en[path as TextId] } : {};
+  const start = path && `${path}.`;
+  for (let place = from; place < to; place++) {
+    const id = ids[place]!;
+    if (id === path) continue;
+    const dot = id.indexOf('.', start.length);
+    const below = dot < 0 ? id : id.slice(0, dot);
+    const parent = `${below}.`;
+    const first = place;
+    while (ids[place + 1] === below || ids[place + 1]?.startsWith(parent)) place++;
+    const end = place + 1;
     let member: object | undefined;
-    const get = () => (member ??= branch(below, from + name.length + 1));
-    Object.defineProperty(node, name, { get, enumerable: true });
-  });
+    const get = () => (member ??= branch(below, first, end));
+    Object.defineProperty(node, below.slice(start.length), { get, enumerable: true });
+  }
   return node;
 }
 
-export const descriptorTree = branch(Object.keys(en), 0) as TextDescriptorTree;
+export const descriptorTree = branch('', 0, ids.length) as TextDescriptorTree;
