@@ -46,13 +46,12 @@ async function main() {
     'app, signed in': async () => open(await newPhone(browser, app, userMemory(app)), 'scanner_button_doneScanning'),
   };
 
-  const results = Object.entries(starts).map(([name, start]) => ({
-    name,
-    start,
-    runs: [] as Awaited<ReturnType<typeof open>>[],
-  }));
-  for (let round = 0; round < ROUNDS; round++) {
-    for (const { start, runs } of results) runs.push(await start());
+  const results: { name: string; runs: Awaited<ReturnType<typeof open>>[] }[] = [];
+  for (const [name, start] of Object.entries(starts)) {
+    const runs = [];
+    // Each follows one of its own kind. After another one, the machine may have put aside what it needs.
+    for (let round = 0; round < ROUNDS; round++) runs.push(await start());
+    results.push({ name, runs });
   }
   printTable(
     `First screen, median of ${ROUNDS} cold starts`,
