@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
-import * as routes from '#/core/routeNames';
+import * as routes from '#/core/routes';
 import en from '#/i18n/catalogs/en';
 import { demoUser, newcomerUser } from '#sandbox/seed/users';
 import { greenhaven } from '#sandbox/seed/towns';

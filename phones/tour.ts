@@ -1,6 +1,6 @@
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import type { RootState } from '#/app/reducers';
-import { APP, AUTH, ONBOARDING_CAROUSAL } from '#/core/routeNames';
+import { APP, AUTH, ONBOARDING_CAROUSAL } from '#/core/routes';
 import { FETCH_FOR_OTHERS, routeSamples } from '../e2e/support/routeSamples';
 import type { RunningApp } from './startApp';
 

@@ -1,7 +1,7 @@
 import type { NewsItem } from '#/api/records/newsItem';
 import type { RootState } from '#/app/reducers';
 import type { RouteName } from '#/core/navigation/navigationService';
-import * as routes from '#/core/routeNames';
+import * as routes from '#/core/routes';
 import type { ReceiptHistoryRow } from '#/features/cashback/receiptHistory';
 import type { RouteParams } from '#/navigation/RouteParams';
 import { demoUser } from '#sandbox/seed/users';

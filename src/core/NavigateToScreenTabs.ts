@@ -1,15 +1,6 @@
 import { navigateAnotherStackWithParams } from './navigation/navigationService';
-import {
-  BALANCE,
-  BALANCE_MAIN,
-  HISTORY,
-  PROFILE,
-  PROFILE_STACK,
-  PROFILE_TABS,
-  REWARDS_TABS,
-  StoreTabIndex,
-  TROPHY_CASES,
-} from './routes';
+import { BALANCE, BALANCE_MAIN, HISTORY, PROFILE, PROFILE_STACK, TROPHY_CASES } from './routes';
+import { PROFILE_TABS, REWARDS_TABS, StoreTabIndex } from './routeTabs';
 
 const storeTab = (setActiveTab: string) => () =>
   navigateAnotherStackWithParams(BALANCE, BALANCE_MAIN, { setActiveTab });

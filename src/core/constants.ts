@@ -1,10 +1,13 @@
 import messages, { type TextDescriptor } from '#/i18n/messages';
 import { deviceFacts } from '#/platform/deviceFacts';
 import { keyMirror } from './data/keyMirror';
-import { navigation } from './routes';
+import * as navigation from './routes';
 import { testID } from './testID';
 
-export { navigation, StoreTabIndex } from './routes';
+export { StoreTabIndex } from './routeTabs';
+
+/** All routes by the name of their constant, which links from the server carry. */
+export { navigation };
 
 const {
   createStation,

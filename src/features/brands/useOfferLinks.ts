@@ -3,7 +3,8 @@ import { useOnMount } from '#/core/components/useOnMount';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
 import { navigate } from '#/core/navigation/navigationService';
-import { REWARDS_TABS, VOUCHER } from '#/core/routes';
+import { VOUCHER } from '#/core/routes';
+import { REWARDS_TABS } from '#/core/routeTabs';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import type { PartnerBrand } from './brandFilter';
 

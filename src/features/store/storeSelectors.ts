@@ -12,7 +12,7 @@ import {
   selectIsShowVouchers,
   selectRewardPageOrder,
 } from '#/core/appInfo/accessLevels';
-import { StoreTabIndex } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 import { selectIsPossibleRedeem } from '#/core/user/userSelectors';
 import { selectRewardPageChallenges } from '#/features/challenges/challengesSelectors';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StoreTabIndex } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 import { WithdrawTab } from '#/features/bankAccounts/components/WithdrawTab';
 import { PartnersTab } from '#/features/brands/components/PartnersTab';
 import { Cashback } from '#/features/cashback/components/Cashback';

@@ -1,6 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { BALANCE, BALANCE_MAIN, StoreTabIndex, VOUCHER } from '#/core/routes';
+import { BALANCE, BALANCE_MAIN, VOUCHER } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 import { BrandsActions } from '#/features/brands/brandsSlice';
 import { selectVoucherById } from '#/features/coupons/couponListSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';

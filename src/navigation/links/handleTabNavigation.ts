@@ -9,7 +9,7 @@ import {
   selectIsShowVouchers,
 } from '#/core/appInfo/accessLevels';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
-import { REWARDS_TABS } from '#/core/routes';
+import { REWARDS_TABS } from '#/core/routeTabs';
 import { selectIsShowTransaction } from '#/features/store/storeSelectors';
 
 /** The tabs by the names that links use, each with the condition under which the store has it. */

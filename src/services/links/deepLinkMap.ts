@@ -22,9 +22,9 @@ import {
   SETTINGS,
   SHOPPING_LIST,
   STATIONS,
-  StoreTabIndex,
   TROPHY_CASES,
 } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 
 export type DeepLinkTarget = {
   stack?: string;

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { BALANCE, BALANCE_MAIN, StoreTabIndex } from '#/core/routes';
+import { BALANCE, BALANCE_MAIN } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { HeaderInfo } from '#/ui/header/HeaderInfo';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';

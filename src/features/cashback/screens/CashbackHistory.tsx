@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useOnMount } from '#/core/components/useOnMount';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
-import { cashbackHistoryTab } from '#/core/routes';
+import { cashbackHistoryTab } from '#/core/routeTabs';
 import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';

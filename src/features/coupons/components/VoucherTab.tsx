@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { CouponsDrawing } from '#/assets/illustrations/storeDrawings';
 import { useOnMount } from '#/core/components/useOnMount';
-import { StoreTabIndex } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 import { useSelect } from '#/core/store/useSelect';
 import { inRefresh } from '#/features/balance/balanceSelectors';
 import { BalanceActions } from '#/features/balance/balanceSlice';

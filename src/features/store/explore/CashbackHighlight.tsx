@@ -1,6 +1,6 @@
 import { useKeptList } from '#/core/components/useKeptList';
 import { couponOpenSource } from '#/core/constants';
-import { StoreTabIndex } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 import { useSelect } from '#/core/store/useSelect';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
 import { CashbackCard } from '#/features/cashback/components/CashbackCard';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT } from '#/core/limits';
-import { StoreTabIndex, TROPHY_DETAILS_REWARDS } from '#/core/routes';
+import { TROPHY_DETAILS_REWARDS } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { selectRewardPageChallenges } from '#/features/challenges/challengesSelectors';

@@ -1,4 +1,4 @@
-import { StoreTabIndex } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 import { useSelect } from '#/core/store/useSelect';
 import { VouchersList } from '#/features/coupons/components/VouchersList';
 import { selectIsVouchersHighlightShow } from '#/features/coupons/couponListSelectors';

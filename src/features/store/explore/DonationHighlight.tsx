@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { StoreTabIndex } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 import { useSelect } from '#/core/store/useSelect';
 import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import { VyDonations } from '#/features/charities/components/VyDonations';

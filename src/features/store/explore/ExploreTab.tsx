@@ -13,7 +13,7 @@ import {
   selectRewardPageOrder,
 } from '#/core/appInfo/accessLevels';
 import { useOnMount } from '#/core/components/useOnMount';
-import { StoreTabIndex } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 import { selectPhase, type Phase } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import { BrandsActions } from '#/features/brands/brandsSlice';

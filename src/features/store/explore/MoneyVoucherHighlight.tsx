@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { StoreTabIndex } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 import { useSelect } from '#/core/store/useSelect';
 import { MoneyVouchers } from '#/features/coupons/components/MoneyVouchers';
 import { selectIsMoneyVouchersHighlightShow } from '#/features/coupons/couponListSelectors';

@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useKeptList } from '#/core/components/useKeptList';
-import { StoreTabIndex } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
 import { useSelect } from '#/core/store/useSelect';
 import type { PartnerBrand } from '#/features/brands/brandFilter';
 import { PartnerCell } from '#/features/brands/components/PartnerCell';

@@ -1,8 +1,8 @@
 import { useDispatch } from 'react-redux';
-import { IMAGE_RECYCLING, RECURRING } from '#/core/constants';
+import { IMAGE_RECYCLING, RECURRING, navigation } from '#/core/constants';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
 import { navigateAnotherStackWithParams, navigateByName } from '#/core/navigation/navigationService';
-import { navigation, SCANNER, STATIONS } from '#/core/routes';
+import { SCANNER, STATIONS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol } from '#/core/user/userSelectors';
 import { StationsActions } from '#/features/stations/stationsSlice';
