@@ -1,14 +1,14 @@
 const path = require('node:path');
 
+/** What runs at once. A browser could read several scripts side by side, but each costs more than that saves. */
+const START = 'start';
+
 /** Every start needs the app, and then one of the first screens. What those share comes with the app. */
 const APP = 'GuardedApp';
 const FIRST = [APP, 'Scanner', 'OnboardingCarousal', 'PreRegistration'];
 
 /** The script with what the first screens do without. */
 const LATER = 'later';
-
-/** The start's modules lie in this many scripts each, which a browser reads side by side. */
-const SIDE_BY_SIDE = 3;
 
 const PACKAGE = /.*\/node_modules\/@?((?<=@)[^/]+\/[^/]+|[^/]+)\//;
 const ROOM = /.*\/src\/(features\/[^/]+|[^/]+)\//;
@@ -30,20 +30,9 @@ function reach(modules, first, known = new Set()) {
   return found;
 }
 
-function inEvenParts(modules, files, name) {
-  const total = [...files].reduce((sum, file) => sum + modules.get(file).size, 0);
-  let before = 0;
-  return [...files].sort().map((file) => {
-    const part = Math.floor((before / total) * SIDE_BY_SIDE);
-    before += modules.get(file).size;
-    return [file, `${name}-${part + 1}`];
-  });
-}
-
 /**
- * Gives each module one script. `modules` maps a file to its `size`, the files it `needs` and those it `imports` when
- * asked. The first screens get just what they need, without the files that `canWait`; what later ones share is packed by
- * folder.
+ * Gives each module one script. `modules` maps a file to the files it `needs` and those it `imports` when asked. The
+ * first screens get just what they need, without the files that `canWait`; what later ones share is packed by folder.
  */
 function planScripts(modules, entries, canWait = new Set()) {
   const atOnce = (files) => [...files].filter((file) => !canWait.has(file));
@@ -61,8 +50,8 @@ function planScripts(modules, entries, canWait = new Set()) {
   });
   const scriptOf = new Map([
     ...first.map((file) => [file, canWait.has(file) ? LATER : firstUsersOf(file)[0]]),
-    ...inEvenParts(modules, app, APP),
-    ...inEvenParts(modules, known, 'start'),
+    ...app.map((file) => [file, APP]),
+    ...[...known].map((file) => [file, START]),
   ]);
   for (const file of modules.keys()) {
     const users = usersOf(file);
@@ -72,13 +61,8 @@ function planScripts(modules, entries, canWait = new Set()) {
 
   const scriptsOf = (files) => [...new Set([...files].map((file) => scriptOf.get(file)))].sort();
   const neededBy = (target) => (FIRST.includes(nameOf(target)) ? atOnce(needsOf.get(target)) : needsOf.get(target));
-  return {
-    scriptOf,
-    first,
-    start: scriptsOf(known),
-    next: scriptsOf(app),
-    imports: new Map(targets.map((target) => [target, scriptsOf(neededBy(target))])),
-  };
+  const imports = new Map(targets.map((target) => [target, scriptsOf(neededBy(target))]));
+  return { scriptOf, first, imports };
 }
 
-module.exports = { planScripts, LATER };
+module.exports = { planScripts, START, APP, LATER };

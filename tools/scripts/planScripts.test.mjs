@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { planScripts } from './planScripts.js';
+import { APP as WITH_APP, planScripts, START } from './planScripts.js';
 
 const ENTRY = 'src/index.ts';
 const APP = 'src/app/GuardedApp.tsx';
@@ -38,15 +38,15 @@ for (const [system, at] of Object.entries({
 })) {
   const modules = Object.entries(GRAPH).map(([file, { needs = [], imports = [] }]) => [
     at(file),
-    { size: 100, needs: needs.map(at), imports: imports.map(at) },
+    { needs: needs.map(at), imports: imports.map(at) },
   ]);
-  const { scriptOf, start, next, imports } = planScripts(new Map(modules), [at(ENTRY)], new Set([at(SHEET)]));
+  const { scriptOf, imports } = planScripts(new Map(modules), [at(ENTRY)], new Set([at(SHEET)]));
   const filesIn = (scripts) => new Set(Object.keys(GRAPH).filter((file) => scripts.includes(scriptOf.get(at(file)))));
 
   test(`the start and the first screens get just what they need at once (${system})`, () => {
-    const ownOf = (target) => filesIn(imports.get(at(target)).filter((script) => !next.includes(script)));
-    assert.deepEqual(filesIn(start), new Set([ENTRY, STORE]));
-    assert.deepEqual(filesIn(next), new Set([APP, BUTTON, INPUT]));
+    const ownOf = (target) => filesIn(imports.get(at(target)).filter((script) => script !== WITH_APP));
+    assert.deepEqual(filesIn([START]), new Set([ENTRY, STORE]));
+    assert.deepEqual(filesIn([WITH_APP]), new Set([APP, BUTTON, INPUT]));
     assert.deepEqual(ownOf(APP), new Set());
     assert.deepEqual(ownOf(SCANNER), new Set([SCANNER]));
     assert.deepEqual(ownOf(WELCOME), new Set([WELCOME, LOGO]));

@@ -2,15 +2,15 @@ const assert = require('node:assert');
 const { createHash } = require('node:crypto');
 const path = require('node:path');
 const later = require('./later.json');
-const { planScripts, LATER } = require('./planScripts');
+const { planScripts, START, APP, LATER } = require('./planScripts');
 
 const FOLDER = '_expo/static/js/web';
 
-function describe({ dependencies, output }) {
+function describe({ dependencies }) {
   const resolved = [...dependencies.values()].filter(({ absolutePath }) => absolutePath);
   const ofType = (type) =>
     resolved.flatMap(({ data, absolutePath }) => ((data.data.asyncType ?? null) === type ? absolutePath : []));
-  return { size: output[0].data.code.length, needs: ofType(null), imports: ofType('async') };
+  return { needs: ofType(null), imports: ofType('async') };
 }
 
 /** A bundle is the module system, then its modules in the order of their ids, then the calls that start it. */
@@ -33,7 +33,7 @@ function announce(addresses, imports, next, later) {
   const addToPage = (tag, properties) => document.head.append(Object.assign(document.createElement(tag), properties));
   globalThis.scriptsOfImport = (id) => imports[id]?.map((place) => addresses[place]);
   globalThis.laterScript = addresses[later];
-  for (const place of next) addToPage('link', { rel: 'preload', as: 'script', href: addresses[place] });
+  addToPage('link', { rel: 'preload', as: 'script', href: addresses[next] });
 
   // The later script comes with the screens that are loaded ahead. Who needs a module of it sooner fetches it here.
   const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
@@ -59,12 +59,12 @@ function split(bundle, workers, graph, idOf, nameOf) {
   const modules = new Map([...graph.dependencies].map(([file, module]) => [file, describe(module)]));
   const entries = [...codeOf.keys()].filter((file) => run.includes(`(${idOf(file)})`));
   const canWait = new Set([...modules.keys()].filter((file) => later.includes(nameOf(file))));
-  const { scriptOf, first, start, next, imports } = planScripts(modules, entries, canWait);
+  const { scriptOf, first, imports } = planScripts(modules, entries, canWait);
 
   const names = [...new Set(scriptOf.values())];
   const scripts = names.map((name) => {
     const codes = [...codeOf].flatMap(([file, code]) => (scriptOf.get(file) === name ? code : []));
-    return script(name, codes.join('\n'), { isAsync: !start.includes(name) });
+    return script(name, codes.join('\n'), { isAsync: name !== START });
   });
   const placesOf = (some) => some.map((name) => names.indexOf(name));
   const table = [
@@ -75,7 +75,7 @@ function split(bundle, workers, graph, idOf, nameOf) {
       ...[...imports].map(([file, needed]) => [idOf(file), placesOf(needed)]),
       ...workers.map(({ file }, index) => [idOf(file), [scripts.length + index]]),
     ]),
-    placesOf(next),
+    names.indexOf(APP),
     names.indexOf(LATER),
   ];
   const firstNames = Object.fromEntries([...first].map((file) => [idOf(file), nameOf(file)]));
