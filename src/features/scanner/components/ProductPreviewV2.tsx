@@ -8,7 +8,12 @@ import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
-import { selectBagPhase, selectRecyclingBag, selectRecyclingBagInProgress } from '../scannerSelectors';
+import {
+  selectBagPhase,
+  selectIsBagAwaited,
+  selectRecyclingBag,
+  selectRecyclingBagInProgress,
+} from '../scannerSelectors';
 import { BagCircle, PackageSlot } from './bagStrip';
 
 /** The last packages of the bag that the user scans into, and the way to that bag. */
@@ -16,8 +21,9 @@ export function ProductPreviewV2() {
   const bag = useSelect(selectSelectedRecyclingBag);
   const packages = getRecyclingListById(useSelect(selectRecyclingBag), bag.id);
   const isLoading = useSelect(selectRecyclingBagInProgress);
+  const isAwaited = useSelect(selectIsBagAwaited);
   const isKnown = useSelect(selectBagPhase) === 'ready';
-  if (isLoading) return null;
+  if (isLoading || isAwaited) return null;
 
   const [first, second] = packages;
   return (
