@@ -10,7 +10,9 @@ const NOTHING_NEW = 304;
 const NO_CONTENT = 204;
 
 function parse(text: string) {
-  const document = withoutNulls(JSON.parse(text));
+  const answer: unknown = JSON.parse(text);
+  // The start waits for an answer with thousands of fields, and seldom is one of them null.
+  const document = text.includes('null') ? withoutNulls(answer) : answer;
   if (typeof document !== 'object') throw new Error('The answer is no document');
   return document as ApiEnvelope;
 }

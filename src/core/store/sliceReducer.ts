@@ -1,5 +1,8 @@
-import { produce } from 'immer';
+import { produce, setAutoFreeze } from 'immer';
 import type { Reducer } from '@reduxjs/toolkit';
+
+// A frozen state tells a developer of mistakes. Users would only wait for it, with every long list.
+setAutoFreeze(process.env.NODE_ENV !== 'production');
 
 export type Step<State, Action = { type: string }> = (state: State, action: Action) => State | void;
 
