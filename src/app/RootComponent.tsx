@@ -1,12 +1,10 @@
 // The reporter is there before anything that could fail.
 import './startCrashReporter';
 import '#/platform/pageErrands';
-import { NavigationContainer } from '@react-navigation/native';
 import { useState } from 'react';
 import { LogBox } from 'react-native';
 import { Provider } from 'react-redux';
 import IntlProviderWrapper from '#/core/locale/IntlProviderWrapper';
-import { navigationRef } from '#/core/navigation/navigationService';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { allowRecordsInRoutes } from '#/navigation/allowRecordsInRoutes';
 import { loadFonts, useAreFontsReady } from '#/platform/fonts';
@@ -17,7 +15,6 @@ import { splash } from '#/platform/splash';
 import { SafeAreaProvider } from '#/platform/safeArea';
 import { createAppStore } from './createAppStore';
 import { StartSplash } from './StartSplash';
-import { trackRoute } from './trackRoute';
 
 LogBox.ignoreAllLogs();
 allowRecordsInRoutes();
@@ -43,16 +40,7 @@ export function RootComponent() {
       <Provider store={store}>
         <IntlProviderWrapper>
           <StartSplash isOver={hasScreen} />
-          {hasFonts && (
-            <NavigationContainer
-              ref={navigationRef}
-              documentTitle={{ enabled: false }}
-              onReady={onFirstScreen}
-              onStateChange={trackRoute}
-            >
-              <GuardedApp onCrash={onFirstScreen} />
-            </NavigationContainer>
-          )}
+          {hasFonts && <GuardedApp onFirstScreen={onFirstScreen} />}
         </IntlProviderWrapper>
       </Provider>
     </SafeAreaProvider>

@@ -1,19 +1,48 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { NavigationContainer } from '@react-navigation/native';
+import { Suspense, useEffect, useLayoutEffect, useState } from 'react';
+import { useStore } from 'react-redux';
 import { selectIsAppReady, selectIsAppStateLoaded } from '#/core/app/appSelectors';
 import { selectSavedUserData, selectTobrinOnboardingSeen } from '#/core/appSettings/appSettingsSelectors';
+import { navigationRef } from '#/core/navigation/navigationService';
 import { APP, AUTH } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isLoggedIn, selectId } from '#/core/user/userSelectors';
 import { loadFirstScreen, RootStack } from '#/navigation/RootStack';
+import { splash } from '#/platform/splash';
 import { AppsFlyerService } from '#/services/attribution/AppsFlyerService';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { HightLevelComponents } from './overlays/HightLevelComponents';
 import { Notices } from './overlays/Notices';
+import type { RootState } from './reducers';
+import { SplashWithTrouble } from './StartSplash';
+import { trackRoute } from './trackRoute';
 
-/** Draws the app once the saved state is back and the service has answered. */
-export function VyApp() {
-  const isLoaded = useSelect(selectIsAppStateLoaded);
-  const isReady = useSelect(selectIsAppReady);
+/** Takes the launch screen away together with the first drawing of what stands beside it. */
+function LaunchEnd() {
+  useLayoutEffect(() => {
+    splash.hide();
+  }, []);
+  return null;
+}
+
+const isLoaded = selectIsAppStateLoaded();
+const isReady = selectIsAppReady();
+const canBegin = (state: RootState) => isLoaded(state) && isReady(state);
+
+/**
+ * Whether the saved state is back and the service has answered. What `useSelect` brings is shown after all effects of
+ * it. A state that follows the store shows first.
+ */
+function useCanBegin() {
+  const { getState, subscribe } = useStore<RootState>();
+  const [can, setCan] = useState(() => canBegin(getState()));
+  useLayoutEffect(() => subscribe(() => setCan(canBegin(getState()))), [getState, subscribe]);
+  return can;
+}
+
+/** Draws the app once that can begin. */
+export function VyApp({ onFirstScreen }: { onFirstScreen: () => void }) {
+  const hasBegun = useCanBegin();
   const loggedIn = useSelect(isLoggedIn);
   const userId = useSelect(selectId);
   const savedUserData = useSelect(selectSavedUserData);
@@ -28,11 +57,25 @@ export function VyApp() {
   // Before the app is ready, or that screen would be drawn one step after all around it.
   useLayoutEffect(() => loadFirstScreen({ initialRoute, firstInit }), [initialRoute, firstInit]);
 
-  if (!isLoaded || !isReady) return null;
+  if (!hasBegun) return null;
   return (
-    <SheetHost notices={<Notices />}>
-      <RootStack initialRoute={initialRoute} firstInit={firstInit} />
-      <HightLevelComponents />
-    </SheetHost>
+    <NavigationContainer
+      ref={navigationRef}
+      documentTitle={{ enabled: false }}
+      onReady={() => {
+        trackRoute();
+        onFirstScreen();
+      }}
+      onStateChange={trackRoute}
+    >
+      {/* A browser may have lost a part of the app. */}
+      <Suspense fallback={<SplashWithTrouble />}>
+        <SheetHost notices={<Notices />}>
+          <RootStack initialRoute={initialRoute} firstInit={firstInit} />
+          <HightLevelComponents />
+        </SheetHost>
+        <LaunchEnd />
+      </Suspense>
+    </NavigationContainer>
   );
 }
