@@ -8,5 +8,6 @@ export const splash: Splash = {
     void SplashScreen.preventAutoHideAsync();
     SplashScreen.setOptions({ fade: true });
   },
-  hide: SplashScreen.hide,
+  // A phone gets what was just drawn after the present task. iOS would fade to what it has until then.
+  hide: () => void requestAnimationFrame(SplashScreen.hide),
 };
