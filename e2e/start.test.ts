@@ -128,6 +128,7 @@ test('home says that it could not be loaded while no token is taken, and tries a
   await page.addLocatorHandler(trouble, close, { noWaitAfter: true });
   await rememberUser(page, sandbox);
   await page.goto('/app/');
+  await expect(page.getByRole('button', { name: 'Your bag' })).toBeVisible();
   await home(page).click();
   await expect(page.getByText('This couldn’t be loaded')).toBeVisible();
   // Only a whole sign-in asks about the token.

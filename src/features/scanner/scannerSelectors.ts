@@ -4,6 +4,7 @@ import { selectIsOnline } from '#/core/app/appSelectors';
 import { selectPhase } from '#/core/store/phases';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
 import { isLoggedIn } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
 import { ScannerActions2 } from './scannerSlice';
 
 export const selectRoot = () => (state: RootState) => state.scanner2;
@@ -51,8 +52,15 @@ export const selectBagPhase = () =>
     packages.length ? 'ready' : phase,
   );
 
+/** The bag is asked for after the sign-in, so never when that has failed. */
+const selectWillAskForBag = () =>
+  createSelector(
+    [isLoggedIn(), selectIsOnline(), selectPhase(UserActions.autoLogin)],
+    (isUser, isOnline, signIn) => Boolean(isUser && isOnline) && signIn !== 'failed',
+  );
+
 export const selectIsBagAwaited = () =>
   createSelector(
-    [selectBagPhase(), selectRecyclingBagInProgress(), isLoggedIn(), selectIsOnline()],
-    (phase, isRunning, isUser, isOnline) => phase === 'awaited' && (isRunning || Boolean(isUser && isOnline)),
+    [selectBagPhase(), selectRecyclingBagInProgress(), selectWillAskForBag()],
+    (phase, isRunning, willAsk) => phase === 'awaited' && (isRunning || willAsk),
   );
