@@ -36,7 +36,11 @@ const canBegin = (state: RootState) => isLoaded(state) && isReady(state);
 function useCanBegin() {
   const { getState, subscribe } = useStore<RootState>();
   const [can, setCan] = useState(() => canBegin(getState()));
-  useLayoutEffect(() => subscribe(() => setCan(canBegin(getState()))), [getState, subscribe]);
+  useLayoutEffect(() => {
+    const follow = () => setCan(canBegin(getState()));
+    follow();
+    return subscribe(follow);
+  }, [getState, subscribe]);
   return can;
 }
 
