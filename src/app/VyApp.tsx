@@ -30,8 +30,8 @@ const isReady = selectIsAppReady();
 const canBegin = (state: RootState) => isLoaded(state) && isReady(state);
 
 /**
- * Whether the saved state is back and the service has answered. What `useSelect` brings is shown after all effects of
- * it. A state that follows the store shows first.
+ * Whether the saved state is back and the service has answered. With `useSelect`, all effects of the app would run
+ * before it shows. With a state that follows the store, they run after that.
  */
 function useCanBegin() {
   const { getState, subscribe } = useStore<RootState>();
