@@ -37,7 +37,8 @@ function useCanBegin() {
   const { getState, subscribe } = useStore<RootState>();
   const [can, setCan] = useState(() => canBegin(getState()));
   useLayoutEffect(() => {
-    const follow = () => setCan(canBegin(getState()));
+    // Even an update that changes nothing would make React draw once more before the first screen shows.
+    const follow = () => canBegin(getState()) && setCan(true);
     follow();
     return subscribe(follow);
   }, [getState, subscribe]);
