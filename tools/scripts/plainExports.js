@@ -36,11 +36,18 @@ function letExportsWait(source) {
     : `Object.defineProperty(exports, '__esModule', { value: true }); ${withGetters}`;
 }
 
+/** A style sheet comes with the module that imports it. The bundler would have the page wait for all of them. */
+const addToPage = (sheet) =>
+  `document.head.append(Object.assign(document.createElement('style'), { textContent: ${JSON.stringify(sheet)} }));`;
+
 /**
  * The bundler gives every export a getter, which a browser has to compile at its first use, and runs default imports at
  * once. In these folders exports are plain fields and all imports wait until used.
  */
 function transform(config, root, file, source, options) {
+  if (options.platform === 'web' && file.endsWith('.css')) {
+    return expoTransformer.transform(config, root, `${file}.js`, addToPage(String(source)), options);
+  }
   const isListed = FOLDERS.some((folder) => file.replaceAll('\\', '/').startsWith(folder));
   const isPlain = options.platform === 'web' && isListed && !NEEDS_GETTERS.test(source);
   const customTransformOptions = { ...options.customTransformOptions, ...(isPlain && { liveBindings: 'false' }) };
