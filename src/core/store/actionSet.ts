@@ -1,4 +1,4 @@
-import { snakeCase } from '../text/snakeCase';
+const CAPITALS = /[A-Z]/g;
 
 /** `getBalanceSuccess` → `GET_BALANCE_SUCCESS`, as `actionSet` names it at run time. */
 export type UpperSnake<Name extends string, Done extends string = ''> = Name extends `${infer Char}${infer Rest}`
@@ -27,12 +27,14 @@ export function actionSet<const Prefix extends string, Definitions extends Actio
   definitions: Definitions,
 ): ActionSet<Prefix, Definitions> {
   const actions: Record<string, unknown> = {};
-  const types: Record<string, string> = {};
-  for (const [name, define] of Object.entries(definitions)) {
-    const key = snakeCase(name).toUpperCase();
-    const type = prefix + key;
-    types[key] = type;
-    actions[name] = Object.assign((...args: unknown[]) => ({ type, ...define(...args) }), { type });
+  for (const name of Object.keys(definitions)) {
+    const define = definitions[name]!;
+    const type = prefix + name.replace(CAPITALS, '_$&').toUpperCase();
+    const create = (...args: unknown[]) => ({ type, ...define(...args) });
+    create.type = type;
+    actions[name] = create;
   }
+  // A slice has dozens of types, which hardly anybody asks for by name.
+  const types = new Proxy({}, { get: (_none, key) => prefix + String(key) });
   return { actions, types } as ActionSet<Prefix, Definitions>;
 }
