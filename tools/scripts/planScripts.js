@@ -3,6 +3,37 @@ const path = require('node:path');
 /** What runs at once. A browser could read several scripts side by side, but each costs more than that saves. */
 const START = 'start';
 
+/** Packages that need nothing of the app, and run while the browser is still reading it. */
+const LIBRARIES = 'libraries';
+const RUN_ALONE = [
+  'babel/runtime',
+  'css-in-js-utils',
+  'fbjs',
+  'hyphenate-style-name',
+  'immer',
+  'inline-style-prefixer',
+  'memoize-one',
+  'nullthrows',
+  'postcss-value-parser',
+  'react',
+  'react-dom',
+  'react-native-web',
+  'react-native/normalize-colors',
+  'react-redux',
+  'redux',
+  'redux-saga',
+  'redux-saga/core',
+  'redux-saga/deferred',
+  'redux-saga/delay-p',
+  'redux-saga/is',
+  'redux-saga/symbols',
+  'reduxjs/toolkit',
+  'redux-thunk',
+  'reselect',
+  'scheduler',
+  'styleq',
+];
+
 /** Every start needs the app, and then one of the first screens. What those share comes with the app. */
 const APP = 'GuardedApp';
 const FIRST = [APP, 'Scanner', 'OnboardingCarousal', 'PreRegistration'];
@@ -15,9 +46,11 @@ const ROOM = /.*\/src\/(features\/[^/]+|[^/]+)\//;
 
 const withSlashes = (file) => file.replaceAll('\\', '/');
 
+const packageOf = (file) => withSlashes(file).match(PACKAGE)?.[1];
+
 /** A package, a feature or a room. */
 function folderOf(file) {
-  const [, folder = 'other'] = withSlashes(file).match(PACKAGE) ?? withSlashes(file).match(ROOM) ?? [];
+  const folder = packageOf(file) ?? withSlashes(file).match(ROOM)?.[1] ?? 'other';
   return folder.replace(/\W+/g, '-');
 }
 
@@ -48,10 +81,12 @@ function planScripts(modules, entries, canWait = new Set()) {
     const users = firstUsersOf(file);
     return users.includes(APP) || users.length > 1;
   });
+  const runsAlone = (file) => [...reach(modules, file)].every((needed) => RUN_ALONE.includes(packageOf(needed)));
   const scriptOf = new Map([
     ...first.map((file) => [file, canWait.has(file) ? LATER : firstUsersOf(file)[0]]),
     ...app.map((file) => [file, APP]),
     ...[...known].map((file) => [file, START]),
+    ...[...known].filter(runsAlone).map((file) => [file, LIBRARIES]),
   ]);
   for (const file of modules.keys()) {
     const users = usersOf(file);
@@ -65,4 +100,4 @@ function planScripts(modules, entries, canWait = new Set()) {
   return { scriptOf, first, imports };
 }
 
-module.exports = { planScripts, START, APP, LATER };
+module.exports = { planScripts, LIBRARIES, START, APP, LATER };

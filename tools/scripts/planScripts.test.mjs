@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { APP as WITH_APP, planScripts, START } from './planScripts.js';
+import { APP as WITH_APP, LIBRARIES, planScripts, START } from './planScripts.js';
 
 const ENTRY = 'src/index.ts';
 const APP = 'src/app/GuardedApp.tsx';
@@ -14,11 +14,15 @@ const INPUT = 'src/ui/Input.tsx';
 const LIST = 'src/ui/List.tsx';
 const SHEET = 'src/ui/Sheet.tsx';
 const LOGO = 'src/ui/Logo.tsx';
+const REACT = 'node_modules/react/index.js';
+const VIEWS = 'node_modules/react-native-web/dist/index.js';
+const FONTS = 'src/ui/fonts.ts';
 const MAPS = 'node_modules/@maps/core/src/ui/index.js';
 
 const GRAPH = {
   [ENTRY]: { needs: [STORE], imports: [APP] },
-  [STORE]: { needs: [ENTRY] },
+  [STORE]: { needs: [ENTRY, REACT, VIEWS] },
+  [VIEWS]: { needs: [REACT, FONTS] },
   [APP]: { needs: [STORE, BUTTON, SHEET], imports: [SCANNER, WELCOME, SHOP, CART] },
   [SCANNER]: { needs: [BUTTON, INPUT] },
   [WELCOME]: { needs: [INPUT, LOGO] },
@@ -29,6 +33,8 @@ const GRAPH = {
   [LIST]: {},
   [SHEET]: {},
   [LOGO]: {},
+  [REACT]: {},
+  [FONTS]: {},
   [MAPS]: {},
 };
 
@@ -45,7 +51,8 @@ for (const [system, at] of Object.entries({
 
   test(`the start and the first screens get just what they need at once (${system})`, () => {
     const ownOf = (target) => filesIn(imports.get(at(target)).filter((script) => script !== WITH_APP));
-    assert.deepEqual(filesIn([START]), new Set([ENTRY, STORE]));
+    assert.deepEqual(filesIn([LIBRARIES]), new Set([REACT]));
+    assert.deepEqual(filesIn([START]), new Set([ENTRY, STORE, VIEWS, FONTS]));
     assert.deepEqual(filesIn([WITH_APP]), new Set([APP, BUTTON, INPUT]));
     assert.deepEqual(ownOf(APP), new Set());
     assert.deepEqual(ownOf(SCANNER), new Set([SCANNER]));

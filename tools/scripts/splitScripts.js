@@ -2,7 +2,7 @@ const assert = require('node:assert');
 const { createHash } = require('node:crypto');
 const path = require('node:path');
 const later = require('./later.json');
-const { planScripts, START, APP, LATER } = require('./planScripts');
+const { planScripts, LIBRARIES, START, APP, LATER } = require('./planScripts');
 
 const FOLDER = '_expo/static/js/web';
 
@@ -61,11 +61,13 @@ function split(bundle, workers, graph, idOf, nameOf) {
   const canWait = new Set([...modules.keys()].filter((file) => later.includes(nameOf(file))));
   const { scriptOf, first, imports } = planScripts(modules, entries, canWait);
 
-  const names = [...new Set(scriptOf.values())];
+  const names = [...new Set([LIBRARIES, START, ...scriptOf.values()])];
+  const filesOf = (name) => [...codeOf.keys()].filter((file) => scriptOf.get(file) === name);
   const scripts = names.map((name) => {
-    const codes = [...codeOf].flatMap(([file, code]) => (scriptOf.get(file) === name ? code : []));
-    return script(name, codes.join('\n'), { isAsync: name !== START });
+    const codes = filesOf(name).map((file) => codeOf.get(file));
+    return script(name, codes.join('\n'), { isAsync: ![LIBRARIES, START].includes(name) });
   });
+  const [libraries, ...others] = scripts;
   const placesOf = (some) => some.map((name) => names.indexOf(name));
   const table = [
     [...scripts, ...workers].map(
@@ -81,7 +83,10 @@ function split(bundle, workers, graph, idOf, nameOf) {
   const firstNames = Object.fromEntries([...first].map((file) => [idOf(file), nameOf(file)]));
   return [
     script('runtime', `${runtime}\n(${announce})(...${JSON.stringify(table)});`, {}),
-    ...scripts,
+    libraries,
+    // With the script itself it would take longer.
+    script('runLibraries', `${JSON.stringify(filesOf(LIBRARIES).map(idOf))}.forEach((id) => __r(id));`, {}),
+    ...others,
     script('run', run, {}),
     // For `npm run later` and its test.
     { ...script('modules', JSON.stringify(firstNames), {}), type: 'map', filename: 'modules.json' },
