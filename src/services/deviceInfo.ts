@@ -4,7 +4,6 @@ import { compareVersions } from '#/core/versions/compareVersions';
 import { cloudMessaging } from '#/platform/cloudMessaging';
 import { deviceFacts, deviceQueries } from '#/platform/deviceFacts';
 import { network } from '#/platform/network';
-import { whenIdle } from '#/platform/shared/whenIdle';
 import { whenInFront } from '#/platform/shared/whenInFront';
 import { windowSize } from '#/platform/windowSize';
 import type { Place } from './geolocation/GeocodingBDC';
@@ -68,13 +67,12 @@ type Queried = {
   netType: string;
 };
 
-/** The phone and the app, as the server receives them. What has to be asked for follows the first screen. */
+/** The phone and the app, as the server receives them. What has to be asked for arrives shortly after the start. */
 export const deviceInfo: typeof known & Partial<Queried> = { ...known };
 
 export const convertByteToMb = (bytes: number) => Math.round(bytes / 1024 ** 2);
 
 async function fillDeviceInfo() {
-  await whenIdle(1000);
   deviceInfo.totalMemory = convertByteToMb(await deviceQueries.totalMemory());
   deviceInfo.usedMemory = convertByteToMb(await deviceQueries.usedMemory());
   deviceInfo.totalCapacity = convertByteToMb(await deviceQueries.totalStorage());
