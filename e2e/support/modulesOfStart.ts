@@ -4,13 +4,26 @@ import type { Page } from '@playwright/test';
 import type { RunningSandbox } from '#sandbox/server';
 import { remember, userMemory, visitorMemory, type Memory } from './memory';
 
-type Start = { of: string; memory?: (sandbox: RunningSandbox) => Memory; shows: string; leadsOn: string };
+type Start = {
+  of: string;
+  memory?: (sandbox: RunningSandbox) => Memory;
+  position?: { latitude: number; longitude: number };
+  shows: string;
+  leadsOn: string;
+};
 
 /** Each with a part of the first screen on which there is something to do, and what leads on from there. */
 export const STARTS: Start[] = [
   { of: 'a first visit', shows: 'LANGUAGE', leadsOn: 'LANGUAGE' },
   { of: 'a visitor who returns', memory: () => visitorMemory, shows: 'BTN_LOGIN', leadsOn: 'BTN_LOGIN' },
   { of: 'a signed-in user', memory: userMemory, shows: 'scanner_button_doneScanning', leadsOn: 'Home_tap' },
+  {
+    of: 'a signed-in user who lets the app see their place',
+    memory: userMemory,
+    position: { latitude: 51.5, longitude: -0.1 },
+    shows: 'scanner_button_doneScanning',
+    leadsOn: 'Home_tap',
+  },
 ];
 
 /** Notes the number of each module that runs. */
@@ -30,7 +43,11 @@ export const holdLaterScript = (page: Page) =>
   });
 
 /** Goes as far as the first screen, without the later script. */
-export async function openStart(page: Page, sandbox: RunningSandbox, { memory, shows }: Start) {
+export async function openStart(page: Page, sandbox: RunningSandbox, { memory, position, shows }: Start) {
+  if (position) {
+    await page.context().grantPermissions(['geolocation']);
+    await page.context().setGeolocation(position);
+  }
   if (memory) await remember(page, memory(sandbox));
   await page.addInitScript(NOTE_MODULES);
   await holdLaterScript(page);
