@@ -1,5 +1,5 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { colors } from '#/ui/theme/theme';
 import { FramedHeader } from './ScreenFrame';
@@ -11,17 +11,15 @@ import type { StackRoutes } from './StackRoute';
  * their full size: a browser's own transition lets them grow, and lists would measure themselves too small.
  */
 export function createStack(routes: StackRoutes, screenOptions?: StackNavigationOptions) {
+  const { Navigator, Screen } = createStackNavigator();
+  let screens: ReturnType<typeof screensOf> | undefined;
   // Made when first drawn: a start shows one stack of five.
-  const makeNavigator = () => {
-    const { Navigator, Screen } = createStackNavigator();
-    return { Navigator, screens: screensOf(routes, Screen) };
-  };
+  const getScreens = () => (screens ??= screensOf(routes, Screen));
   return function RouteStack({ initialRouteName }: { initialRouteName?: string }) {
-    const [{ Navigator, screens }] = useState(makeNavigator);
     useEffect(() => void loadScreensAhead(Object.values(routes)), []);
     return (
       <Navigator initialRouteName={initialRouteName} screenOptions={{ ...everyScreen, ...screenOptions }}>
-        {screens}
+        {getScreens()}
       </Navigator>
     );
   };
