@@ -1,4 +1,4 @@
-const CAPITALS = /[A-Z]/g;
+import { snakeCase } from '../text/snakeCase';
 
 /** `getBalanceSuccess` → `GET_BALANCE_SUCCESS`, as `actionSet` names it at run time. */
 export type UpperSnake<Name extends string, Done extends string = ''> = Name extends `${infer Char}${infer Rest}`
@@ -29,7 +29,7 @@ export function actionSet<const Prefix extends string, Definitions extends Actio
   const actions: Record<string, unknown> = {};
   for (const name of Object.keys(definitions)) {
     const define = definitions[name]!;
-    const type = prefix + name.replace(CAPITALS, '_$&').toUpperCase();
+    const type = prefix + snakeCase(name).toUpperCase();
     const create = (...args: unknown[]) => ({ type, ...define(...args) });
     create.type = type;
     actions[name] = create;
