@@ -53,6 +53,8 @@ test('a PDF is refused for its size and by the reader, is then sent once, and pa
   const on = 'POST /vouchers/receipts/redeem';
   sandbox.steer.setReceiptReader({ mood: 'Reads' });
   sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  // Else the list of receipts would tell that it has arrived.
+  sandbox.steer.disturb({ on: 'GET /vouchers/receipts/redeem', times: 1, status: 400 });
   await button(page, 'Continue').click();
   const doubt = page.getByRole('dialog', { name: /may have gone through/ });
   await doubt.getByRole('button', { name: 'Close' }).last().click();

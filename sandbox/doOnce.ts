@@ -24,11 +24,17 @@ export async function doOnce<Answer>(
 /** All routes that are registered after it honour the key. */
 export function honourKeys(part: FastifyInstance, state: SandboxState) {
   part.addHook('onRoute', (route) => {
-    if (route.method !== 'POST') return;
+    if (['GET', 'HEAD', 'OPTIONS'].includes(String(route.method))) return;
     const { handler } = route;
     route.handler = function (request: FastifyRequest, reply) {
       const key = request.headers['idempotency-key'];
-      return doOnce(state, request.user?.id, key && String(key), () => handler.call(this, request, reply));
+      return doOnce(state, request.user?.id, key && String(key), async () => {
+        const body = await handler.call(this, request, reply);
+        return { body, headers: { ...reply.getHeaders() } };
+      }).then(({ body, headers }) => {
+        reply.headers(headers as never);
+        return body;
+      });
     };
   });
 }

@@ -1,3 +1,4 @@
+import type { Kept } from '#/app/start/refetch';
 import type { UserStreak } from '../proto/tobrin/gamification/v1/streak';
 import {
   normalizeChallenges,
@@ -25,6 +26,8 @@ export type GrpcEndpointRules = {
   errorCodes?: readonly number[];
   /** The service must not do it twice, and the user is told when it may have been done. */
   once?: true;
+  /** The endpoints whose answers it makes out of date. */
+  changes?: readonly Kept[];
 };
 
 export const GRPC_ENDPOINTS = {
@@ -79,5 +82,6 @@ export const GRPC_ENDPOINTS = {
     requestClass: 'ClaimLotteryPrizeRequest',
     type: UNARY_CALL,
     once: true,
+    changes: ['getLotteriesHistory', 'getBalance', 'getHistory'],
   },
 } as const satisfies Record<string, GrpcEndpointRules>;

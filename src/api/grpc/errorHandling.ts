@@ -1,5 +1,4 @@
 import { call, put } from 'typed-redux-saga';
-import { AppActions } from '#/core/app/appSlice';
 import { GRPC_ERROR_CODES } from '#/core/constants';
 import type { Reject } from '#/core/store/fetchState';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -41,7 +40,6 @@ export function* errorHandling(
       reject();
       return;
     }
-    if (isUnconfirmed && rules) yield* put(AppActions.requestUnconfirmed(rules.method));
     const err = { code: failure, status, errorData: details, isGrpcErrors: true, message, isUnconfirmed };
     yield* call(handleError, { err, failAction, errorAction, reject });
     reject();

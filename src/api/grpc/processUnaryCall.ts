@@ -1,6 +1,7 @@
 import type { FinishedUnaryCall } from '@protobuf-ts/runtime-rpc';
 import { call, put } from 'typed-redux-saga';
 import { GRPC_ERROR_CODES } from '#/core/constants';
+import { carry } from '../rest/carry';
 import { doOnce } from '../rest/doOnce';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -10,11 +11,11 @@ import { normalization } from './normalization';
 
 export function* processUnaryCall(run: GrpcRun<StartCall<Promise<FinishedUnaryCall<object, object>>>>) {
   const { client, clientMethod, endpointRules, success, fail, error, data, resolve, reject } = run;
-  const { method, requestClass, type, normalize, once } = endpointRules;
+  const { method, requestClass, type, normalize, once, changes } = endpointRules;
   const send = async (metadata = {}) => clientMethod.call(client, method, requestClass, data, metadata);
   const startTime = Date.now();
   try {
-    const finished = yield* call(() =>
+    const finished = yield* carry(method, changes, () =>
       once ? doOnce(method, JSON.stringify(data), (key) => send({ 'idempotency-key': key })) : send(),
     );
     const { response, status, trailers } = finished;

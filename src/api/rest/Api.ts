@@ -114,7 +114,7 @@ export class Api {
   }
 
   createEndpoint<Body>(name: string, info: EndpointInfo, normalize: ResponseNormalizer<Body>): EndpointHandler<Body> {
-    const { method, path, token, once } = info;
+    const { method, path, token, once, asks } = info;
     const names = Api.getPathParams(path);
     const hasBody = method === 'post' || method === 'patch' || method === 'put';
 
@@ -145,7 +145,8 @@ export class Api {
         deadline: AppConfig.REQUEST_DEADLINE_TIMEOUT,
         token: lent,
         isRenewal: name === 'renewToken',
-        once: once && contentOf(data, once),
+        once: method === 'get' || asks ? undefined : contentOf(data, once ?? true),
+        isTold: Boolean(once),
         onResponse: (status, answerHeader) => {
           if (answerHeader.authorization) lent.replace(answerHeader.authorization);
           this.report(name, info, status, Date.now() - startTime);

@@ -29,6 +29,8 @@ export type RequestOptions<Body> = {
   isRenewal: boolean;
   /** What tells this request from others, if the service must do it once only. */
   once?: string;
+  /** The user hears that it may have been done. */
+  isTold?: boolean;
   /** Sees every response, also those of attempts that are then repeated. */
   onResponse: (status: number, header: Headers) => void;
   read: ReadBody<Body>;
@@ -69,7 +71,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
    * a key if the service must do it once only, and with an answer that is sound.
    */
   carry(exchange: Exchange, form: { content: string; changesNothing?: boolean } = { content: '' }) {
-    const { name, token, isRenewal, once } = this.options;
+    const { name, token, isRenewal, once, isTold } = this.options;
     const send = (key?: string) => {
       const sendOnce = () => {
         const header = { ...this.header };
@@ -79,7 +81,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
       };
       return isRenewal ? sendOnce() : token.carry(sendOnce);
     };
-    return once === undefined || form.changesNothing ? send() : doOnce(name, once + form.content, send);
+    return once === undefined || form.changesNothing ? send() : doOnce(name, once + form.content, send, isTold);
   }
 
   private async tryTo(exchange: Exchange, header: Headers): Promise<ApiResponse<Body>> {

@@ -63,6 +63,7 @@ export async function doOnce<Answer>(
   endpoint: string,
   content: string,
   send: (key: string) => Promise<Answer>,
+  isTold = true,
 ): Promise<Answer> {
   const name = nameOf(endpoint, content);
   const earlier = read()[name];
@@ -81,7 +82,7 @@ export async function doOnce<Answer>(
     return answer;
   } catch (failure) {
     const isOpen = isUndecided(failure as Failure) || (earlier && isTurnedAway(failure as Failure));
-    if (isOpen) (failure as Failure).isUnconfirmed = true;
+    if (isOpen) (failure as Failure).isUnconfirmed = isTold;
     else settle();
     throw failure;
   }

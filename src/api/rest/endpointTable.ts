@@ -1,3 +1,5 @@
+import type { Kept } from '#/app/start/refetch';
+
 export type EndpointInfo = {
   method: 'get' | 'post' | 'patch' | 'put' | 'delete';
   /** `:name` is filled from the request data's field of that name. */
@@ -9,6 +11,10 @@ export type EndpointInfo = {
    * data tell such a request from others.
    */
   once?: true | string[];
+  /** Changes nothing, whatever its method. */
+  asks?: true;
+  /** The endpoints whose answers it makes out of date. */
+  changes?: readonly Kept[];
 };
 
 /** The service's whole REST vocabulary. Names and paths are fixed by the service. */
@@ -17,15 +23,15 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   renewToken: { method: 'get', path: '/tokens/renew', token: true },
   // Accounts and sign-in
   signup: { method: 'post', path: '/users/signup', token: false },
-  login: { method: 'post', path: '/users/login', token: false },
-  logout: { method: 'post', path: '/users/logout' },
+  login: { method: 'post', path: '/users/login', token: false, asks: true },
+  logout: { method: 'post', path: '/users/logout', asks: true },
   signupSocial: { method: 'post', path: '/users/signup/social', token: false },
   forgotPassword: { method: 'post', path: '/users/forgotpassword', token: false },
   recoverPassword: { method: 'post', path: '/users/recoverPassword', token: false },
   validatePasswordCode: { method: 'post', path: '/users/validatePasswordCode', token: false },
   changePassword: { method: 'patch', path: '/users/password' },
   checkIfUserExistsApi: { method: 'get', path: '/users/email/exists?email=:email', token: false },
-  validateReferralCode: { method: 'post', path: '/users/validateReferralCode', token: false },
+  validateReferralCode: { method: 'post', path: '/users/validateReferralCode', token: false, asks: true },
   deleteAccount: { method: 'post', path: '/users/deleteAccount', once: true },
 
   // Phone and e-mail verification
@@ -55,27 +61,40 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getUserRecycleHistory: { method: 'get', path: '/users/recycleHistory' },
 
   // Scans and recycling bag
-  scan: { method: 'post', path: '/scans' },
-  preScan: { method: 'post', path: '/scans/pre' },
+  scan: { method: 'post', path: '/scans', asks: true },
+  preScan: { method: 'post', path: '/scans/pre', asks: true },
   preScanMulti: { method: 'post', path: '/scans/multi_pre', once: ['items', 'token', 'groupId'] },
   deletePreScan: { method: 'delete', path: '/scans/pre/:id' },
   deleteScan: { method: 'delete', path: '/scans/pre/:scanId' },
   getPreScans: { method: 'get', path: '/scans/pre' },
   getRecyclingBag: { method: 'get', path: '/scans/pre' },
   getProductInfo: { method: 'get', path: '/scans/info?code=:code&code_type=:codeType' },
-  recycleBag: { method: 'post', path: '/scans/recycle', once: ['scanIds'] },
+  recycleBag: {
+    method: 'post',
+    path: '/scans/recycle',
+    once: ['scanIds'],
+    changes: [
+      'getBalance',
+      'getHistory',
+      'getRecyclingBag',
+      'getChallenges',
+      'getLotteries',
+      'getUserRecycleHistory',
+      'getUserStreaks',
+    ],
+  },
   scanHistory: { method: 'get', path: '/scans?page=:page&limit=:limit' },
 
   // Stations
   getStations: { method: 'get', path: '/station' },
-  createStation: { method: 'post', path: '/station' },
-  createStationV2: { method: 'post', path: '/station/v2/create', once: true },
-  deleteStation: { method: 'delete', path: '/station/:id' },
+  createStation: { method: 'post', path: '/station', changes: ['getMyStations', 'getBalance'] },
+  createStationV2: { method: 'post', path: '/station/v2/create', once: true, changes: ['getMyStations', 'getBalance'] },
+  deleteStation: { method: 'delete', path: '/station/:id', changes: ['getMyStations', 'getBalance'] },
   checkStationStatus: { method: 'get', path: '/station/status/:type' },
-  getStationsStatus: { method: 'post', path: '/station/status' },
-  updateStation: { method: 'patch', path: '/station/:stationId' },
-  updateStationPicture: { method: 'patch', path: '/station/picture/:stationId' },
-  getCloseStations: { method: 'post', path: '/station/radius' },
+  getStationsStatus: { method: 'post', path: '/station/status', asks: true },
+  updateStation: { method: 'patch', path: '/station/:stationId', changes: ['getMyStations'] },
+  updateStationPicture: { method: 'patch', path: '/station/picture/:stationId', changes: ['getMyStations'] },
+  getCloseStations: { method: 'post', path: '/station/radius', asks: true },
   getMyStations: { method: 'get', path: '/station/my/all' },
   checkIntoStation: { method: 'get', path: '/station/validate/validateDistance/:lat/:lng' },
   getStationTypes: { method: 'get', path: '/stationtypes' },
@@ -90,18 +109,28 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getBanks: { method: 'get', path: '/bank', token: false },
   getBankAccounts: { method: 'get', path: '/bank/accounts' },
   getBankAccount: { method: 'get', path: '/bank/accounts/:id' },
-  createBankAccount: { method: 'post', path: '/bank/accounts' },
-  createTrustlyAccount: { method: 'post', path: '/trustly/registerAccount' },
-  updateBankAccount: { method: 'patch', path: '/bank/accounts/:id' },
-  deleteBankAccount: { method: 'delete', path: '/bank/accounts/:id' },
-  getTrustlySelectAccountUrl: { method: 'post', path: '/trustly/selectAccount' },
+  createBankAccount: { method: 'post', path: '/bank/accounts', changes: ['getBankAccounts'] },
+  createTrustlyAccount: { method: 'post', path: '/trustly/registerAccount', changes: ['getBankAccounts'] },
+  updateBankAccount: { method: 'patch', path: '/bank/accounts/:id', changes: ['getBankAccounts'] },
+  deleteBankAccount: { method: 'delete', path: '/bank/accounts/:id', changes: ['getBankAccounts'] },
+  getTrustlySelectAccountUrl: { method: 'post', path: '/trustly/selectAccount', asks: true },
 
   // Balance and transactions
   getBalance: { method: 'get', path: '/transactions/balance' },
-  buildTransaction: { method: 'post', path: '/transactions/build' },
-  executeTransaction: { method: 'post', path: '/transactions/execute', once: true },
-  getTransactionQuery: { method: 'post', path: '/transactions/get' },
-  simpleTransaction: { method: 'post', path: '/transactions/simple', once: true },
+  buildTransaction: { method: 'post', path: '/transactions/build', asks: true },
+  executeTransaction: {
+    method: 'post',
+    path: '/transactions/execute',
+    once: true,
+    changes: ['getBalance', 'getHistory'],
+  },
+  getTransactionQuery: { method: 'post', path: '/transactions/get', asks: true },
+  simpleTransaction: {
+    method: 'post',
+    path: '/transactions/simple',
+    once: true,
+    changes: ['getBalance', 'getHistory'],
+  },
 
   // Charities
   getCharities: { method: 'get', path: '/charities', token: false },
@@ -110,26 +139,61 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   // Vouchers and redeems
   getVouchers: { method: 'get', path: '/vouchers', token: false },
   getMoneyVouchers: { method: 'get', path: '/vouchers/money', token: false },
-  getVoucherShareURL: { method: 'post', path: '/vouchers/url/', once: true },
-  rollbackShareUrl: { method: 'get', path: '/vouchers/url/rollback/:voucherId' },
-  validateVoucher: { method: 'post', path: '/vouchers/validate/:voucherId' },
+  getVoucherShareURL: {
+    method: 'post',
+    path: '/vouchers/url/',
+    once: true,
+    changes: ['getBalance', 'getHistory', 'getRedeems', 'getNextPossibleRedeemsByType'],
+  },
+  rollbackShareUrl: {
+    method: 'get',
+    path: '/vouchers/url/rollback/:voucherId',
+    changes: ['getBalance', 'getHistory', 'getRedeems', 'getNextPossibleRedeemsByType'],
+  },
+  validateVoucher: { method: 'post', path: '/vouchers/validate/:voucherId', asks: true },
   getRedeems: { method: 'get', path: '/vouchers/redeem' },
-  redeemVoucher: { method: 'post', path: '/vouchers/redeem', once: ['voucher_type_id'] },
-  markAsDoneRedeem: { method: 'patch', path: '/vouchers/redeem/setUsed/:voucherId' },
-  updateRedeem: { method: 'patch', path: '/vouchers/redeem/:id' },
-  getNextPossibleRedeems: { method: 'post', path: '/vouchers/redeem/date/:brandId' },
-  getNextPossibleMoneyRedeems: { method: 'post', path: '/vouchers/redeem/datebytype/money' },
-  getNextPossibleRedeemsReceipts: { method: 'post', path: '/vouchers/redeem/date/:brandId' },
-  getNextPossibleRedeemsByType: { method: 'post', path: '/vouchers/redeem/datebytype/:type' },
+  redeemVoucher: {
+    method: 'post',
+    path: '/vouchers/redeem',
+    once: ['voucher_type_id'],
+    changes: ['getBalance', 'getHistory', 'getRedeems', 'getNextPossibleRedeemsByType', 'getNextPossibleMoneyRedeems'],
+  },
+  markAsDoneRedeem: { method: 'patch', path: '/vouchers/redeem/setUsed/:voucherId', changes: ['getRedeems'] },
+  updateRedeem: { method: 'patch', path: '/vouchers/redeem/:id', changes: ['getRedeems'] },
+  getNextPossibleRedeems: { method: 'post', path: '/vouchers/redeem/date/:brandId', asks: true },
+  getNextPossibleMoneyRedeems: { method: 'post', path: '/vouchers/redeem/datebytype/money', asks: true },
+  getNextPossibleRedeemsReceipts: { method: 'post', path: '/vouchers/redeem/date/:brandId', asks: true },
+  getNextPossibleRedeemsByType: { method: 'post', path: '/vouchers/redeem/datebytype/:type', asks: true },
 
   // Receipts
   getVouchersReceipts: { method: 'get', path: '/vouchers/receipts', token: false },
   getUserReceipts: { method: 'get', path: '/vouchers/receipts/redeem' },
-  createReceipt: { method: 'post', path: '/vouchers/receipts/redeem', once: true },
-  deleteReceipt: { method: 'delete', path: '/vouchers/receipts/redeem/:receiptId' },
-  updateReceiptImage: { method: 'patch', path: '/vouchers/receipts/redeem/:receiptId/upload' },
-  commentReceipt: { method: 'patch', path: '/vouchers/receipts/redeem/:receiptId/comment' },
-  deleteVouchersReceipt: { method: 'patch', path: '/vouchers/receipts/redeem/:receiptId/deleteVouchers' },
+  createReceipt: {
+    method: 'post',
+    path: '/vouchers/receipts/redeem',
+    once: true,
+    changes: ['getBalance', 'getHistory', 'getUserReceipts', 'getNextPossibleRedeemsByType'],
+  },
+  deleteReceipt: {
+    method: 'delete',
+    path: '/vouchers/receipts/redeem/:receiptId',
+    changes: ['getBalance', 'getHistory', 'getUserReceipts', 'getNextPossibleRedeemsByType'],
+  },
+  updateReceiptImage: {
+    method: 'patch',
+    path: '/vouchers/receipts/redeem/:receiptId/upload',
+    changes: ['getBalance', 'getHistory', 'getUserReceipts'],
+  },
+  commentReceipt: {
+    method: 'patch',
+    path: '/vouchers/receipts/redeem/:receiptId/comment',
+    changes: ['getUserReceipts'],
+  },
+  deleteVouchersReceipt: {
+    method: 'patch',
+    path: '/vouchers/receipts/redeem/:receiptId/deleteVouchers',
+    changes: ['getBalance', 'getHistory', 'getUserReceipts', 'getNextPossibleRedeemsByType'],
+  },
 
   // Brands, app information and links
   getBrands: { method: 'get', path: '/brands', token: false },
@@ -147,15 +211,21 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getGuidesData: { method: 'get', path: '/guides', token: false },
 
   // Trophies and challenges
-  unlockTrophy: { method: 'post', path: '/trophies/challenge/:brandId/unlock' },
-  getTrophyStatus: { method: 'post', path: '/trophies/challenge/:achievementId/status' },
-  validateTrophy: { method: 'post', path: '/trophies/challenge/:achievementId/validate' },
-  redeemTrophyPrize: { method: 'post', path: '/trophies/challenge/:achievementId/redeem', once: true },
-  likeHideTrophy: { method: 'post', path: '/trophies/challenge/:challengeId/preferences' },
+  unlockTrophy: { method: 'post', path: '/trophies/challenge/:brandId/unlock', changes: ['getChallenges'] },
+  getTrophyStatus: { method: 'post', path: '/trophies/challenge/:achievementId/status', asks: true },
+  validateTrophy: { method: 'post', path: '/trophies/challenge/:achievementId/validate', changes: ['getChallenges'] },
+  redeemTrophyPrize: {
+    method: 'post',
+    path: '/trophies/challenge/:achievementId/redeem',
+    once: true,
+    changes: ['getBalance', 'getHistory', 'getChallenges'],
+  },
+  likeHideTrophy: { method: 'post', path: '/trophies/challenge/:challengeId/preferences', changes: ['getChallenges'] },
   imageChallenageImageUploadApi: {
     method: 'post',
     path: '/trophies/challenge/:achievementId/registerImage',
     once: true,
+    changes: ['getChallenges'],
   },
 
   // Notifications and surveys
@@ -176,43 +246,110 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getPersonalImpact: { method: 'get', path: '/statistics/personal' },
 
   // Shopping lists
-  addProductManually: { method: 'post', path: '/shoppingList/:shoppingListId/product/manually' },
-  updateProduct: { method: 'patch', path: '/shoppingList/:shoppingListId/product/:productId' },
-  deleteProduct: { method: 'delete', path: '/shoppingList/:shoppingListId/product/:productId' },
+  addProductManually: {
+    method: 'post',
+    path: '/shoppingList/:shoppingListId/product/manually',
+    changes: ['getAllShoppingLists', 'getShoppingListById'],
+  },
+  updateProduct: {
+    method: 'patch',
+    path: '/shoppingList/:shoppingListId/product/:productId',
+    changes: ['getShoppingListById'],
+  },
+  deleteProduct: {
+    method: 'delete',
+    path: '/shoppingList/:shoppingListId/product/:productId',
+    changes: ['getAllShoppingLists', 'getShoppingListById'],
+  },
   getShoppingListById: { method: 'get', path: '/shoppingList/:shoppingListId' },
-  cleanShoppingList: { method: 'patch', path: '/shoppingList/:shoppingListId/product/clear' },
+  cleanShoppingList: {
+    method: 'patch',
+    path: '/shoppingList/:shoppingListId/product/clear',
+    changes: ['getAllShoppingLists', 'getShoppingListById'],
+  },
   removeMemberFromShoppingList: {
     method: 'delete',
     path: '/shoppingList/:shoppingListId/members/remove/:memberAccountId',
+    changes: ['getAllShoppingLists', 'getShoppingListById'],
   },
-  updateShoppingList: { method: 'patch', path: '/shoppingList/:shoppingListId' },
-  deleteShoppingList: { method: 'delete', path: '/shoppingList/:shoppingListId' },
-  leaveShoppingList: { method: 'delete', path: '/shoppingList/:shoppingListId/members/leave' },
+  updateShoppingList: {
+    method: 'patch',
+    path: '/shoppingList/:shoppingListId',
+    changes: ['getAllShoppingLists', 'getShoppingListById'],
+  },
+  deleteShoppingList: {
+    method: 'delete',
+    path: '/shoppingList/:shoppingListId',
+    changes: ['getAllShoppingLists', 'getShoppingListById'],
+  },
+  leaveShoppingList: {
+    method: 'delete',
+    path: '/shoppingList/:shoppingListId/members/leave',
+    changes: ['getAllShoppingLists', 'getShoppingListById'],
+  },
   getAllShoppingLists: { method: 'get', path: '/shoppingList' },
-  addShoppingList: { method: 'post', path: '/shoppingList', once: true },
+  addShoppingList: {
+    method: 'post',
+    path: '/shoppingList',
+    once: true,
+    changes: ['getAllShoppingLists', 'getShoppingListById'],
+  },
   getInviteLink: { method: 'patch', path: '/shoppingList/share/:shoppingListId' },
-  acceptInvite: { method: 'patch', path: '/shoppingList/:shoppingListId/members/accept' },
+  acceptInvite: {
+    method: 'patch',
+    path: '/shoppingList/:shoppingListId/members/accept',
+    changes: ['getAllShoppingLists', 'getShoppingListById'],
+  },
   getInviteDetails: { method: 'get', path: '/shoppingList/members/getByInviteCode/:invite_code' },
   getInviteDetailsByLink: { method: 'get', path: '/shoppingList/members/getByInviteLink/?inviteLink=:inviteLink' },
-  scanShoppingListProduct: { method: 'post', path: '/shoppingList/scan' },
-  scanShoppingListAddItem: { method: 'post', path: '/shoppingList/:shoppingListId/product/scanner' },
-  addProductFromHistoryApi: { method: 'post', path: '/shoppingList/:shoppingListId/product/history' },
+  scanShoppingListProduct: { method: 'post', path: '/shoppingList/scan', asks: true },
+  scanShoppingListAddItem: {
+    method: 'post',
+    path: '/shoppingList/:shoppingListId/product/scanner',
+    changes: ['getAllShoppingLists', 'getShoppingListById'],
+  },
+  addProductFromHistoryApi: {
+    method: 'post',
+    path: '/shoppingList/:shoppingListId/product/history',
+    changes: ['getAllShoppingLists', 'getShoppingListById'],
+  },
 
   // Households
   getInviteLinkHousehold: { method: 'patch', path: '/group/share/:id' },
   getInviteDetailsHouseholdByLink: { method: 'get', path: '/group/members/getByInviteLink/?inviteLink=:inviteLink' },
-  acceptInviteHousehold: { method: 'patch', path: '/group/:groupId/members/accept' },
+  acceptInviteHousehold: {
+    method: 'patch',
+    path: '/group/:groupId/members/accept',
+    changes: ['getHouseholdAccountsApi', 'getRecyclingBag'],
+  },
   getInviteDetailsForHousehold: { method: 'get', path: '/group/members/getByInviteCode/:invite_code' },
-  createHouseholdApi: { method: 'post', path: '/group', once: ['name', 'color'] },
-  moveHouseholdApi: { method: 'patch', path: '/group/:groupId/move' },
-  removeGroupMemberApi: { method: 'delete', path: '/group/:groupId/members/remove/:memberAccountId' },
-  deleteBagApi: { method: 'delete', path: '/group/:groupId' },
-  leaveGroupApi: { method: 'delete', path: '/group/:groupId/members/leave' },
-  updateGroupApi: { method: 'patch', path: '/group/:groupId' },
+  createHouseholdApi: { method: 'post', path: '/group', once: ['name', 'color'], changes: ['getHouseholdAccountsApi'] },
+  moveHouseholdApi: {
+    method: 'patch',
+    path: '/group/:groupId/move',
+    changes: ['getHouseholdAccountsApi', 'getRecyclingBag'],
+  },
+  removeGroupMemberApi: {
+    method: 'delete',
+    path: '/group/:groupId/members/remove/:memberAccountId',
+    changes: ['getHouseholdAccountsApi', 'getRecyclingBag'],
+  },
+  deleteBagApi: { method: 'delete', path: '/group/:groupId', changes: ['getHouseholdAccountsApi', 'getRecyclingBag'] },
+  leaveGroupApi: {
+    method: 'delete',
+    path: '/group/:groupId/members/leave',
+    changes: ['getHouseholdAccountsApi', 'getRecyclingBag'],
+  },
+  updateGroupApi: { method: 'patch', path: '/group/:groupId', changes: ['getHouseholdAccountsApi'] },
   getHouseholdAccountsApi: { method: 'get', path: '/group' },
   getSelectedbagDetailsApi: { method: 'get', path: '/group/:groupId' },
 
   // Promotions
-  validateGiftPromoCode: { method: 'post', path: '/promotion/validate' },
-  redeemGiftPromoCodeApi: { method: 'post', path: '/promotion/redeem', once: ['code'] },
+  validateGiftPromoCode: { method: 'post', path: '/promotion/validate', asks: true },
+  redeemGiftPromoCodeApi: {
+    method: 'post',
+    path: '/promotion/redeem',
+    once: ['code'],
+    changes: ['getBalance', 'getHistory', 'getRedeems'],
+  },
 };

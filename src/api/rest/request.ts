@@ -1,9 +1,8 @@
-import { call, put, select } from 'typed-redux-saga';
+import { select } from 'typed-redux-saga';
 import { selectIsOnline } from '#/core/app/appSelectors';
-import { AppActions } from '#/core/app/appSlice';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
-import type { RequestFailure } from './RequestFailure';
+import { carry } from './carry';
 import { sendForm, type UploadForm } from './sendForm';
 
 export const NO_INTERNET_CONNECTION = 'NO_INTERNET_CONNECTION';
@@ -15,15 +14,10 @@ export function* requestResponse<Body>(
   { etag, form }: { etag?: string | null; form?: UploadForm } = {},
 ) {
   if (!(yield* select(selectIsOnline()))) throw new Error(NO_INTERNET_CONNECTION);
-  try {
-    return (yield* call(async () =>
-      form ? sendForm(endpoint(data), form) : endpoint(data, etag),
-    )) as ApiResponse<Body>;
-  } catch (failure) {
-    if ((failure as RequestFailure).isUnconfirmed)
-      yield* put(AppActions.requestUnconfirmed(endpoint.endpointInfo.name));
-    throw failure;
-  }
+  const { name, changes } = endpoint.endpointInfo;
+  return yield* carry(name, changes, async (): Promise<ApiResponse<Body>> =>
+    form ? sendForm(endpoint(data), form) : endpoint(data, etag),
+  );
 }
 
 /**

@@ -5,8 +5,7 @@ import { request } from '#/api/rest/request';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
-import { latest, leading } from '#/core/workflow/watch';
-import { BalanceActions } from '#/features/balance/balanceSlice';
+import { inTurn, latest } from '#/core/workflow/watch';
 import { deviceInfo } from '#/services/deviceInfo';
 
 const {
@@ -38,7 +37,6 @@ export function* redeemPromoGiftCodeSaga({ data: code, resolve, reject }: Return
     const { result } = yield* request(redeemGiftPromoCodeApi, { code, deviceUID: deviceInfo.deviceUID });
     const reward = result?.reward ?? {};
     yield* put(redeemGiftPromoCodeSuccess(reward));
-    yield* put(BalanceActions.refresh());
     resolve?.(reward);
   } catch (err) {
     const extraInfo = { module: 'redeemPromoGiftCodeSaga' };
@@ -49,5 +47,5 @@ export function* redeemPromoGiftCodeSaga({ data: code, resolve, reject }: Return
 
 export const giftCodeWatchers = () => [
   latest(validateGiftPromoCode, validatePromoGiftCodeSaga),
-  leading(redeemGiftPromoCode, redeemPromoGiftCodeSaga),
+  inTurn(redeemGiftPromoCode, redeemPromoGiftCodeSaga),
 ];

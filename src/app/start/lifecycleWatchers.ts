@@ -1,19 +1,21 @@
 import { call } from 'typed-redux-saga';
 import { waitForToken } from '#/api/token/waitForToken';
 import { AppActions } from '#/core/app/appSlice';
+import { TokenActions } from '#/core/token/tokenSlice';
 import { every, latest, outlivingLogout, started } from '#/core/workflow/watch';
 import { OverlayGamificationActions } from '#/features/rewards/overlayGamificationSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { vibrate } from '#/platform/vibrate';
 import { appStateBackground, appStateIsActive, appStateIsInactive } from './appStateWorkflows';
-import { fetchAfterUnconfirmed, fetchUserData } from './fetchUserData';
+import { fetchUserData } from './fetchUserData';
 import { getAppInfoSaga } from './getAppInfoSaga';
-import { handleInternetIsOffline, handleInternetIsOnline, watchNetworkState } from './networkWorkflows';
+import { handleInternetIsOffline, handleInternetIsOnline, watchDays, watchNetworkState } from './networkWorkflows';
 import { syncQueue } from './offlineQueueWorkflows';
+import { refetchWatchers } from './refetch';
 
 const REWARD_VIBRATION = 100;
 
-/** The scanner is the first screen of the app: what it and the others show is fetched with it. */
+/** What most screens live on is fetched after each sign-in, whichever screen comes first. */
 export function* initScannerPage() {
   yield* call(waitForToken);
   yield* call(fetchUserData);
@@ -29,7 +31,8 @@ export const lifecycleWatchers = () => [
   every(AppActions.setIsOnline, handleInternetIsOnline),
   latest(AppActions.setIsOffline, handleInternetIsOffline),
   outlivingLogout(latest(AppActions.getAppInfo, getAppInfoSaga)),
-  latest(ScannerActions2.initScannerPage, initScannerPage),
-  latest(AppActions.requestUnconfirmed, fetchAfterUnconfirmed),
+  latest([ScannerActions2.initScannerPage, TokenActions.setAuthTokenSuccess], initScannerPage),
+  ...refetchWatchers(),
+  started(watchDays),
   latest(OverlayGamificationActions.addItem, () => vibrate(REWARD_VIBRATION)),
 ];

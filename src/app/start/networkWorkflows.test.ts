@@ -3,6 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
@@ -19,6 +20,7 @@ jest.useFakeTimers();
 jest.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise(() => undefined));
 
 const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
 let begin = 0;
 const actions: (UnknownAction & { at: number })[] = [];
 const record: Middleware = () => (next) => (action) => {
@@ -43,15 +45,22 @@ let store: Awaited<ReturnType<typeof start>>;
 const signIn = () => {
   store.dispatch(UserActions.loginSuccess({ id: 7 } as never));
   store.dispatch(TokenActions.setAuthTokenSuccess());
+  store.dispatch(BrandsActions.getBrandsSuccess({ data: [], isChanged: true }));
 };
 
+/** From now on actions are recorded, with their distance to this moment. */
+function beginRecord() {
+  actions.length = 0;
+  begin = Date.now();
+}
+
 beforeEach(async () => {
+  jest.setSystemTime(new Date(2026, 5, 10, 12));
   simulateNetwork(false);
   simulateAppState('active');
   getOfflineQueue().clear();
   store = await start();
-  actions.length = 0;
-  begin = Date.now();
+  beginRecord();
 });
 afterEach(() => store.end());
 
@@ -108,22 +117,35 @@ test('the loss of the network is told once; it is over with the network or when 
 });
 
 test.each([
-  [59, true, [], []],
-  [61, true, [0], [0]],
-  [61, false, [0], []],
-])('back after %d minutes, signed in: %s', async (minutes, isUser, appInfo, userData) => {
+  [59, true, true, [], []],
+  [61, true, true, [0], [1000]],
+  [61, true, false, [0], [5000]],
+  [61, false, true, [0], []],
+])(
+  'back after %d minutes, signed in: %s, told of the rights: %s',
+  async (minutes, isUser, isTold, appInfo, userData) => {
+    simulateNetwork(true);
+    if (isUser) signIn();
+    store.dispatch(AppSettingsActions.setLastOpenTime(Date.now()));
+    await pass(MINUTE);
+    simulateAppState('background');
+    await pass((minutes - 1) * MINUTE);
+    beginRecord();
+    simulateAppState('active');
+    await pass(1000);
+    if (isTold) store.dispatch(AppInfoActions.setAppInfo({ accessLevels: {}, params: {} } as never, null));
+    await pass(MINUTE);
+    expect(timesOf(AppActions.getAppInfo)).toEqual(appInfo);
+    expect(timesOf(BrandsActions.getBrandsData)).toEqual(userData);
+  },
+);
+
+test('what the user sees is fetched anew when another day begins, and not before', async () => {
   simulateNetwork(true);
-  if (isUser) signIn();
-  store.dispatch(AppSettingsActions.setLastOpenTime(Date.now()));
-  await pass(MINUTE);
-  simulateAppState('background');
-  await pass((minutes - 1) * MINUTE);
-  begin = Date.now();
-  actions.length = 0;
-  simulateAppState('active');
-  await pass(MINUTE);
-  expect(timesOf(AppActions.getAppInfo)).toEqual(appInfo);
-  expect(timesOf(BrandsActions.getBrandsData)).toEqual(userData);
+  signIn();
+  beginRecord();
+  await pass(20 * HOUR);
+  expect([AppActions.dataHaveAged, BrandsActions.getBrandsData].map(timesOf)).toEqual([[12 * HOUR], [12 * HOUR]]);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { buffers, eventChannel } from 'redux-saga';
-import { call, delay, put, select, take } from 'typed-redux-saga';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
 import { waitForToken } from '#/api/token/waitForToken';
 import {
@@ -10,8 +10,10 @@ import {
   selectShowCheckNetworkPopup,
 } from '#/core/app/appSelectors';
 import { AppActions, appState } from '#/core/app/appSlice';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { selectLastOpenTime } from '#/core/appSettings/appSettingsSelectors';
 import { betweenDates } from '#/core/dates/betweenDates';
+import { subscribeToDays, today } from '#/core/dates/useToday';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { selectRoot as selectLevelsRoot } from '#/features/levels/levelsSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
@@ -48,6 +50,25 @@ export function* handleInternetIsOffline() {
   yield* put(AppActions.setStatusCheckNetworkPopup(true));
 }
 
+/** What the user sees has to be true: what is shown is asked for again, and so is what most screens live on. */
+function* renewData() {
+  yield* put(AppActions.dataHaveAged());
+  if (yield* select(selectIsAuthSuccess())) yield* call(fetchUserData);
+}
+
+/** What can be had, and what is over, often depends on the day. */
+export function* watchDays() {
+  const changes = yield* call(() => eventChannel<number>((tell) => subscribeToDays(() => tell(today()))));
+  for (let last = today(); ;) {
+    const day = yield* take(changes);
+    if (day !== last) yield* call(renewData);
+    last = day;
+  }
+}
+
+/** The longest wait for the service's word on the user's rights. */
+const PATIENCE = 5000;
+
 /** The user may have been away for long: the token, the app information and the data could be out of date. */
 function* refreshAfterBackground() {
   const isUser = yield* select(isLoggedIn());
@@ -58,8 +79,9 @@ function* refreshAfterBackground() {
   const hours = lastOpenTime ? betweenDates('hour', lastOpenTime, Date.now()) : 0;
   if (hours < REFRESH_HOURS) return;
   yield* put(AppActions.getAppInfo({ forceUpdate: true }));
+  yield* race({ answer: take(AppInfoActions.setAppInfo.type), late: delay(PATIENCE) });
   const isLogin = isUser && (yield* select(selectIsAuthSuccess()));
-  if (isLogin) yield* call(fetchUserData);
+  yield* call(renewData);
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.APP_OPEN_APP_AFTER_X_TIME, {
     timeBetweenLastOpenAndNow: hours,
     momentLastOpenTime: new Date(lastOpenTime),

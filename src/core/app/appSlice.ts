@@ -1,5 +1,6 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { HandleErrorOptions } from '#/api/rest/handleError';
+import type { Kept } from '#/app/start/refetch';
 import { appState as platformState } from '#/platform/appState';
 import type { AppStateName } from '#/platform/appState/types';
 import type { NetworkState } from '#/platform/network/types';
@@ -106,8 +107,10 @@ export const { actions: AppActions, types: AppTypes } = actionSet('App/', {
   stateIsBackground: signal,
   notificationOpenHandler: (notification: unknown) => ({ notification }),
   getAppInfo: (value: { forceUpdate: boolean }) => ({ value }),
-  /** The service may have done what the endpoint asks for, so whatever that changes is fetched again. */
-  requestUnconfirmed: (endpoint: string) => ({ endpoint }),
+  /** A request has ended, whatever its outcome, that changes what these endpoints bring. */
+  serviceChanged: (names: readonly Kept[]) => ({ names }),
+  /** What has been fetched is out of date: all of it, or what these requests have brought. */
+  dataHaveAged: (requests?: string[]) => ({ requests }),
   requestHandleError: (options: HandleErrorOptions) => ({ options }),
   handleNavigation: (data: { route: string; value?: string; action?: string }) => ({ data }),
   getSingleNotification: (newsId: string) => ({ data: newsId }),

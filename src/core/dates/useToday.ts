@@ -2,13 +2,15 @@ import { useSyncExternalStore } from 'react';
 import { appState } from '#/platform/appState';
 import { dayjs } from './dayjs';
 
-const today = () => dayjs().startOf('day').valueOf();
+type Unit = 'day' | 'minute';
 
-/** A phone's timers stand still while the app is in the background. */
-function subscribe(tell: () => void) {
-  let midnight: ReturnType<typeof setTimeout>;
+const began = (unit: Unit) => () => dayjs().startOf(unit).valueOf();
+
+/** Tells when another one may have begun: a phone's timers stand still while the app is in the background. */
+const subscribeTo = (unit: Unit) => (tell: () => void) => {
+  let next: ReturnType<typeof setTimeout>;
   function wait() {
-    midnight = setTimeout(pass, dayjs().add(1, 'day').startOf('day').diff(dayjs()));
+    next = setTimeout(pass, dayjs().add(1, unit).startOf(unit).diff(dayjs()));
   }
   function pass() {
     tell();
@@ -17,10 +19,18 @@ function subscribe(tell: () => void) {
   wait();
   const leave = appState.subscribe(tell);
   return () => {
-    clearTimeout(midnight);
+    clearTimeout(next);
     leave();
   };
-}
+};
+
+export const today = began('day');
+export const subscribeToDays = subscribeTo('day');
+const thisMinute = began('minute');
+const subscribeToMinutes = subscribeTo('minute');
 
 /** When the day began. What is written with it is written anew after midnight. */
-export const useToday = () => useSyncExternalStore(subscribe, today);
+export const useToday = () => useSyncExternalStore(subscribeToDays, today);
+
+/** When the minute began, for what tells how long is left. */
+export const useThisMinute = () => useSyncExternalStore(subscribeToMinutes, thisMinute);

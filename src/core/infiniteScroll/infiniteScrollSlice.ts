@@ -95,7 +95,9 @@ export const infiniteScrollReducer: Reducer<InfiniteScrollState> = sliceReducer(
   on(ISActions.loadMoreIsSuccess, (state, { key, data }) => {
     state.currentlyLoadingMore[key] = false;
     state.page[key] = data.page;
-    state.data[key].push(...data.data);
+    // An entry that has come in since pushes the end of one page into the next.
+    const last = new Set(state.data[key].slice(-data.data.length).map((item) => JSON.stringify(item)));
+    state.data[key].push(...data.data.filter((item) => !last.has(JSON.stringify(item))));
   }),
   on([ISActions.loadMoreIsFail, ISActions.loadMoreIsError], (state, { key }) => {
     state.currentlyLoadingMore[key] = false;

@@ -21,6 +21,12 @@ export type ActionSet<Prefix extends string, Definitions extends ActionDefinitio
   };
 };
 
+const SUCCESS = '_SUCCESS';
+const requests = new Set<string>();
+
+/** Whether the action of this type asks for something: it has a success of its own. */
+export const isRequest = (type: string) => requests.has(type);
+
 /** Turns plain functions into the action creators and type constants of one slice. */
 export function actionSet<const Prefix extends string, Definitions extends ActionDefinitions>(
   prefix: Prefix,
@@ -32,6 +38,7 @@ export function actionSet<const Prefix extends string, Definitions extends Actio
     const type = prefix + snakeCase(name).toUpperCase();
     const create = (...args: unknown[]) => ({ type, ...define(...args) });
     create.type = type;
+    if (type.endsWith(SUCCESS)) requests.add(type.slice(0, -SUCCESS.length));
     actions[name] = create;
   }
   // A slice has dozens of types, which hardly anybody asks for by name.

@@ -3,21 +3,38 @@ import { AppActions } from '#/core/app/appSlice';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import { UserActions } from '../user/userSlice';
-import { selectPhase } from './phases';
+import { selectLastStep, selectPhase } from './phases';
 
 const { getGuides, getGuidesSuccess, getGuidesFail, getGuidesError } = GuidesActions;
 const answer = getGuidesSuccess({ data: [] });
+const online = AppActions.setIsOnline({ networkType: 'wifi' });
 
 test.each([
   ['awaited until it ends', [getGuides()], 'awaited'],
   ['ready after an answer, also an empty one', [getGuides(), answer], 'ready'],
   ['failed after a refusal', [getGuides(), getGuidesFail('No')], 'failed'],
   ['awaited again while it is tried again', [getGuides(), getGuidesError('lost'), getGuides()], 'awaited'],
+  ['awaited again when the network is back', [getGuides(), getGuidesError('lost'), online], 'awaited'],
   ['ready while it is refreshed', [answer, getGuides()], 'ready'],
   ['ready when the refresh fails', [answer, getGuides(), getGuidesError('lost')], 'ready'],
+  ['ready when it has grown old', [answer, AppActions.dataHaveAged()], 'ready'],
   ['awaited for the next user', [answer, UserActions.logout()], 'awaited'],
 ])('a fetch is %s', (_case, actions, phase) => {
   expect(selectPhase(getGuides)(stateAfter(...actions))).toBe(phase);
+});
+
+test.each([
+  ['before anybody asks', [], 'due'],
+  ['while it is on its way, however old it is', [answer, getGuides(), AppActions.dataHaveAged(), online], 'asked'],
+  ['after an answer, also when the network is back', [getGuides(), answer, online], 'answered'],
+  ['after a failure', [answer, getGuides(), getGuidesFail('No')], 'failed'],
+  ['after a failure when the network is back', [answer, getGuidesError('lost'), online], 'due'],
+  ['when all data have grown old', [answer, AppActions.dataHaveAged()], 'due'],
+  ['when it has grown old itself', [answer, AppActions.dataHaveAged([getGuides.type])], 'due'],
+  ['when others have grown old', [answer, AppActions.dataHaveAged(['Brands/GET_BRANDS'])], 'answered'],
+  ['for the next user', [answer, UserActions.logout()], 'due'],
+])('the last step of a fetch %s', (_case, actions, last) => {
+  expect(selectLastStep(getGuides)(stateAfter(...actions))).toBe(last);
 });
 
 test('each feed has its own, and other actions leave no trace', () => {
@@ -25,4 +42,9 @@ test('each feed has its own, and other actions leave no trace', () => {
   const phaseOf = (key: string) => selectPhase(ISActions.getIsData, key)(state);
   expect(['news', 'history', 'historyPending'].map(phaseOf)).toEqual(['ready', 'failed', 'awaited']);
   expect(reduceFrom(state, AppActions.setAppReady()).phases).toBe(state.phases);
+  const emptied = reduceFrom(state, ISActions.cleanIs('news'));
+  expect(['news', 'history'].map((key) => selectLastStep(ISActions.getIsData, key)(emptied))).toEqual([
+    'due',
+    'failed',
+  ]);
 });

@@ -1,7 +1,9 @@
 import type { Action, Reducer } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
+import { AppActions } from '../app/appSlice';
 import { ISActions } from '../infiniteScroll/infiniteScrollSlice';
 import { UserActions } from '../user/userSlice';
+import { isRequest } from './actionSet';
 
 /**
  * How a fetch stands for a screen that shows its answer. Ready, it stays so: what is there is kept when a refresh runs or
@@ -9,42 +11,85 @@ import { UserActions } from '../user/userSlice';
  */
 export type Phase = 'awaited' | 'ready' | 'failed';
 
-/** By the request's type, with the key of a feed. What isn't there is awaited. */
-export type PhasesState = { [request: string]: Phase | undefined };
+type Fetch = {
+  /** An answer has come. */
+  isThere: boolean;
+  /** `due`: whoever shows it is to ask again. */
+  last: 'asked' | 'answered' | 'failed' | 'due';
+};
+
+/** By the request's type, with the key of a feed. What isn't there has not been asked for. */
+export type PhasesState = { [request: string]: Fetch | undefined };
 
 const OUTCOME = /^(.+)_(?:SUCCESS|(FAIL|ERROR))$/;
 
-type Outcome = { request: string; phase: Phase };
+type Step = { request: string; last: 'asked' | 'answered' | 'failed' };
 
 /** Types are few, and actions many. */
-const known = new Map<string, Outcome>();
+const known = new Map<string, Step>();
 
-function readType(type: string): Outcome {
+function readType(type: string): Step {
   const [, request = type, failure] = OUTCOME.exec(type) ?? [];
-  const outcome: Outcome = { request, phase: request === type ? 'awaited' : failure ? 'failed' : 'ready' };
-  known.set(type, outcome);
-  return outcome;
+  const step: Step = { request, last: request === type ? 'asked' : failure ? 'failed' : 'answered' };
+  known.set(type, step);
+  return step;
 }
 
-const nameOf = (request: string, key?: string) => (key ? `${request}:${key}` : request);
+/** As the slice names it. */
+export const nameOf = (request: string, key?: string) => (key ? `${request}:${key}` : request);
 
 const initialState: PhasesState = {};
+
+const makeDue = (state: PhasesState, isOver: (fetch: Fetch, name: string) => boolean): PhasesState =>
+  Object.fromEntries(
+    Object.entries(state).map(([name, fetch]) => [
+      name,
+      fetch && isOver(fetch, name) ? { ...fetch, last: 'due' } : fetch,
+    ]),
+  );
 
 /** The one answer to "how does this fetch stand?", read off the actions that every request has. */
 export const phasesReducer: Reducer<PhasesState> = (state = initialState, action) => {
   const { type, key } = action as Action<string> & { key?: string };
   if (type === UserActions.logout.type) return initialState;
   if (type === ISActions.cleanIs.type) return { ...state, [nameOf(ISActions.getIsData.type, key)]: undefined };
-  const { request, phase } = known.get(type) ?? readType(type);
+  if (type === AppActions.setIsOnline.type) return makeDue(state, ({ last }) => last === 'failed');
+  if (type === AppActions.dataHaveAged.type) {
+    const { requests } = action as ReturnType<typeof AppActions.dataHaveAged>;
+    return makeDue(state, ({ last }, name) => last !== 'asked' && (requests?.includes(name) ?? true));
+  }
+  const { request, last } = known.get(type) ?? readType(type);
+  if (!isRequest(request)) return state;
   const name = nameOf(request, typeof key === 'string' ? key : undefined);
   const before = state[name];
-  // Requests are known by their outcomes: an action without any changes nothing.
-  if (before === phase || before === 'ready' || (!before && phase === 'awaited')) return state;
-  return { ...state, [name]: phase };
+  const isThere = before?.isThere || last === 'answered';
+  return before?.last === last && before.isThere === isThere ? state : { ...state, [name]: { isThere, last } };
 };
+
+type Request = { type: string };
+
+const selectFetch =
+  ({ type }: Request, key?: string) =>
+  ({ phases }: RootState): Fetch =>
+    phases[nameOf(type, key)] ?? { isThere: false, last: 'due' };
 
 /** `key` names one of the feeds that share a request. */
 export const selectPhase =
-  ({ type }: { type: string }, key?: string) =>
-  (state: RootState): Phase =>
-    state.phases[nameOf(type, key)] ?? 'awaited';
+  (...request: Parameters<typeof selectFetch>) =>
+  (state: RootState): Phase => {
+    const { isThere, last } = selectFetch(...request)(state);
+    if (isThere) return 'ready';
+    return last === 'failed' ? 'failed' : 'awaited';
+  };
+
+/** What has last become of it; "due" also if nobody has asked for it yet. */
+export const selectLastStep =
+  (...request: Parameters<typeof selectFetch>) =>
+  (state: RootState) =>
+    selectFetch(...request)(state).last;
+
+/** Then it has to be kept true. */
+export const selectHasBeenAsked =
+  ({ type }: Request) =>
+  ({ phases }: RootState) =>
+    Boolean(phases[type]);

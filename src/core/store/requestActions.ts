@@ -41,25 +41,36 @@ export const request =
       ...outcomes(name)<Result>(),
     }) as unknown as RequestDefinitions<Name, Data, Result>;
 
+declare const CHANGE: unique symbol;
+
+/** Marks the action of a request that changes something at the service. The mark is for the type check alone. */
+export type Change = { readonly [CHANGE]: true };
+
 /** Marks the action of a request that the endpoint table has the service do once only. */
 export type DoneOnce = { isDoneOnce: true };
 
-type OnceDefinitions<Name extends string, Data, Result> = OutcomeDefinitions<Name, Result> &
+type MarkedDefinitions<Name extends string, Data, Result, Mark> = OutcomeDefinitions<Name, Result> &
   Record<
     Name,
     (
       ...args: Parameters<RequestDefinitions<Name, Data, Result>[Name]>
-    ) => ReturnType<RequestDefinitions<Name, Data, Result>[Name]> & DoneOnce
+    ) => ReturnType<RequestDefinitions<Name, Data, Result>[Name]> & Mark
   >;
 
-/** As `request`, for an endpoint with `once`: a screen that sends it says what a user reads who has left. */
+/** As `request`, for what changes something at the service. */
+export const change =
+  <const Name extends string>(name: Name) =>
+  <Data, Result = unknown>() =>
+    request(name)<Data, Result>() as unknown as MarkedDefinitions<Name, Data, Result, Change>;
+
+/** As `change`, for an endpoint with `once`: a screen that sends it says what a user reads who has left. */
 export const requestOnce =
   <const Name extends string>(name: Name) =>
   <Data, Result = unknown>() =>
     ({
       [name]: (data: Data, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject, isDoneOnce: true }),
       ...outcomes(name)<Result>(),
-    }) as unknown as OnceDefinitions<Name, Data, Result>;
+    }) as unknown as MarkedDefinitions<Name, Data, Result, Change & DoneOnce>;
 
 /** What the service adds to a refusal, for the user to read. */
 export type ExtraInfo = { title?: string; text?: string };

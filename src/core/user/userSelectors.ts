@@ -48,11 +48,11 @@ export const selectCheckProfileInfo = fromUser((user) =>
 );
 
 /** The account is old enough to redeem. */
-export const selectIsPossibleRedeem = () =>
-  createSelector(
-    [selectUserCreationDate(), selectRedeemTransferLimitWeeks()],
-    (created, limit) => betweenDates('week', created, new Date()) >= limit,
-  );
+export const selectIsPossibleRedeem = () => {
+  const [selectCreated, selectLimit] = [selectUserCreationDate(), selectRedeemTransferLimitWeeks()];
+  // No memo: it would keep the time too.
+  return (state: RootState) => betweenDates('week', selectCreated(state), new Date()) >= selectLimit(state);
+};
 
 // Signing in
 export const isInProgress = createPropertySelector('inProgress');

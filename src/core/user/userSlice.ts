@@ -29,7 +29,7 @@ import type {
   UserInformation,
 } from './accountRequests';
 import { loginType, type LoginType } from './loginType';
-import { outcomes, request, requestOnce } from '../store/requestActions';
+import { change, outcomes, request, requestOnce } from '../store/requestActions';
 import type { User } from './User';
 import { getInitialState, type UserState } from './UserState';
 
@@ -47,7 +47,7 @@ const withData =
 
 export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   ...request('login')<Credentials, SignedInUser>(),
-  ...request('register')<Registration, SignedInUser>(),
+  ...change('register')<Registration, SignedInUser>(),
   autoLogin: settled,
   ...outcomes('autoLogin')<SignedInUser | undefined>(),
   logout: settled,
@@ -69,18 +69,18 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   userExistsError: (error?: unknown) => ({ error }),
   setShouldCreateAccount: withData<boolean>(),
 
-  ...request('recoverPassword')<{ email: string }, { email?: string } | undefined>(),
-  ...request('validatePasswordCode')<PasswordCode>(),
+  ...change('recoverPassword')<{ email: string }, { email?: string } | undefined>(),
+  ...change('validatePasswordCode')<PasswordCode>(),
   clearRecoverPasswordError: signal,
 
   /** Asks for a phone code and checks it, whether or not somebody is signed in. */
   requestCode: (data: { phone: string }, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject }),
   verifyPhone: (data: { code: string }, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject }),
-  ...request('requestAnonCode')<{ phone: string }, FetchResult<{ phone: string; phoneValidateId: string }>>(),
-  ...request('validateAnonPhone')<{ code: string }>(),
-  ...request('requestUserCode')<object | undefined>(),
-  ...request('verifyUserPhone')<{ code: string }>(),
-  ...request('updateUserPhone')<{ phone: string }, FetchResult<{ phone: string }>>(),
+  ...change('requestAnonCode')<{ phone: string }, FetchResult<{ phone: string; phoneValidateId: string }>>(),
+  ...change('validateAnonPhone')<{ code: string }>(),
+  ...change('requestUserCode')<object | undefined>(),
+  ...change('verifyUserPhone')<{ code: string }>(),
+  ...change('updateUserPhone')<{ phone: string }, FetchResult<{ phone: string }>>(),
   updateUserPhoneFail: (error: string, errorCode?: string) => ({ error, errorCode }),
   setPhoneValidateId: set<string>(),
   setPhoneAlreadyInUse: set<boolean>(),
@@ -88,19 +88,19 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   setVerifyPhoneError: (error?: unknown) => ({ error }),
   setShouldShowPhoneVerifyNotification: set<boolean>(),
 
-  ...request('requestEmailCode')<{ mode?: string }>(),
-  ...request('verifyEmail')<{ code: string }>(),
+  ...change('requestEmailCode')<{ mode?: string }>(),
+  ...change('verifyEmail')<{ code: string }>(),
 
   ...request('getProfile')<{ email: string } | undefined, FetchResult<User>>(),
-  ...request('updateProfile')<ProfileChange, FetchResult<Partial<User>>>(),
-  ...request('updateUsername')<{ username: string }, FetchResult<Partial<User>>>(),
-  ...request('updateEmail')<{ email: string }, FetchResult<Partial<User>>>(),
-  ...request('updateLanguage')<{ lang: string }, FetchResult<Partial<User>>>(),
-  ...request('updateCurrency')<{ currency: string }, FetchResult<Partial<User>>>(),
-  ...request('updatePassword')<{ password: string }, FetchResult<Partial<User>>>(),
-  ...request('updateImage')<PickedPicture>(),
+  ...change('updateProfile')<ProfileChange, FetchResult<Partial<User>>>(),
+  ...change('updateUsername')<{ username: string }, FetchResult<Partial<User>>>(),
+  ...change('updateEmail')<{ email: string }, FetchResult<Partial<User>>>(),
+  ...change('updateLanguage')<{ lang: string }, FetchResult<Partial<User>>>(),
+  ...change('updateCurrency')<{ currency: string }, FetchResult<Partial<User>>>(),
+  ...change('updatePassword')<{ password: string }, FetchResult<Partial<User>>>(),
+  ...change('updateImage')<PickedPicture>(),
   updateImageSuccess: withData<string>(),
-  ...request('updatePreferences')<PreferencesChange>(),
+  ...change('updatePreferences')<PreferencesChange>(),
   updatePreferencesSuccess: withData<SavedPreferences>(),
   updateNotifications: (
     pushNotificationsEnabled: boolean,

@@ -4,7 +4,7 @@ import { delay, fork } from 'redux-saga/effects';
 import { UserActions } from '../user/userSlice';
 import { Cancelled } from './Cancelled';
 import { runWatchers } from './runWatchers';
-import { every, latest, leading, outlivingLogout, started, type Watcher } from './watch';
+import { every, inTurn, latest, leading, outlivingLogout, started, type Watcher } from './watch';
 
 function run(...watchers: Watcher[]) {
   const workflows = createSagaMiddleware();
@@ -28,6 +28,33 @@ test('"every" serves all actions, "latest" drops the answer of the one before', 
   dispatch('GO');
   await pause(30);
   expect(served.sort()).toEqual(['every', 'every', 'latest']);
+});
+
+test('changes are served one after the other, and only the same one is turned away', async () => {
+  const steps: unknown[] = [];
+  const { dispatch } = run(
+    inTurn('GO', function* (action) {
+      const { data, resolve } = action as unknown as { data: string; resolve: (answer: string) => void };
+      steps.push(`${data} begins`);
+      yield delay(10);
+      steps.push(`${data} ends`);
+      resolve('done');
+    }),
+  );
+  const press = (data: string) => {
+    const tell = (answer: unknown) => steps.push(answer instanceof Error ? 'turned away' : `told ${data}`);
+    dispatch('GO', { data, resolve: tell, reject: tell });
+  };
+  press('bun');
+  press('ice');
+  press('bun');
+  await pause(50);
+  press('bun');
+  await pause(30);
+  expect(steps).toEqual([
+    ...['bun begins', 'turned away', 'bun ends', 'told bun', 'ice begins', 'ice ends', 'told ice'],
+    ...['bun begins', 'bun ends', 'told bun'],
+  ]);
 });
 
 test('a failure is reported and ends its own worker only', async () => {
@@ -97,6 +124,7 @@ describe('a caller', () => {
     ['latest', latest('GO', answerLater), ['GO'], [cancelled, 'served']],
     ['leading', leading('GO', answerLater), ['GO'], [cancelled, 'served']],
     ['leading', leading('GO', answerLater), [LOGOUT, 'GO'], [cancelled, 'served']],
+    ['inTurn', inTurn('GO', answerLater), [LOGOUT, 'GO'], [cancelled, 'served']],
   ])('under %s is answered once (case %#)', async (_kind, watcher, following, expected) => {
     const answers: unknown[] = [];
     const tell = (answer: unknown) => answers.push(answer);

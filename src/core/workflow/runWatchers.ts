@@ -3,7 +3,7 @@ import type { Task } from 'redux-saga';
 import { call, cancel, delay, fork, race, take } from 'redux-saga/effects';
 import { UserActions } from '../user/userSlice';
 import { Cancelled } from './Cancelled';
-import type { ActionWatcher, Watcher, Workflow } from './watch';
+import type { ActionWatcher, Watcher, Worker, Workflow } from './watch';
 
 const RESTART_PAUSE = 1000;
 
@@ -58,6 +58,29 @@ function oneAtATime(worker: (action: Served) => Workflow) {
   };
 }
 
+/** Photos and forms are compared by what they hold. */
+const contentOf = (action: Served) => JSON.stringify((action as { data?: unknown }).data);
+
+function oneAfterTheOther(worker: Worker): Worker {
+  const underWay = new Set<string | undefined>();
+  let last: Promise<void> | undefined;
+  return function* servedInTurn(action: Served): Workflow {
+    const content = contentOf(action);
+    if (underWay.has(content)) return action.reject?.(new Cancelled());
+    const before = underWay.size ? last : undefined;
+    let end = () => {};
+    last = new Promise((resolve) => (end = resolve));
+    underWay.add(content);
+    try {
+      if (before) yield before;
+      yield call(worker, action as never);
+    } finally {
+      underWay.delete(content);
+      end();
+    }
+  };
+}
+
 function* keepRunning(worker: () => Workflow<unknown>, report: Report): Workflow {
   for (;;) {
     try {
@@ -75,7 +98,9 @@ const matches = (type: string) => (pattern: string | RegExp) =>
 
 /** Starts the worker for an action, as the watcher's kind has it. */
 function server(watcher: ActionWatcher, report: Report) {
-  const worker = watcher.kind === 'leading' ? oneAtATime(guarded(watcher, report)) : guarded(watcher, report);
+  const isInTurn = watcher.kind === 'inTurn';
+  const serveOne = guarded(isInTurn ? { ...watcher, worker: oneAfterTheOther(watcher.worker) } : watcher, report);
+  const worker = watcher.kind === 'leading' ? oneAtATime(serveOne) : serveOne;
   let last: Task | undefined;
   return function* serve(action: Served): Workflow {
     if (last) yield cancel(last);

@@ -1,4 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
+import type { Change } from '../store/requestActions';
 
 /** A background workflow: a generator that the store's workflow middleware runs. */
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- a workflow yields effects and receives their results
@@ -11,6 +12,9 @@ export type Pattern = AnyCreator | string | RegExp;
 
 type ActionOf<Trigger> = Trigger extends AnyCreator ? ReturnType<Trigger> : Action;
 
+/** The service does what a change asks for, also when nobody waits for the answer any more. */
+type Fetching<Trigger> = Trigger extends (...args: never[]) => Change ? never : Trigger;
+
 export type Worker<Served = never> = (action: Served) => Workflow<unknown> | void;
 
 /**
@@ -18,7 +22,7 @@ export type Worker<Served = never> = (action: Served) => Workflow<unknown> | voi
  * from outside is rejected with `Cancelled`.
  */
 export type ActionWatcher = {
-  kind: 'every' | 'latest' | 'leading';
+  kind: 'every' | 'latest' | 'leading' | 'inTurn';
   patterns: (string | RegExp)[];
   worker: Worker;
   /** Picks among frequent actions, so that the others start no worker. */
@@ -48,10 +52,20 @@ const watcher =
 /** Each matching action starts a worker of its own; they run side by side. */
 export const every = watcher('every');
 
-/** A matching action first cancels the worker that the one before it started. */
-export const latest = watcher('latest');
+/** A matching action first cancels the worker that the one before it started: for fetches, never for changes. */
+export const latest: <Trigger extends Pattern>(
+  patterns: Fetching<Trigger> | readonly Fetching<Trigger>[],
+  worker: Worker<ActionOf<Trigger>>,
+  isFor?: (action: ActionOf<Trigger>) => boolean,
+) => ActionWatcher = watcher('latest');
 
-/** A matching action starts nothing while the worker of an earlier one runs. */
+/**
+ * For what changes something at the service: actions are served one after the other. Only the same one, pressed again
+ * before its end, is turned away.
+ */
+export const inTurn = watcher('inTurn');
+
+/** A matching action starts nothing while the worker of an earlier one runs: for steps of which there is only one. */
 export const leading = watcher('leading');
 
 /** For the few workers that serve the phone or the logout itself, and fetch nothing of a user's. */

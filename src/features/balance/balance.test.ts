@@ -3,6 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import type { Balance } from '#/api/records/balance';
 import { accessToken } from '#/api/token/accessToken';
 import { reducers, type RootState } from '#/app/reducers';
+import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
@@ -70,7 +71,7 @@ describe('against the service', () => {
   function startApp() {
     const workflows = createSagaMiddleware();
     const store = configureStore({ reducer: reduce, middleware: () => new Tuple(workflows) });
-    workflows.run(runWatchers, balanceWatchers(), (failure) => {
+    workflows.run(runWatchers, [...balanceWatchers(), ...refetchWatchers()], (failure) => {
       throw failure;
     });
     store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
@@ -124,11 +125,14 @@ describe('against the service', () => {
     expect(app.getState().balance).toEqual(getInitialState());
   });
 
-  test('a transaction brings a new balance without showing it as loading', async () => {
+  test('what changes the balance brings a new one without showing it as loading', async () => {
+    await getBalance();
+    enter(sandbox, newEntry(demoUser.id, 'system', { points: 5 }));
     const loading: boolean[] = [];
     app.subscribe(() => loading.push(app.getState().balance.inProgress));
-    app.dispatch({ type: 'Transaction/RUN_SUCCESS' });
-    while (!app.getState().balance.balanceId) await new Promise((resolve) => setTimeout(resolve, 5));
+    app.dispatch(AppActions.serviceChanged(['getBalance']));
+    const { points } = balanceOf(sandbox.state, demoUser);
+    while (app.getState().balance.points !== points) await new Promise((resolve) => setTimeout(resolve, 5));
     expect(loading).not.toContain(true);
   });
 });

@@ -19,6 +19,7 @@ export const refreshSaga = endpointSagaCreator({
   success: BalanceActions.refreshSuccess,
   fail: BalanceActions.refreshFail,
   error: BalanceActions.refreshError,
+  analyticsGenerator: onGetBalanceSuccessAnalytics,
 });
 
 export const refreshBalanceSaga = () => refreshSaga();
@@ -26,16 +27,8 @@ export const refreshBalanceSaga = () => refreshSaga();
 /** Fetches the balance behind the scenes: it isn't shown as loading. */
 export const updateBalance = () => getBalanceSaga();
 
-/** After these the balance is another one. Transactions and vouchers go by name, as they build on this feature. */
-const BALANCE_CHANGES = [
-  UserActions.autoLoginSuccess,
-  'Transaction/RUN_SUCCESS',
-  'Vouchers/GET_VOUCHER_SHARE_URL_SUCCESS',
-  'Vouchers/ROLLBACK_SHARE_URL_SUCCESS',
-];
-
 export const balanceWatchers = () => [
   latest(BalanceActions.getBalance, getBalanceSaga),
   every(BalanceActions.refresh, refreshBalanceSaga),
-  ...BALANCE_CHANGES.map((change) => latest(change, updateBalance)),
+  latest(UserActions.autoLoginSuccess, updateBalance),
 ];

@@ -9,7 +9,7 @@ import {
   type FetchResult,
   type FetchState,
 } from '#/core/store/fetchState';
-import { request } from '#/core/store/requestActions';
+import { change, request } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
@@ -33,9 +33,9 @@ export const { actions: BankAccountsActions, types: BankAccountsTypes } = action
   getAccountsData: () => ({}),
   ...request('getAccounts')<object | undefined, Accounts>(),
   ...request('refresh')<object | undefined, Accounts>(),
-  ...request('createAccount')<object>(),
-  ...request('createTrustlyAccount')<object>(),
-  ...request('deleteAccount')<AccountId, FetchResult<AccountId>>(),
+  ...change('createAccount')<object>(),
+  ...change('createTrustlyAccount')<object>(),
+  ...change('deleteAccount')<AccountId, FetchResult<AccountId>>(),
   turnOnEditMode: () => ({}),
   turnOffEditMode: () => ({}),
   toggleEditMode: () => ({}),

@@ -1,7 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import { createBankAccount, createTrustlyBankAccount, deleteBankAccount, getBankAccounts } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import type { Failure } from '#/api/rest/handleError';
 import { every, latest } from '#/core/workflow/watch';
 import { isInProgress } from './bankAccountsSelectors';
 import { BankAccountsActions as Actions } from './bankAccountsSlice';
@@ -49,15 +48,6 @@ const createTrustlyAccountSaga = endpointSagaCreator({
   error: Actions.createTrustlyAccountError,
 });
 
-function* readListAgain() {
-  yield* put(Actions.getAccounts());
-}
-
-/** A change may have been made although its answer was lost, or although its unnoticed repeat was refused. */
-function* checkList({ error }: { error: unknown }) {
-  if ((error as Failure).status !== 401) yield* put(Actions.getAccounts());
-}
-
 export const bankAccountsWatchers = () => [
   latest(Actions.getAccountsData, getBankAccountsSaga),
   latest(Actions.getAccounts, getAccountsSaga),
@@ -65,7 +55,5 @@ export const bankAccountsWatchers = () => [
   every(Actions.deleteAccount, deleteAccountSaga),
   every(Actions.createAccount, createAccountSaga),
   every(Actions.createTrustlyAccount, createTrustlyAccountSaga),
-  every([Actions.createAccountSuccess, Actions.createTrustlyAccountSuccess], readListAgain),
-  every([Actions.createAccountError, Actions.createTrustlyAccountError, Actions.deleteAccountError], checkList),
   ...trustlyWaitWatchers(),
 ];

@@ -3,7 +3,7 @@ import type { VoucherIdInReceipt } from '#/api/records/userReceipt';
 import type { Voucher } from '#/api/records/voucher';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, fetchSteps, unfetched, type FetchResult, type FetchState } from '#/core/store/fetchState';
-import { failWithInfo, request, requestOnce, type ExtraInfo } from '#/core/store/requestActions';
+import { change, type ExtraInfo, failWithInfo, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { ListedVoucher } from '../coupons/availability';
@@ -73,13 +73,13 @@ export const { actions: ReceiptsActions, types: ReceiptsTypes } = actionSet('Rec
   ...requestOnce('createReceipt')<NewReceipt>(),
   createReceiptFail: failWithInfo,
   createReceiptError: (error?: unknown, extraInfo?: ExtraInfo) => ({ error, extraInfo }),
-  ...request('updateReceiptImage')<OfReceipt<{ photo: ReceiptPhotoFile }>>(),
+  ...change('updateReceiptImage')<OfReceipt<{ photo: ReceiptPhotoFile }>>(),
   updateReceiptImageFail: failWithInfo,
-  ...request('commentReceipt')<OfReceipt<{ comment: string }>>(),
+  ...change('commentReceipt')<OfReceipt<{ comment: string }>>(),
   commentReceiptFail: failWithInfo,
-  ...request('deleteVouchersReceipt')<OfReceipt<{ vouchers: VoucherIdInReceipt[] }>>(),
+  ...change('deleteVouchersReceipt')<OfReceipt<{ vouchers: VoucherIdInReceipt[] }>>(),
   deleteVouchersReceiptFail: failWithInfo,
-  ...request('deleteReceipt')<OfReceipt>(),
+  ...change('deleteReceipt')<OfReceipt>(),
   clearError: () => ({}),
 });
 

@@ -6,6 +6,7 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
 import { reducers } from '#/app/reducers';
+import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
@@ -43,7 +44,8 @@ jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
 function startApp() {
   const workflows = createSagaMiddleware();
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, [...receiptWatchers(), ...infiniteScrollWatchers(), ...tokenWatchers()], (failure) => {
+  const watchers = [receiptWatchers, infiniteScrollWatchers, tokenWatchers, refetchWatchers].flatMap((list) => list());
+  workflows.run(runWatchers, watchers, (failure) => {
     throw failure;
   });
   return store;
@@ -124,12 +126,26 @@ test('a receipt is sent once, however often it is asked for', async () => {
   expect(forms).toHaveLength(1);
 });
 
-test('a receipt whose answer got lost stays the same one, whatever is said of the tries that follow', async () => {
+const on = 'POST /vouchers/receipts/redeem';
+const unconfirmed = expect.stringContaining('may have gone through');
+
+test('a receipt whose answer got lost is taken when it is under review, and not when only an older one is', async () => {
   const before = balance();
-  const unconfirmed = expect.stringContaining('may have gone through');
-  sandbox.steer.disturb({ times: 1, drop: true, afterwards: true });
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  expect(await send()).toEqual(['taken', 1]);
+  stored().date = new Date(Date.now() - 60_000).toISOString();
+  sandbox.steer.disturb({ on, times: 1, drop: true });
   expect(await send()).toEqual([unconfirmed, 1]);
-  sandbox.steer.disturb({ times: 1, status: 429, error: 'Too many requests.' });
+  expect(await send()).toEqual(['taken', 1]);
+  expect(balance().points).toBe(before.points - 40);
+});
+
+test('one that can’t be looked for stays the same, whatever is said of the tries that follow', async () => {
+  const before = balance();
+  sandbox.steer.disturb({ on: 'GET /vouchers/receipts/redeem', times: 2, status: 400 });
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  expect(await send()).toEqual([unconfirmed, 1]);
+  sandbox.steer.disturb({ on, times: 1, status: 429, error: 'Too many requests.' });
   expect(await send()).toEqual([unconfirmed, 1]);
   app.dispatch(RedeemsActions.setUserRedeemMLTries(2));
   expect(await send()).toEqual(['taken', 1]);
@@ -144,6 +160,7 @@ test('one coupon that cannot be had refuses the whole receipt, which then costs 
 
 test('a refused photo is replaced; without its refused coupon the receipt is used, and those Coins return', async () => {
   const before = balance();
+  await run(loadReceipts(PENDING_FEED), loadReceipts(USED_FEED));
   await send({ couponsIds: [BREAD, BREAD, BREAD] });
   const { id: receiptId, claims } = stored();
   sandbox.steer.reviewReceipt({ id: receiptId, photoFault: 'receipt_cannot_read' });

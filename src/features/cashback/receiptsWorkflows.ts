@@ -5,8 +5,7 @@ import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { tellNotSent } from '#/core/appNotification/tellNotSent';
 import { USER_RECEIPTS_STATUSES } from '#/core/constants';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
-import { every, latest, leading } from '#/core/workflow/watch';
-import { BalanceActions } from '#/features/balance/balanceSlice';
+import { every, inTurn, latest } from '#/core/workflow/watch';
 import { checkAllVouchersPhotoApproved, PENDING_FEED, selectReceiptsOf, USED_FEED } from './receiptFeeds';
 import { ReceiptsActions } from './receiptsSlice';
 import { createReceiptSaga, updateReceiptImageSaga } from './uploadWorkflows';
@@ -30,10 +29,6 @@ function* dropCoupons(_result: unknown, { receiptId, vouchers: removed }: Reques
   }
   const inItsPlace = isComplete ? [] : [rest];
   yield* put(ISActions.setItemsIs(PENDING_FEED, () => pending.flatMap((one) => (one === receipt ? inItsPlace : one))));
-}
-
-function* refreshBalance() {
-  yield* put(BalanceActions.refresh());
 }
 
 const getVouchersReceiptsSaga = endpointSagaCreator({
@@ -70,14 +65,12 @@ const deleteVouchersReceiptSaga = endpointSagaCreator({
 export const receiptWatchers = () => [
   latest(ReceiptsActions.getVouchersReceipts, getVouchersReceiptsSaga),
   // A receipt costs Coins, and no file may be sent twice.
-  leading(ReceiptsActions.createReceipt, createReceiptSaga),
-  leading(ReceiptsActions.updateReceiptImage, updateReceiptImageSaga),
+  inTurn(ReceiptsActions.createReceipt, createReceiptSaga),
+  inTurn(ReceiptsActions.updateReceiptImage, updateReceiptImageSaga),
   // Each answer changes the feeds, also when another receipt's request has followed.
   every(ReceiptsActions.deleteReceipt, deleteReceiptSaga),
   every(ReceiptsActions.deleteVouchersReceipt, deleteVouchersReceiptSaga),
   every(ReceiptsActions.deleteVouchersReceiptError, tellNotSent(ReceiptsActions.clearError)),
-  latest(ReceiptsActions.commentReceipt, commentReceiptSaga),
-  // What is taken back costs nothing.
-  every([ReceiptsActions.deleteReceiptSuccess, ReceiptsActions.deleteVouchersReceiptSuccess], refreshBalance),
+  inTurn(ReceiptsActions.commentReceipt, commentReceiptSaga),
 ];
 export default receiptWatchers;

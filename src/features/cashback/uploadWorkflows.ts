@@ -1,7 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import type { ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
-import { createReceipt, updateReceiptImage } from '#/api/rest/endpoints';
+import { dateWithOffset } from '#/api/records/serverTime';
+import { settleUntil } from '#/api/rest/doOnce';
+import { createReceipt, getUserReceipts, updateReceiptImage } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
 import { formError, handleError, type Failure } from '#/api/rest/handleError';
 import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageServices';
@@ -11,18 +13,17 @@ import type { UploadForm } from '#/api/rest/sendForm';
 import { isStaging } from '#/core/app/appSelectors';
 import { notSentText } from '#/core/appNotification/tellNotSent';
 import { isVerdict } from '#/core/data/isVerdict';
-import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import type { Reject } from '#/core/store/fetchState';
 import type { ExtraInfo } from '#/core/store/requestActions';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
-import { BalanceActions } from '#/features/balance/balanceSlice';
+import { selectTimeOffset } from '#/core/user/userSelectors';
+import type { Workflow } from '#/core/workflow/watch';
 import { selectUserRedeemMLTries } from '#/features/coupons/redeemsSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
-import { loadReceipts, PENDING_FEED } from './receiptFeeds';
 import { ReceiptsActions, type ReceiptPhotoFile } from './receiptsSlice';
 
 /** From this attempt on a refusal is final. */
@@ -45,6 +46,8 @@ type Attempt = {
   /** For an upload that the service has not judged. */
   failAction: (error?: unknown) => Action;
   reject?: Reject;
+  /** Asked after silence. */
+  hasArrived?: () => Workflow<boolean>;
 };
 
 /** The service's answer if it has looked at the file and doesn't take it. */
@@ -61,8 +64,34 @@ function* tellVerdict({ error, extra_info }: ApiEnvelope, tries: number, reject?
   reject?.(refusal(message, extraInfo));
 }
 
+/** Between this clock and the service's. */
+const CLOCK_ERROR = 5000;
+
+/** A receipt whose answer got lost has arrived when it is among those under review. */
+function* isUnderReview(couponsIds: string[], since: number) {
+  try {
+    const { result } = yield* request(getUserReceipts, { status: 'PENDING', limit: 1000 });
+    const offset = yield* select(selectTimeOffset());
+    const wanted = [...couponsIds].sort().join();
+    return result.some(({ data: { vouchers } }) => {
+      const claims = vouchers.map(({ voucher }) => voucher.data);
+      const isSame =
+        wanted ===
+        claims
+          .map(({ voucher_type_id }) => voucher_type_id)
+          .sort()
+          .join();
+      const isNew = ({ redeem_date }: (typeof claims)[number]) =>
+        dateWithOffset(redeem_date, offset).getTime() > since - CLOCK_ERROR;
+      return isSame && claims.every(isNew);
+    });
+  } catch {
+    return false;
+  }
+}
+
 /** Whether the service has taken the file. Every other outcome is told. */
-function* attemptUpload({ endpoint, params, photo, form, event, facts, failAction, reject }: Attempt) {
+function* attemptUpload({ endpoint, params, photo, form, event, facts, failAction, reject, hasArrived }: Attempt) {
   const report = (payload: object) => void AnalyticsService.sendEvent(event, payload);
   const tries = yield* select(selectUserRedeemMLTries());
   const deviceUID = cleanJSONFromSpecialSymbols(deviceInfo.deviceUID);
@@ -71,6 +100,7 @@ function* attemptUpload({ endpoint, params, photo, form, event, facts, failActio
   try {
     yield* request(endpoint, params, { ...form, file: fileOf(photo), fields, ofAttempt });
   } catch (err) {
+    if (hasArrived && (err as Failure).isUnconfirmed && (yield* call(hasArrived))) return true;
     const verdict = verdictOf(err as Failure);
     if (verdict) {
       yield* call(tellVerdict, verdict, tries, reject);
@@ -97,6 +127,7 @@ function* attemptUpload({ endpoint, params, photo, form, event, facts, failActio
 
 export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof ReceiptsActions.createReceipt>) {
   const { couponsIds, photo, comment } = data;
+  const start = Date.now();
   const isTaken = yield* attemptUpload({
     endpoint: createReceipt,
     photo,
@@ -109,11 +140,12 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
     facts: { couponsIds },
     failAction: ReceiptsActions.createReceiptFail,
     reject,
+    hasArrived: () => isUnderReview(couponsIds, start),
   });
   if (!isTaken) return;
+  settleUntil(Date.now(), [createReceipt.endpointInfo.name]);
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CASHBACK_RECEIPT_SUBMITTED, { couponsIds });
   yield* put(ReceiptsActions.createReceiptSuccess());
-  yield* put(BalanceActions.refresh());
   resolve?.(undefined);
 }
 
@@ -132,7 +164,4 @@ export function* updateReceiptImageSaga(action: ReturnType<typeof ReceiptsAction
   if (!isTaken) return;
   yield* put(ReceiptsActions.updateReceiptImageSuccess());
   action.resolve?.(undefined);
-  yield* put(loadReceipts(PENDING_FEED));
-  yield* put(ISActions.loadMoreNoItemsIs(PENDING_FEED));
-  yield* put(BalanceActions.refresh());
 }

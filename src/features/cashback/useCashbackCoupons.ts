@@ -1,38 +1,22 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useOnMount } from '#/core/components/useOnMount';
-import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { useRequestBrands } from '#/features/brands/useRequestBrands';
 import { selectActiveVouchers } from '#/features/coupons/couponListSelectors';
-import { selectNextPossibleRedeemsReceiptsInProgress } from '#/features/coupons/redeemsSelectors';
-import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { useCashbacks } from '#/features/coupons/useCouponLists';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { colors } from '#/ui/theme/theme';
 import { ReceiptsActions } from './receiptsSlice';
 
 const SPINNER_MS = 500;
 
-/** Gives the function that asks when each cashback coupon can be had, unless that answer is on its way. */
-export function useRequestAvailability() {
-  const dispatch = useDispatch();
-  const isLoading = useSelect(selectNextPossibleRedeemsReceiptsInProgress);
-  return () => isLoading || dispatch(RedeemsActions.getNextPossibleRedeemsReceipts());
-}
-
 /** The cashback coupons for a list of them all: loaded when it appears, and again when it is pulled down. */
 export function useCashbackCoupons() {
   const dispatch = useDispatch();
-  const requestBrands = useRequestBrands();
-  const requestAvailability = useRequestAvailability();
   const [isRefreshing, setIsRefreshing] = useState(false);
-
-  function load() {
-    requestBrands();
-    dispatch(ReceiptsActions.getVouchersReceipts());
-    requestAvailability();
-  }
-  useOnMount(load);
+  useOnMount(useRequestBrands());
+  const fetched = useCashbacks({ eachVisit: true });
 
   useEffect(() => {
     if (!isRefreshing) return;
@@ -46,10 +30,5 @@ export function useCashbackCoupons() {
   }
   const { refreshControl } = usePullToRefresh(isRefreshing, refresh, colors.TEXT_GREEN);
 
-  return {
-    coupons: useSelect(selectActiveVouchers),
-    phase: usePhase(ReceiptsActions.getVouchersReceipts),
-    load,
-    refreshControl,
-  };
+  return { coupons: useSelect(selectActiveVouchers), fetched, refreshControl };
 }

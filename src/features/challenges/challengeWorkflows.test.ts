@@ -4,6 +4,7 @@ import { waitFor } from '@testing-library/react-native';
 import createSagaMiddleware from 'redux-saga';
 import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
+import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { runWatchers } from '#/core/workflow/runWatchers';
@@ -17,7 +18,7 @@ import { isClaimed, wonTier } from '../prizes/wonTier';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import { ChallengeActions } from './challengesSlice';
 import { challengeWatchers } from './challengesWorkflows';
-import { LotteryActions } from './lotteriesSlice';
+import { LotteryActions, WHOLE_HISTORY } from './lotteriesSlice';
 import { lotteryWatchers } from './lotteriesWorkflows';
 import { TrophiesActions } from './trophiesSlice';
 import { trophyWatchers } from './trophiesWorkflows';
@@ -41,7 +42,8 @@ globalThis.fetch = (address, options) => {
 function startApp() {
   const workflows = createSagaMiddleware({ sagaMonitor: { actionDispatched: (action) => actions.push(action) } });
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, [...challengeWatchers(), ...lotteryWatchers(), ...trophyWatchers()], (failure) => {
+  const watchers = [challengeWatchers, lotteryWatchers, trophyWatchers, refetchWatchers].flatMap((list) => list());
+  workflows.run(runWatchers, watchers, (failure) => {
     throw failure;
   });
   return store;
@@ -91,6 +93,7 @@ test('trophies, running lotteries and a challenge’s status reach the store', a
 
 describe('a claim', () => {
   test('is paid once, and the history says so', async () => {
+    await ask(LotteryActions.getLotteriesHistory, WHOLE_HISTORY);
     const claim = () => ask(LotteryActions.claimLotteryPrize, { lotteryHistoryId: 'lottery-autumn' });
     const { points } = balanceOf(sandbox.state, demoUser);
     expect([await claim(), await claim()]).toEqual([true, false]);
@@ -146,12 +149,14 @@ test.each([
   expect(payloads).toMatchObject(statuses.map((status) => ({ challengeId, status })));
 });
 
-test('only an unlock that goes through lights the profile’s dot and fetches the challenges', async () => {
+test('only an unlock that goes through lights the profile’s dot, and the challenges are fetched anew', async () => {
+  const timesFetched = () => actions.filter(({ type }) => type === ChallengeActions.getChallenges.type).length;
   expect(await ask(TrophiesActions.unlockTrophy, { brand_id: 'nobody' })).toBe(false);
   expect(state().trophies.isRedDotOnProfileTab).toBe(false);
+  await fetched('challenge-tins');
   await ask(TrophiesActions.unlockTrophy, { brand_id: 'knapra' });
   expect(state().trophies.isRedDotOnProfileTab).toBe(true);
-  await waitFor(() => expect(state().challenges.challenges).not.toEqual([]), { timeout: 10_000 });
+  await waitFor(() => expect(timesFetched()).toBe(2));
 });
 
 test('a prize is redeemed once, with no more details than it asks for', async () => {

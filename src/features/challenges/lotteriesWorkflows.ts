@@ -1,14 +1,13 @@
-import { call, put } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
 import { grpcGamificationClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { ClaimLotteryPrizeFormat_ClaimLotteryPrizeStatusEnum as ClaimStatus } from '#/api/proto/tobrin/gamification/v1/lottery';
 import type { ClaimLotteryPrizeResponse } from '#/api/proto/tobrin/gamification/v1/service';
-import { latest, leading } from '#/core/workflow/watch';
-import { BalanceActions } from '#/features/balance/balanceSlice';
+import { inTurn, latest } from '#/core/workflow/watch';
 import messages from '#/i18n/messages';
 import { deviceInfo } from '#/services/deviceInfo';
-import { LotteryActions, WHOLE_HISTORY } from './lotteriesSlice';
+import { LotteryActions } from './lotteriesSlice';
 
 const service = { client: grpcGamificationClient, clientMethod: grpcGamificationClient.unaryCall };
 
@@ -27,11 +26,6 @@ export const getLotteriesHistorySaga = grpcCreateEndpoints({
   fail: LotteryActions.getLotteriesHistoryFail,
   error: LotteryActions.getLotteriesHistoryError,
 });
-
-export function* getLotteriesHistoryActionSaga() {
-  yield* put(BalanceActions.refresh());
-  yield* call(getLotteriesHistorySaga, { data: WHOLE_HISTORY });
-}
 
 const isInvalid = ({ result }: ClaimLotteryPrizeResponse) => result?.status === ClaimStatus.INVALID;
 
@@ -56,14 +50,5 @@ export function* claimLotteryPrizeSaga({ data, resolve, reject }: ReturnType<typ
 export const lotteryWatchers = () => [
   latest(LotteryActions.getActiveLotteries, getActiveLotteriesSaga),
   latest(LotteryActions.getLotteriesHistory, getLotteriesHistorySaga),
-  leading(LotteryActions.claimLotteryPrize, claimLotteryPrizeSaga),
-  // A refused claim may be the second one, after an answer that got lost.
-  latest(
-    [
-      LotteryActions.claimLotteryPrizeSuccess,
-      LotteryActions.claimLotteryPrizeFail,
-      LotteryActions.claimLotteryPrizeError,
-    ],
-    getLotteriesHistoryActionSaga,
-  ),
+  inTurn(LotteryActions.claimLotteryPrize, claimLotteryPrizeSaga),
 ];

@@ -4,7 +4,7 @@ import type { ApiEnvelope } from '#/api/rest/Api';
 import { failureBody } from '#/api/rest/failureBody';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchSteps, unfetched, type FetchResult, type FetchState } from '#/core/store/fetchState';
-import { request, requestOnce } from '#/core/store/requestActions';
+import { change, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { StoreEntity } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
@@ -64,10 +64,10 @@ export const { actions: TrophiesActions, types: TrophiesTypes } = actionSet('Tro
     { achievementId: string; deviceUID: string },
     FetchResult<TrophyStatus> & { achievementId: string }
   >(),
-  ...request('validateTrophy')<{ item: ChallengeRecord; deviceUID: string }, FetchResult<boolean>>(),
-  ...request('likeHideTrophy')<LikeOrHide, FetchResult<unknown> | undefined>(),
+  ...change('validateTrophy')<{ item: ChallengeRecord; deviceUID: string }, FetchResult<boolean>>(),
+  ...change('likeHideTrophy')<LikeOrHide, FetchResult<unknown> | undefined>(),
   ...requestOnce('setImageChallengeImage')<ChallengePhoto, FetchResult<PhotoResult>>(),
-  ...request('unlockTrophy')<{ id?: string; brand_id: string }, FetchResult<unknown> | undefined>(),
+  ...change('unlockTrophy')<{ id?: string; brand_id: string }, FetchResult<unknown> | undefined>(),
   ...requestOnce('redeemTrophyPrize')<Redemption, boolean>(),
   setIsRedDotOnProfileTab: (data: boolean) => ({ data }),
 });

@@ -12,12 +12,10 @@ import { request } from '#/api/rest/request';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import type { Reject } from '#/core/store/fetchState';
 import { selectEmail, selectId } from '#/core/user/userSelectors';
-import { every, latest, leading } from '#/core/workflow/watch';
-import { BalanceActions } from '#/features/balance/balanceSlice';
+import { every, inTurn, latest } from '#/core/workflow/watch';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { ChallengeActions } from './challengesSlice';
 import { TrophiesActions } from './trophiesSlice';
 
 type RequestName =
@@ -96,7 +94,6 @@ export function* imageChallengeRegImageSaga({ data, resolve, reject }: Request<'
       const items = Array.from({ length: itemsCount }, () => ({ code, code_type: 'mixed' }));
       yield* put(ScannerActions2.scan({ items, type: 'barcodes', code_type: 'mixed', isImageRecycling: true }));
     }
-    yield* put(BalanceActions.refresh());
     resolve?.(result);
   } catch (err) {
     yield* fail('setImageChallengeImage', err, reject);
@@ -109,7 +106,6 @@ export function* unlockTrophySaga({ data: { id, brand_id: brandId }, resolve, re
     yield* request(unlockTrophyApi, { brandId });
     yield* put(TrophiesActions.setIsRedDotOnProfileTab(true));
     yield* put(TrophiesActions.unlockTrophySuccess());
-    yield* put(ChallengeActions.getChallenges());
     resolve?.(undefined);
   } catch (err) {
     yield* fail('unlockTrophy', err, reject);
@@ -138,10 +134,10 @@ export function* redeemTrophyPrizeSaga({ data, resolve, reject }: Request<'redee
 
 export const trophyWatchers = () => [
   latest(TrophiesActions.getTrophyStatus, getTrophyStatusSaga),
-  latest(TrophiesActions.validateTrophy, validateTrophySaga),
+  inTurn(TrophiesActions.validateTrophy, validateTrophySaga),
   // Each request flips a mark, so each needs its own answer.
   every(TrophiesActions.likeHideTrophy, likeHideTrophySaga),
-  leading(TrophiesActions.setImageChallengeImage, imageChallengeRegImageSaga),
-  latest(TrophiesActions.unlockTrophy, unlockTrophySaga),
-  leading(TrophiesActions.redeemTrophyPrize, redeemTrophyPrizeSaga),
+  inTurn(TrophiesActions.setImageChallengeImage, imageChallengeRegImageSaga),
+  inTurn(TrophiesActions.unlockTrophy, unlockTrophySaga),
+  inTurn(TrophiesActions.redeemTrophyPrize, redeemTrophyPrizeSaga),
 ];

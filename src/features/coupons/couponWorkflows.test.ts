@@ -6,6 +6,7 @@ import type { ShareLink } from '#/api/records/voucher';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
+import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
@@ -19,6 +20,7 @@ import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { BrandsActions } from '../brands/brandsSlice';
 import { brandWatchers } from '../brands/brandsWorkflows';
+import { MoneyVouchersActions } from './moneyVouchersSlice';
 import { moneyVoucherWatchers } from './moneyVouchersWorkflows';
 import { RedeemsActions, type RedeemRequest } from './redeemsSlice';
 import { redeemWatchers } from './redeemsWorkflows';
@@ -45,7 +47,8 @@ const isReported = () => sendEvent.mock.calls.some(([event]) => event === ANALYT
 function startApp() {
   const workflows = createSagaMiddleware();
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  const watchers = [brandWatchers, voucherWatchers, moneyVoucherWatchers, redeemWatchers].flatMap((list) => list());
+  const lists = [brandWatchers, voucherWatchers, moneyVoucherWatchers, redeemWatchers, refetchWatchers];
+  const watchers = lists.flatMap((list) => list());
   workflows.run(runWatchers, watchers, (failure) => {
     throw failure;
   });
@@ -93,6 +96,11 @@ test('lists load one at a time; coupons with their etag unless it is dropped, br
 });
 
 test('a redeem brings its code, lowers the local Coins and has the three maps read again', async () => {
+  app.dispatch(RedeemsActions.getNextPossibleRedeems());
+  app.dispatch(RedeemsActions.getNextPossibleRedeemsReceipts());
+  app.dispatch(MoneyVouchersActions.getMoneyVouchersValidation());
+  await settled();
+  sent = [];
   const { id, interleavedCode } = await redeem('bun', { couponMethod: 'kupong', price: { points: 60 } });
   await settled();
   expect(interleavedCode).toBe(sandbox.state.redeems.at(-1)!.code);

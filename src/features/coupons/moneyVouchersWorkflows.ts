@@ -2,10 +2,8 @@ import { call, put, select } from 'typed-redux-saga';
 import { getMoneyVouchers, getNextPossibleMoneyRedeems } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { latest } from '#/core/workflow/watch';
-import { deviceInfo } from '#/services/deviceInfo';
 import { isInProgress, selectEtag } from './moneyVouchersSelectors';
 import { MoneyVouchersActions } from './moneyVouchersSlice';
-import { RedeemsActions } from './redeemsSlice';
 
 const getMoneyVouchersSaga = endpointSagaCreator({
   endpoint: getMoneyVouchers,
@@ -31,14 +29,9 @@ export function* getVoucherData() {
   if (!(yield* select(isInProgress()))) yield* call(getMoneyVouchersList);
 }
 
-export function* getNextPossibleDate() {
-  yield* put(MoneyVouchersActions.getMoneyVouchersValidation({ deviceUID: deviceInfo.deviceUID }));
-}
-
 export const moneyVoucherWatchers = () => [
   latest(MoneyVouchersActions.getMoneyVouchers, getMoneyVouchersSaga),
   latest(MoneyVouchersActions.getMoneyVouchersData, getVoucherData),
   latest(MoneyVouchersActions.getMoneyVouchersValidation, getValidationSaga),
-  latest(RedeemsActions.redeemVoucherSuccess, getNextPossibleDate),
 ];
 export default moneyVoucherWatchers;

@@ -11,7 +11,7 @@ import {
   type FetchResult,
   type FetchState,
 } from '#/core/store/fetchState';
-import { failWithInfo, request, requestOnce } from '#/core/store/requestActions';
+import { change, failWithInfo, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
@@ -56,9 +56,9 @@ const {
   ...request('getRedeems')<{ limit?: number } | undefined, FetchResult<Redeem[]>>(),
   ...requestOnce('redeemVoucher')<RedeemRequest, FetchResult<Redeem>>(),
   redeemVoucherFail: failWithInfo,
-  ...request('updateRedeem')<Pick<Redeem, 'id'> & Partial<Redeem>, FetchResult<Redeem>>(),
+  ...change('updateRedeem')<Pick<Redeem, 'id'> & Partial<Redeem>, FetchResult<Redeem>>(),
   // `voucherId` is the redeem's own id here.
-  ...request('markAsDoneRedeem')<{ voucherId: string }, FetchResult<{ _id: string }>>(),
+  ...change('markAsDoneRedeem')<{ voucherId: string }, FetchResult<{ _id: string }>>(),
   clearRedeemError: () => ({}),
 
   ...request('getNextPossibleRedeems')<object | undefined, NextPossibleRedeems>(),

@@ -15,8 +15,7 @@ import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { BALANCE_MAIN, VOUCHERS_BRANDS_LIST } from '#/core/routes';
-import { every, latest, leading } from '#/core/workflow/watch';
-import { BalanceActions } from '#/features/balance/balanceSlice';
+import { every, inTurn, latest } from '#/core/workflow/watch';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -82,7 +81,6 @@ export function* redeemVoucherSaga({ data, resolve, reject }: ReturnType<typeof 
   try {
     const localPoints = yield* select(selectLocalPoints());
     const price = data.price?.points;
-    yield* put(BalanceActions.refresh());
     void AnalyticsService.sendEvent(
       data.couponMethod === 'money' ? MONEY_VOUCHERS_REDEEM_SUCCESS : VOUCHERS_REDEEM_SUCCESS,
       { redeemData: redeem, voucherData: { ...data, id: data.voucher_type_id } },
@@ -110,12 +108,10 @@ export const redeemWatchers = () => [
   every(RedeemsActions.markAsDoneRedeemError, tellNotSent(RedeemsActions.clearRedeemError)),
   every(RedeemsActions.updateRedeem, updateRedeemSaga),
   every(RedeemsActions.getTrustlySelectAccountUrl, getSelectAccountUrlSaga),
-  leading(RedeemsActions.redeemVoucher, redeemVoucherSaga),
+  inTurn(RedeemsActions.redeemVoucher, redeemVoucherSaga),
   latest(RedeemsActions.getNextPossibleRedeems, getNextPossibleRedeemsSaga),
   latest(RedeemsActions.getNextPossibleRedeemsBrand, getNextPossibleRedeemsBrandSaga),
   latest(RedeemsActions.getNextPossibleRedeemsReceipts, getNextPossibleRedeemsReceiptsSaga),
   latest(RedeemsActions.getNextPossibleRedeemsSuccess, getRedeemsData),
-  latest(RedeemsActions.redeemVoucherSuccess, getNextPossibleRedeemsSaga),
-  latest(RedeemsActions.redeemVoucherSuccess, getNextPossibleRedeemsReceiptsSaga),
 ];
 export default redeemWatchers;

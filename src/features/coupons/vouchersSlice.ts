@@ -9,7 +9,7 @@ import {
   type FetchResult,
   type FetchState,
 } from '#/core/store/fetchState';
-import { failWithInfo, request, requestOnce } from '#/core/store/requestActions';
+import { change, failWithInfo, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
@@ -40,7 +40,7 @@ export const { actions: VouchersActions, types: VouchersTypes } = actionSet('Vou
   getVoucherShareUrlFail: failWithInfo,
   keepSharedUrl: (couponId: string, url: string) => ({ couponId, url }),
   forgetSharedUrl: (couponId: string) => ({ couponId }),
-  ...request('rollbackShareUrl')<{ voucherId: string }, FetchResult<unknown>>(),
+  ...change('rollbackShareUrl')<{ voucherId: string }, FetchResult<unknown>>(),
   rollbackShareUrlFail: failWithInfo,
   ...request('validateVoucher')<{ voucherId: string; deviceUID?: string }, FetchResult<unknown>>(),
   validateVoucherFail: failWithInfo,

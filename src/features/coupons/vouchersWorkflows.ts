@@ -3,7 +3,7 @@ import type { ShareLink } from '#/api/records/voucher';
 import type { RequestData } from '#/api/rest/Api';
 import { getVouchers, getVoucherShareURL, rollbackShareUrl, validateVoucher } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { latest, leading } from '#/core/workflow/watch';
+import { inTurn, latest } from '#/core/workflow/watch';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -68,7 +68,7 @@ export const voucherWatchers = () => [
   latest(VouchersActions.getVouchersData, getVoucherData),
   latest(VouchersActions.validateVoucher, validateVoucherSaga),
   // A link to share costs Coins, and taking it back returns them.
-  leading(VouchersActions.getVoucherShareUrl, getShareUrlSaga),
-  leading(VouchersActions.rollbackShareUrl, rollbackShareUrlSaga),
+  inTurn(VouchersActions.getVoucherShareUrl, getShareUrlSaga),
+  inTurn(VouchersActions.rollbackShareUrl, rollbackShareUrlSaga),
 ];
 export default voucherWatchers;

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { useHasBeen } from '#/core/components/useHasBeen';
-import { useOnMount } from '#/core/components/useOnMount';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { inRefresh } from '#/features/balance/balanceSelectors';
 import { BalanceActions } from '#/features/balance/balanceSlice';
@@ -12,9 +12,7 @@ import { BrandsActions } from '#/features/brands/brandsSlice';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
 import { selectIsGettingStartedAchieved } from '#/features/challenges/combinedSelectors';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
-import { GuidesActions } from '#/features/guides/guidesSlice';
 import { HouseholdActions } from '#/features/household/householdSlice';
-import { StationsActions } from '#/features/stations/stationsSlice';
 import { isIos } from '#/services/deviceInfo';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { colors } from '#/ui/theme/theme';
@@ -25,16 +23,7 @@ export function useDashboardData() {
   const hasToken = useSelect(selectIsAuthSuccess);
   const isAchieved = useSelect(selectIsGettingStartedAchieved);
 
-  useOnMount(() => {
-    dispatch(GuidesActions.getGuides());
-    dispatch(BrandsActions.getBrandsData());
-  });
-
-  useEffect(() => {
-    if (!hasToken) return;
-    if (!isAchieved) dispatch(StationsActions.getMyStations());
-    dispatch(BalanceActions.getBalance());
-  }, [dispatch, hasToken, isAchieved]);
+  useFetched(BrandsActions.getBrands, { ask: BrandsActions.getBrandsData });
 
   // Another tab's bell puts the dashboard below the news, whose reader must not get a dot for them.
   const hasBeenSeen = useHasBeen(useIsFocused());

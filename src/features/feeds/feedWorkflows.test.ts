@@ -133,7 +133,7 @@ test('offline, a first load waits in the queue and a next page does not', async 
   expect([feed().isBusy, getOfflineQueue().size()]).toEqual([false, 1]);
 
   app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
-  app.dispatch(getOfflineQueue().peek()!());
+  app.dispatch(getOfflineQueue().peek()!()!);
   await idle();
   expect(feed().ids).toEqual(idsOf('2021', 7));
 });

@@ -43,8 +43,9 @@ function beginRun({ key, type }: FirstPageRequest) {
   };
 }
 
-function* queueWhenOffline(action: FirstPageRequest) {
-  if (!(yield* call(checkOnline))) getOfflineQueue().push(() => action);
+/** The user may have asked the feed for something else by the time that the network is back. */
+function* queueWhenOffline(action: FirstPageRequest, isNewest: () => boolean) {
+  if (!(yield* call(checkOnline))) getOfflineQueue().push(() => (isNewest() ? action : undefined));
 }
 
 /** A list outlives a failed request for its first page, unless that was for another year. */
@@ -66,7 +67,7 @@ export function* getIsDataSaga(action: ReturnType<typeof ISActions.getIsData>) {
   const { key, data, resolve, reject } = action;
   const run = beginRun(action);
   try {
-    yield* call(queueWhenOffline, action);
+    yield* call(queueWhenOffline, action, run.isNewest);
     const { result, meta } = yield* fetchPage(key, data);
     const isNewest = run.isNewest();
     if (isNewest) {
@@ -101,7 +102,7 @@ export function* refreshIsSaga(action: ReturnType<typeof ISActions.refreshIs>) {
   const { key, data, resolve, reject } = action;
   const run = beginRun(action);
   try {
-    yield* call(queueWhenOffline, action);
+    yield* call(queueWhenOffline, action, run.isNewest);
     const { result } = yield* fetchPage(key, data);
     if (run.isNewest()) {
       listedYear.set(key, data?.year);

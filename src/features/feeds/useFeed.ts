@@ -6,17 +6,18 @@ import {
   selectISRefreshing,
 } from '#/core/infiniteScroll/infiniteScrollSelectors';
 import { ISActions, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 
 /** The properties that bind an `InfiniteScroll` to a feed. Every request carries the query. */
 export function useFeed(key: ISKey, query?: RequestData) {
   const dispatch = useDispatch();
+  const { phase, onRetry } = useFetched(ISActions.getIsData, { key, ask: () => ISActions.getIsData(key, query) });
   return {
-    phase: usePhase(ISActions.getIsData, key),
+    phase,
     processingLoadingMore: useSelector(selectISCurrentlyLoadingMore(key)),
     processingRefreshing: useSelector(selectISRefreshing(key)),
     noMoreItems: useSelector(selectISNoMoreItems(key)),
-    initialLoadFunc: () => dispatch(ISActions.getIsData(key, query)),
+    initialLoadFunc: onRetry,
     loadMoreFunc: () => dispatch(ISActions.loadMoreIs(key, query)),
     refreshFunc: () => dispatch(ISActions.refreshIs(key, query)),
   };

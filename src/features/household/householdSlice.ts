@@ -4,7 +4,7 @@ import type { ScanRecord } from '#/api/records/scan';
 import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
-import { request, requestOnce } from '#/core/store/requestActions';
+import { change, request, requestOnce } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { ScannerActions2 } from '../scanner/scannerSlice';
@@ -62,15 +62,15 @@ export const { actions: HouseholdActions, types: HouseholdTypes } = actionSet('H
   getHouseholdTransitionalSuccess: (data: Accounts) => ({ data }),
   ...request('getSelectedBagDetails')<Group>(),
   ...requestOnce('createHousehold')<Bag & { root?: string }, HouseholdAccount>(),
-  ...request('moveHousehold')<Group>(),
-  ...request('deleteBag')<Group>(),
-  ...request('leaveGroup')<Group>(),
-  ...request('updateGroup')<Group & Bag>(),
-  ...request('removeGroupMember')<Group & { memberAccountId: string }>(),
+  ...change('moveHousehold')<Group>(),
+  ...change('deleteBag')<Group>(),
+  ...change('leaveGroup')<Group>(),
+  ...change('updateGroup')<Group & Bag>(),
+  ...change('removeGroupMember')<Group & { memberAccountId: string }>(),
 
   ...request('getInviteLink')<{ id: string }, HouseholdState['inviteLinkData']>(),
   ...request('getInviteDetails')<{ invite_code: string }, HouseholdState['householdInviteDetails']>(),
-  ...request('acceptInvite')<Group & { item: HouseholdInvite }>(),
+  ...change('acceptInvite')<Group & { item: HouseholdInvite }>(),
   setHouseholdInviteDetails: (data: HouseholdState['householdInviteDetails']) => ({ data }),
   setIsVisibleHouseholdInvitingPopup: (value: boolean) => ({ value }),
   setPostponedInviteDetails: (data: HouseholdInvite | FailedInvite) => ({ data }),
@@ -133,6 +133,9 @@ export const household: Reducer<HouseholdState> = sliceReducer(
   on(getHouseholdAccountsSuccess, (state, { data }) => {
     endRequest(state);
     state.householdAccounts = data.data;
+    // An acceptance whose answer got lost shows here.
+    const isJoined = (id: string) => data.data.some(({ _id }) => _id === id);
+    state.postponedInviteDetails = state.postponedInviteDetails?.filter(({ _id }) => !isJoined(_id)) ?? null;
   }),
   on(getInviteLinkSuccess, (state, { data }) => {
     endRequest(state);

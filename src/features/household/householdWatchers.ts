@@ -1,4 +1,4 @@
-import { every, latest } from '#/core/workflow/watch';
+import { every, inTurn, latest } from '#/core/workflow/watch';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import {
   checkSelectedBagSaga,
@@ -20,20 +20,18 @@ import {
 } from './manageWorkflows';
 
 export const householdWatchers = () => [
-  latest([HouseholdActions.getHouseholdAccounts, HouseholdActions.moveHouseholdSuccess], (action) =>
-    getHouseholdAccountsSaga('resolve' in action ? action : {}),
-  ),
+  latest(HouseholdActions.getHouseholdAccounts, getHouseholdAccountsSaga),
   latest(HouseholdActions.getHouseholdTransitionalSuccess, getHouseholdSuccessTransitionalSaga),
   latest(HouseholdActions.getHouseholdAccountsSuccess, updateSelectedBagSaga),
   latest(HouseholdActions.getSelectedBagDetails, getSelectedbagDetailsSaga),
   every(ScannerActions2.scanFail, checkSelectedBagSaga, ({ data: errorCode }) => errorCode === NOT_OWNED),
-  latest(HouseholdActions.createHousehold, createHouseholdSaga),
-  latest(HouseholdActions.moveHousehold, moveHouseholdSaga),
-  latest(HouseholdActions.deleteBag, deleteBagSaga),
-  latest(HouseholdActions.leaveGroup, leaveGroupSaga),
-  latest(HouseholdActions.updateGroup, updateGroupSaga),
-  latest(HouseholdActions.removeGroupMember, removeGroupMemberSaga),
+  inTurn(HouseholdActions.createHousehold, createHouseholdSaga),
+  inTurn(HouseholdActions.moveHousehold, moveHouseholdSaga),
+  inTurn(HouseholdActions.deleteBag, deleteBagSaga),
+  inTurn(HouseholdActions.leaveGroup, leaveGroupSaga),
+  inTurn(HouseholdActions.updateGroup, updateGroupSaga),
+  inTurn(HouseholdActions.removeGroupMember, removeGroupMemberSaga),
   latest(HouseholdActions.getInviteDetails, getInviteDetailsSaga),
   latest(HouseholdActions.getInviteLink, getInviteLinkSaga),
-  latest(HouseholdActions.acceptInvite, acceptInviteSaga),
+  inTurn(HouseholdActions.acceptInvite, acceptInviteSaga),
 ];

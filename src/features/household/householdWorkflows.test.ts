@@ -2,6 +2,7 @@ import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/to
 import createSagaMiddleware from 'redux-saga';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { reducers } from '#/app/reducers';
+import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
@@ -43,7 +44,7 @@ globalThis.fetch = (address, options) => {
 function startApp() {
   const workflows = createSagaMiddleware();
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, [...householdWatchers(), ...scannerWatchers()], (failure) => {
+  workflows.run(runWatchers, [...householdWatchers(), ...scannerWatchers(), ...refetchWatchers()], (failure) => {
     throw failure;
   });
   return store;
@@ -87,13 +88,14 @@ beforeAll(async () => {
   sandbox = await startSandbox();
 });
 afterAll(() => sandbox.stop());
-beforeEach(() => {
+beforeEach(async () => {
   jest.clearAllMocks();
   sandbox.steer.reset();
   app = startApp();
   app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
   app.dispatch(UserActions.loginSuccess({ id: demoUser.id }));
+  await Promise.all([fetchList(), ask(ScannerActions2.getRecyclingBag, undefined)]);
 });
 
 describe('creating a bag', () => {

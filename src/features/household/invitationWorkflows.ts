@@ -13,7 +13,6 @@ import { AppNotificationActions } from '#/core/appNotification/appNotificationSl
 import { navigate } from '#/core/navigation/navigationService';
 import { RECYCLING_BAG } from '#/core/routes';
 import messages, { formatMessage } from '#/i18n/messages';
-import { ScannerActions2 } from '../scanner/scannerSlice';
 import { getHouseholdSuccessTransitionalSaga } from './accountWorkflows';
 import { selectPostponedInviteDetails } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
@@ -100,9 +99,6 @@ export function* acceptInviteSaga({ data, resolve, reject }: Served<typeof House
     const joined = accounts.find(({ _id }) => _id === groupId);
     if (joined) yield* chooseHousehold(joined);
   }
-  // That ends a fetch from before, whose list would lack the joined bag.
-  yield* put(HouseholdActions.getHouseholdAccounts());
-  yield* put(ScannerActions2.getRecyclingBag());
   yield* put(HouseholdActions.setIsVisibleHouseholdInvitingPopup(false));
   yield* put(HouseholdActions.setHouseholdInviteDetails(null));
   navigate(RECYCLING_BAG);

@@ -21,8 +21,6 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { getLocation } from '../scanner/getLocation';
-import { ScannerActions2 } from '../scanner/scannerSlice';
-import { getHouseholdAccountsSaga } from './accountWorkflows';
 import { selectHouseholdAccounts } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
 import { chooseHousehold, choosePrivateBag, isRefusedWith, requireOnline, type Served } from './householdSteps';
@@ -64,8 +62,6 @@ export function* createHouseholdSaga({ data, resolve, reject }: Served<typeof Ho
     });
     const { name, color } = account.data;
     yield* chooseHousehold(account);
-    // Put, not called: that ends a fetch from before, whose list would lack the new bag.
-    yield* put(HouseholdActions.getHouseholdAccounts());
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.HOUSEHOLD_CREATE_BAG, { name, color });
     resolve?.(account.data);
     yield* put(HouseholdActions.createHouseholdSuccess(account));
@@ -85,7 +81,6 @@ export const moveHouseholdSaga = serving(
   'moveHouseholdSaga',
   function* (data: DataOf<'moveHousehold'>) {
     yield* request(moveHouseholdApi, data);
-    yield* put(ScannerActions2.getRecyclingBag());
   },
   HouseholdActions.moveHouseholdError,
 );
@@ -99,17 +94,14 @@ export const deleteBagSaga = serving('deleteBagSaga', function* (data: DataOf<'d
   yield* put(
     HouseholdActions.getHouseholdAccountsSuccess({ data: accounts.filter(({ _id }) => _id !== data.groupId) }),
   );
-  yield* put(ScannerActions2.getRecyclingBag());
 });
 
 export const leaveGroupSaga = serving('leaveGroupSaga', function* (data: DataOf<'leaveGroup'>) {
   yield* requireOnline();
   yield* request(leaveGroupApi, data);
-  // Before the list comes, which would tell the user that the bag was deleted.
+  // Before the new list comes, which would tell the user that the bag was deleted.
   yield* choosePrivateBag({});
-  yield* put(ScannerActions2.getRecyclingBag());
   navigate(RECYCLING_BAG);
-  yield* call(getHouseholdAccountsSaga);
 });
 
 export const updateGroupSaga = serving('updateGroupSaga', function* (data: DataOf<'updateGroup'>) {
@@ -126,7 +118,5 @@ export const removeGroupMemberSaga = serving('removeGroupMemberSaga', function* 
   yield* amend(data.groupId, ({ members }) => ({
     members: members.filter(({ accountId }) => accountId !== Number(data.memberAccountId)),
   }));
-  // Their packages have gone with them, and a drop-off that names one would be refused.
-  yield* put(ScannerActions2.getRecyclingBag());
   navigate(RECYCLING_BAG);
 });

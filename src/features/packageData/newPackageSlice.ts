@@ -3,7 +3,7 @@ import type { PackageMaterial, PackageType, ProductCategory } from '#/api/record
 import type { ImageUpload } from '#/api/rest/endpointImageSagaCreator';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchDone, fetchSteps, type FetchState } from '#/core/store/fetchState';
-import { request } from '#/core/store/requestActions';
+import { change } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { StoreEntity } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
@@ -36,8 +36,8 @@ export const { actions: NewPackageActions, types: NewPackageTypes } = actionSet(
   ...categories.actionDefinitions,
   ...materials.actionDefinitions,
   ...types.actionDefinitions,
-  ...request('createNewPackage')<PackageIdentity & { fields: PackageAnswers }>(),
-  ...request('updatePackageImage')<ImageUpload>(),
+  ...change('createNewPackage')<PackageIdentity & { fields: PackageAnswers }>(),
+  ...change('updatePackageImage')<ImageUpload>(),
 });
 
 export const newPackageReducer: Reducer<NewPackageState> = sliceReducer(

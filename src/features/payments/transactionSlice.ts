@@ -2,7 +2,7 @@ import type { Reducer } from '@reduxjs/toolkit';
 import type { TransactionReply } from '#/api/records/transaction';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchDone, type Reject, type Resolve } from '#/core/store/fetchState';
-import { outcomes, request } from '#/core/store/requestActions';
+import { change, outcomes, request } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { TransactionData } from './TransactionData';
@@ -24,7 +24,7 @@ export const { actions: TransactionActions, types: TransactionTypes } = actionSe
   }),
   ...outcomes('run')<TransactionData>(),
   ...request('build')<object, TransactionReply>(),
-  ...request('execute')<object, TransactionReply>(),
+  ...change('execute')<object, TransactionReply>(),
 });
 
 export function onTransactionStart(state: TransactionState) {

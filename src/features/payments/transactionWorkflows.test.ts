@@ -4,12 +4,14 @@ import { forgetUnsettled } from '#/api/rest/doOnce';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { reducers } from '#/app/reducers';
+import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { decode, encode } from '#/core/money/transactionToken';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
+import { BalanceActions } from '#/features/balance/balanceSlice';
 import { balanceWatchers } from '#/features/balance/balanceWorkflows';
 import { infiniteScrollWatchers } from '#/features/feeds/feedWorkflows';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -49,7 +51,12 @@ globalThis.fetch = async (address, options) => {
 function startApp() {
   const workflows = createSagaMiddleware();
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, [...transactionWatchers(), ...balanceWatchers(), ...infiniteScrollWatchers()], reported);
+  const watchers = [transactionWatchers, balanceWatchers, infiniteScrollWatchers, refetchWatchers];
+  workflows.run(
+    runWatchers,
+    watchers.flatMap((list) => list()),
+    reported,
+  );
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   return store;
 }
@@ -92,6 +99,8 @@ beforeEach(() => {
 });
 
 test('the record leaves as it was built, with device and country, and the balance follows', async () => {
+  app.dispatch(BalanceActions.getBalance());
+  await balanceArrives();
   expect(await run()).toBe('paid');
   const { source, target } = transfer('5');
   const value = { cash: 0, points: '5', type: 'transfers', deviceUID: deviceInfo.deviceUID, country_code: 'SE' };

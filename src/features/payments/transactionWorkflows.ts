@@ -23,7 +23,7 @@ import { transactionTypes } from '#/core/constants';
 import { ISActions, type ISItem } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { decode, encode, getSigningKey } from '#/core/money/transactionToken';
 import { selectTimeOffset } from '#/core/user/userSelectors';
-import { every, leading } from '#/core/workflow/watch';
+import { every, inTurn } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
@@ -144,9 +144,9 @@ export function* settleSeenPayments({ data = [] }: { data?: ISItem[] }) {
 }
 
 export const transactionWatchers = () => [
-  leading(TransactionActions.run, runTransactionSaga),
-  leading(TransactionActions.build, buildTransactionSaga),
-  leading(TransactionActions.execute, executeTransactionSaga),
+  inTurn(TransactionActions.run, runTransactionSaga),
+  inTurn(TransactionActions.build, buildTransactionSaga),
+  inTurn(TransactionActions.execute, executeTransactionSaga),
   every([ISActions.getIsDataSuccess, ISActions.refreshIsSuccess], settleSeenPayments, ({ key }) =>
     ['history', 'historyPending'].includes(key),
   ),

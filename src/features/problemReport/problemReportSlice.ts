@@ -8,7 +8,7 @@ import {
   type Reject,
   type Resolve,
 } from '#/core/store/fetchState';
-import { request } from '#/core/store/requestActions';
+import { change } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
@@ -42,7 +42,7 @@ export const getInitialState = (given: Partial<ProblemReportState> = {}): Proble
 export const initialState = getInitialState();
 
 export const { actions: ProblemReportActions, types: ProblemReportTypes } = actionSet('ProblemReport/', {
-  ...request('sendProblemReport')<ProblemReportBody, FetchResult<StoredReport>>(),
+  ...change('sendProblemReport')<ProblemReportBody, FetchResult<StoredReport>>(),
   updateProblemReportPicture: (data: PhotoOf<'problemId'>, resolve?: Resolve, reject?: Reject) => ({
     data,
     resolve,

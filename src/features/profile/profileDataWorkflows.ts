@@ -7,7 +7,7 @@ import {
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { UserActions } from '#/core/user/userSlice';
-import { latest } from '#/core/workflow/watch';
+import { inTurn, latest } from '#/core/workflow/watch';
 
 /** With an e-mail address it looks up another user. No slice keeps the answer. */
 export const getProfileSaga = endpointSagaCreator({
@@ -48,8 +48,8 @@ export const getUserRecycleHistorySaga = endpointSagaCreator({
 
 export const profileDataWatchers = () => [
   latest(UserActions.getProfile, getProfileSaga),
-  latest(UserActions.acceptTerms, () => acceptTermsSaga()),
-  latest(UserActions.updateAppData, updateAppDataSaga),
+  inTurn(UserActions.acceptTerms, () => acceptTermsSaga()),
+  inTurn(UserActions.updateAppData, updateAppDataSaga),
   latest(UserActions.getUserTrophies, getUserTrophiesSaga),
   latest(UserActions.getUserRecycleHistory, getUserRecycleHistorySaga),
 ];

@@ -114,7 +114,6 @@ function* sendDropOff({ data, resolve, reject }: DropOff) {
   }
   // At once: a second drop-off must not find these packages in the bag.
   yield* put(ScannerActions2.confirmScanSuccess(result));
-  yield* put(ScannerActions2.getRecyclingBag());
   resolve?.(result);
   return true;
 }

@@ -1,10 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
-import { selectIsOnline } from '#/core/app/appSelectors';
 import { selectPhase } from '#/core/store/phases';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
-import { isLoggedIn } from '#/core/user/userSelectors';
-import { UserActions } from '#/core/user/userSlice';
 import { ScannerActions2 } from './scannerSlice';
 
 export const selectRoot = () => (state: RootState) => state.scanner2;
@@ -50,17 +47,4 @@ export const selectRecyclingBagPendingItemsForLottery = () =>
 export const selectBagPhase = () =>
   createSelector([selectRecyclingBag(), selectPhase(ScannerActions2.getRecyclingBag)], (packages, phase) =>
     packages.length ? 'ready' : phase,
-  );
-
-/** The bag is asked for after the sign-in, so never when that has failed. */
-const selectWillAskForBag = () =>
-  createSelector(
-    [isLoggedIn(), selectIsOnline(), selectPhase(UserActions.autoLogin)],
-    (isUser, isOnline, signIn) => Boolean(isUser && isOnline) && signIn !== 'failed',
-  );
-
-export const selectIsBagAwaited = () =>
-  createSelector(
-    [selectBagPhase(), selectRecyclingBagInProgress(), selectWillAskForBag()],
-    (phase, isRunning, willAsk) => phase === 'awaited' && (isRunning || willAsk),
   );

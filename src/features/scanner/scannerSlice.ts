@@ -6,7 +6,7 @@ import type { Station } from '#/api/records/station';
 import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, type FetchResult, type Reject, type Resolve } from '#/core/store/fetchState';
-import { outcomes, request } from '#/core/store/requestActions';
+import { change, outcomes, request } from '#/core/store/requestActions';
 import { on, setField, sliceReducer, type Steps } from '#/core/store/sliceReducer';
 import { StoreEntity, type EntityState } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
@@ -100,9 +100,9 @@ export const { actions: ScannerActions2, types: ScannerTypes2 } = actionSet('Sca
   ...outcomes('scan')<ScanRecord[] | void>(),
   scan: (data: ScanRequest, resolve?: Resolve<ScanAnswer>, reject?: Reject) => ({ data, resolve, reject }),
   scanFail: failure,
-  ...request('deleteScan')<DeletedScan, DeletedScan>(),
+  ...change('deleteScan')<DeletedScan, DeletedScan>(),
   deleteScanFail: failure,
-  ...request('confirmScan')<DropOffRequest, ConfirmScanResult>(),
+  ...change('confirmScan')<DropOffRequest, ConfirmScanResult>(),
   confirmScanFail: failure,
   ...outcomes('uploadImageGrpc')<void>(),
   uploadImageGrpc: (data: PhotoToScan, resolve?: Resolve<ScanAnswer>, reject?: Reject) => ({ data, resolve, reject }),

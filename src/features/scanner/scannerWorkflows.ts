@@ -2,7 +2,7 @@ import { put, select } from 'typed-redux-saga';
 import { getRecyclingBag } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { selectPhase } from '#/core/store/phases';
-import { every, latest, leading } from '#/core/workflow/watch';
+import { every, inTurn, latest, leading } from '#/core/workflow/watch';
 import { collectRewards, confirmScanSaga } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
 import { confirmDemoScanSaga, demoScanSaga } from './demoScanWorkflows';
@@ -32,7 +32,7 @@ export function* renewBagFetch() {
 
 export const scannerWatchers = () => [
   latest(ScannerActions2.scan, scanSaga),
-  latest(ScannerActions2.deleteScan, deleteScanSaga),
+  inTurn(ScannerActions2.deleteScan, deleteScanSaga),
   leading(ScannerActions2.confirmScan, confirmScanSaga),
   latest(ScannerActions2.confirmScanSuccess, collectRewards),
   latest(ScannerActions2.getRecyclingBag, getRecyclingBagSaga),

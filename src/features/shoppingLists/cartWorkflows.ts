@@ -1,7 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import type { ShoppingListRecord } from '#/api/records/shoppingList';
 import { request } from '#/api/rest/request';
-import { isRefused } from '#/api/rest/RequestFailure';
 import {
   addProductFromHistoryApi,
   addShoppingListApi,
@@ -66,7 +65,6 @@ export const addScannedItemToShoppingListSaga = serving(
     const list = yield* select(selectActiveShoppingList());
     if (list) yield* addToList(list, product);
     yield* put(Actions.addScannedItemToShoppingListSuccess());
-    if (list) yield* put(Actions.setActiveShoppingList());
   },
 );
 
@@ -90,13 +88,7 @@ export const handleShoppingCartButtonPressInProductCartSaga = serving(
       yield* showToast(product, list);
       return;
     }
-    try {
-      yield* listed ? removeFromList(list, product, listed._id) : addToList(list, product);
-    } catch (failure) {
-      // The list may be gone, and the next press has to find another.
-      if (isRefused(failure)) yield* put(Actions.setActiveShoppingList());
-      throw failure;
-    }
+    yield* listed ? removeFromList(list, product, listed._id) : addToList(list, product);
     yield* fetchActiveList();
   },
 );
@@ -115,8 +107,6 @@ export const createNewShoppingListAndAddProductSaga = serving(
       const event = { type: 'ProductCard', name: list.data.name };
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_CREATE_LIST, event);
     }
-    yield* put(Actions.setActiveShoppingList());
     yield* put(Actions.createNewShoppingListAndAddProductSuccess());
-    yield* put(Actions.getAllShoppingLists());
   },
 );

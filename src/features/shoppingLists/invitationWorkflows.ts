@@ -35,7 +35,6 @@ export const acceptInviteSaga = serving(
     if (postponed?.some(({ _id }) => _id === data.shoppingListId)) {
       yield* put(Actions.deletePostponedInviteDetails(data.shoppingListId));
     }
-    yield* put(Actions.getAllShoppingLists());
     navigate(SHOPPING_LIST);
   }),
 );

@@ -19,11 +19,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { SHOPPING_LIST } from '#/core/routes';
 import { groupProducts, withChangedProduct, withoutProduct } from './productGroups';
 import { failuresOf, serving, type DataOf } from './serving';
-import {
-  selectActiveShoppingList,
-  selectCurrentShoppingList,
-  selectCurrentShoppingListID,
-} from './shoppingListSelectors';
+import { selectCurrentShoppingList } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import type { GroupedShoppingList } from './ShoppingListState';
 
@@ -33,11 +29,6 @@ type ListData = GroupedShoppingList['data'];
 function* changeOpenList(id: string, change: (data: ListData) => Partial<ListData>) {
   const list = yield* select(selectCurrentShoppingList());
   if (list?._id === id) yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, ...change(list.data) } }));
-}
-
-function* refetchOpenList(shoppingListId: string) {
-  const openId = yield* select(selectCurrentShoppingListID());
-  if (openId === shoppingListId) yield* put(Actions.getShoppingListById({ shoppingListId }));
 }
 
 export const getAllShoppingListsSaga = endpointSagaCreator({
@@ -64,9 +55,6 @@ export const addShoppingListSaga = endpointSagaCreator({
   endpoint: addShoppingListApi,
   reloadAction: Actions.getAllShoppingLists,
   success: Actions.addShoppingListSuccess,
-  *successSaga() {
-    yield* put(Actions.setActiveShoppingList());
-  },
   ...failuresOf('addShoppingList'),
 });
 
@@ -76,19 +64,8 @@ export const updateShoppingListSaga = serving(
   function* (data: DataOf<'updateShoppingList'>) {
     yield* request(updateShoppingListApi, data);
     yield* changeOpenList(data.shoppingListId, () => ({ name: data.name }));
-    yield* put(Actions.getAllShoppingLists());
-    // The toast of a product card names the active list.
-    const active = yield* select(selectActiveShoppingList());
-    if (active?._id === data.shoppingListId) yield* put(Actions.setActiveShoppingList());
   },
 );
-
-/** It may have been the one that the product cards add to. */
-function* partWithList() {
-  yield* put(Actions.getAllShoppingLists());
-  yield* put(Actions.setActiveShoppingList());
-  navigate(SHOPPING_LIST);
-}
 
 export const deleteShoppingListSaga = serving(
   'deleteShoppingListSaga',
@@ -96,7 +73,7 @@ export const deleteShoppingListSaga = serving(
   function* (data: DataOf<'deleteShoppingList'>) {
     yield* request(deleteShoppingListApi, data);
     settleUntil(Date.now(), ['addShoppingList']);
-    yield* partWithList();
+    navigate(SHOPPING_LIST);
   },
 );
 
@@ -105,7 +82,7 @@ export const leaveShoppingListSaga = serving(
   'leaveShoppingList',
   function* (data: DataOf<'leaveShoppingList'>) {
     yield* request(leaveShoppingListApi, data);
-    yield* partWithList();
+    navigate(SHOPPING_LIST);
   },
 );
 
@@ -127,7 +104,6 @@ export const addProductManuallySaga = serving(
   function* (data: DataOf<'addProductManually'>) {
     yield* request(addProductManuallyApi, data);
     yield* put(Actions.addProductManuallySuccess());
-    yield* refetchOpenList(data.shoppingListId);
   },
 );
 
@@ -153,7 +129,6 @@ export const deleteProductSaga = serving(
     yield* changeOpenList(data.shoppingListId, ({ products = [] }) => ({
       products: withoutProduct(products, data.productId),
     }));
-    yield* put(Actions.setActiveShoppingList());
   },
 );
 
@@ -162,7 +137,5 @@ export const cleanShoppingListSaga = serving(
   'cleanShoppingList',
   function* (data: DataOf<'cleanShoppingList'>) {
     yield* request(cleanShoppingListApi, data);
-    yield* refetchOpenList(data.shoppingListId);
-    yield* put(Actions.setActiveShoppingList());
   },
 );

@@ -20,7 +20,7 @@ export const addItemRequest = (shoppingListId: string, { code, name, image }: Ca
   ...(image && { image: { key: null, source: image } }),
 });
 
-const lookUpAndAdd = serving(
+export const shoppingListScanSaga = serving(
   'shoppingListScanSaga',
   'scanShoppingList',
   function* ({ data, shoppingListId }: DataOf<'scanShoppingList'>) {
@@ -32,11 +32,6 @@ const lookUpAndAdd = serving(
     return product;
   },
 );
-
-export function* shoppingListScanSaga(action: Parameters<typeof lookUpAndAdd>[0]) {
-  yield* lookUpAndAdd(action);
-  yield* put(Actions.getAllShoppingLists());
-}
 
 export const scanShoppingAddProductSaga = endpointSagaCreator({
   endpoint: addProductManuallyApi,
@@ -55,8 +50,5 @@ export const addProductFromHistorySaga = endpointSagaCreator({
   endpoint: addProductFromHistoryApi,
   reloadAction: Actions.getAllShoppingLists,
   success: Actions.addProductFromHistorySuccess,
-  *successSaga() {
-    yield* put(Actions.setActiveShoppingList());
-  },
   ...failuresOf('addProductFromHistory'),
 });

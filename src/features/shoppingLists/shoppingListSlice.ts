@@ -17,7 +17,7 @@ import {
   type Reject,
   type Resolve,
 } from '#/core/store/fetchState';
-import { request, requestOnce } from '#/core/store/requestActions';
+import { change, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, setField, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { productsIn } from './productGroups';
@@ -43,26 +43,26 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
   ...request('getAllShoppingLists')<undefined, FetchResult<ShoppingListRecord[]>>(),
   ...request('getShoppingListById')<InList, FetchResult<ShoppingListRecord | undefined>>(),
   ...requestOnce('addShoppingList')<{ name: string }, FetchResult<ShoppingListRecord>>(),
-  ...request('updateShoppingList')<InList<{ name: string }>>(),
-  ...request('deleteShoppingList')<InList>(),
-  ...request('leaveShoppingList')<InList>(),
-  ...request('removeMemberFromShoppingList')<InList<{ memberAccountId: number }>>(),
+  ...change('updateShoppingList')<InList<{ name: string }>>(),
+  ...change('deleteShoppingList')<InList>(),
+  ...change('leaveShoppingList')<InList>(),
+  ...change('removeMemberFromShoppingList')<InList<{ memberAccountId: number }>>(),
   setShoppingList: (data: GroupedShoppingList) => ({ data }),
 
   // Products
-  ...request('addProductManually')<NewProducts>(),
-  ...request('updateProduct')<InList<{ productId: string; name: string; amount: number; completed: boolean }>>(),
-  ...request('deleteProduct')<InList<{ productId: string }>>(),
-  ...request('cleanShoppingList')<InList>(),
-  ...request('scanShoppingList')<InList<{ data: { code: string } }>, CardProduct | TooYoung>(),
-  ...request('scanShoppingAddProduct')<NewProducts<{ code?: string }>, FetchResult<unknown>>(),
+  ...change('addProductManually')<NewProducts>(),
+  ...change('updateProduct')<InList<{ productId: string; name: string; amount: number; completed: boolean }>>(),
+  ...change('deleteProduct')<InList<{ productId: string }>>(),
+  ...change('cleanShoppingList')<InList>(),
+  ...change('scanShoppingList')<InList<{ data: { code: string } }>, CardProduct | TooYoung>(),
+  ...change('scanShoppingAddProduct')<NewProducts<{ code?: string }>, FetchResult<unknown>>(),
   ...request('scanHistory')<{ page: number; limit: number }, FetchResult<ScanHistoryPage>>(),
-  ...request('addProductFromHistory')<NewProducts<{ id: string; code?: string }>, FetchResult<unknown>>(),
+  ...change('addProductFromHistory')<NewProducts<{ id: string; code?: string }>, FetchResult<unknown>>(),
   setIsAddProductModal: flag,
   setInputPointerEvents: (value: ShoppingListState['inputPointerEvents']) => ({ value }),
 
   // Invitations
-  ...request('acceptInvite')<InList>(),
+  ...change('acceptInvite')<InList>(),
   ...request('getInviteLink')<InList, ShoppingListInviteLink>(),
   ...request('getInviteDetails')<{ invite_code: string }>(),
   getInviteDetailsSuccess: (data: InviteDetails) => ({ data }),
@@ -78,10 +78,10 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
     resolve,
     reject,
   }),
-  ...request('addScannedItemToShoppingList')<CardProduct>(),
+  ...change('addScannedItemToShoppingList')<CardProduct>(),
   ...request('setActiveShoppingList')<undefined>(),
   setActiveShoppingListSuccess: (data?: ShoppingListRecord | null) => ({ data }),
-  ...request('createNewShoppingListAndAddProduct')<{ name: string }>(),
+  ...change('createNewShoppingListAndAddProduct')<{ name: string }>(),
   setIsAddNewShoppingListModel: flag,
   setNewShoppingListProductCode: (value: CardProduct | null) => ({ value }),
   setAddRemoveProductToast: (value: ProductToast | null) => ({ value }),
@@ -160,7 +160,9 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     ...steps,
     success: (state, { data }) => {
       fetchEnd(state);
-      state.shoppingLists.unshift(data.data);
+      // Its answer may come again, or after a list that has it already.
+      const others = state.shoppingLists.filter(({ _id }) => _id !== data.data._id);
+      state.shoppingLists = [data.data, ...others];
     },
   }),
   on(ShoppingListActions.setShoppingList, (state, { data }) => {

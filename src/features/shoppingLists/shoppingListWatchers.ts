@@ -1,4 +1,4 @@
-import { every, latest, leading } from '#/core/workflow/watch';
+import { every, inTurn, latest } from '#/core/workflow/watch';
 import {
   addScannedItemToShoppingListSaga,
   createNewShoppingListAndAddProductSaga,
@@ -33,25 +33,25 @@ export const shoppingListWatchers = () => [
   every(Actions.updateProduct, updateProductSaga),
   every(Actions.deleteProduct, deleteProductSaga),
   every(Actions.removeMemberFromShoppingList, removeMemberFromShoppingListSaga),
-  latest(Actions.updateShoppingList, updateShoppingListSaga),
-  latest(Actions.deleteShoppingList, deleteShoppingListSaga),
-  latest(Actions.leaveShoppingList, leaveShoppingListSaga),
+  inTurn(Actions.updateShoppingList, updateShoppingListSaga),
+  inTurn(Actions.deleteShoppingList, deleteShoppingListSaga),
+  inTurn(Actions.leaveShoppingList, leaveShoppingListSaga),
   latest(Actions.getShoppingListById, getShoppingListByIdSaga),
   latest(Actions.getShoppingListByIdSuccess, getShoppingListByIdSuccessSaga),
-  latest(Actions.cleanShoppingList, cleanShoppingListSaga),
+  inTurn(Actions.cleanShoppingList, cleanShoppingListSaga),
   latest(Actions.getAllShoppingLists, getAllShoppingListsSaga),
-  latest(Actions.addShoppingList, addShoppingListSaga),
-  latest(Actions.acceptInvite, acceptInviteSaga),
+  inTurn(Actions.addShoppingList, addShoppingListSaga),
+  inTurn(Actions.acceptInvite, acceptInviteSaga),
   latest(Actions.getInviteLink, getInviteLinkSaga),
   latest(Actions.getInviteDetails, getInviteDetailsSaga),
-  latest(Actions.scanShoppingList, shoppingListScanSaga),
-  latest(Actions.scanShoppingAddProduct, scanShoppingAddProductSaga),
+  inTurn(Actions.scanShoppingList, shoppingListScanSaga),
+  inTurn(Actions.scanShoppingAddProduct, scanShoppingAddProductSaga),
   latest(Actions.scanHistory, scanHistorySaga),
-  latest(Actions.addProductFromHistory, addProductFromHistorySaga),
-  latest(Actions.addScannedItemToShoppingList, addScannedItemToShoppingListSaga),
+  inTurn(Actions.addProductFromHistory, addProductFromHistorySaga),
+  inTurn(Actions.addScannedItemToShoppingList, addScannedItemToShoppingListSaga),
   latest(Actions.setActiveShoppingList, setActiveShoppingListSaga),
-  leading(Actions.handleShoppingCartButtonPressInProductCard, handleShoppingCartButtonPressInProductCartSaga),
-  latest(Actions.createNewShoppingListAndAddProduct, createNewShoppingListAndAddProductSaga),
+  inTurn(Actions.handleShoppingCartButtonPressInProductCard, handleShoppingCartButtonPressInProductCartSaga),
+  inTurn(Actions.createNewShoppingListAndAddProduct, createNewShoppingListAndAddProductSaga),
 ];
 
 export default shoppingListWatchers;

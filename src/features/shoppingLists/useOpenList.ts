@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
-import { useOnMount } from '#/core/components/useOnMount';
+import { useFetched } from '#/core/store/useFetched';
 import type { Phase } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrentShoppingList } from './shoppingListSelectors';
@@ -17,16 +17,14 @@ export function useOpenList(shoppingListId: string) {
   const [hasFailed, setHasFailed] = useState(false);
   const phase: Phase = list ? 'ready' : hasFailed ? 'failed' : 'awaited';
 
-  function fetchList() {
+  function ask() {
     setHasFailed(false);
-    dispatch(
-      ShoppingListActions.getShoppingListById({ shoppingListId }, undefined, (refusal) => {
-        setHasFailed(!readRefusal(refusal).isCancelled);
-        tellRefusal(dispatch)(refusal);
-      }),
-    );
+    return ShoppingListActions.getShoppingListById({ shoppingListId }, undefined, (refusal) => {
+      setHasFailed(!readRefusal(refusal).isCancelled);
+      tellRefusal(dispatch)(refusal);
+    });
   }
-  useOnMount(fetchList);
+  const { onRetry: fetchList } = useFetched(ShoppingListActions.getShoppingListById, { ask, eachVisit: true });
 
   return { list, phase, fetchList };
 }

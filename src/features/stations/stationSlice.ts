@@ -16,7 +16,7 @@ import {
   type Reject,
   type Resolve,
 } from '#/core/store/fetchState';
-import { outcomes, request, requestOnce } from '#/core/store/requestActions';
+import { change, outcomes, request, requestOnce } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { PhotoOf } from '#/api/rest/photoSagaCreator';
@@ -85,8 +85,8 @@ export const initialState: StationState = {
 
 export const { actions: StationActions, types: StationTypes } = actionSet('Station/', {
   ...requestOnce('createStation')<NewStation, { data: StationDocument }>(),
-  ...request('updateStation')<{ stationId: string; [field: string]: unknown }, FetchResult<StationDocument>>(),
-  ...request('deleteStation')<{ id: string }, FetchResult<Partial<StationDocument>>>(),
+  ...change('updateStation')<{ stationId: string; [field: string]: unknown }, FetchResult<StationDocument>>(),
+  ...change('deleteStation')<{ id: string }, FetchResult<Partial<StationDocument>>>(),
   ...outcomes('updateImageStation')<StationDocument>(),
   createStationFromSearch: () => ({}),
   updateImageStation: (data: PhotoOf<'stationId'>, resolve?: Resolve<StationDocument>, reject?: Reject) => ({

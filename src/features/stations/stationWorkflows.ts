@@ -16,7 +16,7 @@ import { RECYCLE_RECEIPT_TYPE, STATION_FORM_MODES } from '#/core/constants';
 import { FormActions } from '#/core/form/formSlice';
 import { navigate } from '#/core/navigation/navigationService';
 import { STATIONS_STATION_FORM } from '#/core/routes';
-import { every, latest, leading } from '#/core/workflow/watch';
+import { every, inTurn, latest } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { photoSagaCreator } from '#/api/rest/photoSagaCreator';
@@ -56,13 +56,9 @@ export function* updateStationPictureSuccessSaga({ data }: Served<typeof Station
   yield* call(showStation, data);
 }
 
-/** Who has left the form sees the map already. */
-export function* refreshMyStations() {
-  yield* put(StationsActions.getMyStations());
-}
-
 export const deleteStationSaga = endpointSagaCreator({
   endpoint: deleteStation,
+  extractResult: (_response, request) => ({ _id: String(request?.id) }),
   success: StationActions.deleteStationSuccess,
   fail: StationActions.deleteStationFail,
   error: StationActions.deleteStationError,
@@ -131,21 +127,13 @@ export function* setReceiptActionCloseSaga({ data }: Served<typeof StationAction
 
 export const stationWatchers = () => [
   // Who leaves a slow upload may begin anew meanwhile.
-  leading(StationActions.createStation, createStationSaga),
+  inTurn(StationActions.createStation, createStationSaga),
   latest(StationActions.createStationFromSearch, createStationFromSearch),
   every(StationActions.checkStationAllowance, checkStationAllowance),
   every(StationActions.updateStation, updateStationSaga),
   every(StationActions.updateStationSuccess, updateStationSuccessSaga),
   every(StationActions.updateImageStation, updateStationPictureSaga),
   every(StationActions.updateImageStationSuccess, updateStationPictureSuccessSaga),
-  every(
-    [
-      StationActions.createStationSuccess,
-      StationActions.updateStationSuccess,
-      StationActions.updateImageStationSuccess,
-    ],
-    refreshMyStations,
-  ),
   every(StationActions.deleteStation, deleteStationSaga),
   every(StationActions.deleteStationSuccess, deleteStationSuccess),
   every(StationActions.getStationStatistics, getStationStatisticsSaga),

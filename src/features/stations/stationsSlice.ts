@@ -119,6 +119,7 @@ export const stationsReducer: Reducer<StationsState> = sliceReducer(
   }),
   on(StationsActions.removeStation, (state, { id }) => {
     state.stationsNear = state.stationsNear.filter((station) => station.id !== id);
+    state.myStations = state.myStations.filter((station) => station.id !== id);
   }),
   on(StationsActions.getMyStationsSuccess, (state, { data }) => {
     state.myStations = data.data.filter(({ pointType }) => pointType === 'STATION');

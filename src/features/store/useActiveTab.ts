@@ -6,19 +6,20 @@ import { selectSelectedRewardTab } from '#/core/appSettings/appSettingsSelectors
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { useSelect } from '#/core/store/useSelect';
 
-/** The index of the active tab. It follows what the route and the device's settings ask for, once each. */
+/** The index of the active tab, which may change as others arrive. It follows what the route and the settings ask for. */
 export function useActiveTab(tabIds: readonly string[], setActiveTab?: string) {
   const dispatch = useDispatch();
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   const isFocused = useIsFocused();
   const selectedRewardTab = useSelect(selectSelectedRewardTab);
-  const [activeIndex, setActiveIndex] = useState(0);
+  const [activeId, setActiveId] = useState(tabIds[0]);
+  const activeIndex = Math.max(0, tabIds.indexOf(activeId ?? ''));
 
   // The route's request waits for a tab that isn't there yet; that of the settings is dropped.
   const byRoute = isFocused && setActiveTab ? tabIds.indexOf(setActiveTab) : -1;
   const bySettings = selectedRewardTab ? tabIds.indexOf(selectedRewardTab) : -1;
   const requested = bySettings >= 0 ? bySettings : byRoute;
-  if (requested >= 0 && requested !== activeIndex) setActiveIndex(requested);
+  if (requested >= 0 && requested !== activeIndex) setActiveId(tabIds[requested]);
 
   useEffect(() => {
     if (byRoute >= 0) navigation.setParams({ setActiveTab: undefined });
@@ -27,5 +28,5 @@ export function useActiveTab(tabIds: readonly string[], setActiveTab?: string) {
     if (selectedRewardTab) dispatch(AppSettingsActions.setSelectedRewardTab(null));
   }, [dispatch, selectedRewardTab]);
 
-  return [activeIndex, setActiveIndex] as const;
+  return [activeIndex, (index: number) => setActiveId(tabIds[index])] as const;
 }

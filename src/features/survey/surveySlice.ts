@@ -1,7 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { OptionValue } from '#/api/records/newsItem';
 import { actionSet } from '#/core/store/actionSet';
-import { request } from '#/core/store/requestActions';
+import { change } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
@@ -18,7 +18,7 @@ export const getInitialState = (overrides?: Partial<SurveyState>): SurveyState =
 export const initialState = getInitialState();
 
 export const { actions: SurveyActions, types: SurveyTypes } = actionSet('Survey/', {
-  ...request('submitSurvey')<{ notificationId: string; answers: SurveyAnswer[] }, void>(),
+  ...change('submitSurvey')<{ notificationId: string; answers: SurveyAnswer[] }, void>(),
 });
 
 const fail = (_state: SurveyState, { error }: { error: unknown }) => getInitialState({ error });

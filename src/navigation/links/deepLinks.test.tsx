@@ -14,6 +14,7 @@ import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { DEEP_LINK_MAP } from '#/services/links/deepLinkMap';
 import { deepLinkWatchers } from '../deepLinkWatchers';
@@ -381,7 +382,8 @@ test.each([true, false])('hostile links change nothing and stop nothing (signed 
   await pass(60_000);
   const { deepLinkRedirect: _last, ...appAfter } = store.getState().app;
   // Every coupon link asks when coupons can be taken again.
-  expect({ ...store.getState(), app: appAfter, redeems: before.redeems }).toEqual(before);
+  const { [RedeemsActions.getNextPossibleRedeems.type]: _asked, ...phases } = store.getState().phases;
+  expect({ ...store.getState(), app: appAfter, redeems: before.redeems, phases }).toEqual(before);
   expect(shown()).toEqual(place);
 
   await open('settings');

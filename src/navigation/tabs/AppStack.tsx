@@ -14,7 +14,13 @@ export const AppStack = () => (
     backBehavior="history"
     tabBar={(props) => <BottomNavigation {...props} />}
     screenOptions={{ headerShown: false, animation: 'fade', freezeOnBlur: true }}
-    screenListeners={({ navigation }) => ({ transitionEnd: () => discardLeftTabs(navigation) })}
+    screenListeners={({ navigation }) => ({
+      transitionEnd: ({ target }) => {
+        const { routes, index } = navigation.getState();
+        // A fade that another press has interrupted ends too, while the next one begins.
+        if (target === routes[index]?.key) discardLeftTabs(navigation);
+      },
+    })}
     UNSTABLE_router={redirecting(targetAmongTabs)}
   >
     {Object.entries(mainTabs).map(([name, { component }]) => (

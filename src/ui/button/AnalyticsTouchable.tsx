@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { Touchable, type TouchableProps } from './Touchable';
-import type { AnalyticsPressProps } from './withAnalyticsPress';
+import { reportAfter, type AnalyticsPressProps } from './withAnalyticsPress';
 
 export type AnalyticsTouchableProps = Omit<TouchableProps, 'onPress'> &
   AnalyticsPressProps & {
@@ -20,10 +20,10 @@ export function AnalyticsTouchable({
   testId,
   ...props
 }: AnalyticsTouchableProps) {
-  async function handlePress() {
-    await onPress?.();
-    if (analyticsEvent) await AnalyticsService.sendEvent(analyticsEvent, analyticsEventPayload);
-  }
+  const handlePress = () =>
+    reportAfter(onPress?.(), async () => {
+      if (analyticsEvent) await AnalyticsService.sendEvent(analyticsEvent, analyticsEventPayload);
+    });
 
   return (
     <Touchable

@@ -1,6 +1,7 @@
 import { createContext, use, type ComponentProps, type KeyboardEvent } from 'react';
 import { Platform, TouchableOpacity, type ViewStyle } from 'react-native';
 import { GestureTouchable } from './GestureTouchable';
+import { usePress } from './usePress';
 
 export type TouchableProps = ComponentProps<typeof TouchableOpacity>;
 
@@ -28,12 +29,14 @@ const AMONG_NEIGHBOURS = isBrowser && ({ zIndex: 'auto' } as unknown as ViewStyl
 /** Whatever the user can press. On Android a sheet's drag would keep presses from the ordinary touchable. */
 export function Touchable(props: TouchableProps) {
   const Control = use(InSheet) && Platform.OS === 'android' ? GestureTouchable : TouchableOpacity;
+  const press = usePress(props.onPress);
   return (
     <Control
       accessibilityRole="button"
       {...(props.accessibilityRole === 'link' && LINK_KEYS)}
       {...margin(Boolean(props.hitSlop))}
       {...props}
+      onPress={props.onPress ? press : undefined}
       style={[AMONG_NEIGHBOURS, props.style]}
     />
   );

@@ -15,6 +15,13 @@ export type AnalyticsPressProps = {
   analyticsEventPayload?: unknown;
 };
 
+/** Gives back what the handler has given: the control is free before the report has left. */
+export function reportAfter(done: unknown, report: () => Promise<unknown>) {
+  if (done instanceof Promise) done.then(report, () => undefined);
+  else void report();
+  return done;
+}
+
 /** Reports each press once its handler is through: by the event given, and by what the button is called. */
 export const withAnalyticsPress = <Props extends PressProps>(Component: ComponentType<Props>) =>
   function WithAnalyticsPress({
@@ -26,11 +33,12 @@ export const withAnalyticsPress = <Props extends PressProps>(Component: Componen
     const { onPress, testId, children } = props;
     const label = testId || (!analyticsEvent && typeof children === 'string' && children);
 
-    async function handlePress(...args: unknown[]) {
+    function handlePress(...args: unknown[]) {
       const routeName = activeRouteName ?? selectActiveRouteName()() ?? ''; // the handler may leave the screen
-      await onPress?.(...args);
-      if (analyticsEvent) await AnalyticsService.sendEvent(analyticsEvent, analyticsEventPayload);
-      if (label) await AnalyticsService.sendEvent(`unTracked-${routeName}: ${label}`);
+      return reportAfter(onPress?.(...args), async () => {
+        if (analyticsEvent) await AnalyticsService.sendEvent(analyticsEvent, analyticsEventPayload);
+        if (label) await AnalyticsService.sendEvent(`unTracked-${routeName}: ${label}`);
+      });
     }
 
     return <Component {...(props as unknown as Props)} onPress={handlePress} />;

@@ -42,9 +42,11 @@ function show(...cards: ContentCard[]) {
 }
 
 /** A press comes after the user has had time to see the page, unless it is the second half of a double tap. */
+let now = Date.now();
 async function press(name: string, pause = 2000) {
-  jest.setSystemTime(Date.now() + pause);
-  await act(async () => fireEvent.press(screen.getByRole('button', { name })));
+  jest.setSystemTime((now += pause));
+  const nativeEvent = { pageX: 50, pageY: 700 };
+  await act(async () => fireEvent.press(screen.getByRole('button', { name }), { nativeEvent }));
 }
 
 beforeEach(() => void jest.useFakeTimers());

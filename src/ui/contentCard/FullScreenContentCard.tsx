@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppActions } from '#/core/app/appSlice';
 import { ASPECT_RATIO_16_9 } from '#/core/limits';
-import { useDoubleTap } from '#/core/time/useDoubleTap';
 import messages, { useText } from '#/i18n/messages';
 import { backButton } from '#/platform/backButton';
 import type { ContentCard } from '#/platform/marketing/types';
@@ -32,7 +31,6 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
   const text = useText();
   const dispatch = useDispatch();
   const [position, setPosition] = useState(0);
-  const doubleTap = useDoubleTap();
   const card = sortCampaignCards[position];
   const picture = useCardPicture(card);
 
@@ -50,19 +48,10 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
   // A card without any button could never be left.
   const closeText = extras.CLOSE_BUTTON_TEXT || (mainText ? '' : text(messages.app.commons.navigation.close));
 
-  function turnPage() {
-    doubleTap.noteChange();
-    setPosition(position + 1);
-  }
-
-  const answer = (press: () => void) => {
-    if (!doubleTap.isSecondHalf()) press();
-  };
-
   function pressMainButton() {
     const { POSITIVE_BUTTON_TYPE: type, CURRENT_PAGE: page, TOTAL_PAGES: pages } = extras;
     const hasNext = parseInt(page ?? '', 10) < parseInt(pages ?? '', 10) && position + 1 < sortCampaignCards.length;
-    if (type === 'next' && hasNext) return turnPage();
+    if (type === 'next' && hasNext) return setPosition(position + 1);
     if (type === 'navigation') {
       const { POSITIVE_BUTTON_ACTION: route = '', POSITIVE_BUTTON_NAVIGATION_ID: value } = extras;
       dispatch(AppActions.handleNavigation({ action: 'navigation', route, value }));
@@ -91,9 +80,10 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
               )}
             </ScrollView>
           )}
-          <View style={styles.buttons}>
+          {/* Each page has buttons of its own: a double tap is meant for one page. */}
+          <View key={position} style={styles.buttons}>
             {mainText ? (
-              <Button styleWrapper={styles.button} onPress={() => answer(pressMainButton)}>
+              <Button styleWrapper={styles.button} onPress={pressMainButton}>
                 {mainText}
               </Button>
             ) : null}
@@ -101,7 +91,7 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
               <Button
                 variant={BUTTON_VARIANTS.SECONDARY}
                 styleWrapper={[styles.button, styles.closeButton]}
-                onPress={() => answer(onCloseButtonPress)}
+                onPress={onCloseButtonPress}
               >
                 {closeText}
               </Button>

@@ -79,6 +79,7 @@ export function Form<Values extends object = FormValues>({
       <FinalForm<FormValues>
         initialValues={reinitialize ? initialValues : start}
         initialValuesEqual={isSameValue}
+        keepDirtyOnReinitialize
         decorators={decorators}
         mutators={formMutators}
         validate={findErrors}

@@ -16,7 +16,7 @@ export const formMutators = { forgetSubmission };
 export const followForm =
   (name: string, dispatch: Dispatch, keepValues: boolean): Decorator =>
   (form) => {
-    const { change, initialize } = form;
+    const { change, initialize, reset } = form;
     const mirror = () => dispatch(FormActions.initialize(name, withoutSecrets(form.getState().values)));
 
     form.change = (field, value) => {
@@ -28,10 +28,17 @@ export const followForm =
       initialize(values);
       mirror();
     };
+    // Else a form that keeps what was changed would keep what it is to take back.
+    form.reset = (values) => {
+      form.setConfig('keepDirtyOnReinitialize', false);
+      reset(values);
+      form.setConfig('keepDirtyOnReinitialize', true);
+      mirror();
+    };
     mirror();
 
     return () => {
-      Object.assign(form, { change, initialize });
+      Object.assign(form, { change, initialize, reset });
       if (!keepValues) dispatch(FormActions.close(name));
     };
   };

@@ -64,7 +64,8 @@ export function Viewfinder({
           {withFlashlight && <TorchButton enabled={isTorchOn} onPress={toggleTorch} />}
         </View>
         <View style={styles.slot}>
-          <CameraButton disabled={disabled} inProgress={inProgress || isCapturing} onPress={capture} />
+          {/* A photo that the background interrupts never ends, so the shutter doesn't wait for it. */}
+          <CameraButton disabled={disabled} inProgress={inProgress || isCapturing} onPress={() => void capture()} />
         </View>
         <View style={[styles.slot, styles.right]}>
           {withInfoButton && (

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { usePress } from '../button/usePress';
 import { colors } from '../theme/theme';
 
 type Props = {
@@ -16,10 +17,11 @@ export function SheetBackdrop({ sheetIndex, opacity, onPress, children }: Props)
   const dimmed = useAnimatedStyle(() => ({
     opacity: interpolate(sheetIndex.value, [-1, 0], [0, opacity], Extrapolation.CLAMP),
   }));
+  const press = usePress(onPress);
   return (
     <>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dimmer, dimmed]}>
-        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPress} />
+        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={press} />
       </Animated.View>
       {children}
     </>

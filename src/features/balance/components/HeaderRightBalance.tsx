@@ -11,7 +11,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { H4 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import { isInProgress, selectPoints } from '../balanceSelectors';
-import { useBalancePhase } from '../useBalancePhase';
+import { useFetchedBalance } from '../useFetchedBalance';
 
 const { commons } = messages.app;
 
@@ -21,7 +21,7 @@ type Props = { onPressInfo?: () => unknown; showAsCard?: boolean; style?: StyleP
 export function HeaderRightBalance({ onPressInfo, showAsCard = false, style }: Props) {
   const text = useText();
   const balance = useSelect(selectPoints);
-  const phase = useBalancePhase();
+  const { phase } = useFetchedBalance();
   const points = phase === 'ready' ? balance : '-';
   const isLoading = useSelect(isInProgress) || phase === 'awaited';
   if (!useSelect(selectIsShowPoints)) return null;

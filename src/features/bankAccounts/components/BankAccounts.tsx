@@ -1,9 +1,8 @@
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
-import { useOnMount } from '#/core/components/useOnMount';
 import { navigate } from '#/core/navigation/navigationService';
 import { REDEEM_MONEY_FORM } from '#/core/routes';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { selectIsPossibleRedeem } from '#/core/user/userSelectors';
 import { selectTrustlyInProgress } from '#/features/balance/balanceSelectors';
@@ -18,22 +17,22 @@ import type { WithdrawalMode } from './HeaderComponent';
 export function BankAccounts({ type }: { type?: WithdrawalMode }) {
   const dispatch = useDispatch();
   const accounts = useSelect(selectBankAccounts);
-  const phase = usePhase(BankAccountsActions.getAccounts);
+  const fetched = useFetched(BankAccountsActions.getAccounts, {
+    ask: BankAccountsActions.getAccountsData,
+    eachVisit: true,
+  });
   const isTrustlyInProgress = useSelect(selectTrustlyInProgress);
   const mayWithdraw = useSelect(selectIsPossibleRedeem);
-  const load = () => dispatch(BankAccountsActions.getAccountsData());
   const { refreshControl } = usePullToRefresh(useSelect(selectIsRefreshing), () =>
-    phase === 'ready' ? dispatch(BankAccountsActions.refresh()) : load(),
+    fetched.phase === 'ready' ? dispatch(BankAccountsActions.refresh()) : fetched.onRetry(),
   );
-  useOnMount(load);
   useTrustlyPolling();
 
   return (
     <BankAccountsList
       data={accounts}
       type={type}
-      phase={phase}
-      onRetry={load}
+      {...fetched}
       isTrustlyInProgress={isTrustlyInProgress}
       redeemDisabled={!mayWithdraw}
       onDeletePress={({ id }) => dispatch(BankAccountsActions.deleteAccount({ id }, undefined, tellRefusal(dispatch)))}

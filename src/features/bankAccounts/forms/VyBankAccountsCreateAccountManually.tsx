@@ -1,9 +1,7 @@
-import { useDispatch } from 'react-redux';
 import type { Bank } from '#/api/records/bank';
 import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
-import { useOnMount } from '#/core/components/useOnMount';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
@@ -46,15 +44,12 @@ const EXAMPLES: Record<string, { number?: string; swift?: string } | undefined> 
 
 /** Adds a bank account from the details that the user types. */
 export function VyBankAccountsCreateAccountManually() {
-  const dispatch = useDispatch();
   const text = useText();
   const banks = useSelect(selectBanks);
   const country_code = useSelect(selectCountryCode);
   const { run: createAccount } = useRequest(BankAccountsActions.createAccount);
   const showAccounts = useShowAccounts();
-  const phase = usePhase(BanksActions.getBanks);
-  const loadBanks = () => dispatch(BanksActions.getBanksData());
-  useOnMount(loadBanks);
+  const fetched = useFetched(BanksActions.getBanks, { ask: BanksActions.getBanksData });
 
   async function handleSubmit(values: ManualValues) {
     const bank = findBank(banks, values);
@@ -66,7 +61,7 @@ export function VyBankAccountsCreateAccountManually() {
     showAccounts();
   }
 
-  if (phase !== 'ready') return <ListPlaceholder phase={phase} onRetry={loadBanks} />;
+  if (fetched.phase !== 'ready') return <ListPlaceholder {...fetched} />;
   return (
     <Form<ManualValues>
       name="createAccountManually"

@@ -1,6 +1,7 @@
-import { call, delay, put, select } from 'typed-redux-saga';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { selectPhase } from '#/core/store/phases';
 import { every, latest } from '#/core/workflow/watch';
 import { selectTrustlyInProgress, selectTrustlyWait } from '#/features/balance/balanceSelectors';
 import { BalanceActions } from '#/features/balance/balanceSlice';
@@ -12,6 +13,8 @@ import { FETCHING_NOTICE } from './fetchingNotice';
 const LONGEST_WAIT = 5 * 60 * 1000;
 
 const { changeTrustlyInProgressStatus, setTrustlyWait } = BalanceActions;
+
+const ACCOUNTS_CAME = [BankAccountsActions.refreshSuccess.type, BankAccountsActions.getAccountsSuccess.type];
 
 function* hideNotice() {
   const notices = yield* select(({ appNotification }: RootState) => appNotification.notifications);
@@ -25,8 +28,13 @@ function* timeWait() {
   if (!(yield* select(selectTrustlyInProgress()))) return yield* call(hideNotice);
   let wait = yield* select(selectTrustlyWait());
   if (!wait) {
+    const until = Date.now() + LONGEST_WAIT;
+    // Which account is new shows only beside the ones from before.
+    if ((yield* select(selectPhase(BankAccountsActions.getAccounts))) !== 'ready') {
+      yield* race({ known: take(ACCOUNTS_CAME), late: delay(LONGEST_WAIT) });
+    }
     const accounts = yield* select(selectBankAccounts());
-    wait = { until: Date.now() + LONGEST_WAIT, knownIds: accounts.map(({ id }) => id) };
+    wait = { until, knownIds: accounts.map(({ id }) => id) };
     yield* put(setTrustlyWait(wait));
   }
   yield* delay(Math.min(Math.max(wait.until - Date.now(), 0), LONGEST_WAIT));

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShopDrawing } from '#/assets/illustrations/storeDrawings';
 import { useKeptList } from '#/core/components/useKeptList';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -37,7 +37,7 @@ const impressionOf = (cell: Cell) => ({ origin: 'ourPartners', brandId: 'isEmpty
 export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: BrandsGridProps) {
   const text = useText();
   const brands = useKeptList(data);
-  const phase = usePhase(BrandsActions.getBrands);
+  const fetched = useFetched(BrandsActions.getBrands, { ask: BrandsActions.getBrandsData, eachVisit: true });
   const impressions = useBrandImpressions(30, impressionOf);
   const { refreshControl } = usePullToRefresh(isRefreshing, onRefreshing);
   const [isFilterOpen, setIsFilterOpen] = useState(false);
@@ -98,7 +98,7 @@ export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: Br
         ListFooterComponent={
           <View style={styles.footer}>
             {!data.length && (
-              <ListPlaceholder phase={phase} onRetry={onRefreshing}>
+              <ListPlaceholder {...fetched}>
                 <NoDataBlock />
               </ListPlaceholder>
             )}

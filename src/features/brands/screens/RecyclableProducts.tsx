@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { CashCategoryIllustration } from '#/assets/illustrations/CashCategoryIllustration';
 import { CoinsCategoryIllustration } from '#/assets/illustrations/CoinsCategoryIllustration';
 import { useOnMount } from '#/core/components/useOnMount';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
@@ -39,16 +38,15 @@ const SECTIONS = [
 
 function DepositValues() {
   const text = useText();
-  const dispatch = useDispatch();
   const groups = categorizeBrands(useSelect(selectBrandsForRecyclable));
-  const phase = usePhase(BrandsActions.getBrands);
+  const fetched = useFetched(BrandsActions.getBrands, { ask: BrandsActions.getBrandsData });
   const sections = SECTIONS.filter(({ kind }) => groups[kind].length);
   useOnMount(useRequestBrands());
 
   return (
     <ScrollContainer>
       {!sections.length && (
-        <ListPlaceholder phase={phase} onRetry={() => dispatch(BrandsActions.getBrandsData())}>
+        <ListPlaceholder {...fetched}>
           <NoDataBlock />
         </ListPlaceholder>
       )}

@@ -47,7 +47,7 @@ type Props = { isInfoShow?: boolean; onChangeTab?: (tabId: typeof StoreTabIndex.
 /** The store's tab of cashback coupons. */
 export function Cashback({ isInfoShow, onChangeTab }: Props) {
   const text = useText();
-  const { coupons, phase, load, refreshControl } = useCashbackCoupons();
+  const { coupons, fetched, refreshControl } = useCashbackCoupons();
   const impressions = useBrandImpressions<ListedVoucher>(60, couponImpression('cashbackList', 'cashback'));
   return (
     <View style={styles.tab}>
@@ -65,7 +65,7 @@ export function Cashback({ isInfoShow, onChangeTab }: Props) {
         )}
         ListHeaderComponent={isInfoShow ? Header : null}
         ListEmptyComponent={
-          <ListPlaceholder phase={phase} onRetry={load}>
+          <ListPlaceholder {...fetched}>
             <NoOffers onExplore={() => onChangeTab?.(StoreTabIndex.EXPLORE)}>{text(empty.text)}</NoOffers>
           </ListPlaceholder>
         }

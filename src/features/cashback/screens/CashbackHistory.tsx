@@ -1,20 +1,18 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { useOnMount } from '#/core/components/useOnMount';
-import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { useSelector } from 'react-redux';
 import { cashbackHistoryTab } from '#/core/routeTabs';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import messages, { useText } from '#/i18n/messages';
 import { TabBarCustom } from '#/ui/tabs/TabBarCustom';
 import { TabView } from '#/ui/tabs/TabView';
 import { colors } from '#/ui/theme/theme';
 import { ReceiptsUsed } from '../components/history/ReceiptsUsed';
-import { loadReceipts, PENDING_FEED, selectReceiptsOf, USED_FEED } from '../receiptFeeds';
+import { PENDING_FEED, selectReceiptsOf, USED_FEED } from '../receiptFeeds';
 import { selectVouchersReceipts } from '../receiptsSelectors';
-import { useRequestAvailability } from '../useCashbackCoupons';
-import { useReceiptFeeds } from '../useReceiptFeeds';
+import { useReceiptFeed, useReceiptFeeds } from '../useReceiptFeeds';
 
 const { receiptsFilter, receiptsPending, receiptsUsed } = messages.app;
 const { PENDING, USED } = cashbackHistoryTab;
@@ -30,8 +28,7 @@ const ORDER = [PENDING, USED];
 export function CashbackHistory({ tab_selection }: { tab_selection?: string }) {
   const text = useText();
   const [index, setIndex] = useState(0);
-  const requestAvailability = useRequestAvailability();
-  useOnMount(() => void requestAvailability());
+  useFetched(RedeemsActions.getNextPossibleRedeemsReceipts, { eachVisit: true });
   useReceiptFeeds();
 
   const asked = ORDER.findIndex((tab) => tab === tab_selection);
@@ -56,16 +53,13 @@ export function CashbackHistory({ tab_selection }: { tab_selection?: string }) {
 
 function Receipts({ tab }: { tab: keyof typeof TABS }) {
   const text = useText();
-  const dispatch = useDispatch();
   const { feed, empty } = TABS[tab];
   const receipts = useSelector(selectReceiptsOf(feed));
-  const phase = usePhase(ISActions.getIsData, feed);
   const catalogue = useSelect(selectVouchersReceipts);
   return (
     <ReceiptsUsed
       data={receipts}
-      phase={phase}
-      onRetry={() => dispatch(loadReceipts(feed))}
+      {...useReceiptFeed(feed)}
       noContentTitle={text(empty.title)}
       noContentDescription={text(empty.description)}
       availableVouchers={catalogue}

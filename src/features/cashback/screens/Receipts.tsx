@@ -18,7 +18,7 @@ const BackButton = () => <VyHeaderBackButton onPress={openCashbackTab} />;
 /** The cashback coupons as a page of their own, which links lead to. */
 export function Receipts() {
   const text = useText();
-  const { coupons, phase, load, refreshControl } = useCashbackCoupons();
+  const { coupons, fetched, refreshControl } = useCashbackCoupons();
   const isBetaVisible = useSelect(selectIsShowBetaCashback);
   useCashbackHeader(messages.app.vouchers.header.title, { BackButton, isBetaVisible });
   return (
@@ -27,7 +27,7 @@ export function Receipts() {
         <RewardsContentCards place="SHOW_CASHBACK" />
         <ReceiptVouchersList vouchersActive={coupons} />
         {!coupons.length && (
-          <ListPlaceholder phase={phase} onRetry={load}>
+          <ListPlaceholder {...fetched}>
             <EmptyState
               title={text(messages.app.history.noContent.title)}
               text={text(messages.app.rewards.tabs.cashback.empty.text)}

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { H4, PS } from '#/ui/text/Text';
@@ -32,12 +31,11 @@ const favouritesFirst = (items: ChallengeOrLottery[]) => [
 export function Challenges() {
   const text = useText();
   const isFocused = useIsFocused();
-  const hasToken = useSelect(selectIsAuthSuccess);
   const items = useSelect(selectChallengesAndLotteries);
-  const { phase, load } = useFreshChallenges(isFocused && hasToken);
+  const fetched = useFreshChallenges(isFocused);
   const [locked, setLocked] = useState<ChallengeRecord>();
   const viewAll = text(trophyCase.viewAll);
-  const count = phase === 'awaited' ? 0 : items.length;
+  const count = fetched.phase === 'awaited' ? 0 : items.length;
   return (
     <View style={styles.block}>
       <DashboardSubTitles
@@ -50,8 +48,7 @@ export function Challenges() {
         dataSet={items.every(isHidden) ? [] : favouritesFirst(items)}
         renderItem={({ item }) => <DashboardChallengeCard item={item} onLockedPress={setLocked} />}
         emptyCard={<NoMoreChallenges />}
-        phase={phase}
-        onRetry={load}
+        {...fetched}
       />
       <LockedChallengePopup challengeInfo={locked} onClose={() => setLocked(undefined)} />
     </View>

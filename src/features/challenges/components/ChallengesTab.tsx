@@ -1,11 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ChallengesDrawing } from '#/assets/illustrations/challengeDrawings';
 import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS_REWARDS } from '#/core/routes';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import messages, { useText } from '#/i18n/messages';
@@ -23,8 +22,7 @@ const { titleV2, desV2 } = messages.app.dashboard.challenges.completedAll;
 /** The store's tab of the challenges that pay. Other screens keep them fresh. */
 export function ChallengesTab() {
   const text = useText();
-  const dispatch = useDispatch();
-  const phase = usePhase(ChallengeActions.getChallenges);
+  const fetched = useFetched(ChallengeActions.getChallenges);
   const challenges = useSelect(selectRewardPageChallenges);
   const [locked, setLocked] = useState<ChallengeRecord>();
 
@@ -40,7 +38,7 @@ export function ChallengesTab() {
         keyExtractor={({ id }) => id}
         ListHeaderComponent={HeaderComponent}
         ListEmptyComponent={
-          <ListPlaceholder phase={phase} onRetry={() => dispatch(ChallengeActions.getChallenges())}>
+          <ListPlaceholder {...fetched}>
             <EmptyState title={text(titleV2)} text={text(desV2)} />
           </ListPlaceholder>
         }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ChallengesDrawing } from '#/assets/illustrations/challengeDrawings';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -21,7 +21,7 @@ const SIZE = 36;
 export function HeaderChallengesButton() {
   const dispatch = useDispatch();
   const text = useText();
-  const phase = usePhase(ChallengeActions.getChallenges);
+  const { phase } = useFetched(ChallengeActions.getChallenges);
   const hasNew = useSelect(selectChallengesAndLotteriesForRedDot).length > 0;
   const { screen, status } = messages.app.challenges;
 

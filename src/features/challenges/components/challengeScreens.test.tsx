@@ -16,6 +16,7 @@ import { reducers } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS } from '#/core/routes';
+import { TokenActions } from '#/core/token/tokenSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { mutate } from '#/navigation/mutate';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
@@ -50,6 +51,8 @@ const challenge = (id: string, fields?: Fields) =>
 const listed = (...challenges: ChallengeRecord[]) => ChallengeActions.getChallengesSuccess(challenges);
 
 const NO_LOTTERIES = LotteryActions.getActiveLotteriesSuccess([]);
+
+const SIGNED_IN = TokenActions.setAuthTokenSuccess();
 
 const SHOW_POINTS = AppInfoActions.setAppInfo(
   { accessLevels: { SHOW_POINTS: { type: 'access' } }, params: {} } as never,
@@ -280,7 +283,7 @@ describe('the details', () => {
 
   test.each([true, false])('a drawn lottery waits for the history (won: %s)', async (isWinner) => {
     const results = [{ id: 'bike', status: Lottery_LotteryStatusEnum.DONE }];
-    const app = await details(normalizeLotteries(GetLotteriesResponse.create({ results }))[0]!);
+    const app = await details(normalizeLotteries(GetLotteriesResponse.create({ results }))[0]!, [SIGNED_IN]);
     expect(shows('No prize this time')).toBe(false);
 
     const [request] = app.requests('GET_LOTTERIES_HISTORY');
@@ -327,6 +330,7 @@ test('a scanned challenge can be tried again after any failure, and its refusal 
 
 test('a scanned challenge that is newer than the list is fetched, and opens as one to act on', async () => {
   const app = await open(TriggerChallengeBottomSheet, [
+    SIGNED_IN,
     listed(),
     ScannerActions2.setTriggerChallengeId('Cans'),
     ScannerActions2.setIsTriggerChallengeModalVisible(true),

@@ -1,10 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS } from '#/core/routes';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -22,8 +21,7 @@ import { TrophyStart } from '../components/TrophyStart';
 /** The earned trophies by category. */
 function TrophiesScreen() {
   const navigation = useNavigation();
-  const dispatch = useDispatch();
-  const phase = usePhase(ChallengeActions.getChallenges);
+  const fetched = useFetched(ChallengeActions.getChallenges);
   const groups = useSelect(selectChallengesAndLotteriesGrouped);
 
   useLayoutEffect(() => {
@@ -37,7 +35,7 @@ function TrophiesScreen() {
   return (
     <ScrollView style={styles.page}>
       <TrophyStart />
-      <ListPlaceholder phase={phase} onRetry={() => dispatch(ChallengeActions.getChallenges())}>
+      <ListPlaceholder {...fetched}>
         <TrophiesList items={groups} onItemPress={(item) => navigate(TROPHY_DETAILS, { item })} />
       </ListPlaceholder>
     </ScrollView>

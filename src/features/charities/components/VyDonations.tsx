@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import type { Charity } from '#/api/records/charity';
 import { DonationDrawing } from '#/assets/illustrations/moneyDrawings';
 import { useOnMount } from '#/core/components/useOnMount';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import { HighlightRow } from '#/features/coupons/components/HighlightRow';
@@ -56,7 +56,7 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
   const dispatch = useDispatch();
   const charities = useSelect(selectCharities);
   const isLoading = useSelect(isInProgress);
-  const phase = usePhase(CharitiesActions.getCharities);
+  const fetched = useFetched(CharitiesActions.getCharities, { ask: CharitiesActions.getDonationsData });
   const handleContentRefresh = () => dispatch(CharitiesActions.getDonationsData());
   const { refreshControl } = usePullToRefresh(isLoading, handleContentRefresh);
 
@@ -66,7 +66,6 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
       if (charity) createOrganizationHandler(charity)();
     };
     if (deepLinkData) dispatch(CharitiesActions.getDonationsData(navigateDeepLink));
-    else if (!charities.length) dispatch(CharitiesActions.getDonationsData());
   });
 
   return (
@@ -86,7 +85,7 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={Header}
       ListEmptyComponent={
-        <ListPlaceholder phase={phase} onRetry={handleContentRefresh}>
+        <ListPlaceholder {...fetched}>
           <Empty />
         </ListPlaceholder>
       }

@@ -2,8 +2,6 @@ import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { CoinsToMoneyDrawing } from '#/assets/illustrations/storeDrawings';
-import { useOnMount } from '#/core/components/useOnMount';
-import { usePhase } from '#/core/store/usePhase';
 import { useToday } from '#/core/dates/useToday';
 import { useSelect } from '#/core/store/useSelect';
 import { BalanceActions } from '#/features/balance/balanceSlice';
@@ -19,6 +17,7 @@ import { filterBasedOnTime, type ListedVoucher } from '../availability';
 import { moneyVoucherSortedList } from '../couponListSelectors';
 import { isInProgress } from '../moneyVouchersSelectors';
 import { MoneyVouchersActions } from '../moneyVouchersSlice';
+import { useMoneyVouchers } from '../useCouponLists';
 import { EmptyVoucherList } from './EmptyVoucherList';
 import { HighlightRow } from './HighlightRow';
 import { MoneyVoucherCard } from './MoneyVoucherCard';
@@ -49,17 +48,13 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
   const text = useText();
   const width = useWindowSize().width / 2 - 20;
   const isLoading = useSelect(isInProgress);
-  const phase = usePhase(MoneyVouchersActions.getMoneyVouchers);
+  const fetched = useMoneyVouchers({ eachVisit: true });
 
-  function load() {
+  function handleContentRefresh() {
+    dispatch(BalanceActions.refresh());
     dispatch(MoneyVouchersActions.getMoneyVouchersData());
     dispatch(MoneyVouchersActions.getMoneyVouchersValidation());
   }
-  function handleContentRefresh() {
-    dispatch(BalanceActions.refresh());
-    load();
-  }
-  useOnMount(load);
   const { refreshControl } = usePullToRefresh(isLoading, handleContentRefresh);
 
   const { header, desc } = messages.app.specialFirstWeekNotification;
@@ -89,7 +84,7 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
           </>
         }
         ListEmptyComponent={
-          <ListPlaceholder phase={phase} onRetry={load}>
+          <ListPlaceholder {...fetched}>
             <EmptyVoucherList />
           </ListPlaceholder>
         }

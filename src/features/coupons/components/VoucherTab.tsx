@@ -15,6 +15,7 @@ import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { colors, sizes } from '#/ui/theme/theme';
 import { RedeemsActions } from '../redeemsSlice';
 import { selectVouchers } from '../vouchersSelectors';
+import { useVouchers } from '../useCouponLists';
 import { VouchersActions } from '../vouchersSlice';
 import { NoOffers } from './NoOffers';
 import { UnusedRedeemsList } from './UnusedRedeemsList';
@@ -40,20 +41,14 @@ export function VoucherTab({ onChangeTab }: Props) {
   const requestBrands = useRequestBrands();
   const hasVouchers = useSelect(selectVouchers).length > 0;
 
-  function loadDetails() {
-    requestBrands();
-    dispatch(RedeemsActions.getNextPossibleRedeems());
-  }
-
-  useOnMount(() => {
-    loadDetails();
-    dispatch(VouchersActions.getVouchersData());
-  });
+  useOnMount(requestBrands);
+  useVouchers({ eachVisit: true });
 
   function refresh() {
     dispatch(BalanceActions.refresh());
     dispatch(VouchersActions.getVouchersData(hasVouchers ? undefined : { isRemoveEtag: true }));
-    loadDetails();
+    requestBrands();
+    dispatch(RedeemsActions.getNextPossibleRedeems());
   }
   const { refreshControl } = usePullToRefresh(isRefreshing, refresh, colors.TEXT_GREEN);
 

@@ -1,12 +1,10 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { couponOpenSource, VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { VOUCHER } from '#/core/routes';
-import { jointPhase } from '#/core/store/jointPhase';
-import { usePhase } from '#/core/store/usePhase';
+import { joinFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
@@ -15,8 +13,7 @@ import type { ListedVoucher } from '../availability';
 import { couponStatus } from '../cardStatus';
 import { couponImpression, reportCouponPress } from '../couponEvents';
 import { voucherSortedList } from '../couponListSelectors';
-import { ALL_REDEEMS, RedeemsActions } from '../redeemsSlice';
-import { VouchersActions } from '../vouchersSlice';
+import { useRedeems, useVouchers } from '../useCouponLists';
 import { CouponCard } from './CouponCard';
 import { EmptyVoucherList } from './EmptyVoucherList';
 import { couponInRow, HighlightRow } from './HighlightRow';
@@ -53,25 +50,14 @@ export function VouchersList({ isHighlightView = false, ...props }: Props) {
 
 /** Its header tells of the coupons that the user holds. The list waits for them, so that they don't push it away. */
 function WholeList({ data, emptyListComponent = <EmptyVoucherList />, ...props }: ListProps & ViewProps) {
-  const dispatch = useDispatch();
-  const headerPhase = usePhase(RedeemsActions.getRedeems);
-  const phase = jointPhase(headerPhase, usePhase(VouchersActions.getVouchers));
-
-  function load() {
-    dispatch(VouchersActions.getVouchersData());
-    dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
-  }
-
+  const redeems = useRedeems();
+  const fetched = joinFetched(redeems, useVouchers());
   return (
     <FlashList
       {...props}
-      data={headerPhase === 'awaited' ? [] : data}
+      data={redeems.phase === 'awaited' ? [] : data}
       maintainVisibleContentPosition={{ disabled: true }}
-      ListEmptyComponent={
-        <ListPlaceholder phase={phase} onRetry={load}>
-          {emptyListComponent}
-        </ListPlaceholder>
-      }
+      ListEmptyComponent={<ListPlaceholder {...fetched}>{emptyListComponent}</ListPlaceholder>}
     />
   );
 }

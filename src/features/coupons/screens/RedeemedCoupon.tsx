@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { jointPhase } from '#/core/store/jointPhase';
-import { usePhase } from '#/core/store/usePhase';
+import { joinFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { sizes } from '#/ui/theme/theme';
@@ -10,8 +8,7 @@ import { VyRedeemCountdown } from '../components/details/VyRedeemCountdown';
 import { VyVoucherInfo } from '../components/details/VyVoucherInfo';
 import { hasCode } from '../couponCode';
 import { selectRedeem, selectVoucherForRedeem } from '../redeemsSelectors';
-import { ALL_REDEEMS, RedeemsActions } from '../redeemsSlice';
-import { VouchersActions } from '../vouchersSlice';
+import { useRedeems, useVouchers } from '../useCouponLists';
 
 /** A coupon that the user has taken, with its code. */
 export function RedeemedCoupon(params: { id: string | undefined }) {
@@ -29,15 +26,7 @@ export function RedeemedCoupon(params: { id: string | undefined }) {
 }
 
 function NoRedeem() {
-  const dispatch = useDispatch();
-  const phase = jointPhase(usePhase(RedeemsActions.getRedeems), usePhase(VouchersActions.getVouchers));
-
-  function load() {
-    dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
-    dispatch(VouchersActions.getVouchersData());
-  }
-
-  return <MissingCoupon phase={phase} load={load} />;
+  return <MissingCoupon {...joinFetched(useRedeems({ eachVisit: true }), useVouchers({ eachVisit: true }))} />;
 }
 
 const styles = StyleSheet.create({ info: { padding: sizes.SPACING_BASE } });

@@ -5,13 +5,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useOnMount } from '#/core/components/useOnMount';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { share } from '#/core/links/share';
-import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { HeaderRightBalance } from '#/features/balance/components/HeaderRightBalance';
 import { reportImpression } from '#/features/brands/useBrandImpressions';
 import { CouponsCart } from '#/features/cashback/components/CouponsCart';
-import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import messages, { useText } from '#/i18n/messages';
 import { openWebLink } from '#/services/links/openWebLink';
 import { askUser } from '#/ui/askUser';
@@ -27,21 +25,13 @@ import { VoucherButtons } from '../components/details/VoucherButtons';
 import { VoucherErrorModal } from '../components/details/VoucherErrorModal';
 import { VyVoucherInfo } from '../components/details/VyVoucherInfo';
 import { selectVoucherById } from '../couponListSelectors';
-import { MoneyVouchersActions } from '../moneyVouchersSlice';
+import { useOffers } from '../useCouponLists';
 import { useRedemption } from '../useRedemption';
 import { selectSharedUrl } from '../vouchersSelectors';
 import { VouchersActions } from '../vouchersSlice';
 
 const { app } = messages;
-const { MONEY_VOUCHER, RECEIPT, VOUCHER } = VOUCHER_SCREEN_MODES;
-
-function listOf(mode?: string) {
-  const { getVouchersReceipts } = ReceiptsActions;
-  if (mode === RECEIPT) return { answer: getVouchersReceipts, request: getVouchersReceipts };
-  return mode === MONEY_VOUCHER
-    ? { answer: MoneyVouchersActions.getMoneyVouchers, request: MoneyVouchersActions.getMoneyVouchersData }
-    : { answer: VouchersActions.getVouchers, request: VouchersActions.getVouchersData };
-}
+const { RECEIPT, VOUCHER } = VOUCHER_SCREEN_MODES;
 
 type Params = {
   id: string | undefined;
@@ -61,18 +51,17 @@ export const VyVoucher = (params: Params) => <FoundVoucher key={`${params.mode}/
 
 function FoundVoucher({ id = '', ...params }: Params) {
   const voucher = useSelect(() => selectVoucherById(id, params.mode));
+  useOffers(params.mode);
   return voucher ? <VoucherPage voucher={voucher} {...params} /> : <NoVoucher {...params} />;
 }
 
 function NoVoucher({ mode, navSource }: Pick<Params, 'mode' | 'navSource'>) {
-  const dispatch = useDispatch();
-  const { answer, request } = listOf(mode);
-  const phase = usePhase(answer);
+  const fetched = useOffers(mode, { eachVisit: true });
   const navigation = useNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({ headerLeft: () => <RoundBackButton navSource={navSource} />, headerRight });
   }, [navigation, navSource]);
-  return <MissingCoupon phase={phase} load={() => dispatch(request())} />;
+  return <MissingCoupon {...fetched} />;
 }
 
 function VoucherPage({

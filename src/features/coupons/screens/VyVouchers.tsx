@@ -1,24 +1,16 @@
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { useOnMount } from '#/core/components/useOnMount';
 import { useRequestBrands } from '#/features/brands/useRequestBrands';
 import { sizes } from '#/ui/theme/theme';
 import { CouponsTop } from '../components/CouponsTop';
 import { UnusedRedeemsList } from '../components/UnusedRedeemsList';
 import { VouchersList } from '../components/VouchersList';
-import { RedeemsActions } from '../redeemsSlice';
-import { VouchersActions } from '../vouchersSlice';
+import { useVouchers } from '../useCouponLists';
 
 /** All coupons outside the store's tabs, under those that the user holds. */
 export function VyVouchers() {
-  const dispatch = useDispatch();
-  const requestBrands = useRequestBrands();
-
-  useOnMount(() => {
-    requestBrands();
-    dispatch(VouchersActions.getVouchersData());
-    dispatch(RedeemsActions.getNextPossibleRedeems());
-  });
+  useOnMount(useRequestBrands());
+  useVouchers({ eachVisit: true });
 
   return (
     <VouchersList

@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { selectIsGlobalMarket, selectIsShowCash, selectIsShowPoints } from '#/core/appInfo/accessLevels';
 import { useSelect } from '#/core/store/useSelect';
 import { selectConvertedBalanceAmount, selectPoints } from '#/features/balance/balanceSelectors';
-import { useBalancePhase } from '#/features/balance/useBalancePhase';
+import { useFetchedBalance } from '#/features/balance/useFetchedBalance';
 import { colors, sizes } from '#/ui/theme/theme';
 import { BalanceTags, type BalanceTagsProps } from './BalanceTags';
 import { NotificationsIcon } from './NotificationsIcon';
@@ -15,7 +15,7 @@ type Props = {
 
 /** The user's balance and the news bell. */
 export function MainHeaderComponents(props: Props) {
-  const isKnown = useBalancePhase() === 'ready';
+  const isKnown = useFetchedBalance().phase === 'ready';
   const balance = {
     points: useSelect(selectPoints),
     cash: useSelect(selectConvertedBalanceAmount),

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDispatch } from 'react-redux';
 import {
   selectIsPendingPoints,
   selectIsShowBrazeContentCardDashboard,
@@ -10,7 +9,6 @@ import {
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol } from '#/core/user/userSelectors';
-import { UserActions } from '#/core/user/userSlice';
 import { selectPendingCash, selectPendingCO2, selectPendingPoints } from '#/features/balance/balanceSelectors';
 import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import { PendingRewardsCard } from '#/features/balance/components/PendingRewardsCard';
@@ -32,17 +30,16 @@ import { MainHeaderComponents } from '../components/MainHeaderComponents';
 import { HeaderCard, OnboardingStationCard, RewardsCard } from '../components/stageCards';
 import { DashboardPrompts } from '../prompts/DashboardPrompts';
 import { useDashboardData } from '../useDashboardData';
-import { useTopPhase } from '../useTopPhase';
+import { useFetchedTop } from '../useFetchedTop';
 
 /** The home tab. Each block reads the store for itself, so that a new balance draws little again. */
 export function VyDashboard() {
   const text = useText();
-  const dispatch = useDispatch();
-  const { top } = useSafeAreaInsets();
+  const insets = useSafeAreaInsets();
   const { refreshControl } = useDashboardData();
-  const phase = useTopPhase();
+  const top = useFetchedTop();
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <View style={[styles.screen, { paddingTop: insets.top }]}>
       <UnseenHeading title={text(messages.app.bottomTabbar.dashboard.text)} />
       <View style={styles.ground} />
       <ScrollView
@@ -52,9 +49,9 @@ export function VyDashboard() {
         contentContainerStyle={styles.content}
       >
         <MainHeaderComponents styles={styles.header} />
-        {phase === 'ready' && <HeaderCard />}
+        {top.phase === 'ready' && <HeaderCard />}
         <View style={styles.panel}>
-          <ListPlaceholder phase={phase} onRetry={() => dispatch(UserActions.autoLogin())}>
+          <ListPlaceholder {...top}>
             <Panel />
           </ListPlaceholder>
         </View>

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { checkEntityAccess } from '#/core/entityAccess/checkEntityAccess';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { selectUserAge } from '#/core/user/userSelectors';
 import { selectAccountId } from '#/features/balance/balanceSelectors';
@@ -13,16 +12,15 @@ import { CardGuide } from './CardGuide';
 
 /** The row of help topics that the user may see. */
 export function CardsSwiperGuides() {
-  const dispatch = useDispatch();
-  const phase = usePhase(GuidesActions.getGuides);
+  const fetched = useFetched(GuidesActions.getGuides);
   const guides = useSelect(selectGuides);
   const accountId = useSelect(selectAccountId);
   const age = useSelect(selectUserAge);
 
   if (!guides.length) {
     return (
-      <View style={phase !== 'ready' && [styles.row, styles.centred]}>
-        <ListPlaceholder isSmall phase={phase} onRetry={() => dispatch(GuidesActions.getGuides())} />
+      <View style={fetched.phase !== 'ready' && [styles.row, styles.centred]}>
+        <ListPlaceholder isSmall {...fetched} />
       </View>
     );
   }

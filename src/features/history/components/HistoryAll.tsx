@@ -12,7 +12,7 @@ const COMPLETED: SectionTitle = { id: 2, title: 'Completed' };
 const section = (title: SectionTitle, entries: HistoryEntry[]): HistoryRow[] =>
   entries.length ? [title, ...entries] : [];
 
-type Props = Pick<HistoryListProps, 'year' | 'isRequested' | 'ListHeaderComponent'> & {
+type Props = Pick<HistoryListProps, 'year' | 'isRequested' | 'ListHeaderComponent' | 'refreshFunc'> & {
   /** Stands above the confirmed entries. */
   pendingHistoryData?: HistoryEntry[];
 };

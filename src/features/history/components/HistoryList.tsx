@@ -16,7 +16,7 @@ export type HistoryRow = HistoryEntry | SectionTitle;
 
 export type HistoryListProps = Pick<
   ComponentProps<typeof InfiniteScroll>,
-  'ListHeaderComponent' | 'noContentTitle' | 'noContentText'
+  'ListHeaderComponent' | 'noContentTitle' | 'noContentText' | 'refreshFunc'
 > & {
   feedKey: HistoryKey;
   year: string;
@@ -46,7 +46,6 @@ export function HistoryList({ feedKey, year, isRequested, ...props }: HistoryLis
     if (shownYear.current === year) return;
     shownYear.current = year;
     dispatch(ISActions.cleanIs(feedKey));
-    feed.initialLoadFunc();
   });
   useEffect(() => showYear(), [year]);
 

@@ -3,6 +3,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { TokenActions } from '#/core/token/tokenSlice';
 import { History } from './History';
 
 const mockNavigation = { setParams: jest.fn(), setOptions: jest.fn() };
@@ -40,6 +41,7 @@ test.each([
 test('a history that stays open over New Year shows the new one', () => {
   jest.setSystemTime(new Date(2026, 11, 31, 23, 59));
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  store.dispatch(TokenActions.setAuthTokenSuccess());
   const dispatch = jest.spyOn(store, 'dispatch');
   render(
     <Provider store={store}>

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
@@ -7,8 +7,7 @@ import { useOnMount } from '#/core/components/useOnMount';
 import { formatDateYYYY } from '#/core/dates/formatDate';
 import { selectISInProggress } from '#/core/infiniteScroll/infiniteScrollSelectors';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
-import { jointPhase } from '#/core/store/jointPhase';
-import { usePhase } from '#/core/store/usePhase';
+import { joinFetched, useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { selectUserCreationDate } from '#/core/user/userSelectors';
 import { ProfileTabsEmptyComponent } from '#/features/profile/components/ProfileTabsEmptyComponent';
@@ -29,6 +28,10 @@ const { history, profile } = messages.app;
 
 const FEEDS = ['historyPending', 'history'] as const;
 
+/** The history's tabs, too, empty the feeds when they close. */
+const useHistoryFeed = (key: (typeof FEEDS)[number], year: string) =>
+  useFetched(ISActions.getIsData, { key, ask: () => ISActions.getIsData(key, { year }), isOn: useIsFocused() });
+
 /** A year's pending entries above its confirmed ones. */
 function ProfileHistoryPage() {
   const dispatch = useDispatch();
@@ -39,21 +42,15 @@ function ProfileHistoryPage() {
   const pending = useHistoryEntries('historyPending');
   const confirmed = useHistoryEntries('history');
 
-  const phase = jointPhase(usePhase(ISActions.getIsData, FEEDS[0]), usePhase(ISActions.getIsData, FEEDS[1]));
-  const isPendingLoading = useSelector(selectISInProggress(FEEDS[0]));
-  const isLoading = useSelector(selectISInProggress(FEEDS[1])) || isPendingLoading;
+  const fetched = joinFetched(useHistoryFeed('historyPending', year), useHistoryFeed('history', year));
+  const isPendingLoading = useSelector(selectISInProggress('historyPending'));
+  const isLoading = useSelector(selectISInProggress('history')) || isPendingLoading;
 
-  const load = () => FEEDS.forEach((key) => dispatch(ISActions.getIsData(key, { year })));
-  const { refreshControl } = usePullToRefresh(isLoading, load);
-
-  // The history's tabs, too, empty the feeds when they close.
-  const areEmptied = phase === 'awaited' && !isLoading;
-  const isDue = useIsFocused() && areEmptied;
-  const loadNow = useEffectEvent(load);
-  useOnMount(() => areEmptied || load());
-  useEffect(() => {
-    if (isDue) loadNow();
-  }, [isDue]);
+  const ofBoth = (request: typeof ISActions.getIsData | typeof ISActions.refreshIs) =>
+    FEEDS.forEach((key) => dispatch(request(key, { year })));
+  const { refreshControl } = usePullToRefresh(isLoading, () => ofBoth(ISActions.getIsData));
+  // What an earlier visit has left is shown, and fetched anew.
+  useOnMount(() => fetched.phase === 'ready' && ofBoth(ISActions.getIsData));
 
   function chooseYear(chosen: string) {
     setYear(chosen);
@@ -62,16 +59,17 @@ function ProfileHistoryPage() {
 
   function content() {
     const header = <ListHeader year={year} onChange={chooseYear} />;
-    if (phase !== 'awaited' && (pending.length || confirmed.length)) {
+    if (fetched.phase !== 'awaited' && (pending.length || confirmed.length)) {
       return (
         <HistoryAll
           isRequested
           year={year}
           pendingHistoryData={pending}
+          refreshFunc={() => ofBoth(ISActions.refreshIs)}
           ListHeaderComponent={
             <>
               {header}
-              <ListPlaceholder isSmall phase={phase} onRetry={load} />
+              <ListPlaceholder isSmall {...fetched} />
             </>
           }
         />
@@ -82,7 +80,7 @@ function ProfileHistoryPage() {
       <>
         {!isNewUser && header}
         <ScrollContainer refreshControl={refreshControl}>
-          <ListPlaceholder phase={phase} onRetry={load}>
+          <ListPlaceholder {...fetched}>
             {isNewUser ? (
               <NewUser />
             ) : (

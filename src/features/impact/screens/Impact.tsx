@@ -1,15 +1,14 @@
 import { useScrollToTop } from '@react-navigation/native';
-import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDispatch } from 'react-redux';
 import { ConfusedFlitt } from '#/assets/illustrations/ConfusedFlitt';
 import { selectIsShowBetaImpact, selectShowImpactWidgets } from '#/core/appInfo/accessLevels';
 import { formatDateAs } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { navigate } from '#/core/navigation/navigationService';
 import { CHARITY_DETAILS_IMPACT, PROFILE } from '#/core/routes';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { selectCharityButtonCampaign } from '#/features/charities/charitiesSelectors';
@@ -35,12 +34,10 @@ const texts = messages.app.impact;
 
 /** What all users have recycled in a month. */
 function ImpactPage() {
-  const dispatch = useDispatch();
   const text = useText();
   const writeDate = useInLanguage(formatDateAs);
   const { top } = useSafeAreaInsets();
   const impact = useSelect(selectCurrentImpact);
-  const phase = usePhase(ImpactActions.getImpact);
   const isShowImpact = useSelect(selectShowImpactWidgets);
   const isBeta = useSelect(selectIsShowBetaImpact);
   const campaign = useSelect(selectCharityButtonCampaign);
@@ -49,12 +46,11 @@ function ImpactPage() {
   useScrollToTop(scroller);
 
   const [month] = useState(impactMonth);
-  const load = () => dispatch(ImpactActions.getImpact({ date: month.date }));
-  const loadNow = useEffectEvent(load);
-  useLayoutEffect(() => {
-    loadNow();
-    dispatch(CharitiesActions.getCharityButtonDetails());
-  }, [dispatch, isShowImpact]);
+  const fetched = useFetched(ImpactActions.getImpact, {
+    ask: () => ImpactActions.getImpact({ date: month.date }),
+    eachVisit: true,
+  });
+  useFetched(CharitiesActions.getCharityButtonDetails, { eachVisit: true });
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
@@ -93,12 +89,14 @@ function ImpactPage() {
           />
         </View>
         {!isShowImpact && <NoData />}
-        {isShowImpact && phase !== 'ready' && (
+        {isShowImpact && fetched.phase !== 'ready' && (
           <View style={styles.placeholder}>
-            <ListPlaceholder phase={phase} onRetry={load} />
+            <ListPlaceholder {...fetched} />
           </View>
         )}
-        {isShowImpact && phase === 'ready' && <Sections impact={impact} onBrandsLayout={setAnchorPositionValue} />}
+        {isShowImpact && fetched.phase === 'ready' && (
+          <Sections impact={impact} onBrandsLayout={setAnchorPositionValue} />
+        )}
       </ScrollView>
     </View>
   );

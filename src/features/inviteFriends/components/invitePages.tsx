@@ -9,7 +9,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { HISTORY_DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol } from '#/core/user/userSelectors';
-import { useBalancePhase } from '#/features/balance/useBalancePhase';
+import { useFetchedBalance } from '#/features/balance/useFetchedBalance';
 import messages, { useText } from '#/i18n/messages';
 import { Link } from '#/ui/button/Link';
 import { FN, H1, H2, H4, P, PS } from '#/ui/text/Text';
@@ -70,7 +70,7 @@ export function LimitReachedPage() {
 export function RegularPage() {
   const text = useText();
   const { invited } = useReferralCampaign();
-  const isCountKnown = useBalancePhase() === 'ready';
+  const isCountKnown = useFetchedBalance().phase === 'ready';
   return (
     <Page
       picture={<MegaphoneDrawing width={PICTURE} height={PICTURE} />}

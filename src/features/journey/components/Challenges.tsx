@@ -25,7 +25,7 @@ export function Challenges() {
   const text = useText();
   const isFocused = useIsFocused();
   const groups = useSelect(selectChallengesAndLotteriesGrouped);
-  const { phase, load } = useFreshChallenges(isFocused);
+  const fetched = useFreshChallenges(isFocused);
   const [locked, setLocked] = useState<ChallengeRecord>();
   const { screen, list } = messages.app.challenges;
   const { titleV2, desV2 } = messages.app.dashboard.challenges.completedAll;
@@ -45,8 +45,8 @@ export function Challenges() {
       scene={<Summit width="100%" height="100%" />}
       chip={<Chip isOnDark label={text(list.button.history)} onPress={() => navigate(CHALLENGES_HISTORY)} />}
     >
-      {phase !== 'awaited' && <ChallengesList groupedData={groups} onItemPress={open} />}
-      <ListPlaceholder phase={phase} onRetry={load} isSmall={groups.length > 0}>
+      {fetched.phase !== 'awaited' && <ChallengesList groupedData={groups} onItemPress={open} />}
+      <ListPlaceholder {...fetched} isSmall={groups.length > 0}>
         {!groups.length && <EmptyState title={text(titleV2)} text={text(desV2)} />}
       </ListPlaceholder>
       <LockedChallengePopup challengeInfo={locked} onClose={() => setLocked(undefined)} />

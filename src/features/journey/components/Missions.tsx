@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { MEADOW, MissionsBanner } from '#/assets/illustrations/journeyScenes';
 import { GreyTarget, MissionTarget } from '#/assets/illustrations/missionDrawings';
 import { selectIsShowMissions } from '#/core/appInfo/accessLevels';
@@ -10,7 +9,7 @@ import { formatDateddddMMMD, formatDateMMMMD } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { navigate } from '#/core/navigation/navigationService';
 import { MISSIONS_HISTORY } from '#/core/routes';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { MissionCard } from '#/features/missions/components/MissionCard';
 import { missionReport } from '#/features/missions/missionReport';
@@ -37,16 +36,13 @@ const { missionsTab, scanner } = messages.app;
 
 export function Missions({ handleSetActiveTabIndex }: Props) {
   const text = useText();
-  const dispatch = useDispatch();
   const isOn = useSelect(selectIsShowMissions);
-  const phase = usePhase(MissionsActions.getActiveMissions);
+  const fetched = useFetched(MissionsActions.getActiveMissions, { isOn, eachVisit: true });
   const mission = useSelect(selectActiveMission);
   const validation = useSelect(selectMissionValidation);
 
-  const load = () => dispatch(MissionsActions.getActiveMissions());
   const start = useEffectEvent(() => {
     if (!isOn) return;
-    load();
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.VIEW_MISSION, {
       origin: 'journey',
       source: 'mission_page',
@@ -74,7 +70,7 @@ export function Missions({ handleSetActiveTabIndex }: Props) {
         <MissionsBanner width="100%" height="100%" />
         <Twinkles />
       </View>
-      <ListPlaceholder phase={isOn ? phase : 'ready'} onRetry={load}>
+      <ListPlaceholder {...fetched} {...(!isOn && { phase: 'ready' })}>
         <View style={styles.cards}>
           <ActiveMission />
           <NextMission handleSetActiveTabIndex={handleSetActiveTabIndex} />

@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useDispatch } from 'react-redux';
 import { Campfire } from '#/assets/illustrations/journeyScenes';
 import { selectIsShowStreaks } from '#/core/appInfo/accessLevels';
-import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { StreakList } from '#/features/streaks/components/StreakList';
 import { dailyStreakOf } from '#/features/streaks/streakFacts';
 import { selectActiveStreaks } from '#/features/streaks/streaksSelectors';
-import { StreaksActions, type StreakRecord } from '#/features/streaks/streaksSlice';
+import type { StreakRecord } from '#/features/streaks/streaksSlice';
+import { useFetchedStreaks } from '#/features/streaks/useFetchedStreaks';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -22,15 +21,12 @@ const inRow = (streak?: StreakRecord) => streak?.tasks.find(({ streakInRow }) =>
 
 export function Streaks() {
   const text = useText();
-  const dispatch = useDispatch();
   const isOn = useSelect(selectIsShowStreaks);
-  const phase = usePhase(StreaksActions.getActiveStreaks);
+  const fetched = useFetchedStreaks({ eachVisit: true });
   const streaks = useSelect(selectActiveStreaks);
   const { header } = messages.app.streaks;
-  const load = () => dispatch(StreaksActions.getActiveStreaks());
 
   const start = useEffectEvent(() => {
-    load();
     for (const data of streaks) {
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.VIEW_STREAKS, {
         origin: 'journey',
@@ -67,7 +63,7 @@ export function Streaks() {
       {streaks.length ? (
         <StreakList streaks={streaks} />
       ) : (
-        <ListPlaceholder phase={isOn ? phase : 'ready'} onRetry={load}>
+        <ListPlaceholder {...fetched} {...(!isOn && { phase: 'ready' })}>
           <EmptyState title={text(messages.app.history.noContent.title)} />
         </ListPlaceholder>
       )}

@@ -6,9 +6,9 @@ import { useLevelStanding } from '../useLevelStanding';
 import { LevelProgress } from './LevelProgress';
 
 export function LevelWidget() {
-  const { phase, ...standing } = useLevelStanding();
+  const { fetched, ...standing } = useLevelStanding();
   const isHidden = useSelect(selectIsHideJourneyTab);
-  if (phase === 'awaited') return <WidgetSpinner minWidth={88} />;
-  if (phase === 'failed' || !nextLevelOf(standing.levels, standing.currentLevel)) return null;
+  if (fetched.phase === 'awaited') return <WidgetSpinner minWidth={88} />;
+  if (fetched.phase === 'failed' || !nextLevelOf(standing.levels, standing.currentLevel)) return null;
   return <LevelProgress {...standing} isVisible={!isHidden} showGoToLevelsButton />;
 }

@@ -26,7 +26,7 @@ const END = scale(48);
 export function Levels({ isVisible = true }: { isVisible?: boolean }) {
   const text = useText();
   const dispatch = useDispatch();
-  const { phase, levels, currentLevel, currentUserXp } = useLevelStanding();
+  const { fetched, levels, currentLevel, currentUserXp } = useLevelStanding();
   const segments = generateSegmentsFromLevels(levels, currentLevel);
   const [selected, setSelected] = useState<Segment>();
   const shown = useLastGiven(selected);
@@ -35,17 +35,12 @@ export function Levels({ isVisible = true }: { isVisible?: boolean }) {
     dispatch(LevelsActions.getLevels({ currentLevel }));
   }, [dispatch, currentLevel]);
 
-  function retry() {
-    dispatch(LevelsActions.getLevels({ currentLevel }));
-    dispatch(LevelsActions.getUserGamificationState());
-  }
-
   if (!isVisible) return null;
-  if (phase !== 'ready' || !segments.length) {
+  if (fetched.phase !== 'ready' || !segments.length) {
     return (
       <View style={[styles.tab, styles.centred]}>
         <UnseenHeading title={text(messages.app.journeyTab.title)} />
-        <ListPlaceholder phase={phase} onRetry={retry}>
+        <ListPlaceholder {...fetched}>
           <EmptyState title={text(messages.app.history.noContent.title)} />
         </ListPlaceholder>
       </View>

@@ -6,7 +6,7 @@ import { selectIsHideJourneyTab, selectIsShowMissions } from '#/core/appInfo/acc
 import { isFirstRun } from '#/core/appSettings/appSettingsSelectors';
 import { formatDateddddMMMD } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { WidgetSpinner } from '#/features/journey/components/WidgetSpinner';
 import messages, { useText } from '#/i18n/messages';
@@ -31,7 +31,7 @@ export function MissionsWidget({ onTooltip }: Props) {
   const isOn = useSelect(selectIsShowMissions);
   const isHidden = useSelect(selectIsHideJourneyTab);
   const isFirst = useSelect(isFirstRun);
-  const phase = usePhase(MissionsActions.getActiveMissions);
+  const { phase } = useFetched(MissionsActions.getActiveMissions, { isOn });
   const mission = useSelect(selectActiveMission);
   const announced = useSelect(selectTooltipActiveMissionId);
   const { isMissionValid, nextMissionDate } = useSelect(selectMissionValidation) ?? {};
@@ -56,7 +56,7 @@ export function MissionsWidget({ onTooltip }: Props) {
     return () => clearTimeout(timer);
   }, [isTooltipShown]);
 
-  if (!isOn || isHidden || phase === 'failed') return null;
+  if (!isOn || isHidden) return null;
   if (phase === 'awaited') return <WidgetSpinner minWidth={106} />;
 
   function open() {

@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { MEADOW } from '#/assets/illustrations/journeyScenes';
 import { MissionTarget } from '#/assets/illustrations/missionDrawings';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
-import { useOnMount } from '#/core/components/useOnMount';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
@@ -19,23 +17,22 @@ import { useDayLabel } from '../useDayLabel';
 import { useMissionTitle } from '../useMissionTitle';
 
 export function MissionHistory() {
-  const dispatch = useDispatch();
   const titleOf = useMissionTitle();
   const dayLabel = useDayLabel();
   const country = useSelect(selectAppCountry);
   const missions = useSelect(selectMissionsHistory).map((record) => pastMission(record, country));
-  const phase = usePhase(MissionsActions.getMissionsHistory);
+  const fetched = useFetched(MissionsActions.getMissionsHistory, {
+    ask: () => MissionsActions.getMissionsHistory({ page: 1, limit: 1000 }),
+    eachVisit: true,
+  });
   const [opened, setOpened] = useState<PastMission>();
-
-  const load = () => dispatch(MissionsActions.getMissionsHistory({ page: 1, limit: 1000 }));
-  useOnMount(load);
 
   return (
     <View style={styles.screen}>
       <FlatList
         data={missions}
         ListEmptyComponent={
-          <ListPlaceholder phase={phase} onRetry={load}>
+          <ListPlaceholder {...fetched}>
             <NoMissions />
           </ListPlaceholder>
         }

@@ -1,12 +1,10 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import type { BankAccount } from '#/api/records/bank';
 import { AppConfig } from '#/core/config/AppConfig';
 import { CURRENCY_TYPES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { SETTINGS } from '#/core/routes';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { isEmailVerified, isPhoneVerified } from '#/core/user/userSelectors';
@@ -42,20 +40,11 @@ type Props = { target?: BankAccount };
 
 /** Pays money out to one of the user's accounts. */
 export function RedeemMoney(props: Props) {
-  const dispatch = useDispatch();
   const hasAccounts = useSelect(selectBankAccounts).length > 0;
-  const phase = usePhase(BankAccountsActions.getAccounts);
-
-  // A campaign can open the form by its name, before the list of accounts has been seen.
-  useEffect(() => {
-    if (!hasAccounts) dispatch(BankAccountsActions.getAccountsData());
-  }, [dispatch, hasAccounts]);
+  const fetched = useFetched(BankAccountsActions.getAccounts, { ask: BankAccountsActions.getAccountsData });
 
   return (
-    <ListPlaceholder
-      phase={hasAccounts ? 'ready' : phase}
-      onRetry={() => dispatch(BankAccountsActions.getAccountsData())}
-    >
+    <ListPlaceholder {...fetched} {...(hasAccounts && { phase: 'ready' })}>
       <OnceBalanceIsKnown>
         <Withdrawal {...props} />
       </OnceBalanceIsKnown>

@@ -1,7 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { useOnMount } from '#/core/components/useOnMount';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { selectLotteriesHistory } from '#/features/challenges/lotteriesSelectors';
 import { LotteryActions, WHOLE_HISTORY } from '#/features/challenges/lotteriesSlice';
@@ -16,17 +14,17 @@ const { challenges, history } = messages.app;
 /** The lotteries that the user has taken part in. */
 export function ChallengesHistory() {
   const text = useText();
-  const dispatch = useDispatch();
   const lotteries = useSelect(selectLotteriesHistory);
-  const phase = usePhase(LotteryActions.getLotteriesHistory);
-  const load = () => dispatch(LotteryActions.getLotteriesHistory(WHOLE_HISTORY));
-  useOnMount(load);
+  const fetched = useFetched(LotteryActions.getLotteriesHistory, {
+    ask: () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY),
+    eachVisit: true,
+  });
   return (
     <FlatList
       data={lotteries}
       renderItem={({ item }) => <LotteryHistoryCard item={item} />}
       ListEmptyComponent={
-        <ListPlaceholder phase={phase} onRetry={load}>
+        <ListPlaceholder {...fetched}>
           <EmptyState title={text(history.noContent.title)} text={text(challenges.history.empty)} />
         </ListPlaceholder>
       }

@@ -1,9 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { useOnMount } from '#/core/components/useOnMount';
 import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS } from '#/core/routes';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { selectUserTrophies } from '#/features/challenges/challengesSelectors';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
@@ -19,11 +17,8 @@ const { challenges, history } = messages.app;
 /** All trophies that the user has earned. */
 export function ProfileTrophyCase() {
   const text = useText();
-  const dispatch = useDispatch();
   const trophies = useSelect(selectUserTrophies);
-  const phase = usePhase(ChallengeActions.getUsersChallengesHistory);
-  const load = () => dispatch(ChallengeActions.getUsersChallengesHistory());
-  useOnMount(load);
+  const fetched = useFetched(ChallengeActions.getUsersChallengesHistory, { eachVisit: true });
   return (
     <FlatList
       data={trophies}
@@ -32,7 +27,7 @@ export function ProfileTrophyCase() {
       ListHeaderComponent={TrophyStart}
       ListHeaderComponentStyle={styles.start}
       ListEmptyComponent={
-        <ListPlaceholder phase={phase} onRetry={load}>
+        <ListPlaceholder {...fetched}>
           <EmptyState title={text(history.noContent.title)} text={text(challenges.noTrophies)} />
         </ListPlaceholder>
       }

@@ -1,18 +1,16 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { ImpactActions } from '#/features/impact/impactSlice';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { ROW_HEIGHT } from './ImpactRow';
 
 /** Rows that the user's own impact fills. They keep their room while it is on its way. */
 export function ImpactRows({ count, children }: PropsWithChildren<{ count: number }>) {
-  const dispatch = useDispatch();
-  const phase = usePhase(ImpactActions.getPersonalImpact);
+  const fetched = useFetched(ImpactActions.getPersonalImpact);
   return (
     <View style={{ minHeight: count * ROW_HEIGHT, justifyContent: 'center' }}>
-      <ListPlaceholder isSmall phase={phase} onRetry={() => dispatch(ImpactActions.getPersonalImpact())}>
+      <ListPlaceholder isSmall {...fetched}>
         {children}
       </ListPlaceholder>
     </View>

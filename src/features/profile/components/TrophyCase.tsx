@@ -1,9 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { useOnMount } from '#/core/components/useOnMount';
 import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { PROFILE_STACK, TROPHY_CASES, TROPHY_DETAILS } from '#/core/routes';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { selectUserTrophyCase } from '#/features/challenges/challengesSelectors';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
@@ -21,12 +19,9 @@ const ROW_HEIGHT = 84;
 
 /** The user's latest trophies in a row. */
 export function TrophyCase() {
-  const dispatch = useDispatch();
   const text = useText();
   const trophies = useSelect(selectUserTrophyCase);
-  const phase = usePhase(ChallengeActions.getUsersChallengesHistory);
-  const load = () => dispatch(ChallengeActions.getUsersChallengesHistory());
-  useOnMount(load);
+  const fetched = useFetched(ChallengeActions.getUsersChallengesHistory, { eachVisit: true });
 
   return (
     <View style={styles.section}>
@@ -58,7 +53,7 @@ export function TrophyCase() {
         </ScrollView>
       ) : (
         <View style={styles.placeholder}>
-          <ListPlaceholder isSmall phase={phase} onRetry={load} style={styles.notLoaded}>
+          <ListPlaceholder isSmall {...fetched} style={styles.notLoaded}>
             <PS color={colors.TEXT_GREY_LIGHT}>{text(messages.app.challenges.noTrophies)}</PS>
           </ListPlaceholder>
         </View>

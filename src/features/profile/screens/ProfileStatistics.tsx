@@ -1,12 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Earth } from '#/assets/illustrations/Earth';
 import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
 import { navigate } from '#/core/navigation/navigationService';
 import { IMPACT, SCANNER } from '#/core/routes';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import { selectRecycledTimesBaseOnHistory } from '#/core/user/userSelectors';
@@ -39,17 +38,11 @@ export const goToImpact = () => navigate(IMPACT, { origin: 'personal impact' });
 function ProfileStatisticsPage() {
   const dispatch = useDispatch();
   const text = useText();
-  const isFocused = useIsFocused();
   const hasRecycled = useSelect(selectRecycledTimesBaseOnHistory) > 0;
-  const phase = usePhase(UserActions.getUserRecycleHistory);
+  // A drop-off brings a new balance, but nothing else counts it.
+  const { phase } = useFetched(UserActions.getUserRecycleHistory, { eachVisit: true });
+  useFetched(ImpactActions.getPersonalImpact, { eachVisit: true });
   const [refreshing, setRefreshing] = useState(false);
-
-  useEffect(() => {
-    if (!isFocused) return;
-    dispatch(ImpactActions.getPersonalImpact());
-    // A drop-off brings a new balance, but nothing else counts it.
-    dispatch(UserActions.getUserRecycleHistory());
-  }, [dispatch, isFocused]);
 
   useAfter(refreshing, SPINNER_TIME, () => setRefreshing(false));
 

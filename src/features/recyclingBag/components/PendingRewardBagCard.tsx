@@ -14,8 +14,7 @@ import { selectPendingTreasure } from '#/features/balance/balanceSelectors';
 import { selectedRecyclingBagPendingRewards, selectSelectedBagAmount } from '#/features/household/bagSelectors';
 import { selectIsProfileRewardsCardShown } from '#/features/household/householdSelectors';
 import { HouseholdActions } from '#/features/household/householdSlice';
-import { selectBagPhase } from '#/features/scanner/scannerSelectors';
-import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
@@ -44,18 +43,14 @@ const emptyTexts = {
 /** What the selected bag will earn, and the next step: to the scanner, or to a station. */
 export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBag?: boolean }) {
   const text = useText();
-  const dispatch = useDispatch();
   const { xp, points, cash, cashValue } = useSelect(selectedRecyclingBagPendingRewards);
   const treasure = useSelect(selectPendingTreasure) ?? 0;
   const tickets = useSelect(selectPendingTickets);
   const isXpHidden = useSelect(selectIsHideXpVisibility);
-  const phase = useSelect(selectBagPhase);
+  const fetched = useFetchedBag();
   const amount = useSelect(selectSelectedBagAmount);
   useRewardsPrompt();
-  if (phase !== 'ready') {
-    const retry = () => dispatch(ScannerActions2.getRecyclingBag());
-    return <ListPlaceholder phase={phase} onRetry={retry} isSmall style={styles.frame} />;
-  }
+  if (fetched.phase !== 'ready') return <ListPlaceholder {...fetched} isSmall style={styles.frame} />;
 
   const hasOtherRewards = points > 0 || treasure > 0 || tickets > 0 || cash > 0;
   const isEmpty = !hasOtherRewards && !(xp > 0);

@@ -1,12 +1,9 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import type { DateInput } from '#/core/dates/dayjs';
-import { useSelect } from '#/core/store/useSelect';
-import { selectBagPhase } from '#/features/scanner/scannerSelectors';
-import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import { Border } from '#/ui/layout/Border';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { windowHeight } from '#/ui/theme/scaling';
@@ -45,8 +42,7 @@ export function RecyclingBagList({
   onRemovePress,
   refreshControl,
 }: Props) {
-  const dispatch = useDispatch();
-  const phase = useSelect(selectBagPhase);
+  const fetched = useFetchedBag();
   const reportImpressions = useBrandImpressions();
   const dateAt = (index: number) => (data[index] as Record<string, unknown> | undefined)?.[dateField] as DateInput;
   return (
@@ -71,7 +67,7 @@ export function RecyclingBagList({
       ItemSeparatorComponent={isRecyclingBag ? Border : null}
       ListHeaderComponent={listHeaderComponent}
       ListEmptyComponent={
-        <ListPlaceholder phase={phase} onRetry={() => dispatch(ScannerActions2.getRecyclingBag())}>
+        <ListPlaceholder {...fetched}>
           <View style={styles.empty}>
             <PendingRewardBagCard isRecyclingBag />
           </View>

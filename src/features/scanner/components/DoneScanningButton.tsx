@@ -15,7 +15,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { colors } from '#/ui/theme/theme';
 import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
-import { selectIsBagAwaited } from '../scannerSelectors';
+import { useFetchedBag } from '../useFetchedBag';
 import { DropoffModal } from './DropoffModal';
 import { ground } from './ground';
 import { CONTROL_SIZE } from './bagStrip';
@@ -31,7 +31,7 @@ function DropOff({ isGranted, request }: ServiceProps) {
   if (isSheetOpen && !isBagEmpty) setIsSheetOpen(false);
 
   // A press right after the start waits for the bag.
-  const isBagAwaited = useSelect(selectIsBagAwaited);
+  const isBagAwaited = useFetchedBag().phase === 'awaited';
   const isFocused = useIsFocused();
   const [isWaiting, setIsWaiting] = useState(false);
   if (isWaiting && !isFocused) setIsWaiting(false);

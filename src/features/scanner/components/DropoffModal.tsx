@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
 import { navigate } from '#/core/navigation/navigationService';
 import { STATIONS } from '#/core/routes';
-import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -12,8 +10,7 @@ import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { onceVisible } from '#/ui/sheet/onceVisible';
 import { H4, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
-import { selectBagPhase, selectIsBagAwaited } from '../scannerSelectors';
-import { ScannerActions2 } from '../scannerSlice';
+import { useFetchedBag } from '../useFetchedBag';
 
 const { title, desc, primaryButton, secondaryButton } = messages.app.scanner.emptyBagSheet;
 
@@ -23,11 +20,7 @@ const LEAVE_DELAY = 200;
 /** Answers a user who wants to drop off an empty bag, or one that couldn't be loaded. */
 function DropoffSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const text = useText();
-  const dispatch = useDispatch();
-  const isAwaited = useSelect(selectIsBagAwaited);
-  const bagPhase = useSelect(selectBagPhase);
-  // Without a network nothing is on its way.
-  const phase = bagPhase === 'awaited' && !isAwaited ? 'failed' : bagPhase;
+  const bag = useFetchedBag();
 
   function openMap() {
     onClose();
@@ -38,10 +31,10 @@ function DropoffSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () 
     <DynamicModal
       isVisible={isVisible}
       onClose={onClose}
-      accessibilityLabel={text(phase === 'ready' ? title : messages.app.common.notLoaded)}
+      accessibilityLabel={text(bag.phase === 'ready' ? title : messages.app.common.notLoaded)}
       styleContainer={styles.container}
     >
-      <ListPlaceholder phase={phase} onRetry={() => dispatch(ScannerActions2.getRecyclingBag())}>
+      <ListPlaceholder {...bag}>
         <PackageDrawing name="bottle" height={80} />
         <H4>{text(title)}</H4>
         <PS style={styles.description}>{text(desc)}</PS>

@@ -8,12 +8,8 @@ import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
-import {
-  selectBagPhase,
-  selectIsBagAwaited,
-  selectRecyclingBag,
-  selectRecyclingBagInProgress,
-} from '../scannerSelectors';
+import { selectRecyclingBag, selectRecyclingBagInProgress } from '../scannerSelectors';
+import { useFetchedBag } from '../useFetchedBag';
 import { BagCircle, PackageSlot } from './bagStrip';
 
 /** The last packages of the bag that the user scans into, and the way to that bag. */
@@ -21,9 +17,8 @@ export function ProductPreviewV2() {
   const bag = useSelect(selectSelectedRecyclingBag);
   const packages = getRecyclingListById(useSelect(selectRecyclingBag), bag.id);
   const isLoading = useSelect(selectRecyclingBagInProgress);
-  const isAwaited = useSelect(selectIsBagAwaited);
-  const isKnown = useSelect(selectBagPhase) === 'ready';
-  if (isLoading || isAwaited) return null;
+  const { phase } = useFetchedBag();
+  if (isLoading || phase === 'awaited') return null;
 
   const [first, second] = packages;
   return (
@@ -35,7 +30,7 @@ export function ProductPreviewV2() {
       <BagButton
         name={bag.id ? bag.name : undefined}
         color={bag.color}
-        amount={isKnown ? packages.length : undefined}
+        amount={phase === 'ready' ? packages.length : undefined}
       />
     </View>
   );

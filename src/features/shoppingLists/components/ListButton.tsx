@@ -1,12 +1,11 @@
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
-import { selectIsOnline } from '#/core/app/appSelectors';
-import { useOnMount } from '#/core/components/useOnMount';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { colors } from '#/ui/theme/theme';
-import { selectActiveShoppingList, selectIsProductInShoppingList } from '../shoppingListSelectors';
+import { selectIsProductInShoppingList } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
 import type { CardProduct } from '../ShoppingListState';
 
@@ -17,10 +16,7 @@ export function ListButton({ product }: { product: CardProduct }) {
   const text = useText();
   const dispatch = useDispatch();
   const isInList = useSelect(selectIsProductInShoppingList);
-  const list = useSelect(selectActiveShoppingList);
-  const isOnline = useSelect(selectIsOnline);
-  // No list is held after a start or a login.
-  useOnMount(() => !list && isOnline && dispatch(ShoppingListActions.setActiveShoppingList()));
+  useFetched(ShoppingListActions.setActiveShoppingList);
 
   const toggle = () =>
     dispatch(ShoppingListActions.handleShoppingCartButtonPressInProductCard(product, undefined, tellRefusal(dispatch)));

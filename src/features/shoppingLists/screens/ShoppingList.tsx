@@ -3,10 +3,8 @@ import { FlatList, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
-import { useOnMount } from '#/core/components/useOnMount';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
-import { useDoubleTap } from '#/core/time/useDoubleTap';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -34,8 +32,6 @@ function Overview() {
   const isFetched = useSelect(selectIsProgressEndFetchingAllLists);
   const [name, setName] = useState('');
   const [isNaming, setIsNaming] = useState(false);
-  const phase = usePhase(ShoppingListActions.getAllShoppingLists);
-  const doubleTap = useDoubleTap();
   const hasCreated = useRef(false);
   const hadLists = useRef(false);
 
@@ -50,43 +46,47 @@ function Overview() {
     );
   }
 
-  function startNaming() {
-    if (!doubleTap.isSecondHalf()) setIsNaming(true);
-  }
-
-  function endNaming() {
-    doubleTap.noteChange();
-    setIsNaming(false);
+  // A refused list that is there all the same: only its answer got lost.
+  const [refused, setRefused] = useState<{ name: string; knownIds: string[] }>();
+  if (refused && lists.some(({ _id, data }) => data.name === refused.name && !refused.knownIds.includes(_id))) {
+    setRefused(undefined);
+    if (name === refused.name) {
+      setName('');
+      setIsNaming(false);
+    }
   }
 
   function save() {
     if (!name) return;
-    endNaming();
+    setIsNaming(false);
     setName('');
     create(name, () => {
+      setRefused({ name, knownIds: lists.map(({ _id }) => _id) });
       setName((typed) => typed || name);
       setIsNaming(true);
     });
   }
 
   /** Only the service's word that the user has no list makes the first one. */
-  const fetchLists = () =>
-    dispatch(
-      ShoppingListActions.getAllShoppingLists(
-        undefined,
-        (fetched) => !fetched.length && !hasCreated.current && create(text(shoppingListName)),
-      ),
+  const ask = () =>
+    ShoppingListActions.getAllShoppingLists(
+      undefined,
+      (answer) => !answer.length && !hasCreated.current && create(text(shoppingListName)),
     );
-  useOnMount(fetchLists);
+  const fetched = useFetched(ShoppingListActions.getAllShoppingLists, { ask, eachVisit: true });
 
   // The last list has been deleted or left on a screen above.
   const followCount = useEffectEvent((count: number) => {
-    if (hadLists.current && !count && isFetched && !hasCreated.current) fetchLists();
+    if (hadLists.current && !count && isFetched && !hasCreated.current) fetched.onRetry();
     hadLists.current = count > 0;
   });
   useEffect(() => followCount(lists.length), [lists.length]);
 
-  const { refreshControl } = usePullToRefresh(useSelect(selectIsInProgress), fetchLists, colors.BRAND_GREEN_MEDIUM);
+  const { refreshControl } = usePullToRefresh(
+    useSelect(selectIsInProgress),
+    fetched.onRetry,
+    colors.BRAND_GREEN_MEDIUM,
+  );
 
   return (
     <View style={screenStyles.screen}>
@@ -95,19 +95,25 @@ function Overview() {
         data={lists}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item, index }) => <ShoppingListItem item={item} index={index} />}
-        ListEmptyComponent={<ListPlaceholder phase={phase} onRetry={fetchLists} />}
+        ListEmptyComponent={<ListPlaceholder {...fetched} />}
         ListFooterComponent={lists.length || isFetched ? <PostponedInvitations /> : null}
         refreshControl={refreshControl}
         contentContainerStyle={screenStyles.filling}
       />
       {!isNaming && (
         <Footer>
-          <Button variant={BUTTON_VARIANTS.SECONDARY} iconLeft="plus" onPress={startNaming}>
+          <Button variant={BUTTON_VARIANTS.SECONDARY} iconLeft="plus" onPress={() => setIsNaming(true)}>
             {text(addList)}
           </Button>
         </Footer>
       )}
-      <SaveBar isNeeded={isNaming} saveText={text(saveList)} canSave={name !== ''} onSave={save} onCancel={endNaming} />
+      <SaveBar
+        isNeeded={isNaming}
+        saveText={text(saveList)}
+        canSave={name !== ''}
+        onSave={save}
+        onCancel={() => setIsNaming(false)}
+      />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
-import { useOnMount } from '#/core/components/useOnMount';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -19,16 +19,14 @@ function Invitation({ shoppingListId }: { shoppingListId: string }) {
   const dispatch = useDispatch();
   const [answer, setAnswer] = useState<{ invite_link?: string }>();
 
-  function load() {
+  function ask() {
     setAnswer(undefined);
-    dispatch(
-      ShoppingListActions.getInviteLink({ shoppingListId }, setAnswer, (refusal) => {
-        setAnswer({});
-        tellRefusal(dispatch)(refusal);
-      }),
-    );
+    return ShoppingListActions.getInviteLink({ shoppingListId }, setAnswer, (refusal) => {
+      setAnswer({});
+      tellRefusal(dispatch)(refusal);
+    });
   }
-  useOnMount(load);
+  const { onRetry } = useFetched(ShoppingListActions.getInviteLink, { ask, eachVisit: true });
 
   const shareViaLink = (inviteDeepLink: string) =>
     shareInviteLink(text(shareLinkTitle, { inviteDeepLink }), {
@@ -42,7 +40,7 @@ function Invitation({ shoppingListId }: { shoppingListId: string }) {
       description={text(description)}
       link={answer?.invite_link}
       inProgress={!answer}
-      onRetry={load}
+      onRetry={onRetry}
       shareText={text(inviteWithLink)}
       onShare={shareViaLink}
     />

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigate, navigatePush } from '#/core/navigation/navigationService';
 import { SCANNER_CREATE_STATION_TAKE_PHOTO, SCANNER_STATION_FORM, STATIONS_STATION_FORM } from '#/core/routes';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
@@ -28,8 +28,7 @@ export function RegisterStationMaterials({ isFirstCheck, ...params }: WizardPara
   const { stationTypeId = '', isABasedBinCreation, isTrashCan } = params;
   const [chosen, setChosen] = useState(params.selectedMaterials ?? []);
 
-  useEffect(() => void dispatch(StationTypesActions.getStationTypesData()), [dispatch]);
-  const phase = usePhase(StationTypesActions.getStationTypes);
+  const fetched = useFetched(StationTypesActions.getStationTypes);
   const types = useSelect(selectStationTypes);
   const offered = types
     .filter(({ supported_station_information: kinds }) => kinds.includes(stationTypeId))
@@ -88,13 +87,7 @@ export function RegisterStationMaterials({ isFirstCheck, ...params }: WizardPara
             </View>
           </>
         )}
-        {!types.length && (
-          <ListPlaceholder
-            isSmall={isTrashCan}
-            phase={phase}
-            onRetry={() => dispatch(StationTypesActions.getStationTypesData())}
-          />
-        )}
+        {!types.length && <ListPlaceholder isSmall={isTrashCan} {...fetched} />}
       </StepPage>
     </WizardStep>
   );

@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import type { RegisterStationInfo } from '#/api/records/stationKind';
 import { CREATE_STATIONS_MODES, PERMISSION_TYPES } from '#/core/constants';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, SCANNER_INIT } from '#/core/routes';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -35,18 +34,12 @@ type Props = WizardParams & { locationGranted: boolean; requestLocationPermissio
 
 function KindStep({ mode, locationGranted, requestLocationPermission }: Props) {
   const text = useText();
-  const dispatch = useDispatch();
   const kinds = useSelect(selectCreateStationsInfo);
-  const phase = usePhase(StationActions.getStationsInfo);
+  const fetched = useFetched(StationActions.getStationsInfo);
+  useFetched(StationTypesActions.getStationTypes);
   const [selected, setSelected] = useState<RegisterStationInfo>();
   const check = useKindCheck(mode);
   useFreshStation();
-
-  const load = useEffectEvent(() => {
-    if (!kinds) dispatch(StationActions.getStationsInfo());
-    dispatch(StationTypesActions.getStationTypes());
-  });
-  useEffect(() => load(), []);
 
   const goOn = () => selected && check.goOn(selected);
   const resume = useEffectEvent(goOn);
@@ -77,7 +70,7 @@ function KindStep({ mode, locationGranted, requestLocationPermission }: Props) {
           }
         >
           <H2>{text(createStations.Title)}</H2>
-          {!kinds && <ListPlaceholder phase={phase} onRetry={() => dispatch(StationActions.getStationsInfo())} />}
+          {!kinds && <ListPlaceholder {...fetched} />}
           <View role="radiogroup" aria-label={text(createStations.Title)} style={styles.kinds}>
             {sorted.map((kind) => (
               <KindCard

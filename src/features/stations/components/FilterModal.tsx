@@ -1,16 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StationType } from '#/api/records/stationType';
+import { useFetched } from '#/core/store/useFetched';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { Touchable } from '#/ui/button/Touchable';
 import { VyCheckboxGreenFilled } from '#/ui/checkbox/VyCheckboxGreenFilled';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { H4, P, PS } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
+import { StationTypesActions } from '../stationTypesSlice';
 
 const { title, description } = messages.app.filterModal;
 const { navigation } = messages.app.commons;
@@ -27,6 +30,7 @@ type Props = {
 /** Chooses the materials whose stations the map shows. Each opening begins with the filter in force. */
 export function FilterModal({ isVisible, onClose, stationTypes, activeStationTypesIds, onPressSave }: Props) {
   const text = useText();
+  const fetched = useFetched(StationTypesActions.getStationTypes, { isOn: isVisible });
   const types = stationTypes.filter(({ show_for_user }) => show_for_user);
   const [chosen, setChosen] = useState<string[]>([]);
 
@@ -64,6 +68,7 @@ export function FilterModal({ isVisible, onClose, stationTypes, activeStationTyp
         </View>
       )}
     >
+      {!types.length && <ListPlaceholder {...fetched} />}
       {types.map(({ id, name, image }) => (
         <Touchable
           key={id}

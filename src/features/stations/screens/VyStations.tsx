@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { truncateString } from '#/core/text/truncateString';
 import messages, { useText } from '#/i18n/messages';
@@ -30,26 +30,18 @@ function VyStationsScreen({ startRecycleFromScanner = false }: Props) {
   const navigation = useNavigation<StationMapProps['navigation']>();
   const dispatch = useDispatch();
   const text = useText();
-  const isOnline = useSelect(selectIsOnline);
-  const isSignedIn = useSelect(selectIsAuthSuccess);
   const { length: amount } = useSelect(selectTargetPackagesListForRecycle);
   const isConfirming = useSelect(selectIsRecyclingModalVisible);
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const road = useDropOff();
 
   useEffect(() => {
-    dispatch(StationTypesActions.getStationTypesData());
-    dispatch(StationTypesActions.getStationTypes());
     return () => void dispatch(StationsActions.setStationTypesIds(null));
   }, [dispatch]);
 
-  useEffect(() => {
-    if (isOnline) dispatch(StationActions.getStationsInfo());
-  }, [dispatch, isOnline]);
-
-  useEffect(() => {
-    if (isSignedIn) dispatch(StationsActions.getMyStations());
-  }, [dispatch, isSignedIn]);
+  useFetched(StationTypesActions.getStationTypes, { eachVisit: true });
+  useFetched(StationActions.getStationsInfo, { eachVisit: true });
+  useFetched(StationsActions.getMyStations, { eachVisit: true });
 
   const { outcome, isOpen } = road;
   const found = outcome && outcome.state !== 'NOT_FOUND' ? outcome : undefined;

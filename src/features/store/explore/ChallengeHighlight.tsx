@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
 import { EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT } from '#/core/limits';
 import { TROPHY_DETAILS_REWARDS } from '#/core/routes';
 import { StoreTabIndex } from '#/core/routeTabs';
-import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { selectRewardPageChallenges } from '#/features/challenges/challengesSelectors';
-import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
+import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { DashboardChallengeCard } from '#/features/challenges/components/DashboardChallengeCard';
 import { ListItemComponent } from '#/features/challenges/components/ListItemComponent';
 import { LockedChallengePopup } from '#/features/challenges/components/LockedChallengePopup';
@@ -17,7 +15,6 @@ const { tabs } = messages.app.rewards;
 
 export function ChallengeHighlight({ onViewAllPress, ...standing }: HighlightProps) {
   const text = useText();
-  const dispatch = useDispatch();
   const challenges = useSelect(selectRewardPageChallenges);
   const [locked, setLocked] = useState<ChallengeRecord>();
   return (
@@ -30,8 +27,7 @@ export function ChallengeHighlight({ onViewAllPress, ...standing }: HighlightPro
       viewAllAction={() => onViewAllPress(StoreTabIndex.CHALLENGES)}
     >
       <ListItemComponent
-        phase={usePhase(ChallengeActions.getChallenges)}
-        onRetry={() => dispatch(ChallengeActions.getChallenges())}
+        {...standing}
         dataSet={challenges.slice(0, EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT)}
         renderItem={({ item }) => (
           <DashboardChallengeCard item={item} onLockedPress={setLocked} onPressNavigationKey={TROPHY_DETAILS_REWARDS} />

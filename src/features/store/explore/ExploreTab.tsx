@@ -1,7 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import type { ComponentType, PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from '#/app/reducers';
 import {
   selectIsShowChallenges,
@@ -12,9 +11,8 @@ import {
   selectIsShowVouchers,
   selectRewardPageOrder,
 } from '#/core/appInfo/accessLevels';
-import { useOnMount } from '#/core/components/useOnMount';
 import { StoreTabIndex } from '#/core/routeTabs';
-import { selectPhase, type Phase } from '#/core/store/phases';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { BrandsActions } from '#/features/brands/brandsSlice';
 import { CouponsCart } from '#/features/cashback/components/CouponsCart';
@@ -36,12 +34,17 @@ import { MoneyVoucherHighlight } from './MoneyVoucherHighlight';
 import { PartnersHighlight } from './PartnersHighlight';
 import { TransferButton } from './TransferButton';
 
+type Fetch = {
+  /** Known by its outcomes. */
+  answer: { type: string };
+  request: () => Action;
+};
+
 type Block = {
   Highlight: ComponentType<HighlightProps>;
   selectIsShow: () => (state: RootState) => boolean;
-  /** Brings what the block shows, with the action that its outcome is known by. */
-  request?: () => Action;
-  answer?: { type: string };
+  /** Of what the block shows. */
+  fetch?: Fetch;
 };
 
 const BLOCKS = new Map<string, Block>([
@@ -50,8 +53,7 @@ const BLOCKS = new Map<string, Block>([
     {
       Highlight: MoneyVoucherHighlight,
       selectIsShow: selectIsShowMoneyVoucher,
-      request: MoneyVouchersActions.getMoneyVouchersData,
-      answer: MoneyVouchersActions.getMoneyVouchers,
+      fetch: { answer: MoneyVouchersActions.getMoneyVouchers, request: MoneyVouchersActions.getMoneyVouchersData },
     },
   ],
   [
@@ -59,8 +61,7 @@ const BLOCKS = new Map<string, Block>([
     {
       Highlight: PartnersHighlight,
       selectIsShow: selectIsShowPartners,
-      request: BrandsActions.getBrandsData,
-      answer: BrandsActions.getBrands,
+      fetch: { answer: BrandsActions.getBrands, request: BrandsActions.getBrandsData },
     },
   ],
   [
@@ -68,8 +69,7 @@ const BLOCKS = new Map<string, Block>([
     {
       Highlight: DonationHighlight,
       selectIsShow: selectIsShowDonation,
-      request: CharitiesActions.getDonationsData,
-      answer: CharitiesActions.getCharities,
+      fetch: { answer: CharitiesActions.getCharities, request: CharitiesActions.getDonationsData },
     },
   ],
   [
@@ -77,8 +77,7 @@ const BLOCKS = new Map<string, Block>([
     {
       Highlight: CouponHighlight,
       selectIsShow: selectIsShowVouchers,
-      request: VouchersActions.getVouchersData,
-      answer: VouchersActions.getVouchers,
+      fetch: { answer: VouchersActions.getVouchers, request: VouchersActions.getVouchersData },
     },
   ],
   [
@@ -86,8 +85,7 @@ const BLOCKS = new Map<string, Block>([
     {
       Highlight: CashbackHighlight,
       selectIsShow: selectIsShowReceipts,
-      request: ReceiptsActions.getVouchersReceipts,
-      answer: ReceiptsActions.getVouchersReceipts,
+      fetch: { answer: ReceiptsActions.getVouchersReceipts, request: ReceiptsActions.getVouchersReceipts },
     },
   ],
   [
@@ -95,14 +93,13 @@ const BLOCKS = new Map<string, Block>([
     {
       Highlight: ChallengeHighlight,
       selectIsShow: selectIsShowChallenges,
-      request: ChallengeActions.getChallenges,
-      answer: ChallengeActions.getChallenges,
+      fetch: { answer: ChallengeActions.getChallenges, request: ChallengeActions.getChallenges },
     },
   ],
   [StoreTabIndex.TRANSFER, { Highlight: TransferButton, selectIsShow: selectIsShowTransaction }],
 ]);
 
-const ready = (): Phase => 'ready';
+const NO_FETCH: Fetch = { answer: { type: '' }, request: () => ({ type: '' }) };
 
 const IN_VIEW = 2;
 
@@ -133,23 +130,14 @@ export function ExploreTab({ onViewAllPress }: Props) {
 }
 
 /** Holds back those below it until it has its answer, so that it never pushes them away. */
-function PlacedBlock({
-  Highlight,
-  selectIsShow,
-  request,
-  answer,
-  onViewAllPress,
-  children,
-}: PropsWithChildren<Block & Props>) {
-  const dispatch = useDispatch();
+function PlacedBlock({ Highlight, selectIsShow, fetch, onViewAllPress, children }: PropsWithChildren<Block & Props>) {
   const isShow = useSelect(selectIsShow);
-  const phase = useSelector(answer ? selectPhase(answer) : ready);
-  const load = () => request && dispatch(request());
-  // Most of the lists are fetched by the start alone.
-  useOnMount(() => isShow && phase === 'failed' && load());
+  const { answer, request } = fetch ?? NO_FETCH;
+  const fetched = useFetched(answer, { ask: request, isOn: isShow && Boolean(fetch) });
+  const phase = fetch ? fetched.phase : 'ready';
   return (
     <>
-      <Highlight isShow={isShow} phase={phase} onRetry={load} onViewAllPress={onViewAllPress} />
+      <Highlight isShow={isShow} {...fetched} phase={phase} onViewAllPress={onViewAllPress} />
       <View style={isShow && phase === 'awaited' && styles.heldBack}>{children}</View>
     </>
   );

@@ -1,26 +1,18 @@
-import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
 import { StoreTabIndex } from '#/core/routeTabs';
 import { useSelect } from '#/core/store/useSelect';
 import { MoneyVouchers } from '#/features/coupons/components/MoneyVouchers';
 import { selectIsMoneyVouchersHighlightShow } from '#/features/coupons/couponListSelectors';
-import { MoneyVouchersActions } from '#/features/coupons/moneyVouchersSlice';
+import { useMoneyVouchers } from '#/features/coupons/useCouponLists';
 import messages, { useText } from '#/i18n/messages';
 import { HighlightCardBaseComponent, type HighlightProps } from './HighlightCardBaseComponent';
 
 const { tabs } = messages.app.rewards;
 
 export function MoneyVoucherHighlight({ onViewAllPress, ...standing }: HighlightProps) {
-  const dispatch = useDispatch();
   const text = useText();
   const hasVouchers = useSelect(selectIsMoneyVouchersHighlightShow);
 
-  const { isShow } = standing;
-  useEffect(() => {
-    if (!isShow) return;
-    dispatch(MoneyVouchersActions.getMoneyVouchersData());
-    dispatch(MoneyVouchersActions.getMoneyVouchersValidation());
-  }, [dispatch, isShow]);
+  useMoneyVouchers({ isOn: standing.isShow, eachVisit: true });
 
   return (
     <HighlightCardBaseComponent

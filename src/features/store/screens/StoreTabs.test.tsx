@@ -9,6 +9,7 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { BALANCE_MAIN, VOUCHER } from '#/core/routes';
+import { TokenActions } from '#/core/token/tokenSlice';
 import { BrandsActions } from '#/features/brands/brandsSlice';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { CharitiesActions } from '#/features/charities/charitiesSlice';
@@ -97,18 +98,23 @@ test('a tab that the route asks for opens when it appears, and only once', async
   );
 });
 
-test('a tab that the settings ask for opens now or never; when it goes, the coupons stand in', async () => {
+test('a tab that the settings ask for opens now or never, and stays until it goes', async () => {
   const { dispatch, state } = await open([market([]), AppSettingsActions.setSelectedRewardTab('money')]);
   await dispatch(market(FLAGS));
   expect(activeTab()).toBe('explore');
   await dispatch(AppSettingsActions.setSelectedRewardTab('money'));
   expect([activeTab(), state().appSettings.selectedRewardTab]).toEqual(['money', null]);
+  await dispatch(market(['MONEY_VOUCHERS']));
+  expect(activeTab()).toBe('money');
   await dispatch(market([]));
-  expect([activeTab(), headings()]).toEqual([undefined, ['Save money with coupons']]);
+  expect(activeTab()).toBe('explore');
 });
+
+const MONEY_MAP = MoneyVouchersActions.getMoneyVouchersValidationSuccess({ data: {} });
 
 test('explore shows the blocks that are named, granted and filled, and loads anew with each visit', async () => {
   const { dispatch, times } = await open([
+    TokenActions.setAuthTokenSuccess(),
     market(FLAGS, ['explore', 'money', 'cashback', 'lottery', 'partners', 'coupons']),
     VouchersActions.getVouchersSuccess(offers('kupong', 7)),
     MoneyVouchersActions.getMoneyVouchersSuccess(offers('money')),
@@ -116,7 +122,7 @@ test('explore shows the blocks that are named, granted and filled, and loads ane
   ]);
   const loads = () =>
     [
-      MoneyVouchersActions.getMoneyVouchersData(),
+      MoneyVouchersActions.getMoneyVouchersValidation(),
       RedeemsActions.getNextPossibleRedeems(),
       RedeemsActions.getNextPossibleRedeemsReceipts(),
     ].map(times);
@@ -125,11 +131,13 @@ test('explore shows the blocks that are named, granted and filled, and loads ane
   expect(screen.getAllByRole('button', { name: /^kupong/ })).toHaveLength(5);
   await dispatch(RedeemsActions.getNextPossibleRedeemsSuccess({}));
   await dispatch(RedeemsActions.getNextPossibleRedeemsReceiptsSuccess({}));
+  await dispatch(MONEY_MAP);
   expect(loads()).toEqual([1, 1, 1]);
 
   await press('View all: Money');
   expect([activeTab(), headings()]).toEqual(['money', ['Turn Coins into money']]);
   expect(reported(ANALYTICS_EVENTS.CLICK_VIEW_ALL_EXPLORE_TAB)).toEqual([{ tab: 'money' }]);
+  await dispatch(MONEY_MAP);
   await press('Explore', 'tab');
   expect(loads()).toEqual([3, 2, 2]);
 });

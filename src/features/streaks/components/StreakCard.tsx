@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useThisMinute } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { RewardPicture } from '#/features/rewards/components/RewardPicture';
 import { H4, H6, PS } from '#/ui/text/Text';
@@ -20,7 +21,7 @@ import { ProgressStreak } from './ProgressStreak';
 import { XTimeBSInfo } from './XTimeBSInfo';
 
 export function StreakCard({ streak }: { streak?: StreakRecord }) {
-  const writeWarning = useInLanguage(getExpireText);
+  const writeWarning = useInLanguage(getExpireText, useThisMinute());
   const [isInfoOpen, setInfoOpen] = useState(false);
   if (!streak) return null;
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { selectIsShowStreaks } from '#/core/appInfo/accessLevels';
-import { usePhase } from '#/core/store/usePhase';
 import { useSelect } from '#/core/store/useSelect';
 import { WidgetSpinner } from '#/features/journey/components/WidgetSpinner';
 import { RewardPicture } from '#/features/rewards/components/RewardPicture';
@@ -14,7 +13,7 @@ import { H4 } from '#/ui/text/Text';
 import { countOf, dailyStreakOf } from '../streakFacts';
 import { getStreakDailyImage } from '../streakPictures';
 import { selectActiveStreaks } from '../streaksSelectors';
-import { StreaksActions } from '../streaksSlice';
+import { useFetchedStreaks } from '../useFetchedStreaks';
 
 const StreakBS = lazyComponent(() => import('./StreakBS'), 'StreakBS');
 
@@ -23,7 +22,7 @@ export function StreakWidget() {
   const text = useText();
   const isOn = useSelect(selectIsShowStreaks);
   const streaks = useSelect(selectActiveStreaks);
-  const phase = usePhase(StreaksActions.getActiveStreaks);
+  const { phase } = useFetchedStreaks();
   const [isOpen, setOpen] = useState(false);
   const wasOpened = useHasBeen(isOpen);
   const daily = dailyStreakOf(streaks);

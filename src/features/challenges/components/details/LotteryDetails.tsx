@@ -1,11 +1,9 @@
 import { View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { useOnMount } from '#/core/components/useOnMount';
 import { LOTTERY_HISTORY_STATUS } from '#/core/constants';
 import { formatDateRange } from '#/core/dates/formatDate';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useInLanguage } from '#/core/locale/useInLanguage';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { WinnerCard } from '#/features/prizes/components/WinnerCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -29,14 +27,15 @@ type Props = { item: AnyLottery; isChallenge: boolean; navSource?: string };
 const words = messages.app.challenges.lotteryDetail;
 
 export function LotteryDetails({ item, isChallenge, navSource }: Props) {
-  const dispatch = useDispatch();
   const text = useText();
   const writeRange = useInLanguage(formatDateRange);
 
   const isDrawn = item.status === LOTTERY_HISTORY_STATUS.DONE;
-  const phase = usePhase(LotteryActions.getLotteriesHistory);
-  const loadHistory = () => dispatch(LotteryActions.getLotteriesHistory(WHOLE_HISTORY));
-  useOnMount(() => isDrawn && loadHistory());
+  const history = useFetched(LotteryActions.getLotteriesHistory, {
+    ask: () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY),
+    isOn: isDrawn,
+    eachVisit: true,
+  });
 
   const { userTickets = 0, extraCtaButtons, prizesData } = item;
   const period = writeRange(item.startDate, item.endDate, text(words.ended));
@@ -47,7 +46,7 @@ export function LotteryDetails({ item, isChallenge, navSource }: Props) {
       buttons={isChallenge && extraCtaButtons.length > 0 && <CTAButtons buttons={extraCtaButtons} />}
     >
       <ViewShotContent item={item} fromChallenges={isChallenge} />
-      {isDrawn && <ListPlaceholder isSmall phase={phase} onRetry={loadHistory} />}
+      {isDrawn && <ListPlaceholder isSmall {...history} />}
       <PrizeDraw status={item.status} lotteryId={item.id} />
       <WinnerCard
         lotteryId={item.id}

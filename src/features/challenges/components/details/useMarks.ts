@@ -1,49 +1,61 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState, type Dispatch, type SetStateAction } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { back } from '#/core/navigation/navigationService';
+import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { askUser } from '#/ui/askUser';
-import { ChallengeActions, type ChallengeRecord } from '../../challengesSlice';
+import { selectChallengesWithUserStatus } from '../../challengesSelectors';
+import type { ChallengeRecord } from '../../challengesSlice';
 import { TrophiesActions } from '../../trophiesSlice';
 
 const { challenges: words, commons } = messages.app;
 
-/** Whether the user likes or hides a challenge. A mark flips at once, and back when the service didn't take it. */
-export function useMarks({ id, extraInfo }: ChallengeRecord) {
+/**
+ * Whether the user likes or hides a challenge. A mark flips at once; the service's own word, which follows each press,
+ * takes its place.
+ */
+export function useMarks(challenge: ChallengeRecord) {
+  const { id } = challenge;
+  const listed = useSelect(selectChallengesWithUserStatus).find((one) => one.id === id);
+  const { isFavorit, isHidden: isHiddenThere } = (listed ?? challenge).extraInfo;
+  const [pressed, setPressed] = useState<{ like?: boolean; hide?: boolean }>({});
+  const [seen, setSeen] = useState(listed);
+  if (listed !== seen) {
+    setSeen(listed);
+    setPressed({});
+  }
+  const isFavourite = pressed.like ?? Boolean(isFavorit);
+  const isHidden = pressed.hide ?? Boolean(isHiddenThere);
+
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const text = useText();
-  const [isFavourite, setIsFavourite] = useState(Boolean(extraInfo.isFavorit));
-  const [isHidden, setIsHidden] = useState(Boolean(extraInfo.isHidden));
-
-  function flip(action: 'like' | 'hide', prevState: boolean, setMark: Dispatch<SetStateAction<boolean>>) {
-    setMark(!prevState);
+  function flip(action: 'like' | 'hide', prevState: boolean) {
+    setPressed({ ...pressed, [action]: !prevState });
     const data = { challengeId: id, action, prevState };
-    // The request toggles: a list with the old mark would make the next press do the opposite of what it shows.
-    const succeed = () => dispatch(ChallengeActions.getChallenges());
     const fail = (refusal: unknown) => {
-      setMark((mark) => !mark);
+      setPressed({});
       tellRefusal(dispatch)(refusal);
     };
-    dispatch(TrophiesActions.likeHideTrophy(data, succeed, fail));
+    dispatch(TrophiesActions.likeHideTrophy(data, undefined, fail));
   }
 
   function onPressLike() {
-    if (!isHidden) return flip('like', isFavourite, setIsFavourite);
+    if (!isHidden) return flip('like', isFavourite);
     alert(text(words.cantFavorite), text(words.cantFavoriteDesc), [{ text: text(commons.navigation.close) }]);
   }
 
   async function onPressHide() {
-    if (isHidden) return flip('hide', true, setIsHidden);
+    if (isHidden) return flip('hide', true);
     const isSure = await askUser(text(words.hideChallengeTitle), text(words.hideChallengeDesc), [
       { text: text(words.yesHide) },
       { text: text(commons.navigation.cancel), style: 'cancel' },
     ]);
     if (!isSure) return;
-    flip('hide', false, setIsHidden);
+    flip('hide', false);
     if (navigation.isFocused()) back();
   }
 

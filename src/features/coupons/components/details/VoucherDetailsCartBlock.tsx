@@ -5,7 +5,7 @@ import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Voucher } from '#/api/records/voucher';
 import { selectIsShowPoints } from '#/core/appInfo/accessLevels';
 import { useSelect } from '#/core/store/useSelect';
-import { useBalancePhase } from '#/features/balance/useBalancePhase';
+import { useFetchedBalance } from '#/features/balance/useFetchedBalance';
 import { selectCart, selectCartFreeBalance } from '#/features/cashback/receiptsSelectors';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { useCartEntry } from '#/features/cashback/useCartEntry';
@@ -48,7 +48,7 @@ export function VoucherDetailsCartBlock({ data, nextPossibleRedeem = {}, cartInp
   const text = useText();
   const { isInCart, toggle, facts } = useCartEntry(data);
   const balanceRemained = useSelect(selectCartFreeBalance);
-  const isBalanceKnown = useBalancePhase() === 'ready';
+  const isBalanceKnown = useFetchedBalance().phase === 'ready';
   const isShowPoints = useSelect(selectIsShowPoints);
   useCartInStep();
   if (!cartInputEnabled) return null;

@@ -1,9 +1,8 @@
-import { useEffect, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { navigatePush } from '#/core/navigation/navigationService';
 import { SCANNER_CREATE_STATION_SELECT_MATERIALS } from '#/core/routes';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
@@ -56,11 +55,9 @@ export function StationDetails({ params }: Props) {
 
 function Materials({ params: { isFirstCheck: _isFirstCheck, ...params } }: Props) {
   const text = useText();
-  const dispatch = useDispatch();
   const { type_id, registerStationInfo_id } = useSelect(selectTempStation);
   const types = useSelect(selectStationTypes);
-  const phase = usePhase(StationTypesActions.getStationTypes);
-  useEffect(() => void dispatch(StationTypesActions.getStationTypesData()), [dispatch]);
+  const fetched = useFetched(StationTypesActions.getStationTypes);
 
   const {
     stationTypeId = registerStationInfo_id,
@@ -80,7 +77,7 @@ function Materials({ params: { isFirstCheck: _isFirstCheck, ...params } }: Props
           <ActionTag icon="edit" label={text(location.edit)} onPress={changeMaterials} />
         </View>
       ) : (
-        <ListPlaceholder isSmall phase={phase} onRetry={() => dispatch(StationTypesActions.getStationTypesData())} />
+        <ListPlaceholder isSmall {...fetched} />
       )}
     </Block>
   );

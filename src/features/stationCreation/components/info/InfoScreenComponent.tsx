@@ -1,8 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { infoScreensTypes } from '#/core/constants';
-import { usePhase } from '#/core/store/usePhase';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { SnapScroll, type SnapScrollHandle } from '#/platform/snapScroll';
@@ -21,13 +20,11 @@ const PAGES = [infoScreensTypes.APPROVED, infoScreensTypes.REJECTED];
 
 export function InfoScreenComponent({ onContinuePress }: { onContinuePress: () => void }) {
   const text = useText();
-  const dispatch = useDispatch();
   const screens = useSelect(selectInfoScreens);
   const inProgress = useSelect(selectInfoScreensInProgress);
-  const phase = usePhase(StationInfoScreensActions.getInfoScreens);
+  const fetched = useFetched(StationInfoScreensActions.getInfoScreens, { eachVisit: true });
   const pager = useRef<SnapScrollHandle>(null);
   const [index, setIndex] = useState(0);
-  useEffect(() => void dispatch(StationInfoScreensActions.getInfoScreens()), [dispatch]);
 
   return (
     <View style={styles.screen}>
@@ -36,11 +33,7 @@ export function InfoScreenComponent({ onContinuePress }: { onContinuePress: () =
           const data = screens[type];
           return (
             <ScrollContainer key={type} tabIndex={0} contentContainerStyle={styles.page}>
-              {data ? (
-                <InfoScreenSlide screenType={type} data={data} />
-              ) : (
-                <ListPlaceholder phase={phase} onRetry={() => dispatch(StationInfoScreensActions.getInfoScreens())} />
-              )}
+              {data ? <InfoScreenSlide screenType={type} data={data} /> : <ListPlaceholder {...fetched} />}
             </ScrollContainer>
           );
         })}

@@ -37,7 +37,7 @@ const { PRIMARY, SECONDARY, DESTRUCTIVE } = BUTTON_VARIANTS;
 type SheetProps = {
   isVisible: boolean;
   /** With true after the station was deleted. */
-  onClose: (isDeleted?: boolean) => void;
+  onClose: () => void;
   recyclingBag: ScanRecord[];
   isBagEmpty: boolean;
   locationGranted: boolean;
@@ -68,7 +68,7 @@ type StationSheetProps = SheetProps & {
 };
 
 /** What follows when the sheet is gone. */
-type Leaving = { isDeleted?: boolean; next?: () => unknown };
+type Leaving = { next?: () => unknown };
 
 function StationSheet({
   station,
@@ -86,7 +86,7 @@ function StationSheet({
   const userId = useSelect(selectId);
   const kind = describeKind(station, useSelect(selectStationsInfo));
   const [leaving, leave] = useState<Leaving>();
-  const { isDeleting, askToDelete } = useDeletion(station.id, () => leave({ isDeleted: true, next: refreshStations }));
+  const { isDeleting, askToDelete } = useDeletion(station.id, () => leave({}));
   const editStation = useStationEdit(station);
 
   const { id, name, status, scanDistance } = station;
@@ -102,7 +102,7 @@ function StationSheet({
     <BottomModalWithContainer
       isVisible={isVisible && !leaving}
       onClose={() => {
-        onClose(leaving?.isDeleted);
+        onClose();
         leaving?.next?.();
       }}
       accessibilityLabel={name}

@@ -1,5 +1,7 @@
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import { reducers } from '#/app/reducers';
@@ -8,6 +10,8 @@ import { UserActions } from '#/core/user/userSlice';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
 import { StationActions } from '../../stationSlice';
+import { StationsActions } from '../../stationsSlice';
+import { useOwnStations } from '../map/useOwnStations';
 import { moved, showSheet } from '#test/sheetStage';
 import { convertDistance } from './convertDistance';
 import { footerButtons } from './footerButtons';
@@ -107,7 +111,7 @@ test('the drop-off begins when the sheet is gone', async () => {
   ]);
 });
 
-test('a station that could not be deleted stays open, and goes when it is', async () => {
+test('a station that could not be deleted stays open, and closes when it is', async () => {
   const { calls, dispatched } = await open({ ...station, isPublic: false });
   const answer = () => {
     fireEvent.press(screen.getByText('Delete recycling location'));
@@ -123,5 +127,21 @@ test('a station that could not be deleted stays open, and goes when it is', asyn
   const done = answer();
   act(() => done.resolve!({} as never));
   await moved();
-  expect(calls).toEqual([['close', true], ['refresh']]);
+  expect(calls).toEqual([['close']]);
+});
+
+test('the map drops each of the user’s stations that is deleted, here or elsewhere, and no other', () => {
+  const own = (...ids: string[]) =>
+    StationsActions.getMyStationsSuccess({ data: ids.map((id) => ({ ...station, id, pointType: 'STATION' })) });
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const drop = jest.fn();
+  renderHook(() => useOwnStations(drop), { wrapper });
+  const dropped = [own('park', 'yard', 'pier'), StationsActions.removeStation('park'), own('pier', 'new')].map(
+    (action) => {
+      act(() => void store.dispatch(action));
+      return drop.mock.calls.splice(0);
+    },
+  );
+  expect(dropped).toEqual([[], [['park']], [['yard']]]);
 });

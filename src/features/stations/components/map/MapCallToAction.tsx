@@ -1,11 +1,8 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { back } from '#/core/navigation/navigationService';
-import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
-import { selectBagPhase } from '#/features/scanner/scannerSelectors';
-import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
@@ -31,8 +28,7 @@ const event = {
 /** What the user can do next, at the map's lower edge. */
 export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, isLost, onRetry, ...cards }: Props) {
   const text = useText();
-  const dispatch = useDispatch();
-  const bagPhase = useSelect(selectBagPhase);
+  const bag = useFetchedBag();
   if (isLost) return <NotLoaded onRetry={onRetry} />;
   if (!locationGranted) {
     return (
@@ -43,8 +39,8 @@ export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, isL
       </View>
     );
   }
-  if (bagPhase === 'awaited') return null;
-  if (bagPhase === 'failed') return <NotLoaded onRetry={() => dispatch(ScannerActions2.getRecyclingBag())} />;
+  if (bag.phase === 'awaited') return null;
+  if (bag.phase === 'failed') return <NotLoaded onRetry={bag.onRetry} />;
   if (!cards.recyclingBag.length) {
     return (
       <StationEmptyState

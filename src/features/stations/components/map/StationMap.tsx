@@ -85,7 +85,10 @@ function StationMapView({
   const place = useMapPlace({ map, finder, locationGranted, isMapCenter });
   const location = useLocationRequest(gate);
   const dropOff = useBagRule(startRecycling);
-  const ownStations = useOwnStations();
+  const ownStations = useOwnStations((id) => {
+    finder.drop(id);
+    void finder.refresh();
+  });
   const { known, clusters } = finder;
   const takesAny = (station: Station) => recyclingBag.some((item) => takesPackage(station, item));
   const useful = stationTypesIds?.length ? known : known.filter(takesAny);
@@ -111,14 +114,6 @@ function StationMapView({
   function refreshStations() {
     dispatch(StationsActions.getMyStations());
     return finder.refresh();
-  }
-
-  function closeDetails(isDeleted?: boolean) {
-    if (isDeleted) {
-      finder.drop(detailsId);
-      void finder.refresh();
-    }
-    dispatch(StationsActions.setStationDetailsTargetId(null));
   }
 
   function filterBy(typeIds: string[] | null) {
@@ -213,7 +208,7 @@ function StationMapView({
             openMarker(station);
             place.goTo(station);
           }}
-          isInProgress={ownStations.isLoading}
+          fetched={ownStations.fetched}
           isStrip={isLost || !recyclingBag.length}
           isStationsOpen={ownStations.isOpen}
           toggleExpand={ownStations.toggle}
@@ -243,7 +238,7 @@ function StationMapView({
       {detailsId && (
         <VyStationDetails
           isVisible
-          onClose={closeDetails}
+          onClose={() => dispatch(StationsActions.setStationDetailsTargetId(null))}
           stationId={detailsId}
           stations={[...ownStations.stations, ...known]}
           recyclingBag={recyclingBag}

@@ -1,37 +1,45 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, SCANNER_CREATE_STATION_KIND_OF_STATION_NEW } from '#/core/routes';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { isInProgress, selectIsMyStationsExpanded, selectMyStations } from '../../stationsSelectors';
+import { selectIsMyStationsExpanded, selectMyStations } from '../../stationsSelectors';
 import { StationsActions } from '../../stationsSlice';
 
 const { bins } = messages.app.myStations;
 
 export const createStation = () => navigateAnotherStackWithParams(SCANNER, SCANNER_CREATE_STATION_KIND_OF_STATION_NEW);
 
-/** The stations that the user has registered, in a list that opens over the map. */
-export function useOwnStations() {
+/** The stations that the user has registered, in a list that opens over the map. `drop` hears of each that is deleted. */
+export function useOwnStations(drop: (id: string) => void) {
   const dispatch = useDispatch();
   const text = useText();
   const stations = useSelect(selectMyStations);
-  const isLoading = useSelect(isInProgress);
+  const fetched = useFetched(StationsActions.getMyStations);
   const isExpanded = useSelect(selectIsMyStationsExpanded);
   const [isOpen, setIsOpen] = useState(false);
   const count = stations.length;
-  const hasList = count > 0 && !isLoading;
+  const hasNone = !count && fetched.phase === 'ready';
+
+  const last = useRef(stations);
+  const dropDeleted = useEffectEvent(() => {
+    for (const { id } of last.current) if (!stations.some((station) => station.id === id)) drop(id);
+    last.current = stations;
+  });
+  useEffect(() => dropDeleted(), [stations]);
 
   return {
     stations,
     count,
     isOpen,
-    isLoading,
-    title: hasList ? text(bins.title, { count }) : text(bins.add),
+    fetched,
+    title: count ? text(bins.title, { count }) : text(hasNone ? bins.add : bins.header),
     toggle() {
-      if (!isOpen && !hasList) return createStation();
+      if (!isOpen && hasNone) return createStation();
       // A panel that is drawn anew has collapsed by itself, and opens again first.
       dispatch(StationsActions.setIsMyStationsExpanded(!isExpanded));
       setIsOpen(!isExpanded);

@@ -3,9 +3,11 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import { STATION_STATUSES } from '#/core/constants';
+import type { Fetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { Icon } from '#/ui/picture/Icon';
 import { H5 } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
@@ -23,7 +25,8 @@ const DOTS = [STATION_STATUSES.PENDING_CUSTOMER, STATION_STATUSES.PENDING];
 
 type Props = Pick<MyStationsListProps, 'showPlusButton' | 'onPlusButtonPress' | 'onStationPress'> & {
   wrapperStyle: StyleProp<ViewStyle>;
-  isInProgress: boolean;
+  /** How the stations stand. */
+  fetched: Fetched;
   /** What the user can do next; the list opens in its place. */
   mapRecycleStationCTA: ReactNode;
   /** That is a strip along the edge. */
@@ -36,7 +39,7 @@ type Props = Pick<MyStationsListProps, 'showPlusButton' | 'onPlusButtonPress' | 
 /** The map's lower edge, where the stations that the user has registered slide open. */
 export function MyStations({
   wrapperStyle,
-  isInProgress,
+  fetched,
   mapRecycleStationCTA,
   isStrip,
   isStationsOpen,
@@ -47,7 +50,6 @@ export function MyStations({
   const text = useText();
   const stations = useSelect(selectMyStations);
   const { isExpanded, bodyStyle } = useExpansion(onToggleExpand);
-  const known = isInProgress ? [] : stations;
 
   return (
     <View pointerEvents="box-none" style={[styles.place, isStationsOpen && styles.open, wrapperStyle]}>
@@ -58,15 +60,24 @@ export function MyStations({
         <View testID="my-stations" style={styles.panel}>
           <Touchable aria-expanded={isExpanded} activeOpacity={1} onPress={toggleExpand} style={styles.header}>
             <View style={styles.title}>
-              <H5>{known.length ? text(bins.title, { count: known.length }) : text(bins.header)}</H5>
-              {DOTS.filter((dot) => known.some(({ status }) => status === dot)).map((dot) => (
+              <H5>{stations.length ? text(bins.title, { count: stations.length }) : text(bins.header)}</H5>
+              {DOTS.filter((dot) => stations.some(({ status }) => status === dot)).map((dot) => (
                 <StationStatusIndicator key={dot} status={dot} />
               ))}
             </View>
             <Icon name={isExpanded ? 'arrow-down' : 'arrow-up'} size={20} style={styles.arrow} />
           </Touchable>
           <Animated.View style={[styles.body, bodyStyle]}>
-            <MyStationsList {...list} stations={stations} isLoading={isInProgress} isExpanded={isExpanded} />
+            {fetched.phase === 'failed' && !stations.length ? (
+              <ListPlaceholder isSmall {...fetched} />
+            ) : (
+              <MyStationsList
+                {...list}
+                stations={stations}
+                isLoading={fetched.phase === 'awaited'}
+                isExpanded={isExpanded}
+              />
+            )}
           </Animated.View>
         </View>
       )}

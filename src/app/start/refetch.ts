@@ -1,0 +1,87 @@
+import type { Action } from '@reduxjs/toolkit';
+import { put, select } from 'typed-redux-saga';
+import type { RootState } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { ISActions, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { nameOf, selectHasBeenAsked } from '#/core/store/phases';
+import { UserActions } from '#/core/user/userSlice';
+import { every } from '#/core/workflow/watch';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { BankAccountsActions } from '#/features/bankAccounts/bankAccountsSlice';
+import { loadReceipts, PENDING_FEED, USED_FEED } from '#/features/cashback/receiptFeeds';
+import { ChallengeActions } from '#/features/challenges/challengesSlice';
+import { LotteryActions, WHOLE_HISTORY } from '#/features/challenges/lotteriesSlice';
+import { MoneyVouchersActions } from '#/features/coupons/moneyVouchersSlice';
+import { ALL_REDEEMS, RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { HouseholdActions } from '#/features/household/householdSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { selectCurrentShoppingListID } from '#/features/shoppingLists/shoppingListSelectors';
+import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
+import { StationsActions } from '#/features/stations/stationsSlice';
+import { StreaksActions } from '#/features/streaks/streaksSlice';
+import { deviceInfo } from '#/services/deviceInfo';
+
+type Request = { type: string };
+type Ask = (state: RootState) => Action | undefined;
+
+/** By the request that shows whether anybody has asked, where another one is to fetch it again. */
+const by = ({ type }: Request, ask: Ask) => ({ type, ask });
+const plain = (request: (() => Action) & Request) => by(request, () => request());
+
+const ofFeed = (key: ISKey): Request => ({ type: nameOf(ISActions.getIsData.type, key) });
+/** Pages of a list are fetched again by whoever shows it. */
+const pages = (...keys: ISKey[]) => keys.map((key) => ({ ...ofFeed(key), ask: undefined }));
+
+function openList(state: RootState) {
+  const shoppingListId = selectCurrentShoppingListID()(state);
+  return shoppingListId ? ShoppingListActions.getShoppingListById({ shoppingListId }) : undefined;
+}
+
+/** What the app keeps of the service's, by the endpoint that brings it. */
+const KEPT = {
+  getBalance: [by(BalanceActions.getBalance, BalanceActions.refresh)],
+  getHistory: pages('history', 'historyPending'),
+  getUserRecycleHistory: [plain(UserActions.getUserRecycleHistory)],
+  getRecyclingBag: [plain(ScannerActions2.getRecyclingBag)],
+  getHouseholdAccountsApi: [plain(HouseholdActions.getHouseholdAccounts)],
+  getMyStations: [plain(StationsActions.getMyStations)],
+  getBankAccounts: [plain(BankAccountsActions.getAccounts)],
+  getRedeems: [by(RedeemsActions.getRedeems, () => RedeemsActions.getRedeems(ALL_REDEEMS))],
+  getNextPossibleRedeemsByType: [
+    plain(RedeemsActions.getNextPossibleRedeems),
+    plain(RedeemsActions.getNextPossibleRedeemsReceipts),
+  ],
+  getNextPossibleMoneyRedeems: [
+    by(MoneyVouchersActions.getMoneyVouchersValidation, () =>
+      MoneyVouchersActions.getMoneyVouchersValidation({ deviceUID: deviceInfo.deviceUID }),
+    ),
+  ],
+  getUserReceipts: ([PENDING_FEED, USED_FEED] as const).map((feed) => by(ofFeed(feed), () => loadReceipts(feed))),
+  getAllShoppingLists: [plain(ShoppingListActions.getAllShoppingLists)],
+  getShoppingListById: [
+    by(ShoppingListActions.getShoppingListById, openList),
+    plain(ShoppingListActions.setActiveShoppingList),
+  ],
+  getChallenges: [plain(ChallengeActions.getChallenges)],
+  getLotteries: [plain(LotteryActions.getActiveLotteries)],
+  getLotteriesHistory: [
+    by(LotteryActions.getLotteriesHistory, () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY)),
+  ],
+  getUserStreaks: [plain(StreaksActions.getActiveStreaks)],
+} satisfies Record<string, { type: string; ask: Ask | undefined }[]>;
+
+/** The endpoints whose answers a change can make out of date. */
+export type Kept = keyof typeof KEPT;
+
+/** Fetches again what a request has changed, if anybody has asked for it before. */
+function* refetch({ names }: ReturnType<typeof AppActions.serviceChanged>) {
+  const entries = names.flatMap((name): { type: string; ask: Ask | undefined }[] => KEPT[name]);
+  yield* put(AppActions.dataHaveAged(entries.filter(({ ask }) => !ask).map(({ type }) => type)));
+  for (const { type, ask } of entries) {
+    const state = yield* select();
+    const action = selectHasBeenAsked({ type })(state as RootState) && ask?.(state as RootState);
+    if (action) yield* put(action);
+  }
+}
+
+export const refetchWatchers = () => [every(AppActions.serviceChanged, refetch)];

@@ -1,0 +1,114 @@
+import { NavigationContext } from '@react-navigation/native';
+import { combineReducers, configureStore, Tuple, type Action, type Middleware } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ContextType, PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { reducers } from '#/app/reducers';
+import { GuidesActions } from '#/features/guides/guidesSlice';
+import { AppActions } from '../app/appSlice';
+import { TokenActions } from '../token/tokenSlice';
+import { UserActions } from '../user/userSlice';
+import { useFetched, type Occasion } from './useFetched';
+
+const { getGuides, getGuidesSuccess, getGuidesError } = GuidesActions;
+const online = AppActions.setIsOnline({ networkType: 'wifi' });
+const signedIn = TokenActions.setAuthTokenSuccess();
+const answer = getGuidesSuccess({ data: [] });
+
+/** No workflow runs: a test answers the requests itself, or has each of them fail at once. */
+let asked: string[];
+let isDown: boolean;
+let store: ReturnType<typeof makeStore>;
+let focus: () => void;
+
+function makeStore() {
+  const serve: Middleware =
+    ({ dispatch }) =>
+    (next) =>
+    (action) => {
+      const { type } = action as Action;
+      next(action);
+      if (type !== getGuides.type && type !== UserActions.autoLogin.type) return;
+      asked.push(type);
+      if (isDown && type === getGuides.type) dispatch(getGuidesError('down'));
+    };
+  return configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(serve) });
+}
+
+beforeEach(() => {
+  [asked, isDown, store] = [[], false, makeStore()];
+});
+
+function Screen({ children }: PropsWithChildren) {
+  const addListener = (_event: string, listener: () => void) => {
+    focus = listener;
+    return () => {};
+  };
+  return (
+    <Provider store={store}>
+      <NavigationContext.Provider value={{ addListener } as unknown as ContextType<typeof NavigationContext>}>
+        {children}
+      </NavigationContext.Provider>
+    </Provider>
+  );
+}
+
+const show = (occasion?: Occasion) =>
+  renderHook((changed?: Occasion) => useFetched(getGuides, { ...occasion, ...changed }), { wrapper: Screen });
+
+/** How often the service is asked by that. */
+function timesAfter(happen: () => unknown) {
+  asked = [];
+  happen();
+  return asked.length;
+}
+const timesOn = (action: Action) => timesAfter(() => act(() => void store.dispatch(action)));
+const timesOnFocus = () => timesAfter(() => act(() => focus()));
+
+test('several who show the same ask once, as soon as there is a token and one of them is shown', () => {
+  const { rerender } = show({ isOn: false });
+  expect(timesOn(signedIn)).toBe(0);
+  expect(timesAfter(() => rerender({ isOn: true }))).toBe(1);
+  expect(timesAfter(() => [show(), show({ eachVisit: true })])).toBe(0);
+  expect(timesOn(answer)).toBe(0);
+  expect(timesAfter(show)).toBe(0);
+
+  store = makeStore();
+  expect(timesAfter(() => [show(), show()])).toBe(0);
+  expect(timesOn(signedIn)).toBe(1);
+});
+
+test('what has failed is asked for again with the next network or visit, and not before', () => {
+  isDown = true;
+  store.dispatch(signedIn);
+  expect(timesAfter(show)).toBe(1);
+  expect(timesOn(online)).toBe(1);
+  expect(timesOnFocus()).toBe(1);
+  isDown = false;
+  const { result } = show();
+  expect(result.current.phase).toBe('awaited');
+  expect([timesOn(answer), timesOn(online), timesOnFocus()]).toEqual([0, 0, 0]);
+  expect(result.current.phase).toBe('ready');
+});
+
+test('what is shown is asked for when it has grown old, and what others change with each visit', () => {
+  store.dispatch(signedIn);
+  store.dispatch(answer);
+  expect(timesAfter(show)).toBe(0);
+  expect(timesOn(AppActions.dataHaveAged())).toBe(1);
+  expect(timesOn(answer)).toBe(0);
+  expect(timesAfter(() => show({ eachVisit: true }))).toBe(1);
+  expect(timesOnFocus()).toBe(0);
+  expect(timesOn(answer)).toBe(0);
+  expect(timesOnFocus()).toBe(1);
+});
+
+test('without a token nothing is on its way once the sign-in has failed, which is then what is tried again', () => {
+  const { result } = show();
+  expect(result.current.phase).toBe('awaited');
+  act(() => void store.dispatch(UserActions.autoLoginError(new Error('down'))));
+  expect(result.current.phase).toBe('failed');
+  act(() => result.current.onRetry());
+  expect(asked).toEqual([UserActions.autoLogin.type]);
+  expect(result.current.phase).toBe('awaited');
+});

@@ -1,0 +1,73 @@
+import { NavigationContext } from '@react-navigation/native';
+import type { Action } from '@reduxjs/toolkit';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import type { RootState } from '#/app/reducers';
+import { selectIsAuthSuccess } from '../app/appSelectors';
+import { UserActions } from '../user/userSlice';
+import { selectLastStep, selectPhase, type Phase } from './phases';
+import { useSelect } from './useSelect';
+
+/** How something that the service has stands for a screen, and the way to ask for it again. */
+export type Fetched = { phase: Phase; onRetry: () => void };
+
+/** When it is asked for. */
+export type Occasion = {
+  /** False while the user has no right to it, or while it isn't shown. */
+  isOn?: boolean;
+  /** Others change it too, so it is asked for whenever it appears or its screen comes to the front. */
+  eachVisit?: boolean;
+};
+
+type Options = Occasion & {
+  /** Makes the action where the request needs data. */
+  ask?: () => Action;
+  /** Names one of the feeds that share a request. */
+  key?: string;
+};
+
+type Request = { type: string };
+
+/**
+ * Who shows data asks for them: `useFetched(GuidesActions.getGuides)`. They are asked for as soon as there is a token and
+ * nobody has, and again when the network is back or they have grown old.
+ */
+export function useFetched(request: (() => Action) & Request, options?: Options): Fetched;
+export function useFetched(request: Request, options: Options & { ask: () => Action }): Fetched;
+export function useFetched(
+  request: Request,
+  { ask = request as unknown as () => Action, isOn = true, eachVisit = false, key }: Options = {},
+): Fetched {
+  const { dispatch, getState } = useStore<RootState>();
+  const phase = useSelector(selectPhase(request, key));
+  const isDue = useSelector(selectLastStep(request, key)) === 'due';
+  const hasToken = useSelect(selectIsAuthSuccess);
+  const hasTriedSignIn = useSelector(selectPhase(UserActions.autoLogin)) !== 'awaited';
+  const canAsk = hasToken && isOn;
+  const navigation = useContext(NavigationContext);
+
+  const onRetry = () => void dispatch(ask());
+  /** Of several who show the same, the first one asks. */
+  const askIfNeeded = useEffectEvent((isVisit: boolean) => {
+    if (!canAsk) return;
+    const last = selectLastStep(request, key)(getState());
+    const isOld = isVisit && (eachVisit ? last !== 'asked' : last === 'failed');
+    if (last === 'due' || isOld) onRetry();
+  });
+
+  useEffect(() => askIfNeeded(true), [canAsk]);
+  useEffect(() => askIfNeeded(false), [isDue]);
+  useEffect(() => navigation?.addListener('focus', () => askIfNeeded(true)), [navigation]);
+
+  // Nothing is on its way before the service has taken the token.
+  if (phase === 'awaited' && hasTriedSignIn && !hasToken) {
+    return { phase: 'failed', onRetry: () => void dispatch(UserActions.autoLogin()) };
+  }
+  return { phase, onRetry };
+}
+
+/** Of a block that needs several answers. After a failure the others may never be asked for. */
+export const joinFetched = (...fetched: Fetched[]): Fetched => ({
+  phase: (['failed', 'awaited'] as const).find((one) => fetched.some(({ phase }) => phase === one)) ?? 'ready',
+  onRetry: () => fetched.filter(({ phase }) => phase !== 'ready').forEach(({ onRetry }) => onRetry()),
+});

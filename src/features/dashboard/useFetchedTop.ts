@@ -1,0 +1,34 @@
+import { selectIsAuthSuccess } from '#/core/app/appSelectors';
+import { selectIsShowLottery } from '#/core/appInfo/accessLevels';
+import { useHasBeen } from '#/core/components/useHasBeen';
+import { useFetched, type Fetched } from '#/core/store/useFetched';
+import { useSelect } from '#/core/store/useSelect';
+import { UserActions } from '#/core/user/userSlice';
+import { useFetchedBalance } from '#/features/balance/useFetchedBalance';
+import { ChallengeActions } from '#/features/challenges/challengesSlice';
+import { selectIsGettingStartedAchieved } from '#/features/challenges/combinedSelectors';
+import { LotteryActions } from '#/features/challenges/lotteriesSlice';
+import { useFetchedBag } from '#/features/scanner/useFetchedBag';
+import { StationsActions } from '#/features/stations/stationsSlice';
+import { selectStage } from './selectStage';
+
+/** Ready once it is known which cards come first, and how high they are: they would push away what follows them. */
+export function useFetchedTop(): Fetched {
+  const hasLotteries = useSelect(selectIsShowLottery);
+  const bag = useFetchedBag();
+  const balance = useFetchedBalance();
+  const lotteries = useFetched(LotteryActions.getActiveLotteries, { isOn: hasLotteries });
+  const isAwaited = [bag, balance, ...(hasLotteries ? [lotteries] : [])].some(({ phase }) => phase === 'awaited');
+
+  const isAchieved = useSelect(selectIsGettingStartedAchieved);
+  useFetched(ChallengeActions.getChallenges);
+  useFetched(UserActions.getUserRecycleHistory);
+  useFetched(StationsActions.getMyStations, { isOn: !isAchieved });
+  const hasStage = useSelect(selectStage) !== undefined;
+
+  // The blocks below fetch some of it again.
+  const isKnown = useHasBeen(hasStage && !isAwaited);
+  const hasToken = useSelect(selectIsAuthSuccess);
+  if (isKnown) return { ...bag, phase: 'ready' };
+  return hasToken ? { ...bag, phase: 'awaited' } : bag;
+}

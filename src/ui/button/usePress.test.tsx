@@ -1,0 +1,67 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { Touchable } from './Touchable';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const tap = (name: string, pageY = 100) =>
+  fireEvent.press(screen.getByText(name), { nativeEvent: { pageX: 50, pageY } });
+
+function Steps({ onLogin }: { onLogin: () => void }) {
+  const [isNext, setIsNext] = useState(false);
+  return (
+    <Touchable key={String(isNext)} onPress={isNext ? onLogin : () => setIsNext(true)}>
+      <Text>{isNext ? 'Log in' : 'Continue'}</Text>
+    </Touchable>
+  );
+}
+
+test('the second half of a double tap doesn’t press what has taken the button’s place', () => {
+  const onLogin = jest.fn();
+  render(<Steps onLogin={onLogin} />);
+  tap('Continue');
+  jest.advanceTimersByTime(180);
+  tap('Log in');
+  expect(onLogin).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(300);
+  tap('Log in');
+  expect(onLogin).toHaveBeenCalledTimes(1);
+});
+
+test('quick taps elsewhere, and on the same button, all count', () => {
+  const onMore = jest.fn();
+  const onLess = jest.fn();
+  render(
+    <>
+      <Touchable onPress={onMore}>
+        <Text>+</Text>
+      </Touchable>
+      <Touchable onPress={onLess}>
+        <Text>-</Text>
+      </Touchable>
+    </>,
+  );
+  jest.advanceTimersByTime(1000);
+  tap('+');
+  tap('+');
+  tap('-', 160);
+  expect([onMore, onLess].map(({ mock }) => mock.calls.length)).toEqual([2, 1]);
+});
+
+test('a button takes no press while its handler runs, and is free after a failure too', async () => {
+  let end: (failure: Error) => void = () => {};
+  const onPress = jest.fn(() => new Promise<void>((_resolve, reject) => (end = reject)).catch(() => undefined));
+  render(
+    <Touchable onPress={onPress}>
+      <Text>Save</Text>
+    </Touchable>,
+  );
+  tap('Save');
+  tap('Save');
+  expect(onPress).toHaveBeenCalledTimes(1);
+  await act(async () => end(new Error('no')));
+  tap('Save');
+  expect(onPress).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,39 @@
+import { useRef } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+
+/** The longest way from one tap to its double, in milliseconds. */
+const DOUBLE_TAP = 400;
+/** How far apart the two land, in points. */
+const SPOT = 24;
+
+type Control = object;
+
+let last = { at: -Infinity, x: 0, y: 0, on: undefined as Control | undefined };
+
+/** The second half of a double tap isn't meant for what the first half has put in the pressed control's place. */
+function isMeant(event: Partial<GestureResponderEvent> | undefined, on: Control) {
+  const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
+  if (x === undefined || y === undefined) return true; // a keyboard or a screen reader names the control itself
+  const pause = Date.now() - last.at; // negative when the phone's clock has been set back
+  const isQuick = pause >= 0 && pause <= DOUBLE_TAP;
+  const isSecondHalf = last.on !== on && isQuick && Math.hypot(x - last.x, y - last.y) <= SPOT;
+  if (!isSecondHalf) last = { at: Date.now(), x, y, on };
+  return !isSecondHalf;
+}
+
+/** One press is one press: a control takes none while its handler runs. */
+export function usePress<Event extends Partial<GestureResponderEvent>>(
+  onPress: ((event: Event) => unknown) | null | undefined,
+) {
+  const isRunning = useRef(false);
+  return (event: Event) => {
+    if (isRunning.current || !isMeant(event, isRunning)) return undefined;
+    const done = onPress?.(event);
+    if (done instanceof Promise) {
+      isRunning.current = true;
+      const free = () => void (isRunning.current = false);
+      done.then(free, free);
+    }
+    return done;
+  };
+}
