@@ -1,4 +1,5 @@
 const { readFileSync } = require('node:fs');
+const { isIP } = require('node:net');
 const { getDefaultConfig } = require('expo/metro-config');
 const { splitScripts } = require('./tools/scripts/splitScripts');
 const { handKeyToApp } = require('./tools/signingKey');
@@ -23,10 +24,21 @@ config.cacheVersion = readFileSync(config.transformerPath, 'utf8');
 config.serializer.customSerializer = splitScripts(config.serializer.customSerializer);
 config.transformer.asyncRequireModulePath = require.resolve('./tools/scripts/asyncRequire');
 
+/** A site can give a name of its own to this machine, but no address. Phones in the same network ask by that. */
+function isOwn(host) {
+  const address = `http://${host}`;
+  const name = URL.canParse(address) ? new URL(address).hostname.replace(/^\[|\]$/g, '') : '';
+  return name === 'localhost' || isIP(name) > 0;
+}
+
 // The page asks for its fonts and icon under `/app`, as in a build; `npm run dev` has `public/` at the root.
 config.server.enhanceMiddleware = (serve) => (request, response, next) => {
   request.url = request.url.replace(/^\/app\//, '/');
-  // As in `sandbox/routes/site.ts`: no other site may run the scripts, which hold the key that signs payments.
+  // As in `sandbox/`: no other site may read or run the scripts, which hold the key that signs payments.
+  if (!isOwn(request.headers.host)) {
+    response.statusCode = 403;
+    return response.end('The app is served to this machine and its phones only.');
+  }
   response.setHeader('cross-origin-resource-policy', 'same-site');
   return serve(request, response, next);
 };

@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { RunningSandbox } from '#sandbox/server';
 import { button, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { openByCampaign } from './support/openByCampaign';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { expect as expectSoon, test } from './support/test';
@@ -212,6 +213,20 @@ test.describe('on a phone', () => {
     await expect.poll(() => page.evaluate(() => history.state)).toEqual({ backSteps: 0 });
     await expect(page.getByTestId('Home_tap')).toBeVisible();
     expect(errors).toEqual([]);
+  });
+
+  test('the older steps, which only a campaign opens, lead to a new station too', async ({ page, sandbox }) => {
+    const { photograph } = phone(page);
+    await signIn(page);
+    await openByCampaign(page, sandbox, 'ScannerCreateStationSelectBuilding');
+    await page.getByRole('radio', { name: 'House' }).click();
+    await press(page, 'Continue');
+    await page.getByRole('checkbox', { name: 'Glass' }).click();
+    await button(page, 'Continue').last().click();
+    await photograph('private_bin');
+    await press(page, 'Complete registration', 'Yes');
+    await expect(page.getByText('Drop-off location added')).toBeVisible();
+    expect(newest(sandbox)).toMatchObject({ public: false, type_of_house: 'villa', type_id: ['glass'] });
   });
 
   test('a rejected station gets a new name, materials and photo, and is deleted', async ({ page, sandbox }) => {

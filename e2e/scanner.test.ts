@@ -222,6 +222,29 @@ test.describe('with a package that the service refuses', () => {
     await page.waitForTimeout(2500);
     await expect(card(page)).toBeHidden();
     expect(sandbox.state.scans).toHaveLength(0);
+
+    await page.getByRole('radio', { name: 'camera' }).click();
+    await button(page, 'Take a photo').click();
+    await expect(card(page)).toContainText('This package has a deposit', { timeout: 15_000 });
+  });
+});
+
+test.describe('with a QR code that has another use', () => {
+  test.use({ camera: { sees: [{ text: 'WIFI:S:home;T:WPA;P:S3CRET;;', type: 'qrcode' }] } });
+
+  test('the scanner says that it is no package, and its text leaves the phone for nobody', async ({
+    page,
+    sandbox,
+  }) => {
+    const sent: unknown[] = [];
+    page.on('request', (request) => sent.push(request.url(), request.postData()));
+    await signInByHand(page);
+    await expect(card(page)).toContainText('Looks like a QR code', { timeout: 15_000 });
+    await expectAccessible(page);
+    await button(page, 'Close').click();
+    await expect(hint(page)).toBeVisible();
+    expect(sandbox.state.scans).toEqual([]);
+    expect(JSON.stringify([sent, await page.evaluate(() => standIns)])).not.toContain('S3CRET');
   });
 });
 

@@ -160,6 +160,9 @@ for (const timezoneId of ['Pacific/Auckland', 'America/Los_Angeles']) {
     test.use({ timezoneId });
 
     test('a new first name leaves the birthday alone', async ({ page, sandbox }) => {
+      // In America that is still the day before.
+      const date_of_birth = '1990-05-17T00:00:00.000Z';
+      accountOf(sandbox, demoUser).date_of_birth = date_of_birth;
       await signIn(page);
       for (const name of ['Once', 'Twice']) {
         await openSettings(page);
@@ -169,10 +172,7 @@ for (const timezoneId of ['Pacific/Auckland', 'America/Los_Angeles']) {
         await press(page, 'Update profile information', 'Yes', 'OK');
         await page.reload();
       }
-      expect(accountOf(sandbox, demoUser)).toMatchObject({
-        first_name: 'Twice',
-        date_of_birth: demoUser.date_of_birth,
-      });
+      expect(accountOf(sandbox, demoUser)).toMatchObject({ first_name: 'Twice', date_of_birth });
     });
   });
 }

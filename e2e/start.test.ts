@@ -5,7 +5,7 @@ import { press, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { holdLaterScript, openStart, readModules, STARTS } from './support/modulesOfStart';
 import { remember, userMemory, visitorMemory } from './support/memory';
-import { openLink } from './support/simulate';
+import { openLink, simulate } from './support/simulate';
 import { expect, test } from './support/test';
 import later from '../tools/scripts/later.json';
 
@@ -71,12 +71,38 @@ test('links and notifications lead to their screens, the link that opened the ap
   await expectAccessible(page);
   await page.evaluate(() => (location.hash = 'settings'));
   await expect(tabInView).toHaveText('Profile');
-  await page.evaluate(() => {
-    const { simulatePhoneNotification } = globalThis.standIns!.phoneNotifications!;
-    (simulatePhoneNotification as (payload: object, when: string) => void)({ ab_uri: 'gettobrin://balance' }, 'opened');
-  });
+  await simulate(page, 'phoneNotifications', 'simulatePhoneNotification', { ab_uri: 'gettobrin://balance' }, 'opened');
   await expect(tabInView).toHaveText('Rewards');
 });
+
+for (const [service, simulation, push, tab] of [
+  [
+    'phoneNotifications',
+    'simulatePhoneNotification',
+    { title: 'Look here', ab_uri: 'gettobrin://missions' },
+    'Journey',
+  ],
+  [
+    'cloudMessaging',
+    'simulateCloudMessage',
+    { notification: { title: 'Look here' }, data: { uri: 'gettobrin://balance' } },
+    'Rewards',
+  ],
+] as const) {
+  test(`a push that arrives while the app is in front waits for a tap: ${service}`, async ({ page, sandbox }) => {
+    const target = page.getByRole('tab', { name: tab, selected: true });
+    await rememberUser(page, sandbox);
+    await page.goto('/app/');
+    await home(page).click();
+    await simulate(page, service, simulation, push, 'foreground');
+    const banner = page.getByRole('button', { name: 'Look here' });
+    await expect(banner).toBeVisible();
+    await expect(target).toBeHidden();
+    await banner.click();
+    await expect(target).toBeVisible();
+    await expect(banner).toBeHidden();
+  });
+}
 
 test('without a network the splash says so, and the start goes on when there is one', async ({ page, sandbox }) => {
   await rememberUser(page, sandbox);

@@ -93,4 +93,31 @@ test('a station whose photo was rejected is closed to others, and its owner take
   await nearest(page).getByRole('button', { name: 'Drop off here' }).click();
   await press(page, 'Update photo', 'Update Station');
   await expect(page.getByText('Image rejected. Please take a new photo.')).toBeVisible();
+
+  await press(page, 'Update station', 'Yes');
+  await expect(page.getByText('you need to provide a new photo')).toBeVisible();
+  await expectAccessible(page);
+  expect(station.data.status).toBe('PENDING_CUSTOMER');
+});
+
+test('where the phone can’t tell its place, the map says so, and stations have directions', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  sandbox.steer.reviewStation({ id: 'home-of-the-demo-user', isApproved: false });
+  await context.setGeolocation(null);
+  await openMap(page);
+  await expect(page.getByText('Can’t find you.')).toBeVisible();
+  await press(page, 'Your locations (1)');
+  const ownStations = page.getByTestId('my-stations');
+  await press(ownStations, 'Bins at home');
+  await expect(button(page, 'Get directions')).toBeVisible();
+  await press(page, 'Update Station');
+  await expect(page.getByRole('alert').filter({ hasText: 'Can’t find you.' })).toBeVisible();
+
+  await context.setGeolocation(TOWN);
+  await press(ownStations, 'Your locations (1)');
+  await press(page, 'My location');
+  await expect(nearest(page)).toContainText('40 m away');
 });

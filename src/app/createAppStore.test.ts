@@ -81,6 +81,20 @@ test('a null in a saved list is gone before a screen can meet it', () => {
   });
 });
 
+test('a saved card of another shape, which would take the app down, is gone', () => {
+  const card = savedState.root.overlayGamification.items[0]!;
+  const { reward: _none, ...older } = card;
+  const items = [
+    older,
+    { ...card, title: { id: 'app.title' } },
+    { ...card, reward: { xp: { value: 1 } } },
+    'card',
+    card,
+  ];
+  save({ root: { overlayGamification: { items } } });
+  expect(start().store.getState().overlayGamification.items).toEqual([card]);
+});
+
 test('a field that the stored record lacks keeps its default', () => {
   startAfterSaving();
   const stored = JSON.parse(localStorage.getItem(KEY)!) as Record<string, string>;

@@ -17,10 +17,20 @@ import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { signInAppData } from '#/features/signIn/signInAppData';
+import { attribution } from '#/platform/attribution';
+import { recordedAttribution } from '#/platform/attribution/index.web';
+import { chat } from '#/platform/chat';
+import { recordedChat } from '#/platform/chat/index.web';
 import { crashReporter } from '#/platform/crashReporter';
 import { keychain } from '#/platform/keychain';
+import { marketing } from '#/platform/marketing';
+import { recordedMarketing } from '#/platform/marketing/index.web';
+import { productAnalytics } from '#/platform/productAnalytics';
+import { recordedProductAnalytics } from '#/platform/productAnalytics/index.web';
+import type { Recorded } from '#/platform/shared/standIn';
 import { issueToken } from '#sandbox/auth';
-import { demoUser } from '#sandbox/seed/users';
+import { demoUser, friendUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { reducers } from './reducers';
 import { watchers } from './watchers';
@@ -125,6 +135,79 @@ describe('after a logout', () => {
     app.dispatch(UserActions.logout());
     await pause(300);
     expect([app.getState().guides, app.getState().balance, app.getState().form]).toEqual([guides, balance, {}]);
+  });
+});
+
+describe('two users of one phone', () => {
+  const users = [demoUser, friendUser];
+  const services: [Recorded[], naming: string][] = [
+    [recordedMarketing, 'changeUser'],
+    [recordedProductAnalytics, 'identify'],
+    [recordedAttribution, 'setCustomerUserId'],
+  ];
+
+  async function signInByHand({ email, password }: typeof demoUser) {
+    const timesTold = () => recordedMarketing.filter(([, name]) => name === 'balanceCash').length;
+    const before = timesTold();
+    app.dispatch(UserActions.login({ username: email, password, lang: 'en', app_data: signInAppData('SE') }));
+    await until(() => timesTold() > before);
+  }
+
+  /** What a service was told while it took the phone for a user's. */
+  const toldOf = ({ id }: typeof demoUser, [recorded, naming]: (typeof services)[number]) => {
+    let isMeant = false;
+    const told = recorded.filter(([call, name]) => (isMeant = call === naming ? name === String(id) : isMeant));
+    return JSON.stringify(told);
+  };
+
+  test('are not mixed up by outside services that are slow', async () => {
+    const answers: (() => void)[] = [];
+    const slowly =
+      (tell: (...args: never[]) => Promise<void>) =>
+      async (...args: never[]) => {
+        await tell(...args);
+        await new Promise<void>((resolve) => answers.push(resolve));
+      };
+    const doubles = [chat, productAnalytics, attribution, marketing];
+    const usual = doubles.map((double) => ({ ...double }));
+    const { changeUser } = marketing;
+    const knownBefore: unknown[] = [];
+    Object.assign(chat, { loginUserWithUserAttributes: slowly(chat.loginUserWithUserAttributes) });
+    Object.assign(productAnalytics, { identify: slowly(productAnalytics.identify) });
+    Object.assign(attribution, { setUserEmail: slowly(attribution.setUserEmail) });
+    marketing.changeUser = (id) => {
+      knownBefore.push(app.getState().appSettings.lastSavedUserObject.id);
+      changeUser(id);
+    };
+    for (const recorded of [recordedChat, ...services.map(([each]) => each)]) recorded.length = 0;
+
+    await signInByHand(demoUser);
+    app.dispatch(UserActions.logout());
+    await signInByHand(friendUser);
+    for (const answer of answers) answer();
+    await until(() => recordedChat.some(([call]) => call === 'updateUser'));
+    app.dispatch(UserActions.logout());
+    doubles.forEach((double, index) => Object.assign(double, usual[index]));
+
+    const identity = ({ id, email }: typeof demoUser) => new RegExp(`${id}|${email}`);
+    for (const service of services) {
+      for (const user of users) {
+        const other = users.find((each) => each !== user)!;
+        expect(toldOf(user, service)).toMatch(identity(user));
+        expect(toldOf(user, service)).not.toMatch(identity(other));
+      }
+    }
+    for (const user of users) expect(toldOf(user, services[0]!)).toContain('balanceCash');
+    // Or a restart would take the user for one whom the service knows.
+    expect(knownBefore).toEqual([undefined, undefined]);
+    expect(recordedChat.map(([call, user]) => [call, Object(user).userId])).toEqual([
+      ['loginUserWithUserAttributes', String(demoUser.id)],
+      ['logout', undefined],
+      ['loginUserWithUserAttributes', String(friendUser.id)],
+      ['showInAppMessages', undefined],
+      ['updateUser', String(friendUser.id)],
+      ['logout', undefined],
+    ]);
   });
 });
 

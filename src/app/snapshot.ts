@@ -1,5 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { withoutNulls } from '#/api/rest/withoutNulls';
+import { isDrawable } from '#/features/rewards/overlayGamificationSlice';
 import { UNSAVED_FIELDS } from '#/features/scanner/scannerSlice';
 import { crashReporter } from '#/platform/crashReporter';
 import { persistStorageAdapter } from './persistStorageAdapter';
@@ -95,7 +96,7 @@ export function restoreState(initial: RootState): RootState {
   ];
   const slices = read(ROOT);
   const { scanner2, missions } = OWN_ENTRIES;
-  return {
+  const state: RootState = {
     ...initial,
     ...Object.fromEntries([
       ...SLICES.map((name) => restored(name, slices[name])),
@@ -103,6 +104,8 @@ export function restoreState(initial: RootState): RootState {
       restored('missions', read(missions)),
     ]),
   };
+  // They lie over all screens, so that one that can't be drawn would take the app down.
+  return { ...state, overlayGamification: { items: state.overlayGamification.items.filter(isDrawable) } };
 }
 
 /** Only the fields that have changed are put into words again. */

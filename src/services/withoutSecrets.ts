@@ -40,6 +40,23 @@ export const isSecret = (field: string) => isAmong(KEPT_OUT.secrets, field);
 /** A copy without secret fields, at any depth. */
 export const withoutSecrets = without(isSecret);
 
+const PRODUCT_CODE = /^\d*$/;
+
+/** The texts that the camera has read and that are no product's number. */
+function foreignCodesIn(value: unknown): unknown[] {
+  if (Array.isArray(value)) return value.flatMap(foreignCodesIn);
+  if (!isPlain(value)) return [];
+  const { code, code_type } = value;
+  const isForeign = code_type && typeof code === 'string' && !PRODUCT_CODE.test(code);
+  return [...(isForeign ? [code] : []), ...Object.values(value).flatMap(foreignCodesIn)];
+}
+
+/** A QR code may hold anything, a password too. The copy lacks its text, under whatever name the service repeats it. */
+export function withoutForeignCodes<Value>(value: Value): Value {
+  const codes = foreignCodesIn(value);
+  return codes.length ? without((_field, inner) => codes.includes(inner))(value) : value;
+}
+
 const isPrivate = (field: string, value: unknown) =>
   isAmong([...KEPT_OUT.secrets, ...KEPT_OUT.private], field) ||
   isOwnFile(value) ||

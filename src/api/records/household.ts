@@ -27,7 +27,7 @@ export type HouseholdAccount = {
 export type HouseholdInvite = {
   /** Of the household. */
   _id: string;
-  data: { name: string; color: string; creator: { fullname: string; img?: UserImage | null } };
+  data: { name: string; color: string; creator?: { fullname: string; img?: UserImage | null } | null };
 };
 
 export type InviteLink = { data: { invite_link: string } };

@@ -43,7 +43,8 @@ const cases: Record<string, Case> = {
         email_verify_in_progress: false,
         email_verified: true,
         phone_verified: true,
-        date_of_birth: '1990-05-17T12:00:00.000Z',
+        // Still the day before, nearly everywhere.
+        date_of_birth: '1990-05-17T00:00:00.000+14:00',
         img: null,
         preferences: { enable_push: true, preferred_station: '', hideGetStarted: false, other: 1 },
         push_notification_token: 'device',
@@ -61,7 +62,7 @@ const cases: Record<string, Case> = {
         emailVerified: true,
         phoneVerified: true,
         dateOfBirth: '05-17-1990',
-        date_of_birth: new Date('1990-05-17T12:00:00.000Z'),
+        date_of_birth: new Date('1990-05-17T00:00:00.000+14:00'),
         img: { key: '', source: '', error: '', inProgress: false },
         preferences: {
           enabledPushNotifications: true,

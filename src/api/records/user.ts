@@ -44,6 +44,9 @@ const toPreferences = (preferences: PreferencesDocument | null | undefined): Use
   hideGetStarted: preferences?.hideGetStarted || null,
 });
 
+/** A birthday is the day that is written, wherever the phone is. */
+const toBirthday = (date: string) => dayjs(date.slice(0, 'YYYY-MM-DD'.length)).format('MM-DD-YYYY');
+
 function toUser(document: UserDocument, serverDateTimeOffset: number): User {
   const {
     email_verify_in_progress,
@@ -57,13 +60,12 @@ function toUser(document: UserDocument, serverDateTimeOffset: number): User {
     registration,
     ...rest
   } = document;
-  const born = date_of_birth ? dayjs(date_of_birth) : null;
   return {
     emailVerifyInProgress: email_verify_in_progress,
     emailVerified: email_verified,
     phoneVerified: phone_verified,
-    dateOfBirth: born && born.format('MM-DD-YYYY'),
-    date_of_birth: born && born.toDate(),
+    dateOfBirth: date_of_birth ? toBirthday(date_of_birth) : null,
+    date_of_birth: date_of_birth ? dayjs(date_of_birth).toDate() : null,
     preferences: toPreferences(preferences),
     pushNotificationsToken: push_notification_token,
     img: img ?? { key: '', source: '', error: '', inProgress: false },

@@ -10,6 +10,9 @@ import messages, { useText } from '#/i18n/messages';
 
 const { point, points: severalPoints } = messages.app.commons.curencies;
 
+/** Without it a number at a line's end would be taken for one of what stands before it. */
+const TIE = '\u00A0';
+
 /** Writes what dropping a package off brings, as far as the market shows it. */
 export function usePackageValue({ recycleReward }: Pick<ScanRecord, 'recycleReward'>): string {
   const text = useText();
@@ -29,5 +32,6 @@ export function usePackageValue({ recycleReward }: Pick<ScanRecord, 'recycleRewa
     reward.xp && `${reward.xp} XP`,
   ]
     .filter(Boolean)
+    .map((part) => String(part).replaceAll(' ', TIE))
     .join(', ');
 }

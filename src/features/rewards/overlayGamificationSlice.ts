@@ -1,5 +1,6 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { AppActions } from '#/core/app/appSlice';
+import { isRecord } from '#/core/data/isRecord';
 import { actionSet } from '#/core/store/actionSet';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
@@ -31,6 +32,13 @@ export type OverlayCardItem = {
 };
 
 export type QueuedCard = OverlayCardItem & { id: string; visible: boolean };
+
+/** Whether a saved card can be drawn: an older app may have saved another kind. */
+export function isDrawable(card: unknown): card is QueuedCard {
+  if (!isRecord(card) || !card.id || !isRecord(card.reward)) return false;
+  const { reward, ...fields } = card;
+  return ![...Object.values(fields), ...Object.values(reward)].some(isRecord);
+}
 
 export type OverlayGamificationState = { items: QueuedCard[] };
 

@@ -14,9 +14,13 @@ import { HouseholdActions } from '../household/householdSlice';
 import { refuseInvitation } from '../household/invitationWorkflows';
 import type { ScannedItem } from './scanRequest';
 
-/** The text of a QR code that holds one of the app's own links. */
+const HOST = /^(?:https?:\/\/)?([^/?#\\]+)/i;
+
+/** The text of a QR code that is one of the app's own links. */
 export const ownLinkIn = ({ code, code_type }: ScannedItem): string | undefined =>
-  code_type === 'qr' && typeof code === 'string' && settings.linkHosts.some((host) => code.includes(host))
+  code_type === 'qr' &&
+  typeof code === 'string' &&
+  settings.linkHosts.includes(HOST.exec(code)?.[1]?.toLowerCase() ?? '')
     ? code
     : undefined;
 

@@ -13,6 +13,7 @@ import messages, { formatMessage } from '#/i18n/messages';
 import { bagAfterFailure, changeBag, denyDone } from './changeBag';
 import { describeScan, startLaps } from './describeScan';
 import { failScan } from './failScan';
+import { hasOtherUse } from './hasOtherUse';
 import {
   checkDeepLinkSaga,
   householdAccountInvitingSaga,
@@ -21,7 +22,8 @@ import {
   unknownInvitationSaga,
 } from './invitations';
 import { normalizeScanData, type ScannedPackage } from './normalizeScanData';
-import { offlineRefusal } from '#/api/rest/Refusal';
+import { createScanError } from './packageChecks';
+import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
 import { selectRecyclingBag, selectScanRequestStartTime } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
 import type { ScanAnswer, ScanMetrics, ScanRequest, ScanResult } from './scanRequest';
@@ -88,7 +90,13 @@ function* sendScan(request: Pick<ScanRequest, 'items'>) {
   }
 }
 
+function otherUseRefusal() {
+  const { title, description } = messages.app.scanner.errors.code_wrong_type;
+  return new Refusal(createScanError(title, formatMessage(description, { code_type: 'QR' })));
+}
+
 function* scan(data: ScanRequest): Workflow<Outcome> {
+  if (data.items.some(hasOtherUse)) throw otherUseRefusal();
   if (!(yield* call(checkOnline))) throw offlineRefusal();
 
   const link = data.items[0] && ownLinkIn(data.items[0]);

@@ -188,6 +188,28 @@ describe('a scan', () => {
   });
 
   test.each([
+    'WIFI:S:home;T:WPA;P:secret;;',
+    ' otpauth://totp/me?secret=S3CRET',
+    'BEGIN:VCARD\nN:Berg',
+    'tel:+46701740605',
+  ])('of a code with another use goes nowhere: %s', async (code) => {
+    const items = [{ code, code_type: 'qr' }];
+    const refusal = await ask(ScannerActions2.scan, { type: 'barcodes', items }).catch(readRefusal);
+    expect(refusal).toMatchObject({ message: 'Wrong barcode type', isVerdict: true });
+    expect([sent, bag()]).toEqual([[], []]);
+  });
+
+  const ownHost = settings.linkHosts[0];
+  test.each([
+    ['of a package', 'https://id.example/01/09520001100215/21/7'],
+    ['whose address only names ours', `https://evil.example/?x=https://${ownHost}/group?code=NEIGHBOURS`],
+    ['that signs in at another host by the name of ours', `https://${ownHost}@evil.example/group?code=NEIGHBOURS`],
+  ])('of a QR code %s is one like any other', async (_which, code) => {
+    await ask(ScannerActions2.scan, { type: 'barcodes', items: [{ code, code_type: 'qr' }] });
+    expect(bag()).toEqual([code]);
+  });
+
+  test.each([
     ['scans_over_month_limit', () => expect(app.getState().app.scansLimitReached).toBe(true)],
     [
       'already_scan_interval',

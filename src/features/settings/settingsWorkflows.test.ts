@@ -72,8 +72,11 @@ test('a saved profile is stored as it was sent, and its age goes with the next r
   expect(user()).toMatchObject({ first_name: 'Green', dateOfBirth: '05-17-1990' });
   expect(attributes.mock.calls[0]?.[0]).toMatchObject({ id: friendUser.id, first_name: 'Green' });
 
+  await ask(UserActions.updateProfile, { first_name: 'Greener' });
+  expect(user()).toMatchObject({ first_name: 'Greener', dateOfBirth: '05-17-1990' });
+
   await ask(UserActions.updateEmail, { email: 'green@example.com' });
-  expect(sent[1]?.headers.get('Accept-Age')).toBe(String(ageInYears('05-17-1990')));
+  expect(sent[2]?.headers.get('Accept-Age')).toBe(String(ageInYears('05-17-1990')));
   expect(user()).toMatchObject({ email: 'green@example.com', emailVerified: false });
   expect(store.getState().appSettings.savedUserEmail).toBe('green@example.com');
 });

@@ -39,7 +39,7 @@ const saving = (setting: Setting) => ({
 export const extractProfileResult = (
   _response: unknown,
   { date_of_birth, ...fields }: ProfileChange = {},
-): Partial<User> => ({ dateOfBirth: date_of_birth, ...fields });
+): Partial<User> => ({ ...(date_of_birth && { dateOfBirth: date_of_birth }), ...fields });
 
 export const updateProfileSaga = endpointSagaCreator({
   ...saving('updateProfile'),

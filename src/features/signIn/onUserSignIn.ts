@@ -31,14 +31,6 @@ const LOGIN_EVENTS = [ANALYTICS_EVENTS.AUTH_LOGIN_SUCCESSFUL, ANALYTICS_EVENTS.A
 
 type SignIn = { results: SignedInUser; method?: keyof typeof REGISTRATION_METHODS };
 
-/** The events belong to the user, who is therefore named first. */
-async function report(user: IdentifiedUser, previous: IdentifiedUser, method: keyof typeof REGISTRATION_METHODS) {
-  await AnalyticsService.identifyUser(user, previous);
-  for (const event of user.socialWasRegistered ? REGISTRATION_EVENTS : LOGIN_EVENTS) {
-    await AnalyticsService.sendEvent(event, { registration_method: REGISTRATION_METHODS[method] });
-  }
-}
-
 /** What follows every sign-in, whichever way it went. */
 export function* onUserSignIn({ results, method = 'login' }: SignIn) {
   yield* call(forgetUnsettledOfOthers, results.id);
@@ -51,9 +43,13 @@ export function* onUserSignIn({ results, method = 'login' }: SignIn) {
     featureFlags: '',
     selectedLanguage: (yield* select(selectSelectedLanguage()))?.value,
   };
-  void report(identified, yield* select(selectLastSavedUserObject()), method);
+  // The call has told all services before it returns. Nobody waits for their answers.
+  void AnalyticsService.identifyUser(identified, yield* select(selectLastSavedUserObject()));
+  yield* put(AppSettingsActions.setLastSavedUserObject(identified));
+  for (const event of user.socialWasRegistered ? REGISTRATION_EVENTS : LOGIN_EVENTS) {
+    void AnalyticsService.sendEvent(event, { registration_method: REGISTRATION_METHODS[method] });
+  }
 
   const wasTyped = method !== 'register' && method !== 'autologin';
   if (wasTyped && user.email) yield* put(AppSettingsActions.setSavedUserEmail(user.email));
-  yield* put(AppSettingsActions.setLastSavedUserObject(identified));
 }

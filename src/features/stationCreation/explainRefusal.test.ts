@@ -12,13 +12,21 @@ const own = { title: 'Not here', text: 'This is a lake.' };
 test.each([
   ['a known code', refused('You can have 20.', 'stations_create_limit'), 'Max 20 private recycling locations'],
   ['the service’s own words', refused('Lake', 'lake', own), 'Not here'],
-  ['another refusal', refused('10 metres', 'station_too_close'), 'Too close to another recycling location'],
+  ['a place that is taken', refused('10 metres', 'station_too_close'), 'Too close to another recycling location'],
+  ['a refused picture', refused('The picture is too large.', 'invalid_upload'), 'Please try again'],
   ['a photo that got lost', refused('Upload UNSUCCESSFUL'), 'Please try again'],
   ['no word at all', refused(''), 'Please try again'],
   ['a lost answer', refused('It may have gone through.', UNCONFIRMED), undefined],
 ])('%s has its heading', (_case, rejection, title) => {
   const state = combineReducers(reducers)(undefined, { type: 'start' });
   expect(explainRefusal(rejection, state)).toEqual({ title, description: expect.any(String) });
+});
+
+test('a refusal of a place is about the place, whatever its code', () => {
+  const state = combineReducers(reducers)(undefined, { type: 'start' });
+  const titleOf = (rejection: unknown) => explainRefusal(rejection, state, true)?.title;
+  expect(titleOf(refused('10 metres', 'radius'))).toBe('Too close to another recycling location');
+  expect(titleOf(formError({ errorStr: 'Something went wrong.', errorExtra: null }))).toBe('Please try again');
 });
 
 test('what a popup tells already, or nobody need know, is not explained', () => {

@@ -8,18 +8,20 @@ import type { Failure } from './components/FailurePopup';
 
 const { errorTitle, errorBody, tooCloseErrorTitle } = messages.app.stations.createStation.form;
 
-/** Why the service has not taken a station, unless another popup says it. */
-export function explainRefusal(rejection: unknown, state: RootState): Failure | undefined {
-  const { isCancelled, isServiceDown, isUnconfirmed, code = '', title, text, message } = readRefusal(rejection);
+/**
+ * Why the service has not taken a station, unless another popup says it. `isForPlace` when it was asked about nothing
+ * but the place.
+ */
+export function explainRefusal(rejection: unknown, state: RootState, isForPlace = false): Failure | undefined {
+  const refusal = readRefusal(rejection);
+  const { isCancelled, isServiceDown, isUnconfirmed, isVerdict, code = '', title, text, message } = refusal;
   const known = errorCodesMapLocales[code];
   if (known) return { title: formatMessage(known.title), description: formatMessage(known.desc) };
   if (title) return { title, description: text };
   if (isUnconfirmed) return { description: message };
   if (isCancelled || isServiceDown || selectShowCheckNetworkPopup()(state)) return undefined;
   if (!message) return { title: formatMessage(errorTitle), description: notSentText() };
-  const isUnsuccessful = /unsuccessful/i.test(message);
-  return {
-    title: formatMessage(isUnsuccessful ? errorTitle : tooCloseErrorTitle),
-    description: isUnsuccessful ? formatMessage(errorBody) : message,
-  };
+  if (/unsuccessful/i.test(message)) return { title: formatMessage(errorTitle), description: formatMessage(errorBody) };
+  const isTooClose = isVerdict && (isForPlace || code.includes('close'));
+  return { title: formatMessage(isTooClose ? tooCloseErrorTitle : errorTitle), description: message };
 }

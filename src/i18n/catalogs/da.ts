@@ -312,6 +312,7 @@ const da: TextCatalog = {
   'app.common.saturday.Full': 'Lørdag',
   'app.common.saturday.short': 'Lør',
   'app.common.server_error.profile_user_not_found': 'Brugeren blev ikke fundet. Dobbelttjek e-mailadressen.',
+  'app.common.someone': 'Nogen',
   'app.common.sunday.Full': 'Søndag',
   'app.common.sunday.short': 'Søn',
   'app.common.terms.rules': 'Regler',
@@ -1898,6 +1899,7 @@ const da: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Du kan begynde at aflevere her med det samme.',
   'app.stationSubmitted.title': 'Genbrugsstedet er tilføjet',
   'app.stationSubmitted.title.auto': 'Dit genbrugssted er godkendt.',
+  'app.stationSubmitted.title.saved': 'Dine ændringer er gemt',
   'app.stations.confirmLocation.buttons.confirm': 'Bekræft placering',
   'app.stations.confirmLocation.description':
     'Du kan flytte markøren op til {distance} meter fra den oprindelige placering.',

@@ -317,6 +317,7 @@ const de: TextCatalog = {
   'app.common.saturday.Full': 'Samstag',
   'app.common.saturday.short': 'Sa.',
   'app.common.server_error.profile_user_not_found': 'Konto nicht gefunden. Bitte prüfe die E-Mail-Adresse.',
+  'app.common.someone': 'Jemand',
   'app.common.sunday.Full': 'Sonntag',
   'app.common.sunday.short': 'So.',
   'app.common.terms.rules': 'Regeln',
@@ -1919,6 +1920,7 @@ const de: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Du kannst hier sofort recyceln.',
   'app.stationSubmitted.title': 'Abgabestelle hinzugefügt',
   'app.stationSubmitted.title.auto': 'Deine Abgabestelle wurde freigegeben.',
+  'app.stationSubmitted.title.saved': 'Deine Änderungen sind gespeichert',
   'app.stations.confirmLocation.buttons.confirm': 'Standort bestätigen',
   'app.stations.confirmLocation.description':
     'Du kannst die Markierung bis zu {distance} Meter von der ursprünglichen Position verschieben.',

@@ -313,6 +313,7 @@ const en = {
   'app.common.saturday.Full': 'Saturday',
   'app.common.saturday.short': 'Sat',
   'app.common.server_error.profile_user_not_found': 'User not found. Please double-check the email address.',
+  'app.common.someone': 'Someone',
   'app.common.sunday.Full': 'Sunday',
   'app.common.sunday.short': 'Sun',
   'app.common.terms.rules': 'Rules',
@@ -1899,6 +1900,7 @@ const en = {
   'app.stationSubmitted.text2.auto': 'You can start recycling here right away.',
   'app.stationSubmitted.title': 'Drop-off location added',
   'app.stationSubmitted.title.auto': 'Your drop-off location has been approved.',
+  'app.stationSubmitted.title.saved': 'Your changes are saved',
   'app.stations.confirmLocation.buttons.confirm': 'Confirm location',
   'app.stations.confirmLocation.description':
     'You can move the marker up to {distance} meters from the original position.',

@@ -313,6 +313,7 @@ const es: TextCatalog = {
   'app.common.saturday.Full': 'Sábado',
   'app.common.saturday.short': 'Sáb',
   'app.common.server_error.profile_user_not_found': 'Usuario no encontrado. Revisa la dirección de correo.',
+  'app.common.someone': 'Alguien',
   'app.common.sunday.Full': 'Domingo',
   'app.common.sunday.short': 'Dom',
   'app.common.terms.rules': 'Reglas',
@@ -1901,6 +1902,7 @@ const es: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Ya puedes empezar a reciclar aquí.',
   'app.stationSubmitted.title': 'Punto de entrega añadido',
   'app.stationSubmitted.title.auto': 'Tu punto de entrega se ha aprobado.',
+  'app.stationSubmitted.title.saved': 'Tus cambios se han guardado',
   'app.stations.confirmLocation.buttons.confirm': 'Confirmar ubicación',
   'app.stations.confirmLocation.description':
     'Puedes mover el marcador hasta {distance} metros de la posición original.',

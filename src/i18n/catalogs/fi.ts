@@ -310,6 +310,7 @@ const fi: TextCatalog = {
   'app.common.saturday.Full': 'Lauantai',
   'app.common.saturday.short': 'la',
   'app.common.server_error.profile_user_not_found': 'Käyttäjää ei löytynyt. Tarkista sähköpostiosoite.',
+  'app.common.someone': 'Joku',
   'app.common.sunday.Full': 'Sunnuntai',
   'app.common.sunday.short': 'su',
   'app.common.terms.rules': 'Säännöt',
@@ -1887,6 +1888,7 @@ const fi: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Voit kierrättää täällä saman tien.',
   'app.stationSubmitted.title': 'Palautuspiste lisätty',
   'app.stationSubmitted.title.auto': 'Palautuspisteesi on hyväksytty.',
+  'app.stationSubmitted.title.saved': 'Muutoksesi on tallennettu',
   'app.stations.confirmLocation.buttons.confirm': 'Vahvista sijainti',
   'app.stations.confirmLocation.description':
     'Voit siirtää merkkiä enintään {distance} metriä alkuperäisestä sijainnista.',

@@ -317,6 +317,7 @@ const fr: TextCatalog = {
   'app.common.saturday.Full': 'Samedi',
   'app.common.saturday.short': 'Sam',
   'app.common.server_error.profile_user_not_found': "Utilisateur introuvable. Veuillez vérifier l'adresse e-mail.",
+  'app.common.someone': "Quelqu'un",
   'app.common.sunday.Full': 'Dimanche',
   'app.common.sunday.short': 'Dim',
   'app.common.terms.rules': 'Règles',
@@ -1915,6 +1916,7 @@ const fr: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Vous pouvez y recycler dès maintenant.',
   'app.stationSubmitted.title': 'Point de dépôt ajouté',
   'app.stationSubmitted.title.auto': 'Votre point de dépôt a été approuvé.',
+  'app.stationSubmitted.title.saved': 'Vos modifications sont enregistrées',
   'app.stations.confirmLocation.buttons.confirm': 'Confirmer le lieu',
   'app.stations.confirmLocation.description':
     "Vous pouvez déplacer le repère jusqu'à {distance} mètres de sa position d'origine.",

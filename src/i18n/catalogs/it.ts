@@ -313,6 +313,7 @@ const it: TextCatalog = {
   'app.common.saturday.Full': 'Sabato',
   'app.common.saturday.short': 'Sab',
   'app.common.server_error.profile_user_not_found': "Utente non trovato. Ricontrolla l'indirizzo email.",
+  'app.common.someone': 'Qualcuno',
   'app.common.sunday.Full': 'Domenica',
   'app.common.sunday.short': 'Dom',
   'app.common.terms.rules': 'Regole',
@@ -1906,6 +1907,7 @@ const it: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Puoi iniziare subito a riciclare qui.',
   'app.stationSubmitted.title': 'Punto di raccolta aggiunto',
   'app.stationSubmitted.title.auto': 'Il tuo punto di raccolta è stato approvato.',
+  'app.stationSubmitted.title.saved': 'Le tue modifiche sono state salvate',
   'app.stations.confirmLocation.buttons.confirm': 'Conferma posizione',
   'app.stations.confirmLocation.description':
     'Puoi spostare il segnaposto fino a {distance} metri dalla posizione iniziale.',

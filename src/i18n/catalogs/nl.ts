@@ -315,6 +315,7 @@ const nl: TextCatalog = {
   'app.common.saturday.Full': 'Zaterdag',
   'app.common.saturday.short': 'za',
   'app.common.server_error.profile_user_not_found': 'Gebruiker niet gevonden. Controleer het e-mailadres.',
+  'app.common.someone': 'Iemand',
   'app.common.sunday.Full': 'Zondag',
   'app.common.sunday.short': 'zo',
   'app.common.terms.rules': 'Regels',
@@ -1904,6 +1905,7 @@ const nl: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Je kunt hier meteen recyclen.',
   'app.stationSubmitted.title': 'Inleverpunt toegevoegd',
   'app.stationSubmitted.title.auto': 'Je inleverpunt is goedgekeurd.',
+  'app.stationSubmitted.title.saved': 'Je wijzigingen zijn opgeslagen',
   'app.stations.confirmLocation.buttons.confirm': 'Locatie bevestigen',
   'app.stations.confirmLocation.description':
     'Je kunt de markering tot {distance} meter van de oorspronkelijke positie verplaatsen.',

@@ -312,6 +312,7 @@ const no: TextCatalog = {
   'app.common.saturday.Full': 'Lørdag',
   'app.common.saturday.short': 'Lør',
   'app.common.server_error.profile_user_not_found': 'Fant ikke brukeren. Dobbeltsjekk e-postadressen.',
+  'app.common.someone': 'Noen',
   'app.common.sunday.Full': 'Søndag',
   'app.common.sunday.short': 'Søn',
   'app.common.terms.rules': 'Regler',
@@ -1892,6 +1893,7 @@ const no: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Du kan begynne å resirkulere her med en gang.',
   'app.stationSubmitted.title': 'Returpunktet er lagt til',
   'app.stationSubmitted.title.auto': 'Returpunktet ditt er godkjent.',
+  'app.stationSubmitted.title.saved': 'Endringene dine er lagret',
   'app.stations.confirmLocation.buttons.confirm': 'Bekreft sted',
   'app.stations.confirmLocation.description':
     'Du kan flytte markøren opptil {distance} meter fra den opprinnelige posisjonen.',

@@ -312,6 +312,7 @@ const pl: TextCatalog = {
   'app.common.saturday.Full': 'Sobota',
   'app.common.saturday.short': 'Sob',
   'app.common.server_error.profile_user_not_found': 'Nie znaleziono użytkownika. Proszę sprawdzić adres e-mail.',
+  'app.common.someone': 'Ktoś',
   'app.common.sunday.Full': 'Niedziela',
   'app.common.sunday.short': 'Ndz',
   'app.common.terms.rules': 'Zasady',
@@ -1892,6 +1893,7 @@ const pl: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Możesz od razu oddawać tu odpady.',
   'app.stationSubmitted.title': 'Dodano punkt recyklingu',
   'app.stationSubmitted.title.auto': 'Twój punkt recyklingu został zatwierdzony.',
+  'app.stationSubmitted.title.saved': 'Twoje zmiany zostały zapisane',
   'app.stations.confirmLocation.buttons.confirm': 'Potwierdź lokalizację',
   'app.stations.confirmLocation.description':
     'Możesz przesunąć znacznik do {distance} metrów od początkowego położenia.',

@@ -314,6 +314,7 @@ const pt: TextCatalog = {
   'app.common.saturday.Full': 'Sábado',
   'app.common.saturday.short': 'Sáb',
   'app.common.server_error.profile_user_not_found': 'Usuário não encontrado. Confira o endereço de e-mail.',
+  'app.common.someone': 'Alguém',
   'app.common.sunday.Full': 'Domingo',
   'app.common.sunday.short': 'Dom',
   'app.common.terms.rules': 'Regras',
@@ -1901,6 +1902,7 @@ const pt: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Você já pode começar a reciclar aqui.',
   'app.stationSubmitted.title': 'Ponto de entrega adicionado',
   'app.stationSubmitted.title.auto': 'Seu ponto de entrega foi aprovado.',
+  'app.stationSubmitted.title.saved': 'Suas alterações foram salvas',
   'app.stations.confirmLocation.buttons.confirm': 'Confirmar local',
   'app.stations.confirmLocation.description': 'Você pode mover o marcador até {distance} metros da posição original.',
   'app.stations.confirmLocation.errorToaster.title':

@@ -314,6 +314,7 @@ const ro: TextCatalog = {
   'app.common.saturday.short': 'Sâm',
   'app.common.server_error.profile_user_not_found':
     'Utilizatorul nu a fost găsit. Te rugăm să verifici adresa de e-mail.',
+  'app.common.someone': 'Cineva',
   'app.common.sunday.Full': 'Duminică',
   'app.common.sunday.short': 'Dum',
   'app.common.terms.rules': 'Reguli',
@@ -1905,6 +1906,7 @@ const ro: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Poți începe să reciclezi aici chiar acum.',
   'app.stationSubmitted.title': 'Punct de colectare adăugat',
   'app.stationSubmitted.title.auto': 'Punctul tău de colectare a fost aprobat.',
+  'app.stationSubmitted.title.saved': 'Modificările tale au fost salvate',
   'app.stations.confirmLocation.buttons.confirm': 'Confirmă locația',
   'app.stations.confirmLocation.description':
     'Poți muta marcajul cu până la {distance} metri față de poziția inițială.',

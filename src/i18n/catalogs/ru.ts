@@ -307,6 +307,7 @@ const ru: TextCatalog = {
   'app.common.saturday.Full': 'Суббота',
   'app.common.saturday.short': 'Сб',
   'app.common.server_error.profile_user_not_found': 'Пользователь не найден. Проверьте адрес почты.',
+  'app.common.someone': 'Кто-то',
   'app.common.sunday.Full': 'Воскресенье',
   'app.common.sunday.short': 'Вс',
   'app.common.terms.rules': 'Правила',
@@ -1876,6 +1877,7 @@ const ru: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Вы можете сдавать здесь отходы прямо сейчас.',
   'app.stationSubmitted.title': 'Пункт приема добавлен',
   'app.stationSubmitted.title.auto': 'Ваш пункт приема одобрен.',
+  'app.stationSubmitted.title.saved': 'Изменения сохранены',
   'app.stations.confirmLocation.buttons.confirm': 'Подтвердить место',
   'app.stations.confirmLocation.description':
     'Метку можно сдвинуть на расстояние до {distance} метров от исходной точки.',

@@ -313,6 +313,7 @@ const sv: TextCatalog = {
   'app.common.saturday.Full': 'Lördag',
   'app.common.saturday.short': 'Lör',
   'app.common.server_error.profile_user_not_found': 'Användaren hittades inte. Dubbelkolla e-postadressen.',
+  'app.common.someone': 'Någon',
   'app.common.sunday.Full': 'Söndag',
   'app.common.sunday.short': 'Sön',
   'app.common.terms.rules': 'Regler',
@@ -1903,6 +1904,7 @@ const sv: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Du kan börja återvinna här direkt.',
   'app.stationSubmitted.title': 'Platsen har lagts till',
   'app.stationSubmitted.title.auto': 'Din återvinningsplats har godkänts.',
+  'app.stationSubmitted.title.saved': 'Dina ändringar har sparats',
   'app.stations.confirmLocation.buttons.confirm': 'Bekräfta plats',
   'app.stations.confirmLocation.description':
     'Du kan flytta markören upp till {distance} meter från den ursprungliga positionen.',

@@ -310,6 +310,7 @@ const tr: TextCatalog = {
   'app.common.saturday.Full': 'Cumartesi',
   'app.common.saturday.short': 'Cmt',
   'app.common.server_error.profile_user_not_found': 'Kullanıcı bulunamadı. Lütfen e-posta adresini kontrol edin.',
+  'app.common.someone': 'Biri',
   'app.common.sunday.Full': 'Pazar',
   'app.common.sunday.short': 'Paz',
   'app.common.terms.rules': 'Kurallar',
@@ -1900,6 +1901,7 @@ const tr: TextCatalog = {
   'app.stationSubmitted.text2.auto': 'Burada hemen geri dönüşüme başlayabilirsiniz.',
   'app.stationSubmitted.title': 'Teslim noktası eklendi',
   'app.stationSubmitted.title.auto': 'Teslim noktanız onaylandı.',
+  'app.stationSubmitted.title.saved': 'Değişiklikleriniz kaydedildi',
   'app.stations.confirmLocation.buttons.confirm': 'Konumu onayla',
   'app.stations.confirmLocation.description':
     'İşareti ilk konumundan en fazla {distance} metre uzağa taşıyabilirsiniz.',

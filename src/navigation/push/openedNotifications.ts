@@ -56,6 +56,10 @@ export function firebaseOpenedNotificationCheck(handler = nobody, onLaunch = han
     .then(listener('messaging.getInitialNotification', onLaunch, tapped), unknown);
   const inBackground = listener<CloudMessage>('messaging.setBackgroundMessageHandler', handler, (message) => message);
   cloudMessaging.setBackgroundMessageHandler(async (message) => inBackground(message));
-  cloudMessaging.onMessage(listener('messaging.onMessage', handler, (message) => message.data?.uri || message));
+  const inFront = listener<CloudMessage>('messaging.onMessage', nobody, unknown);
+  cloudMessaging.onMessage((message) => {
+    inFront(message);
+    phoneNotifications.showMessage(message);
+  });
   firebaseOpenedNotificationWatch(handler);
 }

@@ -20,7 +20,10 @@ const NATIVE_TYPES: Record<CodeType, BarcodeType> = {
   'data-matrix': 'datamatrix',
 };
 
-/** The phone's back camera. */
+/**
+ * The phone's back camera. `CameraView` chooses its format by itself, and has no frame rate to set: it looks for codes
+ * in the largest pictures that an Android phone gives, and in those of an iPhone's photo mode.
+ */
 export function Camera({
   ref,
   isActive = true,

@@ -3,7 +3,9 @@ import type { Listener, Unsubscribe } from '../shared/listeners';
 /** A card that the marketing console shows in the app. */
 export interface ContentCard {
   id: string;
-  type: 'Classic' | 'ImageOnly' | 'Captioned';
+  type: 'Classic' | 'ImageOnly' | 'Captioned' | 'Control';
+  /** For the control group of a test, whose users see no card. */
+  isControl?: boolean;
   title?: string;
   cardDescription?: string;
   image?: string;

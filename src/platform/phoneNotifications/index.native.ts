@@ -4,11 +4,13 @@ import {
   getDevicePushTokenAsync,
   getLastNotificationResponse,
   registerTaskAsync,
+  scheduleNotificationAsync,
   setNotificationHandler,
   type Notification,
   type NotificationTaskPayload,
 } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
+import { Platform } from 'react-native';
 import { appState } from '../appState';
 import { createListeners } from '../shared/listeners';
 import type { PhoneNotification, PhoneNotifications } from './types';
@@ -17,10 +19,13 @@ export type * from './types';
 
 const BACKGROUND_TASK = 'notification-in-background';
 
-const toPhoneNotification = ({ request: { content, trigger } }: Notification): PhoneNotification => {
-  const push = trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
-  return { payload: { ...push?.payload, ...push?.remoteMessage?.data, ...content.data } };
-};
+const pushOf = ({ request: { trigger } }: Notification) =>
+  trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
+
+function toPhoneNotification(notification: Notification): PhoneNotification {
+  const push = pushOf(notification);
+  return { payload: { ...push?.payload, ...push?.remoteMessage?.data, ...notification.request.content.data } };
+}
 
 const receivedInBackground = createListeners<PhoneNotification>();
 
@@ -33,9 +38,9 @@ registerTaskAsync(BACKGROUND_TASK).catch(() => undefined);
 
 setNotificationHandler({
   handleNotification: async () => ({
-    shouldShowBanner: false,
-    shouldShowList: false,
-    shouldPlaySound: false,
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: true,
     shouldSetBadge: false,
   }),
 });
@@ -47,7 +52,10 @@ export const phoneNotifications: PhoneNotifications = {
     return response && toPhoneNotification(response.notification);
   },
   onReceivedForeground(listener) {
-    const subscription = addNotificationReceivedListener((event) => listener(toPhoneNotification(event)));
+    // What the app itself shows has arrived before, as a message.
+    const subscription = addNotificationReceivedListener(
+      (event) => pushOf(event) && listener(toPhoneNotification(event)),
+    );
     return () => subscription.remove();
   },
   onReceivedBackground: receivedInBackground.add,
@@ -56,5 +64,12 @@ export const phoneNotifications: PhoneNotifications = {
       listener(toPhoneNotification(notification)),
     );
     return () => subscription.remove();
+  },
+  showMessage({ notification, data }) {
+    // iOS does it by itself, and a message without texts is not for the user.
+    if (Platform.OS !== 'android' || !notification) return;
+    const { title, body } = notification;
+    const content = { title, body, data: { ...(data?.uri ? { ab_uri: data.uri } : undefined), ...data } };
+    scheduleNotificationAsync({ content, trigger: null }).catch(() => undefined);
   },
 };

@@ -1,3 +1,4 @@
+import type { CloudMessage } from '../cloudMessaging/types';
 import type { Listener, Unsubscribe } from '../shared/listeners';
 
 export interface PhoneNotification {
@@ -6,8 +7,8 @@ export interface PhoneNotification {
 }
 
 /**
- * The notifications that the phone's own system handles. What arrives while the app runs is handed to the app and not
- * shown: no alert, no sound, no badge.
+ * The notifications that the phone's own system handles. It shows them while the app is in front, too, so that they
+ * interrupt nothing and wait for a tap.
  */
 export interface PhoneNotifications {
   /** Makes the phone known to its system's push service. */
@@ -18,4 +19,6 @@ export interface PhoneNotifications {
   onReceivedBackground(listener: Listener<PhoneNotification>): Unsubscribe;
   /** The user tapped one. */
   onOpened(listener: Listener<PhoneNotification>): Unsubscribe;
+  /** Shows a cloud message that has come while the app is in front. Some systems leave that to the app. */
+  showMessage(message: CloudMessage): void;
 }

@@ -9,6 +9,7 @@ import { MixpanelService } from './MixpanelService';
 import type { ProviderId } from './providerTypes';
 
 const { CLICK_REDEEM, CLICK_TABBAR_HELP, CLICK_HELP_FAQ, GENERAL_NAVIGATE, HELP_FEEDBACK_SENDED } = ANALYTICS_EVENTS;
+const { SCANS_SCAN_SUCCESS, COLLECTED_SCANS_EVENT } = ANALYTICS_EVENTS;
 
 /** The names of the services that were told of something since the last question, and what they were told. */
 function told() {
@@ -63,6 +64,23 @@ test('an event is lost while offline', async () => {
 test('a payload that cannot be read is the end of the event, not of its sender', async () => {
   expect(await AnalyticsService.sendEvent(HELP_FEEDBACK_SENDED, null)).toBeNull();
   expect(told()).toEqual([]);
+});
+
+test('of the codes that the camera has read, only those of products leave with an event', async () => {
+  const secret = 'https://home.example/login?key=S3CRET';
+  const asScanned = (code: string, code_type: string) => ({ code, code_type, package_id: code, name: 'Package' });
+  const [product, door] = [asScanned('9520001100215', 'ean-13'), asScanned(secret, 'qr')];
+  await AnalyticsService.sendEvent(SCANS_SCAN_SUCCESS, { scanData: door });
+  await AnalyticsService.sendEvent(COLLECTED_SCANS_EVENT, { collectedScans: [product, door] });
+  await AnalyticsService.sendEvent('Scans: ERROR', { items: [door], scanData: { code: secret } });
+  const events = told();
+  expect(events.length).toBeGreaterThanOrEqual(3);
+  expect(JSON.stringify(events)).not.toContain('S3CRET');
+  expect(events).toContainEqual([
+    'ProductAnalytics',
+    COLLECTED_SCANS_EVENT.eventName,
+    expect.objectContaining({ code: [product.code, undefined], packageName: ['Package', 'Package'] }),
+  ]);
 });
 
 test('no secret leaves with an event, and the screen keeps its parameters', async () => {

@@ -1,5 +1,5 @@
 import { checkIsOnline } from '../deviceInfo';
-import { withoutSecrets } from '../withoutSecrets';
+import { withoutForeignCodes, withoutSecrets } from '../withoutSecrets';
 import { debugLogger } from './debugLogger';
 import type { AnalyticsEvent } from './events';
 import { getEnabledProviders, getEventAnalyticsProvider, getEventName } from './providers';
@@ -12,7 +12,8 @@ async function sendTo(id: ProviderId, event: AnalyticsEvent | string, payload: u
   const provider = providers[id];
   if (!provider) return false;
   const normalize = typeof event === 'object' ? event.payloadNormalizer : undefined;
-  const eventData = withoutSecrets(normalize ? normalize(payload) : payload) as object | undefined;
+  const told = withoutForeignCodes(payload);
+  const eventData = withoutSecrets(normalize ? normalize(told) : told) as object | undefined;
   const eventName = provider.normalizeEventName(getEventName(event));
   return provider.sendEvent(provider.normalizeEventPayload({ eventName, eventData }));
 }
@@ -29,10 +30,10 @@ export class AnalyticsService {
     }
   }
 
-  /** Tells one service after the other; a failure keeps it from those that come later. */
+  /** Tells all services before it returns: what comes next, be it another user, finds none of them with the last one. */
   static async identifyUser(user: IdentifiedUser, previous?: IdentifiedUser | null) {
     try {
-      for (const provider of Object.values(providers)) await provider.identifyUser?.(user, previous);
+      await Promise.all(Object.values(providers).map((provider) => provider.identifyUser?.(user, previous)));
       isIdentified = true;
     } catch (error) {
       debugLogger.log('ERROR IDENTIFYING ANALYTICS USER:', error);

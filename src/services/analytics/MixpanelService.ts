@@ -36,9 +36,11 @@ export const MixpanelService = {
 
   async identifyUser(user: IdentifiedUser) {
     if (!user.id) return;
-    await productAnalytics.identify(String(user.id));
+    // In one go: the next user may be there when the service answers.
+    const identifying = productAnalytics.identify(String(user.id));
     productAnalytics.registerSuperProperties({ appCountryCode: user.countryCode });
     productAnalytics.setUserProperties(toProfile(user));
+    await identifying;
   },
 
   setUserProperty: (properties: Record<string, unknown>) => productAnalytics.setUserProperties(properties),

@@ -17,6 +17,9 @@ const services = {
 const told = () =>
   Object.fromEntries(Object.entries(services).map(([name, recorded]) => [name, recorded.splice(0)])) as typeof services;
 
+/** Nobody waits for the chat. */
+const chatIsDone = () => new Promise(setImmediate);
+
 const user = {
   id: 4217,
   email: 'anna@example.com',
@@ -30,7 +33,8 @@ const user = {
   emailVerified: true,
   phoneVerified: false,
   is_blocked: false,
-  date_of_birth: new Date(1990, 2, 25),
+  dateOfBirth: '03-25-1990',
+  date_of_birth: new Date('1990-03-25T00:00:00.000Z'),
   created: '2024-01-05T10:00:00.000Z',
   referral_code: '',
   featureFlags: ['levels'],
@@ -49,6 +53,7 @@ test('a first sign-in introduces the user to every service', async () => {
   expect(AnalyticsService.getIsIdentified()).toBe(false);
   await AnalyticsService.identifyUser(user);
   expect(AnalyticsService.getIsIdentified()).toBe(true);
+  await chatIsDone();
 
   const { productAnalytics, chat, marketing, attribution } = told();
   expect(productAnalytics).toEqual([
@@ -129,6 +134,7 @@ test('a first sign-in introduces the user to every service', async () => {
 
 test('an unchanged second sign-in writes no marketing profile anew', async () => {
   await AnalyticsService.identifyUser(user, JSON.parse(JSON.stringify(user)));
+  await chatIsDone();
   const { productAnalytics, chat, marketing, attribution } = told();
   expect(marketing.map(([call, field]) => [call, field])).toEqual([
     ['setHomeCity', 'Lund'],
@@ -164,6 +170,7 @@ test('an edit of the birthday alone leaves name and gender', async () => {
 test('without a secret the chat goes on unverified', async () => {
   jest.replaceProperty(AppConfig, 'INTERCOM_SECRET', '' as never);
   await AnalyticsService.identifyUser(user);
+  await chatIsDone();
   expect(told().chat.map(([call]) => call)).toEqual(['loginUserWithUserAttributes', 'showInAppMessages', 'updateUser']);
 });
 

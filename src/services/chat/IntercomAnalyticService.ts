@@ -5,9 +5,10 @@ import { IntercomService } from './IntercomService';
 export const IntercomAnalyticService = {
   ...unchangedEvents,
 
-  async identifyUser({ id, preferences, ...user }: IdentifiedUser) {
+  /** Nobody waits for the chat's login, which takes a network. */
+  identifyUser({ id, preferences, ...user }: IdentifiedUser) {
     if (!id) return;
-    await IntercomService.registerUser(String(id), {
+    void IntercomService.registerUser(String(id), {
       email: user.email,
       fullname: user.fullname,
       lang: user.selectedLanguage,

@@ -7,7 +7,7 @@ import { IntercomService } from './IntercomService';
 beforeEach(() => void recordedChat.splice(0));
 afterEach(() => jest.restoreAllMocks());
 
-test('articles open by the ids of the market', () => {
+test('articles open by the ids of the market, and the help centre where it has none', () => {
   IntercomService.openCo2Article();
   IntercomService.setArticles([
     { article_key: 'INTERCOM_ARTICLE_CO2', article_id: 1 },
@@ -16,7 +16,7 @@ test('articles open by the ids of the market', () => {
   IntercomService.openCo2Article();
   IntercomService.setArticles(null);
   IntercomService.openCo2Article();
-  expect(recordedChat).toEqual([['presentArticle', '2']]);
+  expect(recordedChat).toEqual([['presentHelpCenter'], ['presentArticle', '2'], ['presentHelpCenter']]);
 });
 
 test('the hash is the HMAC-SHA256 of the user id', async () => {

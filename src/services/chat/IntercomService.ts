@@ -64,18 +64,25 @@ const customAttributes = (attributes: Record<string, unknown> = {}) =>
     CUSTOM_ATTRIBUTES.map((name) => [name, attributes[name]]).filter(([, value]) => (value ?? null) !== null),
   );
 
+/** Each new user and each logout begins another. */
+let session = 0;
+
 async function registerUser(userId: string, options?: Registration) {
+  const own = ++session;
   const { email, fullname, phone, lang = 'en', attributes } = options ?? {};
   const languageOverride = lang === 'no' ? 'nb' : lang;
+  const profile = { email, userId, name: fullname, phone, languageOverride };
   try {
-    // The hash signs the login, so it goes first.
     const hash = await createUserHash(userId);
-    if (hash) await chat.setUserHash(hash);
-    await chat.loginUserWithUserAttributes({ userId, email, languageOverride }).catch(() => undefined);
-    await chat.showInAppMessages();
-    if (!options) return;
-    const profile = { email, userId, name: fullname, phone, languageOverride };
-    await chat.updateUser({ ...profile, customAttributes: customAttributes(attributes) });
+    const steps = [
+      // It signs the login, so it goes first.
+      () => hash && chat.setUserHash(hash),
+      () => chat.loginUserWithUserAttributes({ userId, email, languageOverride }).catch(() => undefined),
+      () => chat.showInAppMessages(),
+      () => options && chat.updateUser({ ...profile, customAttributes: customAttributes(attributes) }),
+    ];
+    // What is left when the user has gone would reach the next one's chat.
+    for (const step of steps) if (own === session) await step();
   } catch {
     // The app works without a chat.
   }
@@ -85,10 +92,12 @@ const updateUser = whenOn((user: ChatUser) => chat.updateUser(user).catch(() => 
 
 const openArticle = whenOn((id: string | number) => chat.presentArticle(String(id)));
 
-/** Does nothing in a market that has no such article. */
+const displayHelpCenter = whenOn(() => chat.presentHelpCenter());
+
+/** A market without the article has others in its help centre. */
 const opener = (key: string) => () => {
   const id = state.IntercomArticles[key];
-  return id ? openArticle(id) : false;
+  return id ? openArticle(id) : displayHelpCenter();
 };
 
 const openers = Object.fromEntries(Object.entries(ARTICLE_KEYS).map(([name, key]) => [name, opener(key)])) as Record<
@@ -103,7 +112,7 @@ export const IntercomService = Object.assign(state, openers, {
   },
   openArticle,
   openCarousel: whenOn((id: string | number) => chat.presentCarousel(String(id))),
-  displayHelpCenter: whenOn(() => chat.presentHelpCenter()),
+  displayHelpCenter,
   displayMessageComposer: whenOn((initialText?: string) => chat.presentMessageComposer(initialText ?? '')),
   displayMessenger: whenOn(() => chat.presentMessageComposer()),
 
@@ -114,5 +123,8 @@ export const IntercomService = Object.assign(state, openers, {
     updateUser({ userId: String(userId), customAttributes: attributes }),
   logEvent: whenOn((name: string, metadata?: Record<string, unknown>) => chat.logEvent(name, metadata)),
   sendTokenToIntercom: whenOn((token: string) => chat.sendPushToken(token)),
-  logout: () => chat.logout(),
+  logout() {
+    session++;
+    return chat.logout();
+  },
 });

@@ -1,5 +1,5 @@
 import { recordedProductAnalytics } from '#/platform/productAnalytics/index.web';
-import { simulateContentCards, simulateMarketingPush } from '#/platform/marketing/index.web';
+import { recordedMarketing, simulateContentCards, simulateMarketingPush } from '#/platform/marketing/index.web';
 import { BrazeAnalyticService } from './BrazeAnalyticService';
 
 const settled = () => new Promise(setImmediate);
@@ -36,7 +36,12 @@ test('shows the cards of a place that are still on, pinned ones first', async ()
     { id: 'dismissed', extras, dismissed: true },
     { id: 'pinned', extras, pinned: true },
     { id: 'plain too', extras },
+    { id: 'control', extras, type: 'Control', isControl: true },
+    { id: 'control elsewhere', extras: { SHOW_DASHBOARD: 'yes' }, type: 'Control', isControl: true },
   ]);
+  recordedMarketing.splice(0);
   const cards = await BrazeAnalyticService.getContentCardsByPlace('SHOW_COUPONS');
   expect(cards.map(({ id }) => id)).toEqual(['pinned', 'plain', 'plain too']);
+  // Its group would have seen it.
+  expect(recordedMarketing).toEqual([['logContentCardImpression', 'control']]);
 });

@@ -34,11 +34,22 @@ const guarded =
     }
   };
 
-/** The cards for one place of the app, pinned ones first. */
-export const getFilteredCards = (cards: ContentCard[], { place }: { place: string }) =>
-  cards
-    .filter(({ extras, expiresAt, dismissed }) => extras[place] && expiresAt * 1000 > Date.now() && !dismissed)
-    .sort((card, other) => Number(other.pinned) - Number(card.pinned));
+const countedControls = new Set<string>();
+
+/** The test compares those who see a card with those who would have seen it. */
+function countControl({ id }: ContentCard) {
+  if (!countedControls.has(id)) marketing.logContentCardImpression(id);
+  countedControls.add(id);
+}
+
+/** The cards to show in one place of the app, pinned ones first. */
+export function getFilteredCards(cards: ContentCard[], { place }: { place: string }) {
+  const due = cards.filter(
+    ({ extras, expiresAt, dismissed }) => extras[place] && expiresAt * 1000 > Date.now() && !dismissed,
+  );
+  due.filter(({ isControl }) => isControl).forEach(countControl);
+  return due.filter(({ isControl }) => !isControl).sort((card, other) => Number(other.pinned) - Number(card.pinned));
+}
 
 async function getContentCards(): Promise<ContentCard[]> {
   try {

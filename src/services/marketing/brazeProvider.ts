@@ -1,5 +1,4 @@
 import { settings } from '#/core/config/settings';
-import { dayjs } from '#/core/dates/dayjs';
 import { marketing } from '#/platform/marketing';
 import { debugLogger } from '../analytics/debugLogger';
 import { unchangedEvents, type IdentifiedUser, type ProviderEvent } from '../analytics/providerTypes';
@@ -32,6 +31,11 @@ function writeGender({ gender }: IdentifiedUser, differs: Differs) {
   if (gender) marketing.setGender(gender.charAt(0));
 }
 
+function writeBirthday(dateOfBirth: string) {
+  const [month, day, year] = dateOfBirth.split('-').map(Number);
+  marketing.setDateOfBirth(year!, month!, day!);
+}
+
 function writeProfile(user: IdentifiedUser, previous?: IdentifiedUser | null) {
   const differs = differenceOf(user, previous);
   const id = String(user.id);
@@ -61,10 +65,7 @@ function writeProfile(user: IdentifiedUser, previous?: IdentifiedUser | null) {
   const locality = deviceInfo.infoBDCByIP?.locality;
   if (locality) setCustomUserAttribute('locality', locality);
   setCustomUserAttribute('is_deleted', false);
-  if (user.date_of_birth) {
-    const date = dayjs(user.date_of_birth);
-    marketing.setDateOfBirth(date.year(), date.month() + 1, date.date());
-  }
+  if (user.dateOfBirth) writeBirthday(user.dateOfBirth);
 }
 
 /** Keeps the marketing profile in step with the user, writing only what changed since the last sign-in. */
@@ -84,10 +85,7 @@ export const brazeProvider = {
     const differs = differenceOf({ ...previous, ...changes }, previous);
     writeNames(changes, differs);
     writeGender(changes, differs);
-    if (changes.dateOfBirth && differs('dateOfBirth')) {
-      const [month, day, year] = changes.dateOfBirth.split('-').map(Number);
-      marketing.setDateOfBirth(year!, month!, day!);
-    }
+    if (changes.dateOfBirth && differs('dateOfBirth')) writeBirthday(changes.dateOfBirth);
   },
 
   sendEvent({ eventName, eventData }: ProviderEvent) {

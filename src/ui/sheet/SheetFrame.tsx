@@ -154,7 +154,7 @@ const DragBar = ({ indicatorStyle }: BottomSheetHandleProps & { indicatorStyle?:
   </View>
 );
 
-const SheetBackground = ({ style }: BottomSheetBackgroundProps) => <View style={[style, styles.background]} />;
+const SheetBackground = ({ style }: BottomSheetBackgroundProps) => <View style={[styles.background, style]} />;
 
 const styles = StyleSheet.create({
   background: {

@@ -30,6 +30,7 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
   const details = useSelect(selectHouseholdInviteDetails);
   const invitation = details?._id ? details : undefined;
   const { name = '', creator } = useLastGiven(invitation)?.data ?? {};
+  const inviter = creator?.fullname || text(messages.app.common.someone);
   const [before, bag, after] = [` ${text(text1)} `, `”${name}”`, ` ${text(text2)}`];
 
   function close() {
@@ -49,12 +50,12 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
   return (
     <BottomModalWithContainer
       isVisible={isVisible && Boolean(invitation)}
-      accessibilityLabel={[creator?.fullname, before, bag, after].join('')}
+      accessibilityLabel={[inviter, before, bag, after].join('')}
       onClose={() => isVisible && putOff()}
     >
       <MemberPicture size={64} image={creator?.img?.source} style={styles.picture} />
       <P style={styles.sentence}>
-        <H4>{creator?.fullname}</H4>
+        <H4>{inviter}</H4>
         {before}
         <H4>{bag}</H4>
         {after}

@@ -1,7 +1,11 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
 import { navigate } from '#/core/navigation/navigationService';
 import { SCANNER_NEW_PACKAGE_LAST_CHECK } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
+import { IntercomService } from '#/services/chat/IntercomService';
 import { Form } from '#/ui/form/Form';
+import { HeaderInfo } from '#/ui/header/HeaderInfo';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { trimAnswers, validateAnswers } from '../answerRules';
 import { FormPage } from '../components/FormPage';
@@ -10,9 +14,13 @@ import { INITIAL_SIZE, QUESTIONS } from '../components/questions';
 import type { PackageAnswers } from '../missingData';
 import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 
+const help = () => <HeaderInfo icon="info" onPress={() => IntercomService.openNewPackageArticle()} />;
+
 /** All questions about a package on one page. */
 function NewPackageFormScreen(props: KnownPackage) {
   const text = useText();
+  const navigation = useNavigation();
+  useLayoutEffect(() => navigation.setOptions({ headerRight: help }), [navigation]);
   const known = usePackageOfRoute(props);
   if (!known.code) return <NoPackage />;
   return (

@@ -62,6 +62,7 @@ export function ProductCardSheet({
       accessibilityLabel={shownName}
       onDismiss={() => isVisible && onCloseProductCard()}
       styleContainer={[styles.container, isOwnerCategory && styles.ownerCategory]}
+      backgroundStyle={isOwnerCategory && styles.ownerCategory}
       backdropToasterComponent={() => <ShoppingListToast isBackdropToast onDismiss={onCloseProductCard} />}
       handleComponent={() => (
         <View>

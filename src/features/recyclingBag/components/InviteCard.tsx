@@ -24,6 +24,7 @@ export function InviteCard({ item }: { item: HouseholdInvite }) {
   const text = useText();
   const dispatch = useDispatch();
   const { name, color, creator } = item.data;
+  const inviter = creator?.fullname || text(messages.app.common.someone);
   const drop = () => dispatch(HouseholdActions.deletePostponedInviteDetails(item._id));
 
   function accept() {
@@ -39,7 +40,7 @@ export function InviteCard({ item }: { item: HouseholdInvite }) {
         <RecyclingBagIcon color={color} />
         <View style={styles.texts}>
           <H5>{name}</H5>
-          <FN color={colors.TEXT_GREY_LIGHT}>{`${creator.fullname} ${text(messages.app.household.invite.join)}`}</FN>
+          <FN color={colors.TEXT_GREY_LIGHT}>{`${inviter} ${text(messages.app.household.invite.join)}`}</FN>
         </View>
       </View>
       <View style={styles.answers}>

@@ -52,13 +52,13 @@ test('a day has one heading for each run of its packages, by the local clock', (
 });
 
 test.each([
-  ['all that the market shows', { recycleReward: [{ data: { cash: 1, points: 1, xp: 5 } }] }, '1.99 SEK, 1 Coin, 5 XP'],
-  ['coins with those of partners', { recycleReward: [{ data: { points: 1, connected_points: 1 } }] }, '2 Coins'],
+  ['all that the market shows', { recycleReward: [{ data: { cash: 1, points: 1, xp: 5 } }] }, '1.99~SEK, 1~Coin, 5~XP'],
+  ['coins with those of partners', { recycleReward: [{ data: { points: 1, connected_points: 1 } }] }, '2~Coins'],
   ['nothing for no reward', { recycleReward: [] }, '0p'],
   ['nothing for no record', {}, '0p'],
 ])('a package tells its value: %s', (_, more, value) => {
   show([pack('Can', more)]);
-  expect(texts()).toContain(value);
+  expect(texts()).toContain(value.replaceAll('~', '\u00A0')); // a number stays on its unit's line
 });
 
 test('a package tells what is known of it, and who put it into a shared bag', () => {

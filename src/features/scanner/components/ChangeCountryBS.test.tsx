@@ -6,6 +6,9 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
+import type { CountryListEntry } from '#/core/appInfo/AppInfoRecord';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { SheetHost } from '#/ui/sheet/SheetHost';
@@ -23,6 +26,11 @@ jest.mock('#/services/geolocation/userGeoInfo', () => ({
   getUserGeoInfoByIP: async () => mockGeo.ip,
 }));
 
+const countries = [
+  { countryCode: 'US', name: 'United States', active: true, is_global: true },
+  { countryCode: 'CA', name: 'Canada', active: true, is_global: true },
+] as CountryListEntry[];
+
 const question = () => screen.queryByText('Change country?');
 
 async function start(appCountry: string, country_code: string, country: string) {
@@ -30,6 +38,7 @@ async function start(appCountry: string, country_code: string, country: string) 
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   store.dispatch(AppSettingsActions.setCountry(appCountry));
+  store.dispatch(AppInfoActions.getAppCountriesSuccess({ data: countries }));
   store.dispatch(DeviceActions.setPermission('location', 'granted'));
   const { Navigator, Screen } = createStackNavigator();
   const frame = { x: 0, y: 0, width: 390, height: 844 };
@@ -56,7 +65,8 @@ test.each([
   ['a market of its own', 'SE', 'DE', 'Germany', true],
   ['the same country', 'SE', 'SE', 'Sweden', false],
   ['the same country by its other code', 'UK', 'GB', 'United Kingdom (the)', false],
-  ['no market', 'SE', 'US', 'United States of America (the)', false],
+  ['no market, which the global one serves', 'SE', 'US', 'United States of America (the)', true],
+  ['no market', 'SE', 'CA', 'Canada', false],
 ])('a phone in a country with %s', async (_kind, appCountry, code, name, isAsked) => {
   await start(appCountry, code, name);
   expect(Boolean(question())).toBe(isAsked);
@@ -69,6 +79,13 @@ test('moving the app changes country and language, and the question is settled f
   const { appSettings, appNotification } = store.getState();
   expect(appSettings).toMatchObject({ selectedCountry: 'NL', countryMismatchShown: { wasVisible: true } });
   expect(appNotification.notifications).toMatchObject([{ message: 'Country set to Netherlands.', toaster: true }]);
+});
+
+test('who comes home to a country of the global market gets back to it', async () => {
+  const store = await start('SE', 'US', 'United States of America (the)');
+  fireEvent.press(screen.getByRole('button', { name: 'Yes, change country' }));
+  expect(selectAppCountry()(store.getState())).toBe('US');
+  expect(store.getState().appSettings.selectedCountry).toBe('GLOBAL');
 });
 
 test.each([

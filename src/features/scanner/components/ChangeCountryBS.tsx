@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { selectAppGlobalCountryList, selectAppInfoParamsByCountry } from '#/core/appInfo/appInfoSelectors';
+import { selectAppInfoParamsByCountry } from '#/core/appInfo/appInfoSelectors';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -9,6 +9,7 @@ import { navigate, reset } from '#/core/navigation/navigationService';
 import { AUTH, SCANNER } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { UserActions } from '#/core/user/userSlice';
+import { marketOf } from '#/features/onboarding/chooseCountry';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -31,10 +32,9 @@ const { countryMismatchAlert: texts, commons } = messages.app;
 export function ChangeCountryBS() {
   const text = useText();
   const dispatch = useDispatch();
-  const countries = useSelect(selectAppGlobalCountryList);
   const paramsByCountry = useSelect(selectAppInfoParamsByCountry);
   const locale = useSelect(selectLocale);
-  const { country: here, isFound, forget } = useCountryMismatch();
+  const { country: here, listed, isFound, forget } = useCountryMismatch();
 
   function close() {
     forget();
@@ -45,13 +45,13 @@ export function ChangeCountryBS() {
   function changeCountry() {
     if (!here) return;
     const { code, name } = here;
-    const country = countries.find(({ countryCode }) => countryCode === code);
-    const lang = fittingLanguage(code, locale, paramsByCountry);
-    const message = `${text(texts.notification.countrySet)} ${country?.name ?? name}.`;
+    const market = listed ? marketOf(listed) : code;
+    const lang = fittingLanguage(market, locale, paramsByCountry);
+    const message = `${text(texts.notification.countrySet)} ${listed?.name ?? name}.`;
     close();
     dispatch(AppNotificationActions.addNotification({ message, variant: 'success', icon: 'check', toaster: true }));
-    if (country) dispatch(AppSettingsActions.setSecondaryCountry(country));
-    dispatch(AppSettingsActions.setCountry(code));
+    if (listed) dispatch(AppSettingsActions.setSecondaryCountry(listed));
+    dispatch(AppSettingsActions.setCountry(market));
     dispatch(AppSettingsActions.setLocale(lang));
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHANGE_COUNTRY_BS_CHOOSE_NEW_COUNTRY, {
       suggestedCountry: code,

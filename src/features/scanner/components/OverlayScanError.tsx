@@ -30,7 +30,7 @@ export function OverlayScanError({ goToData, goTo, isBarcodeless }: ScannerToolk
   const sheet = { isVisible, onDismiss: () => setIsGone(true) };
   const error = ejectErrorData(goToData);
   const title = write(error.title);
-  const description = write(error.description);
+  const description = error.description && write(error.description);
   const closeText = text(messages.app.commons.navigation.close);
 
   if (error.areDifferentProducts) {
@@ -47,7 +47,7 @@ export function OverlayScanError({ goToData, goTo, isBarcodeless }: ScannerToolk
       />
     );
   }
-  if (isBarcodeless) return <PhotoErrorPopup {...sheet} failure={goToData} close={close} />;
+  if (isBarcodeless && !error.isExplained) return <PhotoErrorPopup {...sheet} failure={goToData} close={close} />;
 
   if (error.isUniqueQrWanted) {
     return (

@@ -64,6 +64,7 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
       onDismiss={onDismiss}
       accessibilityLabel={shownName}
       styleContainer={isOwnerCategory && styles.ownerCategory}
+      backgroundStyle={isOwnerCategory && styles.ownerCategory}
       backdropToasterComponent={() => <ShoppingListToast isBackdropToast onDismiss={close} />}
       handleComponent={() => (
         <View {...touches}>

@@ -10,9 +10,6 @@ const { NOT_FOUND, PRODUCT_MISSING_IN_BO, MULTI_SCAN_NOT_SAME_PRODUCT } = GRPC_E
 /** Reports why a photo was no scan, and gives what the screen has to know of it. */
 export function explainPhotoFailure(failure: ScanErrorInfo): ScanErrorInfo {
   const { errorData, code, symbology } = failure;
-  if (readRefusal(failure).code === MULTI_SCAN_NOT_SAME_PRODUCT) {
-    return { errorData: failure, code: MULTI_SCAN_NOT_SAME_PRODUCT, symbology };
-  }
 
   const report = (event: AnalyticsEvent, details?: object) =>
     void AnalyticsService.sendEvent(event, { mode: 'barcodeless', code, fullError: failure, ...details });
@@ -23,10 +20,14 @@ export function explainPhotoFailure(failure: ScanErrorInfo): ScanErrorInfo {
     // For the user it is the same as if nothing had been recognised.
     return { errorData, code: NOT_FOUND, symbology };
   }
-  report(
-    code === NOT_FOUND
-      ? ANALYTICS_EVENTS.BARCODELESS_SCANNING_NO_ITEMS_FOUND
-      : ANALYTICS_EVENTS.BARCODELESS_UNSPECIFIED_ERROR,
-  );
-  return { errorData, code, symbology };
+  const { isVerdict, isUnconfirmed, code: reason } = readRefusal(failure);
+  if (reason !== MULTI_SCAN_NOT_SAME_PRODUCT) {
+    report(
+      code === NOT_FOUND
+        ? ANALYTICS_EVENTS.BARCODELESS_SCANNING_NO_ITEMS_FOUND
+        : ANALYTICS_EVENTS.BARCODELESS_UNSPECIFIED_ERROR,
+    );
+  }
+  // The photo was understood, and what it shows was scanned: that has failed as it does with a barcode.
+  return isVerdict || isUnconfirmed ? { errorData: failure, code: reason, symbology } : { errorData, code, symbology };
 }

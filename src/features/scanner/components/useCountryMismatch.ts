@@ -1,7 +1,9 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { selectIsOnline } from '#/core/app/appSelectors';
+import { selectAppGlobalCountryList } from '#/core/appInfo/appInfoSelectors';
 import { selectAppCountry, selectCountryMismatchShown } from '#/core/appSettings/appSettingsSelectors';
+import { SUPPORTED_APP_REGIONS } from '#/core/config/locales';
 import { DOMAINS } from '#/core/config/markets';
 import { formatDateYYYYMMDD } from '#/core/dates/formatDate';
 import { selectPermissions } from '#/core/device/deviceSelectors';
@@ -28,13 +30,14 @@ async function findCountries() {
   return { here: { code: toAppCode(place.country_code), name }, ipCode: toAppCode(ipCode) };
 }
 
-/** The country where the phone is, when the app is set to another one and has a market there. */
+/** The country where the phone is, when the app is set to another one and serves it. */
 export function useCountryMismatch() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const isLocated = useSelect(selectPermissions).location === 'granted';
   const isOnline = useSelect(selectIsOnline);
   const appCountry = useSelect(selectAppCountry);
   const { date, wasVisible } = useSelect(selectCountryMismatchShown);
+  const countries = useSelect(selectAppGlobalCountryList);
   const [country, setCountry] = useState<Country>();
   const [isFound, setIsFound] = useState(false);
 
@@ -49,11 +52,11 @@ export function useCountryMismatch() {
     let isWanted = true;
 
     async function check() {
-      const countries = await findCountries().catch(() => null);
+      const found = await findCountries().catch(() => null);
       if (!isWanted) return;
       setIsFound(false);
-      if (!countries) return;
-      const { here, ipCode } = countries;
+      if (!found) return;
+      const { here, ipCode } = found;
       if (here.code !== appCountry || ipCode !== appCountry) {
         void AnalyticsService.sendEvent(ANALYTICS_EVENTS.COUNTRY_MISMATCH, {
           ipCountry: ipCode || 'unknown',
@@ -62,8 +65,7 @@ export function useCountryMismatch() {
           locationEnabledCountryCode: here.code || 'unknown',
         });
       }
-      const hasMarket = DOMAINS.some(({ countryCode }) => countryCode === here.code);
-      if (here.code === appCountry || !hasMarket) return;
+      if (here.code === appCountry) return;
       setCountry(here);
       setIsFound(true);
     }
@@ -73,5 +75,9 @@ export function useCountryMismatch() {
     };
   }, [isLocated, isOnline, appCountry, date, wasVisible]);
 
-  return { country, isFound, forget: () => setIsFound(false) };
+  const listed = countries.find(({ countryCode }) => countryCode === country?.code);
+  const hasMarket = DOMAINS.some(({ countryCode }) => countryCode === country?.code);
+  // The global market serves the others.
+  const isServed = hasMarket || (listed && SUPPORTED_APP_REGIONS.includes(listed.countryCode));
+  return { country, listed, isFound: isFound && Boolean(isServed), forget: () => setIsFound(false) };
 }

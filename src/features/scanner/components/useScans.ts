@@ -6,7 +6,7 @@ import { SCANNER_STATUSES } from '#/core/constants';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import type { Photo, ScannedCode } from '#/platform/camera';
+import type { Photo } from '#/platform/camera';
 import { vibrate } from '#/platform/vibrate';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -15,7 +15,9 @@ import { ScannerActions2 } from '../scannerSlice';
 import type { ScanAnswer, ScanResult } from '../scanRequest';
 import { NOT_OWNED } from '#/features/household/householdSteps';
 import { selectPackageInfoMissingIsEmpty } from '#/features/packageData/crowdsourcedPackagesSelectors';
+import { isProductCode, type ScanHandler } from './camera/useCodeFilter';
 import { explainPhotoFailure } from './explainPhotoFailure';
+import { ejectErrorData } from './scanError';
 import type { GoTo, ScanErrorInfo } from './ScannerToolkit';
 
 const { IDLE, BUSY, SCAN_SUCCESS, SCAN_ERROR } = SCANNER_STATUSES;
@@ -56,14 +58,21 @@ export function useScans(goTo: GoTo) {
     ];
   }
 
-  function scanCode({ value, type: symbology }: ScannedCode, release: () => void) {
+  const scanCode: ScanHandler = (scanned, free) => {
+    const { value, type: symbology } = scanned;
     const start = performance.now();
     vibrate(NUDGE);
+
+    /** A barcode names its package: what is refused by it must not come into the bag by its QR code. */
+    function giveWay() {
+      if (!isProductCode(scanned)) free('others');
+    }
 
     const code = value.trim();
     if (!code) {
       const { title, description } = messages.app.scanner.errors.code_wrong_type;
       const errorData = createScanError(title, text(description, { code_type: symbology }));
+      giveWay();
       goTo(SCAN_ERROR, { errorData, code, symbology });
       return;
     }
@@ -74,6 +83,7 @@ export function useScans(goTo: GoTo) {
 
     function report(answer: ScanAnswer) {
       if (!answer) return;
+      if (!isPackages(answer)) giveWay();
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SCANNER_METRICS, {
         area: isPackages(answer) ? 'barcodeScanner' : answer,
         totalExecutionTime: Math.round(performance.now() - start),
@@ -86,11 +96,13 @@ export function useScans(goTo: GoTo) {
       ScannerActions2.scan({ items, groupId, type: 'barcodes' }, resolve, (failure) => {
         const { isVerdict, code: reason } = readRefusal(failure);
         // The bag was refused, not the package.
-        if (!isVerdict || reason === NOT_OWNED) release();
+        if (!isVerdict || reason === NOT_OWNED) free('itself');
+        else if (ejectErrorData({ errorData: failure }).isUniqueQrWanted) free('others');
+        else giveWay();
         reject(failure);
       }),
     );
-  }
+  };
 
   function scanPhoto({ path }: Photo) {
     vibrate(NUDGE);

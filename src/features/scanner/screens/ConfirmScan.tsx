@@ -7,11 +7,11 @@ import { back } from '#/core/navigation/navigationService';
 import { useAfter } from '#/core/time/useAfter';
 import messages from '#/i18n/messages';
 import { backButton } from '#/platform/backButton';
-import type { ScannedCode } from '#/platform/camera';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { BarcodeScannerStatuses } from '../components/camera/BarcodeScannerStatuses';
+import type { ScanHandler } from '../components/camera/useCodeFilter';
 import { useStatus } from '../components/camera/useStatus';
 import type {
   ControlScanData,
@@ -78,7 +78,7 @@ function ControlScan({ enableStationSearch }: Props) {
     });
   }, [isFocused]);
 
-  function confirm({ value: code }: ScannedCode, release: () => void) {
+  const confirm: ScanHandler = ({ value: code }, free) => {
     goTo(BUSY);
     dispatch(
       ScannerActions2.confirmScan(
@@ -86,13 +86,14 @@ function ControlScan({ enableStationSearch }: Props) {
         (scanData) => goTo(CONFIRM_SCAN_SUCCESS, { scanData }),
         (errorData) => {
           const { isVerdict, isCancelled } = readRefusal(errorData);
-          if (!isVerdict) release();
+          // The package may be in the bag by another of its codes.
+          free(isVerdict ? 'others' : 'itself');
           if (isCancelled) goTo(IDLE);
           else goTo(CONFIRM_SCAN_ERROR, { errorData });
         },
       ),
     );
-  }
+  };
 
   const Gui = GUIS[status];
   return (

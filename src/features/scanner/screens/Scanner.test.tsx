@@ -243,6 +243,25 @@ test.each([
   expect(requests).toHaveLength(sent);
 });
 
+test.each([
+  ['asks for the QR code', '1', refusal({ type: 'scan_code_has_uniq_qr' }), ['1', 'link']],
+  ['refuses the package', '1', refusal({}), ['1']],
+  ['can do nothing with the QR code', 'link', refusal({}), ['link', '1']],
+])('of a package that shows two codes, when the service %s', async (_case, first, error, codes) => {
+  const { requests, reject } = await start();
+  const seeBoth = () => ['1', 'link'].forEach((code) => see(code, code === 'link' ? 'qr' : 'ean-13'));
+  see(first, first === 'link' ? 'qr' : 'ean-13');
+  reject(0, error);
+  await wait(600);
+  seeBoth();
+  await press(screen.queryByText('Got it') ? 'Got it' : 'Close');
+  await wait(500);
+  await wait(100);
+  expect(isLooking()).toBe(true);
+  seeBoth();
+  expect(requests.map(({ data }) => data.items[0]!.code)).toEqual(codes);
+});
+
 test('the route tells whether the market is the global one', async () => {
   const { navigation } = await start({ app: { authHeaderSet: true }, levels: ['IS_GLOBAL_MARKET'] });
   expect(navigation.getCurrentRoute()?.params).toEqual({ isGlobalMarket: true });
@@ -318,11 +337,15 @@ test.each([
   expect(store.getState().appSettings).toMatchObject({ ...FIRST_TIMES, ...seen });
 });
 
+const unconfirmed = { errors: { _error: 'It may have gone through.', errorCode: 'unconfirmed', errorExtra: {} } };
+
 test.each([
   ['shows nothing', { code: 5, errorData: '' }, 'We couldn’t identify this item'],
   ['shows a product that the service lacks', { code: 'PRODUCT_MISSING_IN_BO' }, 'We couldn’t identify this item'],
   ['shows several things', { code: 0, errorData: 'MULTIPLE_ITEM_DETECTED' }, 'Multiple items detected'],
   ['gets no answer', { code: 14 }, 'Server unavailable'],
+  ['shows a package that the service refuses', refusal({ scanData }), 'Because.'],
+  ['shows a package that may be in the bag', unconfirmed, 'It may have gone through.'],
 ])('a photo that %s has its own popup', async (_kind, failure, title) => {
   const { reject } = await start();
   await press('Camera', 'radio');
@@ -330,4 +353,12 @@ test.each([
   await press('Take a photo');
   reject(0, failure);
   expect(screen.getByText(title)).toBeTruthy();
+});
+
+test('who may have scanned a package is not told to try again', async () => {
+  const { reject } = await start();
+  see('1');
+  reject(0, unconfirmed);
+  expect(screen.getByText('It may have gone through.')).toBeTruthy();
+  expect(screen.queryByText(/try again|NOT_FOUND/)).toBeNull();
 });

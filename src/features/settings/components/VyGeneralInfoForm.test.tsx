@@ -14,7 +14,7 @@ test('names are sent without the blanks around them, and can’t be changed unti
     if (type === UserTypes.UPDATE_PROFILE) sent.push(action as (typeof sent)[number]);
     return next(action);
   };
-  const user = { ...getInitialState(), id: 1, first_name: 'Kim', last_name: 'Berg' };
+  const user = { ...getInitialState(), id: 1, first_name: 'Kim', last_name: 'Berg', dateOfBirth: '05-17-1990' };
   const store = configureStore({ reducer: reducers, preloadedState: { user }, middleware: () => new Tuple(record) });
   render(<VyGeneralInfoForm />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
 
@@ -23,6 +23,8 @@ test('names are sent without the blanks around them, and can’t be changed unti
   fireEvent.press(screen.getByText('Update profile information'));
   await act(async () => simulateAlertPress('Yes'));
   expect(sent).toMatchObject([{ data: { first_name: 'Kim Lee', last_name: '' } }]);
+  // It can be given only once.
+  expect(sent[0]!.data).not.toHaveProperty('date_of_birth');
   expect(screen.getByLabelText('Last name').props.editable).toBe(false);
   await act(async () => sent[0]!.reject?.(undefined));
   expect(screen.getByLabelText('Last name').props.editable).toBe(true);

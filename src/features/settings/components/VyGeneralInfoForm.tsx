@@ -64,8 +64,10 @@ export function VyGeneralInfoForm() {
 
   async function save({ first_name, last_name, dateOfBirth, gender }: Values) {
     const fullname = `${first_name} ${last_name}`;
-    await updateProfile({ date_of_birth: dateOfBirth, fullname, first_name, last_name, gender });
-    void MixpanelService.setUserProperty({ dateOfBirth });
+    const isBirthdayNew = !hasBirthday && Boolean(dateOfBirth);
+    const birthday = isBirthdayNew && { date_of_birth: dateOfBirth };
+    await updateProfile({ ...birthday, fullname, first_name, last_name, gender });
+    if (isBirthdayNew) void MixpanelService.setUserProperty({ dateOfBirth });
   }
 
   return (

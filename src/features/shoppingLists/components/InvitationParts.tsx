@@ -15,7 +15,7 @@ export function InvitationSentence({ invitation, style }: SentenceProps) {
   const { name = '', creator } = invitation?.data ?? {};
   return (
     <P style={style}>
-      <H4>{creator?.fullname}</H4>
+      <H4>{creator?.fullname || text(messages.app.common.someone)}</H4>
       {` ${text(someoneInvitedYou)} `}
       <H4>{`”${name}”`}</H4>
     </P>

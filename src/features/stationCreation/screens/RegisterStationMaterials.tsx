@@ -25,13 +25,13 @@ const { createStation } = messages.app.stations;
 export function RegisterStationMaterials({ isFirstCheck, ...params }: WizardParams) {
   const text = useText();
   const dispatch = useDispatch();
-  const { stationTypeId = '', isABasedBinCreation, isTrashCan } = params;
+  const { stationTypeId, isABasedBinCreation, isTrashCan, formMode } = params;
   const [chosen, setChosen] = useState(params.selectedMaterials ?? []);
 
   const fetched = useFetched(StationTypesActions.getStationTypes);
   const types = useSelect(selectStationTypes);
   const offered = types
-    .filter(({ supported_station_information: kinds }) => kinds.includes(stationTypeId))
+    .filter(({ supported_station_information: kinds }) => !stationTypeId || kinds.includes(stationTypeId))
     .map(({ name, id, image }) => ({ name, id, image }));
   const selection = chosen.filter((material) => isAmong(offered, material));
 
@@ -44,8 +44,9 @@ export function RegisterStationMaterials({ isFirstCheck, ...params }: WizardPara
 
   function goOn() {
     const next = { ...params, selectedMaterials: isTrashCan ? offered.slice(0, 1) : selection };
-    if (isFirstCheck)
-      navigatePush(isABasedBinCreation ? STATIONS_STATION_FORM : SCANNER_CREATE_STATION_TAKE_PHOTO, next);
+    if (isFirstCheck && isABasedBinCreation) navigatePush(STATIONS_STATION_FORM, next);
+    // The photo's step sets the form's mode.
+    else if (isFirstCheck || !formMode) navigatePush(SCANNER_CREATE_STATION_TAKE_PHOTO, next);
     else navigate(SCANNER_STATION_FORM, next);
   }
 

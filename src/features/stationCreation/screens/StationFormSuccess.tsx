@@ -18,11 +18,12 @@ import { StepPage } from '#/ui/layout/WizardStep';
 
 const { title, text1, text2, buttons } = messages.app.stationSubmitted;
 const { startRecycling } = messages.app.permissions.addPermissions;
+const { description1, description2 } = messages.app.stationSearch.PHOTO_REJECTED;
 
-type Props = { params?: { formMode?: string; isManualReview?: boolean; mode?: string } };
+type Props = { params?: { formMode?: string; isManualReview?: boolean; isPhotoMissing?: boolean; mode?: string } };
 
-/** The service has the station. The user can drop off there at once. */
-export function StationFormSuccess({ params: { isManualReview, mode } = {} }: Props) {
+/** The service has the station. The user can drop off there at once, unless its photo was rejected. */
+export function StationFormSuccess({ params: { isManualReview, isPhotoMissing, mode } = {} }: Props) {
   const text = useText();
   const { top } = useSafeAreaInsets();
   const hasPackages = useSelect(selectSelectedBagAmount) > 0;
@@ -46,17 +47,30 @@ export function StationFormSuccess({ params: { isManualReview, mode } = {} }: Pr
       }
     >
       <Flitt width={80} height={80} />
-      <H2 style={styles.title}>{text(isManualReview ? title : title.auto)}</H2>
-      <TextWithImage
-        icon="recycle"
-        color={colors.BACKGROUND_CONFIRM_LIGHT}
-        text={text(isManualReview ? text2 : text2.auto)}
-      />
-      <TextWithImage
-        icon="review"
-        color={colors.BACKGROUND_WARNING_LIGHT}
-        text={text(isManualReview ? text1 : text1.auto)}
-      />
+      {isPhotoMissing ? (
+        <>
+          <H2 style={styles.title}>{text(title.saved)}</H2>
+          <TextWithImage
+            icon="camera"
+            color={colors.BACKGROUND_ERROR_LIGHT}
+            text={`${text(description1)} ${text(description2)}`}
+          />
+        </>
+      ) : (
+        <>
+          <H2 style={styles.title}>{text(isManualReview ? title : title.auto)}</H2>
+          <TextWithImage
+            icon="recycle"
+            color={colors.BACKGROUND_CONFIRM_LIGHT}
+            text={text(isManualReview ? text2 : text2.auto)}
+          />
+          <TextWithImage
+            icon="review"
+            color={colors.BACKGROUND_WARNING_LIGHT}
+            text={text(isManualReview ? text1 : text1.auto)}
+          />
+        </>
+      )}
       {isManualReview && <PushNotificationsBlock origin="registerStation" />}
     </StepPage>
   );

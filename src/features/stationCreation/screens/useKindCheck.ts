@@ -56,7 +56,7 @@ export function useKindCheck(mode: string | undefined) {
 
   async function whileBusy(work: Promise<void>) {
     setIsLoading(true);
-    await work.catch((rejection: unknown) => setFailure(explainRefusal(rejection, store.getState())));
+    await work.catch((rejection: unknown) => setFailure(explainRefusal(rejection, store.getState(), true)));
     setIsLoading(false);
   }
 

@@ -13,9 +13,10 @@ test('a guide is reported once it has opened, and leaves the sheet open', async 
   await showSheet(<StationHelpBottomSheet isVisible onDismiss={onDismiss} />, store);
   const press = async () => act(async () => void fireEvent.press(screen.getByText('How Tobrin works')));
 
+  IntercomService.intercomInit = false;
   await press();
   expect(sendEvent).not.toHaveBeenCalled();
-  IntercomService.setArticles([{ article_key: 'INTERCOM_ARTICLE_STATION_HOW_IT_WORKS', article_id: 5 }]);
+  IntercomService.intercomInit = true;
   await press();
   expect(sendEvent.mock.calls).toEqual([[expect.anything(), { action: 'tobrinHelpArticle' }]]);
   expect(onDismiss).not.toHaveBeenCalled();

@@ -10,13 +10,18 @@ const TICK = 250;
 /** They name a product: a package has only one of them. */
 const PRODUCT_CODES: CodeType[] = ['ean-13', 'ean-8', 'upc-a', 'upc-e'];
 
+export const isProductCode = ({ type }: ScannedCode) => PRODUCT_CODES.includes(type);
+
 const areOnOnePackage = (one: ScannedCode, other: ScannedCode) =>
-  one.value === other.value || ![one, other].every(({ type }) => PRODUCT_CODES.includes(type));
+  one.value === other.value || ![one, other].every(isProductCode);
 
-/** `release` lets the code be scanned again although it stays in view: for a scan that got no answer. */
-export type ScanHandler = (code: ScannedCode, release: () => void) => void;
+/** What may be scanned although it has stayed in view: the code itself, or the others on its package. */
+type Freed = 'itself' | 'others';
 
-type Scanned = { code: ScannedCode; unseenFor: number; isReleased?: boolean };
+/** `free` is for a scan that has put nothing into the bag: it got no answer, or another code may do better. */
+export type ScanHandler = (code: ScannedCode, free: (what: Freed) => void) => void;
+
+type Scanned = { code: ScannedCode; unseenFor: number; freed?: Freed };
 
 /**
  * Tells the codes to scan from those that just stay in view: a package that is still there when its card closes must
@@ -47,7 +52,7 @@ export function useCodeFilter(
     if (own) own.unseenFor = 0;
 
     const isHeld = inView.current.some((scanned) =>
-      scanned === own ? !own.isReleased : areOnOnePackage(scanned.code, code),
+      scanned === own ? own.freed !== 'itself' : scanned.freed !== 'others' && areOnOnePackage(scanned.code, code),
     );
     const now = performance.now();
     if (isHeld || !isScanning || now - lastScan.current < GUARD) return false;
@@ -55,8 +60,8 @@ export function useCodeFilter(
     const scanned: Scanned = { code, unseenFor: 0 };
     inView.current = [...inView.current.filter((earlier) => earlier !== own), scanned];
     lastScan.current = now;
-    onScan(code, () => {
-      scanned.isReleased = true;
+    onScan(code, (what) => {
+      scanned.freed = what;
     });
     return true;
   };

@@ -24,10 +24,12 @@ const { yes, no } = messages.app.commons.navigation;
 export function useStationSubmit(params: WizardParams) {
   const text = useText();
   const store = useStore<RootState>();
-  const isManual = useSelector((state: RootState) => isManualReview(state, params));
   const isNew = params.formMode === STATION_FORM_MODES.CREATE;
   const creation = useNewStation(params);
   const update = useStationUpdate(params);
+  // Until its photo is replaced, an edited station is not reviewed.
+  const isPhotoMissing = !isNew && !update.hasNewPhoto;
+  const isManual = useSelector((state: RootState) => isManualReview(state, params)) && !isPhotoMissing;
   const { run, isRunning } = isNew ? creation : update;
   const [failure, setFailure] = useState<Failure>();
   const [isSent, setIsSent] = useState(false);
@@ -62,7 +64,7 @@ export function useStationSubmit(params: WizardParams) {
       setIsSent(true);
       const outcome = isNew
         ? { formMode: STATION_FORM_MODES.CREATE, mode: params.mode }
-        : { formMode: STATION_FORM_MODES.EDIT };
+        : { formMode: STATION_FORM_MODES.EDIT, isPhotoMissing };
       navigate(STATION_SUBMITTED, { params: { ...outcome, isManualReview: isManual } });
     },
   };

@@ -12,6 +12,7 @@ import type { WizardParams } from '../../wizardParams';
 import { pictureName, stationFields, type StationValues } from './stationRecord';
 
 const { errorTitle, errorBody } = messages.app.stations.createStation.form;
+const { description1, description2 } = messages.app.stationSearch.PHOTO_REJECTED;
 
 /** Sends what the user has changed in a station, and then its new photo. After a failed upload it repeats only that. */
 export function useStationUpdate(params: WizardParams) {
@@ -19,8 +20,12 @@ export function useStationUpdate(params: WizardParams) {
   const store = useStore<RootState>();
   const hasNewPhoto = Boolean(useSelect(selectTempStation).image?.base64);
   const done = { message: text(messages.app.stationSubmitted.text1), icon: 'check', numberOfLines: 3 };
-  const photoLeftBehind = { message: text(errorBody), numberOfLines: 5, link: 'stations' };
-  const update = useRequest(StationActions.updateStation, () => (hasNewPhoto ? photoLeftBehind : done));
+  const aboutPhoto = hasNewPhoto ? [errorBody] : [description1, description2];
+  const update = useRequest(StationActions.updateStation, () => ({
+    message: aboutPhoto.map((part) => text(part)).join(' '),
+    numberOfLines: 5,
+    link: 'stations',
+  }));
   const picture = useRequest(StationActions.updateImageStation, () => done);
   /** What the service has, as JSON. */
   const saved = useRef<string>(undefined);
@@ -45,5 +50,5 @@ export function useStationUpdate(params: WizardParams) {
     store.dispatch(StationActions.resetStateCreateStation());
   }
 
-  return { run, isRunning: update.isRunning || picture.isRunning };
+  return { run, hasNewPhoto, isRunning: update.isRunning || picture.isRunning };
 }

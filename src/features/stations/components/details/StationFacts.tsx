@@ -15,7 +15,7 @@ type Props = {
   station: Station;
   kind: ReturnType<typeof describeKind>;
   /** In metres, as soon as the user's place is known. */
-  distance?: number;
+  distance?: number | null;
 };
 
 /** Which station this is, what sort of place, and how far away. */
@@ -37,7 +37,7 @@ export function StationFacts({ station: { name, address, status }, kind, distanc
       <View style={styles.row}>
         <StationDrawing icon={kind.icon} size={24} />
         <FN style={styles.sort}>{kind.name ?? sort}</FN>
-        {distance !== undefined && (
+        {typeof distance === 'number' && (
           <>
             <FN>·</FN>
             <Icon name="distance" size={18} />

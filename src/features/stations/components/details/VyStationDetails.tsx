@@ -41,7 +41,7 @@ type SheetProps = {
   recyclingBag: ScanRecord[];
   isBagEmpty: boolean;
   locationGranted: boolean;
-  /** Nothing while their place is unknown. */
+  /** Undefined until their place is known, null when the phone can't tell. */
   user?: MapPoint | null;
   refreshStations: () => Promise<void>;
   startRecycling: (station: Station) => void;
@@ -90,7 +90,7 @@ function StationSheet({
   const editStation = useStationEdit(station);
 
   const { id, name, status, scanDistance } = station;
-  const distance = user ? geodesicDistance(user, station) : undefined;
+  const distance = user && geodesicDistance(user, station);
   const isOwn = ownsStation(userId, station);
   const isDeletable = isOwn && !station.isPublic;
   const isUseful = recyclingBag.some((item) => takesPackage(station, item));

@@ -4,8 +4,8 @@ import { dropOffReach } from '../../dropOffReach';
 const NEAR = 100;
 
 type Situation = {
-  /** In metres; unknown until the user's place is. */
-  distance?: number;
+  /** In metres; null when the phone can't tell where the user is, and awaited while undefined. */
+  distance?: number | null;
   scanDistance?: number;
   locationGranted: boolean;
   isBagEmpty: boolean;
@@ -17,9 +17,9 @@ type Situation = {
   isDeletable: boolean;
 };
 
-/** What the user can do about a station. While the distance is unknown, nothing that depends on it. */
+/** What the user can do about a station. While the distance is awaited, nothing that depends on it. */
 export function footerButtons({
-  distance = NaN,
+  distance,
   scanDistance,
   locationGranted,
   isBagEmpty,
@@ -28,11 +28,12 @@ export function footerButtons({
   isDeletable,
 }: Situation) {
   const reach = dropOffReach({ scanDistance });
+  const metres = distance ?? NaN;
   return {
-    directions: isBagEmpty || (isUseful && (!locationGranted || distance > reach)),
-    dropOff: isUseful && !isRejected && locationGranted && distance <= reach,
+    directions: isBagEmpty || (isUseful && (!locationGranted || distance === null || metres > reach)),
+    dropOff: isUseful && !isRejected && locationGranted && metres <= reach,
     backToMap: !isBagEmpty && !isUseful,
-    report: !isDeletable && distance < NEAR,
+    report: !isDeletable && metres < NEAR,
     delete: isDeletable,
   };
 }

@@ -6,6 +6,7 @@ import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
+import { explainNoPosition } from '../../noPositionTexts';
 import { StationCard } from '../cards/StationCard';
 import { StationEmptyState } from '../cards/StationEmptyState';
 import { mapStyles } from './mapStyles';
@@ -15,6 +16,7 @@ type Props = ComponentProps<typeof StationCard> & {
   /** Then there is nothing to offer. */
   isUserFar: boolean;
   onUseLocation: () => void;
+  onFindUser: () => void;
   /** The stations couldn't be loaded, and there are none to offer from before. */
   isLost: boolean;
   onRetry: () => void;
@@ -26,10 +28,19 @@ const event = {
 };
 
 /** What the user can do next, at the map's lower edge. */
-export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, isLost, onRetry, ...cards }: Props) {
+export function MapCallToAction({
+  locationGranted,
+  isUserFar,
+  onUseLocation,
+  onFindUser,
+  isLost,
+  onRetry,
+  ...cards
+}: Props) {
   const text = useText();
   const bag = useFetchedBag();
-  if (isLost) return <NotLoaded onRetry={onRetry} />;
+  const notLoaded = text(messages.app.common.notLoaded);
+  if (isLost) return <Failure description={notLoaded} onRetry={onRetry} />;
   if (!locationGranted) {
     return (
       <View style={mapStyles.recycleButton}>
@@ -40,7 +51,7 @@ export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, isL
     );
   }
   if (bag.phase === 'awaited') return null;
-  if (bag.phase === 'failed') return <NotLoaded onRetry={bag.onRetry} />;
+  if (bag.phase === 'failed') return <Failure description={notLoaded} onRetry={bag.onRetry} />;
   if (!cards.recyclingBag.length) {
     return (
       <StationEmptyState
@@ -51,14 +62,15 @@ export function MapCallToAction({ locationGranted, isUserFar, onUseLocation, isL
       />
     );
   }
+  if (cards.userLocationCoords === null) return <Failure description={explainNoPosition(text)} onRetry={onFindUser} />;
   return !isUserFar && <StationCard {...cards} />;
 }
 
-function NotLoaded({ onRetry }: Pick<Props, 'onRetry'>) {
+function Failure({ description, onRetry }: { description: string; onRetry: () => void }) {
   const text = useText();
   return (
     <StationEmptyState
-      description={text(messages.app.common.notLoaded)}
+      description={description}
       buttonText={text(messages.app.phoneVerification.tryAgain)}
       onRecyclePress={onRetry}
     />

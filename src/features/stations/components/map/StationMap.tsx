@@ -209,13 +209,14 @@ function StationMapView({
             place.goTo(station);
           }}
           fetched={ownStations.fetched}
-          isStrip={isLost || !recyclingBag.length}
+          isStrip={isLost || !recyclingBag.length || place.user === null}
           isStationsOpen={ownStations.isOpen}
           toggleExpand={ownStations.toggle}
           mapRecycleStationCTA={
             <MapCallToAction
               locationGranted={locationGranted}
               onUseLocation={() => dropOffWhereTheUserIs()}
+              onFindUser={place.findUser}
               isUserFar={place.isUserFar}
               mapRef={map}
               stations={known}

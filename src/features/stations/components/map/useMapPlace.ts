@@ -1,17 +1,14 @@
 import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
-import { useDispatch } from 'react-redux';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
 import { COUNTRY_MAP, DEFAULT_POSITION } from '#/core/config/locales';
 import { selectCoordinates } from '#/core/device/deviceSelectors';
 import { STATION_SEARCH_TOP_OFFSET } from '#/core/limits';
 import { useSelect } from '#/core/store/useSelect';
-import { useText } from '#/i18n/messages';
 import type { MapHandle, MapPoint, MapRegion } from '#/platform/map/types';
 import { deviceInfo } from '#/services/deviceInfo';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
 import { getUserLocation } from '#/services/geolocation/getUserLocation';
-import { explainNoPosition } from '../../noPositionTexts';
+import { useNoPositionNotice } from '../../useNoPositionNotice';
 import { regionAround } from './regions';
 import type { useStationFinder } from './useStationFinder';
 import { useUserPlace } from './useUserPlace';
@@ -44,8 +41,7 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
   const [start, setStart] = useState<MapRegion>();
   const [requests, setRequests] = useState(0);
   const user = useUserPlace(locationGranted, requests);
-  const text = useText();
-  const notify = tellRefusal(useDispatch());
+  const tellNoPosition = useNoPositionNotice();
   /** What the user has moved the map to. */
   const [middle, setMiddle] = useState<MapPoint>();
 
@@ -60,7 +56,7 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
   const findUser = useEffectEvent(async () => {
     const fix = locationGranted && (await getUserLocation().catch(() => undefined));
     if (fix) return goTo(fix.coords);
-    if (locationGranted && requests) notify(explainNoPosition(text));
+    if (locationGranted && requests) tellNoPosition();
     const { lat, lng } = deviceInfo.infoBDCByIP ?? {};
     goTo(!locationGranted && lat && lng ? { latitude: lat, longitude: lng } : home);
   });
@@ -83,8 +79,8 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
     /** Where the map begins, as soon as that is known. */
     start,
     user,
-    /** The map shows another place than the user's, or theirs can't be found out. */
-    isUserFar: user === null || Boolean(user && middle && geodesicDistance(user, middle) > NEAR),
+    /** The map shows another place than the user's. */
+    isUserFar: Boolean(user && middle && geodesicDistance(user, middle) > NEAR),
     goTo,
     findUser: () => setRequests((count) => count + 1),
     /** The user has moved the map. */

@@ -19,7 +19,7 @@ export function useUserPlace(isAllowed: boolean, attempt: number): MapPoint | nu
 
   useEffect(() => {
     if (!isFollowed) return;
-    return location.watch(
+    const stop = location.watch(
       FOLLOWING,
       (fix) => {
         dispatch(DeviceActions.updateLocationSuccess(fix));
@@ -27,6 +27,10 @@ export function useUserPlace(isAllowed: boolean, attempt: number): MapPoint | nu
       },
       () => setPlace(null),
     );
+    return () => {
+      stop();
+      setPlace((known) => known ?? undefined);
+    };
   }, [dispatch, isFollowed, attempt]);
 
   // When the screen returns, the user may be anywhere.

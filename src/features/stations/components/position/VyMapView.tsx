@@ -8,6 +8,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { circle } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
+import { useNoPositionNotice } from '../../useNoPositionNotice';
 
 const { positionEditor } = messages.app.stations;
 /** In degrees. */
@@ -54,6 +55,7 @@ export function VyMapView({
   const map = useRef<MapHandle>(null);
   const [start] = useState(() => regionOf(coords));
   const hasMoved = useRef(false);
+  const tellNoPosition = useNoPositionNotice();
 
   function rest(region: MapRegion) {
     if (!isAt(start, region)) hasMoved.current = true;
@@ -65,6 +67,7 @@ export function VyMapView({
   async function showUser() {
     const fix = await getUserLocation().catch(() => undefined);
     if (fix) show(fix.coords);
+    else tellNoPosition();
   }
 
   return (
