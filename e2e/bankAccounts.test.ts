@@ -6,6 +6,7 @@ import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { box, button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { openByCampaign } from './support/openByCampaign';
 import { readSnapshot } from './support/readSnapshot';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
@@ -55,6 +56,20 @@ async function expectWithdrawal(page: Page, { state }: RunningSandbox, account: 
   expect(state.history.at(-1)).toMatchObject({ type, to: account, cash: -60 });
   expect(balanceOf(state, demoUser).cash).toBeCloseTo(before - 60);
 }
+
+test('who has no account yet is led to add one, and told that a country has no banks', async ({ page, sandbox }) => {
+  sandbox.state.bankAccounts = [];
+  await signIn(page);
+  await openByCampaign(page, sandbox, 'RedeemMoneyForm');
+  await expectAccessible(page);
+  await button(page, 'Add bank account').click();
+  await button(page, 'Manually enter your bank details').click();
+  await button(page, /^Country/).click();
+  await page.getByRole('radio', { name: /Germany/ }).click();
+  await button(page, /^Bank/).click();
+  await expect(page.getByRole('heading', { name: 'No bank found.' })).toBeVisible();
+  await expectAccessible(page);
+});
 
 test('an account is typed in, another is disconnected, and money goes to the new one', async ({ page, sandbox }) => {
   await signIn(page);

@@ -64,7 +64,7 @@ test('a PDF is refused for its size and by the reader, is then sent once, and pa
   await expect(page.getByText('Cashback on the way!')).toBeVisible();
   await expectAccessible(page);
   await page.goBack();
-  await expect(button(page, 'Continue')).toBeDisabled();
+  await expect(page.getByRole('heading', { name: 'My cashbacks' })).toBeVisible();
   const own = sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id);
   expect(own).toHaveLength(1);
 

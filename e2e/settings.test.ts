@@ -113,6 +113,9 @@ test('phone and e-mail are verified from the settings', async ({ page, sandbox }
   await openSettings(page);
 
   await press(page, 'Phone Not verified');
+  await box(page, 'Phone number').fill('+47 406 12 345');
+  await box(page, 'Phone number').blur();
+  await expect(page.getByText('Phone numbers from this country can’t be used here.')).toBeVisible();
   accountOf(sandbox, demoUser).phone = '+447712345678';
   await box(page, 'Phone number').fill('77 1234 5678');
   await press(page, 'Verify phone number');

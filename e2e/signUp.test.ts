@@ -86,6 +86,27 @@ test('a registration by e-mail bears a wrong code, a lost connection and a taken
   expect(sandbox.state.history.at(-1)).toMatchObject({ owner: demoUser.id, type: 'referral' });
 });
 
+test('a friend’s code is checked before a social account is made, too', async ({ page, sandbox }) => {
+  const code = box(page, 'Referral code');
+  await open(page, 'Create account');
+  await press(page, 'Do you have a referral code?');
+  await code.fill('BAG1OO1');
+  await press(page, 'Continue with Google');
+  await expect(page.getByRole('alert')).toHaveText('This referral code does not exist.');
+  await expectAccessible(page);
+
+  await press(page, /^Referral code: /);
+  await code.fill(demoUser.invite_code);
+  sandbox.steer.disturb({ on: 'POST /users/validateReferralCode', drop: true });
+  await press(page, 'Continue with Google');
+  await expect(page.getByRole('alert')).toContainText('We couldn’t check your referral code.');
+  sandbox.steer.calm();
+  await choose(page, 'Google', 'Google Newcomer');
+  await expectSignedIn(page);
+  expect(sandbox.state.users.at(-1)).toMatchObject({ email: 'google.new@example.com' });
+  expect(sandbox.state.history.at(-1)).toMatchObject({ owner: demoUser.id, type: 'referral' });
+});
+
 test('who came to log in is asked before a social account is made, and can try again', async ({ page, sandbox }) => {
   const confirm = button(page, 'Yes, create new account');
   await open(page, 'Log in');
@@ -171,7 +192,6 @@ test('the link on the sandbox’s page leads to a new password, unless it has ex
     await app.getByTestId('btn-go-to-forgot-password').click();
     await app.getByTestId('fld-email').fill(demoUser.email);
     await app.getByTestId('btn-reset-password').click();
-    if (count > 1) await visit.button('Tap here to resend.').click();
     await expect(outside).toHaveCount(count);
   }
   const followLink = () => outside.first().getByTitle('Open in the app').click();

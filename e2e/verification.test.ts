@@ -81,6 +81,25 @@ test('a phone number is verified past a taken number, a wrong code and an expire
   await expect(button(page, 'Verify phone number')).toBeHidden();
 });
 
+test('the code of another number is typed into empty boxes', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await openTransfer(page, sandbox);
+  await press(page, 'Verify phone number');
+  const number = page.getByRole('textbox', { name: 'Phone number' });
+  await number.fill('7712345678');
+  await press(page, 'Send Verification Code');
+  await box(page, 1).fill('1234');
+  await press(page, 'It’s not working', 'No, it’s not right', 'Back to Settings', 'Phone Not verified');
+
+  await page.clock.fastForward('02:01');
+  await number.fill('44 7712 345679');
+  await press(page, 'Verify phone number');
+  await expect(page.getByText('+447712345679')).toBeVisible();
+  await expect(box(page, 1)).toHaveValue('');
+  await press(page, 'It’s not working', 'Yes, looks good');
+  await expect(page.getByRole('timer')).toHaveText(/00:5\d/);
+});
+
 test('an e-mail address is verified by its code, past a wrong one and a resend', async ({ page, sandbox }) => {
   await openTransfer(page, sandbox);
   sandbox.steer.disturb({ on: 'GET /users/email/verify', times: 1, status: 400, error: 'Too many e-mails today.' });
@@ -113,17 +132,23 @@ test('an e-mail address is verified by its code, past a wrong one and a resend',
   await expect(button(page, 'Verify email')).toBeHidden();
 });
 
-test('the link in the e-mail, which is sent once, leads back to where it was asked for', async ({ page, sandbox }) => {
+test('the link in the e-mail, which is sent once an hour, leads back to where it was asked for', async ({
+  page,
+  sandbox,
+}) => {
   await openTransfer(page, sandbox);
   const sent = page.waitForResponse('**/users/email/verify?mode=TRANSFER_POINTS');
   await press(page, 'Verify email');
   await sent;
-  await press(page, 'Previous');
-  await press(page, 'Verify email');
+  await press(page, 'Previous', 'Verify email');
   await expect(button(page, 'Open mail client')).toBeVisible();
+  expect(sandbox.state.messages).toHaveLength(1);
+  await page.clock.setSystemTime(Date.now() + 61 * 60_000);
+  await press(page, 'Previous', 'Verify email');
+  await expect.poll(() => sandbox.state.messages).toHaveLength(2);
 
   await openLink(page, lastMessage(sandbox).link!);
   await expect(page.getByText('Email address verified')).toBeVisible();
   await expect(button(page, 'Verify phone number')).toBeVisible();
-  expect(sandbox.state.messages).toEqual([]);
+  expect(sandbox.state.messages, 'only the newest code has been used').toHaveLength(1);
 });

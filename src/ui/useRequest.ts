@@ -4,6 +4,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
+import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { promisifyAction } from '#/core/store/promisifyAction';
 import type { DoneOnce } from '#/core/store/requestActions';
@@ -28,6 +29,7 @@ export function useRequest<Data, Result, Sent extends Action>(
   const navigation = useContext(NavigationContext);
   const isOpen = useRef(false);
   const isTaken = useRef(false);
+  const askedOn = useRef<string>(undefined);
   const [isRunning, setIsRunning] = useState(false);
 
   useEffect(() => {
@@ -36,7 +38,9 @@ export function useRequest<Data, Result, Sent extends Action>(
   }, []);
 
   const send = promisifyAction<Data, Result>((...request) => dispatch(creator(...request)));
-  const isInFront = () => isOpen.current && (navigation?.isFocused() ?? true);
+  // What lies over all screens has none of its own: then it is the one that was in front.
+  const isScreenInFront = () => navigation?.isFocused() ?? selectActiveRouteName()() === askedOn.current;
+  const isInFront = () => isOpen.current && isScreenInFront();
 
   function succeed(result: Result) {
     if (isInFront()) return result;
@@ -54,6 +58,7 @@ export function useRequest<Data, Result, Sent extends Action>(
   /** `onDone` is called with a good answer wherever the user is by then. Its own faults don't reach the screen. */
   function run(data: Data, onDone?: (result: Result) => unknown): Promise<Result> {
     // A system's alert outlives the screen that asked, and even its user's session.
+    askedOn.current = selectActiveRouteName()();
     if (isTaken.current || !isInFront()) return Promise.reject(new Cancelled());
     isTaken.current = true;
     setIsRunning(true);

@@ -42,6 +42,8 @@ type AccountState = Pick<
   recoverPasswordEmail: string | null;
   recoverPasswordError: boolean;
 
+  /** When the last e-mail with a link and a code was sent, in milliseconds. */
+  emailVerifyDate: number | null;
   /** The screen that asked for the last e-mail code. */
   emailVerifiedMode?: string | null;
   phoneError: string;
@@ -94,6 +96,7 @@ export const getInitialState = (overrides?: Partial<UserState>): UserState => ({
   recoverPasswordError: false,
   emailVerified: false,
   emailVerifyInProgress: false,
+  emailVerifyDate: null,
   emailVerifiedMode: null,
   phoneVerified: false,
   phoneValidated: false,

@@ -67,6 +67,7 @@ export const recoverPasswordEmail = createPropertySelector('recoverPasswordEmail
 // Verification
 export const isEmailVerified = createPropertySelector('emailVerified');
 export const isEmailVerifyInProgress = createPropertySelector('emailVerifyInProgress');
+export const selectEmailVerifyDate = createPropertySelector('emailVerifyDate');
 export const selectEmailVerifiedMode = createPropertySelector('emailVerifiedMode');
 export const isPhoneVerified = createPropertySelector('phoneVerified');
 export const selectPhoneAlreadyInUse = createPropertySelector('phoneAlreadyInUse');

@@ -328,6 +328,7 @@ export const userReducer: Reducer<UserState> = sliceReducer(
   }),
   on(UserActions.requestEmailCodeSuccess, (state) => {
     state.emailVerifyInProgress = true;
+    state.emailVerifyDate = Date.now();
   }),
   on(UserActions.verifyEmailSuccess, (state) => {
     state.emailVerified = true;

@@ -1,6 +1,8 @@
 import { changed, reduceFrom, stateAfter } from '#test/stateAfter';
 import type { Brand } from '#/api/records/brand';
+import type { Voucher } from '#/api/records/voucher';
 import { selectSelectedLanguage } from '#/core/appSettings/appSettingsSelectors';
+import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import {
   selectBrandInfoFromGpc,
   selectBrandInstructions,
@@ -8,6 +10,7 @@ import {
   selectBrandsForRecyclable,
 } from './brandsSelectors';
 import { BrandsActions } from './brandsSlice';
+import { selectPartnerBrands } from './partnerSelectors';
 
 const language = selectSelectedLanguage()(stateAfter())!.value;
 const flags = { showOnPartner: true, showOnRecyclable: true };
@@ -29,6 +32,24 @@ test.each([
   const state = { ...filled, user: { ...filled.user, id } } as typeof filled;
   expect(selectBrandsForPartner()(state).map((brand) => brand.id)).toEqual(partners);
   expect(selectBrandsForRecyclable()(state)).toHaveLength(2);
+});
+
+test('a partner offers only the coupons that the user may see', () => {
+  const now = new Date();
+  const coupon = { brand_id: 'open', redeemStartDate: now, redeemEndDate: now };
+  const rule = { type: 'user_id_ends_with', extra: { user_id: ['7'] } };
+  const vouchers = [
+    { ...coupon, id: 'all' },
+    { ...coupon, id: 'some', accessAndCampaign: [rule] },
+  ] as Voucher[];
+  const brand = { id: 'open', ...flags, packageTypes: [] } as unknown as Brand;
+  const state = stateAfter(
+    BrandsActions.getBrandsSuccess(changed([brand])),
+    VouchersActions.getVouchersSuccess(changed(vouchers)),
+  );
+  const offers = (id: number) =>
+    selectPartnerBrands()({ ...state, user: { ...state.user, id } })[0]!.brandVouchers.map((voucher) => voucher.id);
+  expect([offers(237), offers(235)]).toEqual([['all', 'some'], ['all']]);
 });
 
 test('one selector follows a card from product to product, and takes no other language', () => {

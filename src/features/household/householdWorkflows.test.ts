@@ -6,7 +6,6 @@ import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
-import { navigate } from '#/core/navigation/navigationService';
 import type { Reject } from '#/core/store/fetchState';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
@@ -24,8 +23,6 @@ import { accountOf, householdBag } from './bagRecords';
 import { HouseholdActions } from './householdSlice';
 import { householdWatchers } from './householdWatchers';
 import { getRecyclingListById } from './recyclingBagGroups';
-
-jest.mock('#/core/navigation/navigationService');
 
 const FAMILY = { name: 'Family', color: '#CCE4FF', type: 'HOUSEHOLD' };
 const INVITATION = { _id: neighbours.id, data: { name: 'Next door', color: '', creator: { fullname: '' } } };
@@ -154,7 +151,6 @@ describe('the selected bag', () => {
     await ask(HouseholdActions.leaveGroup, { groupId: 'cabin' });
     expect([selected().id, selected().data]).toEqual(['', {}]);
     expect(notices()).toEqual([]);
-    expect(navigate).toHaveBeenCalledWith('RecyclingBag');
   });
 
   const scanInto = (groupId: string) =>

@@ -9,9 +9,9 @@ import {
 } from '#/api/rest/endpoints';
 import { handleError } from '#/api/rest/handleError';
 import { failureBody } from '#/api/rest/failureBody';
+import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { navigate } from '#/core/navigation/navigationService';
-import { RECYCLING_BAG } from '#/core/routes';
+import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { formatMessage } from '#/i18n/messages';
 import { getHouseholdSuccessTransitionalSaga } from './accountWorkflows';
 import { selectPostponedInviteDetails } from './householdSelectors';
@@ -72,12 +72,23 @@ function* fetchAccounts() {
   }
 }
 
+function* dropPostponed(id: string) {
+  const postponed = yield* select(selectPostponedInviteDetails());
+  if (postponed?.some(({ _id }) => _id === id)) yield* put(HouseholdActions.deletePostponedInviteDetails(id));
+}
+
 export function* acceptInviteSaga({ data, resolve, reject }: Served<typeof HouseholdActions.acceptInvite>) {
   const { groupId, item } = data;
+  const before = yield* select(selectSelectedRecyclingBag());
   try {
     yield* request(acceptInviteHouseholdApi, { groupId });
   } catch (err) {
-    if (isRefused(err)) return yield* refuseInvitation(failureBody(err)?.error_code);
+    if (isRefused(err)) {
+      yield* dropPostponed(groupId);
+      yield* refuseInvitation(failureBody(err)?.error_code);
+      reject?.(new Cancelled());
+      return;
+    }
     yield* put(HouseholdActions.setPostponedInviteDetails(item));
     yield* call(handleError, {
       err,
@@ -89,20 +100,27 @@ export function* acceptInviteSaga({ data, resolve, reject }: Served<typeof House
     return;
   }
   yield* put(HouseholdActions.acceptInviteSuccess());
-  const postponed = yield* select(selectPostponedInviteDetails());
-  if (postponed?.some(({ _id }) => _id === groupId)) yield* put(HouseholdActions.deletePostponedInviteDetails(groupId));
+  yield* dropPostponed(groupId);
 
   const accounts = yield* fetchAccounts();
   if (accounts) {
     // Called, not put: storing the list selects the old bag anew, which must be over before the new one is chosen.
     yield* call(getHouseholdSuccessTransitionalSaga, { data: { data: accounts } });
     const joined = accounts.find(({ _id }) => _id === groupId);
-    if (joined) yield* chooseHousehold(joined);
+    const selected = yield* select(selectSelectedRecyclingBag());
+    if (joined && selected.id === before.id) yield* chooseHousehold(joined);
   }
   yield* put(HouseholdActions.setIsVisibleHouseholdInvitingPopup(false));
   yield* put(HouseholdActions.setHouseholdInviteDetails(null));
-  navigate(RECYCLING_BAG);
   const message = formatMessage(messages.app.household.notification.acceptInvite, { name: item.data.name });
-  yield* put(AppNotificationActions.addNotification({ message, icon: 'check', autoClose: true, numberOfLines: 3 }));
+  yield* put(
+    AppNotificationActions.addNotification({
+      message,
+      icon: 'check',
+      autoClose: true,
+      numberOfLines: 3,
+      link: 'recycling-bag',
+    }),
+  );
   resolve?.(undefined);
 }

@@ -11,9 +11,8 @@ import {
   updateGroupApi,
 } from '#/api/rest/endpoints';
 import { handleError, type FailureAction } from '#/api/rest/handleError';
+import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
-import { navigate } from '#/core/navigation/navigationService';
-import { RECYCLING_BAG } from '#/core/routes';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import type { Workflow } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -41,13 +40,11 @@ const serving = <Data>(module: string, steps: (data: Data) => Workflow, failActi
     }
   };
 
-/** Changes one household in the stored list, and selects it. */
+/** Changes one household in the stored list, which the selected bag follows. */
 function* amend(id: string, change: (data: HouseholdAccount['data']) => Partial<HouseholdAccount['data']>) {
   const accounts = ((yield* select(selectHouseholdAccounts())) ?? []).map((account) =>
     account._id === id ? { ...account, data: { ...account.data, ...change(account.data) } } : account,
   );
-  const changed = accounts.find(({ _id }) => _id === id);
-  if (changed) yield* chooseHousehold(changed);
   yield* put(HouseholdActions.getHouseholdAccountsSuccess({ data: accounts }));
 }
 
@@ -76,6 +73,12 @@ export function* createHouseholdSaga({ data, resolve, reject }: Served<typeof Ho
   }
 }
 
+/** The user may have chosen another bag while the request was on its way. */
+function* partWithBag(id: string, data: Parameters<typeof choosePrivateBag>[0]) {
+  const selected = yield* select(selectSelectedRecyclingBag());
+  if (selected.id === id) yield* choosePrivateBag(data);
+}
+
 /** Moves all packages of the user's own bag into a household's. */
 export const moveHouseholdSaga = serving(
   'moveHouseholdSaga',
@@ -89,7 +92,7 @@ export const deleteBagSaga = serving('deleteBagSaga', function* (data: DataOf<'d
   yield* requireOnline();
   yield* request(deleteBagApi, data);
   settleUntil(Date.now(), ['createHouseholdApi']);
-  yield* choosePrivateBag(null);
+  yield* partWithBag(data.groupId, null);
   const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
   yield* put(
     HouseholdActions.getHouseholdAccountsSuccess({ data: accounts.filter(({ _id }) => _id !== data.groupId) }),
@@ -100,8 +103,7 @@ export const leaveGroupSaga = serving('leaveGroupSaga', function* (data: DataOf<
   yield* requireOnline();
   yield* request(leaveGroupApi, data);
   // Before the new list comes, which would tell the user that the bag was deleted.
-  yield* choosePrivateBag({});
-  navigate(RECYCLING_BAG);
+  yield* partWithBag(data.groupId, {});
 });
 
 export const updateGroupSaga = serving('updateGroupSaga', function* (data: DataOf<'updateGroup'>) {
@@ -109,7 +111,6 @@ export const updateGroupSaga = serving('updateGroupSaga', function* (data: DataO
   const { result } = yield* request(updateGroupApi, data);
   const { name, color } = result.data;
   yield* amend(data.groupId, () => ({ name, color }));
-  navigate(RECYCLING_BAG);
 });
 
 export const removeGroupMemberSaga = serving('removeGroupMemberSaga', function* (data: DataOf<'removeGroupMember'>) {
@@ -118,5 +119,4 @@ export const removeGroupMemberSaga = serving('removeGroupMemberSaga', function* 
   yield* amend(data.groupId, ({ members }) => ({
     members: members.filter(({ accountId }) => accountId !== Number(data.memberAccountId)),
   }));
-  navigate(RECYCLING_BAG);
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
-import { reset } from '#/core/navigation/navigationService';
+import { navigate, reset } from '#/core/navigation/navigationService';
 import { RECYCLING_BAG } from '#/core/routes';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
@@ -19,6 +19,7 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
   const text = useText();
   const dispatch = useDispatch();
   const refused = tellRefusal(dispatch);
+  const toBag = () => navigate(RECYCLING_BAG);
   const leave = useRequest(HouseholdActions.leaveGroup);
   const remove = useRequest(HouseholdActions.removeGroupMember);
   const [removedId, setRemovedId] = useState<number>();
@@ -45,11 +46,18 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
         reset(RECYCLING_BAG);
       }),
     askToLeave: () =>
-      confirm(leaveBag.confirm, ANALYTICS_EVENTS.HOUSEHOLD_LEAVE_BAG, () => void leave.run({ groupId }).catch(refused)),
+      confirm(
+        leaveBag.confirm,
+        ANALYTICS_EVENTS.HOUSEHOLD_LEAVE_BAG,
+        () => void leave.run({ groupId }).then(toBag).catch(refused),
+      ),
     askToRemove(id: number, member: string) {
       function send() {
         setRemovedId(id);
-        void remove.run({ groupId, memberAccountId: String(id) }).catch(refused);
+        void remove
+          .run({ groupId, memberAccountId: String(id) })
+          .then(toBag)
+          .catch(refused);
       }
       confirm(removeMember.confirm, ANALYTICS_EVENTS.HOUSEHOLD_REMOVE_MEMBER, send, member);
     },

@@ -20,13 +20,17 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ isFocused: mockIsFocused }),
 }));
 
-async function show(content: ReactElement, { limit = 5 as number | null, referral = 0 } = {}) {
+async function show(content: ReactElement, { limit = 5 as number | null, referral = 0, invite_code = 'ABC123' } = {}) {
   const accessLevels = { SHOW_REFERRAL: { type: 'access', extra: { limit, reward: 2.5 } } };
   const state = stateAfter(AppInfoActions.setAppInfo({ accessLevels } as never, null));
   const store = configureStore({
     reducer: combineReducers(reducers),
     middleware: () => new Tuple(),
-    preloadedState: { ...state, balance: { ...state.balance, balanceId: 1, referral } },
+    preloadedState: {
+      ...state,
+      user: { ...state.user, invite_code },
+      balance: { ...state.balance, balanceId: 1, referral },
+    },
   });
   render(<Provider store={store}>{content}</Provider>);
   await act(async () => undefined);
@@ -55,6 +59,17 @@ test('without a link nothing is shared, and the user is told', async () => {
   expect(store.getState().appNotification.notifications).toMatchObject([told]);
   await show(<InviteFriendsQR />);
   expect(screen.getByRole('button', { name: 'Share' })).toBeDisabled();
+  expect(share).not.toHaveBeenCalled();
+});
+
+test('without a code there is no link, and the user is told why', async () => {
+  const generateInviteLink = jest.spyOn(AppsFlyerService, 'generateInviteLink').mockReset();
+  const store = await show(<InviteFriends />, { invite_code: '' });
+  await press('Invite with personal link');
+  expect(store.getState().appNotification.notifications).toMatchObject([
+    { message: expect.stringContaining('no referral code') },
+  ]);
+  expect(generateInviteLink).not.toHaveBeenCalled();
   expect(share).not.toHaveBeenCalled();
 });
 

@@ -3,7 +3,7 @@ import { AppNotificationActions } from '#/core/appNotification/appNotificationSl
 import { share } from '#/core/links/share';
 import { useSelect } from '#/core/store/useSelect';
 import { selectId, selectInviteCode } from '#/core/user/userSelectors';
-import messages, { useText } from '#/i18n/messages';
+import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AppsFlyerService } from '#/services/attribution/AppsFlyerService';
@@ -17,13 +17,16 @@ export function useInvitation(campaignActive: boolean) {
   const userId = useSelect(selectId) ?? undefined;
   const inviteCode = useSelect(selectInviteCode) ?? undefined;
 
+  const tell = (message: TextDescriptor) =>
+    void dispatch(AppNotificationActions.addNotification({ message: text(message) }));
+
   /** Nothing when it can't be made, and the user is told. */
   async function makeLink() {
+    if (!inviteCode) return tell(messages.app.inviteFriends.noCode);
     try {
       return await AppsFlyerService.generateInviteLink({ userId, inviteCode });
     } catch {
-      dispatch(AppNotificationActions.addNotification({ message: text(messages.app.form.error.unknown) }));
-      return undefined;
+      return tell(messages.app.form.error.unknown);
     }
   }
 

@@ -1,6 +1,6 @@
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { checkCovered } from '#/features/balance/amountRules';
-import { normalizeAmount } from '#/features/balance/components/InputCurrencyValue';
+import { normalizeAmount, normalizeCash } from '#/features/balance/components/InputCurrencyValue';
 import { validateDonation } from '#/features/balance/donationValidator';
 import { TRANSLATION_NOT_TEXT_FOUND, formatMessage, type FormatText } from '#/i18n/messages';
 import { getFeeUsedAmount } from './serviceFee';
@@ -13,6 +13,12 @@ test.each([
   ['1.2.3', '1.23'],
   ['1,2,3', '1.2,3'],
 ])('%s is kept as %s', (typed, kept) => expect(normalizeAmount(typed)).toBe(kept));
+
+test.each([
+  ['1.999', '1.99'],
+  ['20,5', '20.5'],
+  ['1.2.34', '1.23'],
+])('of %s in cash %s is kept', (typed, kept) => expect(normalizeCash(typed)).toBe(kept));
 
 const text: FormatText = (message, ...values) => formatMessage(message, ...values) || TRANSLATION_NOT_TEXT_FOUND;
 const TOO_LOW = 'Minimal amount is 1.';

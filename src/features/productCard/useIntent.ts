@@ -1,19 +1,19 @@
 import type { GpcCategory } from '#/api/records/scan';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
-import { selectVouchersReceipts } from '#/features/cashback/receiptsSelectors';
+import { selectVouchersReceiptsWithAB } from '#/features/cashback/receiptsSelectors';
 import { selectChallengesWithUserStatus } from '#/features/challenges/challengesSelectors';
 import { selectActiveLottery } from '#/features/challenges/lotteriesSelectors';
+import { selectVouchersWithAB } from '#/features/coupons/couponListSelectors';
 import { selectNextPossibleRedeemsReceipts } from '#/features/coupons/redeemsSelectors';
-import { selectVouchers } from '#/features/coupons/vouchersSelectors';
 import { findIntent, useTrophiesList } from './productIntents';
 
 /** The reward that the service suggests with a product, for as long as the user can get it. */
 export function useIntent(gpcCategory?: GpcCategory) {
   const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan: { gpcCategory } });
   return findIntent(gpcCategory, {
-    cashbacks: useSelect(selectVouchersReceipts),
-    coupons: useSelect(selectVouchers),
+    cashbacks: useSelect(selectVouchersReceiptsWithAB),
+    coupons: useSelect(selectVouchersWithAB),
     nextPossibleRedeems: useSelect(selectNextPossibleRedeemsReceipts),
     trophies: useTrophiesList(useSelect(selectChallengesWithUserStatus)),
     lotteries: useSelect(selectActiveLottery),

@@ -6,6 +6,7 @@ import { request } from '#/api/rest/request';
 import { AppActions } from '#/core/app/appSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { every } from '#/core/workflow/watch';
+import { rememberChange } from '#/features/signIn/rememberUser';
 import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -20,6 +21,7 @@ export function* updateImageSaga({ data, resolve, reject }: ReturnType<typeof Us
     const file = { uri: data.uri, name: data.fileName || 'picture.jpg', type: data.mimeType };
     const { result } = yield* request(updatePicture, {}, { file });
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SETTINGS_AVATAR_UPDATED);
+    yield* call(rememberChange, { img: result.img });
     resolve?.(result);
   } catch (err) {
     yield* call(handleError, {

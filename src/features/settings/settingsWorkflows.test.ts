@@ -4,8 +4,10 @@ import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { ageInYears } from '#/core/user/ageInYears';
+import { loginType } from '#/core/user/loginType';
 import { getInitialState } from '#/core/user/UserState';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
@@ -79,6 +81,26 @@ test('a saved profile is stored as it was sent, and its age goes with the next r
   expect(sent[2]?.headers.get('Accept-Age')).toBe(String(ageInYears('05-17-1990')));
   expect(user()).toMatchObject({ email: 'green@example.com', emailVerified: false });
   expect(store.getState().appSettings.savedUserEmail).toBe('green@example.com');
+});
+
+test('the next sign-in greets by the new name, address and picture, and begins the same way', async () => {
+  const { ask, store } = startApp();
+  const saved = { email: friendUser.email, fullname: friendUser.fullname, lastLoginMethod: loginType.GOOGLE };
+  store.dispatch(AppSettingsActions.setSavedUserData(saved));
+  await ask(UserActions.updateProfile, { fullname: 'Green Neighbour' });
+  await ask(UserActions.updateEmail, { email: 'green@example.com' });
+  const result = { img: { source: 'https://example.com/me.png' } };
+  jest.spyOn(imageTools, 'toBase64').mockResolvedValue('AAAA');
+  jest
+    .mocked(upload.uploadFile)
+    .mockResolvedValueOnce({ status: 200, text: JSON.stringify({ success: true, result }) });
+  await ask(UserActions.updateImage, { uri: 'file:///me.png' });
+  expect(store.getState().appSettings.savedUserData).toEqual({
+    email: 'green@example.com',
+    fullname: 'Green Neighbour',
+    lastLoginMethod: loginType.GOOGLE,
+    ...result,
+  });
 });
 
 test('a new password reaches the service and nothing else', async () => {

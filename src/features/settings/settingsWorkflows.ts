@@ -13,11 +13,13 @@ import { ageHeader } from '#/api/token/tokenWorkflows';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { selectLastSavedUserObject } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import type { FetchResult } from '#/core/store/fetchState';
 import type { ProfileChange } from '#/core/user/accountRequests';
 import type { User } from '#/core/user/User';
 import { selectEmail, selectId } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { every } from '#/core/workflow/watch';
+import { rememberChange } from '#/features/signIn/rememberUser';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { getPushNotificationAccess, requestPushTokenSilent } from '#/services/permissions/pushAccess';
@@ -92,9 +94,12 @@ export function* updateEmailSuccessSaga() {
   if (email) yield* put(AppSettingsActions.setSavedUserEmail(email));
 }
 
+const rememberProfile = ({ data }: { data: FetchResult<Partial<User>> }) => rememberChange(data.data);
+
 export const profilePreferenceWatchers = () => [
   every(UserActions.updateProfile, updateProfileSaga),
   every(UserActions.updateProfileSuccess, updateAnalyticsSaga),
+  every([UserActions.updateProfileSuccess, UserActions.updateEmailSuccess], rememberProfile),
   every(UserActions.updateUsername, updateUsernameSaga),
   every(UserActions.updateEmail, updateEmailSaga),
   every(UserActions.updateEmailSuccess, updateEmailSuccessSaga),

@@ -15,6 +15,8 @@ test.each([
   ['a request in the future', NUMBER, NOW + 1, undefined],
   ['13 digits', '4670123456789', null, undefined],
   ['14 digits', '46701234567890', null, 'Too long'],
+  ['13 digits and the zero that is not dialled', '49015123456789', null, undefined],
+  ['the calling code twice', '44447712345678', null, undefined],
   ['4 national digits', '467012', null, 'Too short'],
   ['5 national digits', '4670123', null, undefined],
 ])('%s', (_case, phone, lastRequest, begin) => {

@@ -3,14 +3,14 @@ import messages from '#/i18n/messages';
 
 const PAUSE_BETWEEN_CODES = 120_000;
 /** With the calling code. */
-const MOST_CHARACTERS = 13;
+const MOST_DIGITS = 13;
 const FEWEST_NATIONAL_DIGITS = 5;
 
 /** What speaks against sending a code to the number now. A request in the future is the work of a wrong clock. */
 export function whyNoCode(phone: string, lastRequest: number | string | null) {
   const waited = lastRequest ? Date.now() - new Date(lastRequest).getTime() : Infinity;
   if (waited >= 0 && waited <= PAUSE_BETWEEN_CODES) return messages.app.settings.phonenumer.error.requestTwoMins;
-  if (phone.length > MOST_CHARACTERS) return messages.app.phoneVerification.tooLong;
-  const { number } = parsePhoneNumber(phone);
-  return number && number.length < FEWEST_NATIONAL_DIGITS ? messages.app.phoneVerification.tooShort : undefined;
+  const { countryCode = '', number = phone } = parsePhoneNumber(phone);
+  if (countryCode.length + number.length > MOST_DIGITS) return messages.app.phoneVerification.tooLong;
+  return number.length < FEWEST_NATIONAL_DIGITS ? messages.app.phoneVerification.tooShort : undefined;
 }

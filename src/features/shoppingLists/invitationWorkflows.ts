@@ -2,8 +2,7 @@ import { put, select } from 'typed-redux-saga';
 import { request } from '#/api/rest/request';
 import { isRefused } from '#/api/rest/RequestFailure';
 import { acceptInviteApi, getInviteDetailsApi, getInviteLinkApi } from '#/api/rest/endpoints';
-import { navigate } from '#/core/navigation/navigationService';
-import { SHOPPING_LIST } from '#/core/routes';
+import { Cancelled } from '#/core/workflow/Cancelled';
 import type { Workflow } from '#/core/workflow/watch';
 import { serving, type DataOf } from './serving';
 import { selectPostponedInviteDetails } from './shoppingListSelectors';
@@ -25,19 +24,32 @@ const unlessExpired = <Data>(steps: (data: Data) => Workflow) =>
     }
   };
 
-export const acceptInviteSaga = serving(
-  'acceptInviteSaga',
-  'acceptInvite',
-  unlessExpired(function* (data: DataOf<'acceptInvite'>) {
+function* dropPostponed({ shoppingListId }: DataOf<'acceptInvite'>) {
+  const postponed = yield* select(selectPostponedInviteDetails());
+  if (postponed?.some(({ _id }) => _id === shoppingListId)) {
+    yield* put(Actions.deletePostponedInviteDetails(shoppingListId));
+  }
+}
+
+const sendAcceptance = serving('acceptInviteSaga', 'acceptInvite', function* (data: DataOf<'acceptInvite'>) {
+  let isExpired = false;
+  try {
     yield* request(acceptInviteApi, data);
     yield* put(Actions.acceptInviteSuccess());
-    const postponed = yield* select(selectPostponedInviteDetails());
-    if (postponed?.some(({ _id }) => _id === data.shoppingListId)) {
-      yield* put(Actions.deletePostponedInviteDetails(data.shoppingListId));
-    }
-    navigate(SHOPPING_LIST);
-  }),
-);
+  } catch (failure) {
+    if (!isRefused(failure)) throw failure;
+    isExpired = true;
+    yield* showExpiredInvitation();
+  }
+  yield* dropPostponed(data);
+  return isExpired;
+});
+
+/** Who asked for it goes on only if the user has joined. */
+export function* acceptInviteSaga({ data, resolve, reject }: ReturnType<typeof Actions.acceptInvite>) {
+  const tell = (isExpired: boolean) => (isExpired ? reject?.(new Cancelled()) : resolve?.(undefined));
+  yield* sendAcceptance({ data, resolve: tell, reject });
+}
 
 export const getInviteDetailsSaga = serving(
   'getInviteDetailsSaga',

@@ -15,8 +15,6 @@ import {
   updateShoppingListApi,
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { navigate } from '#/core/navigation/navigationService';
-import { SHOPPING_LIST } from '#/core/routes';
 import { groupProducts, withChangedProduct, withoutProduct } from './productGroups';
 import { failuresOf, serving, type DataOf } from './serving';
 import { selectCurrentShoppingList } from './shoppingListSelectors';
@@ -73,7 +71,6 @@ export const deleteShoppingListSaga = serving(
   function* (data: DataOf<'deleteShoppingList'>) {
     yield* request(deleteShoppingListApi, data);
     settleUntil(Date.now(), ['addShoppingList']);
-    navigate(SHOPPING_LIST);
   },
 );
 
@@ -82,7 +79,6 @@ export const leaveShoppingListSaga = serving(
   'leaveShoppingList',
   function* (data: DataOf<'leaveShoppingList'>) {
     yield* request(leaveShoppingListApi, data);
-    navigate(SHOPPING_LIST);
   },
 );
 

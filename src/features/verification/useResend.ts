@@ -4,28 +4,37 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import { normalizePhoneNumber } from '#/core/phone/normalizePhoneNumber';
 import { UserActions } from '#/core/user/userSlice';
 
-const SECONDS_BETWEEN_CODES = 59;
+const PAUSE_BETWEEN_CODES = 59_000;
 
-/** Sends the number a new code, once the countdown since the last one has run out. */
+/**
+ * Sends the number a new code, once the countdown since the last one has run out. It goes by the clock, since a phone
+ * holds the timers back while its user looks for the code in another app.
+ */
 export function useResend(number: string, onNotSent: () => void) {
   const dispatch = useDispatch();
-  const [counter, setCounter] = useState(SECONDS_BETWEEN_CODES);
+  const [now, setNow] = useState(() => Date.now());
+  const [end, setEnd] = useState(now + PAUSE_BETWEEN_CODES);
+  const counter = Math.max(0, Math.round((end - now) / 1000));
+  const isWaiting = counter > 0;
 
   useEffect(() => {
-    if (!counter) return;
-    const timer = setTimeout(setCounter, 1000, counter - 1);
-    return () => clearTimeout(timer);
-  }, [counter]);
+    if (!isWaiting) return;
+    const timer = setInterval(() => setNow(Date.now()), 1000);
+    return () => clearInterval(timer);
+  }, [isWaiting]);
 
-  const restart = () => setCounter(SECONDS_BETWEEN_CODES);
+  function restart() {
+    setNow(Date.now());
+    setEnd(Date.now() + PAUSE_BETWEEN_CODES);
+  }
 
   function fail(rejection: unknown) {
-    setCounter(0);
+    setEnd(0);
     if (!readRefusal(rejection).isCancelled) onNotSent();
   }
 
   function requestNewCode() {
-    if (counter) return;
+    if (isWaiting) return;
     restart();
     dispatch(UserActions.requestCode({ phone: normalizePhoneNumber(number) }, restart, fail));
   }

@@ -111,6 +111,7 @@ const ar: TextCatalog = {
   'app.bankAccounts.add.error.title': 'لم يُضف الحساب المصرفي',
   'app.bankAccounts.adding.descManually': 'بيانات الحساب المصرفي',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'لم يتم العثور على مصرف.',
   'app.bankAccounts.adding.personalInformation': 'المعلومات الشخصية',
   'app.bankAccounts.info.trustly.descEmailBody': 'البريد الإلكتروني المسجل في تطبيق Tobrin: {email}',
   'app.bankAccountsList.buttons.add': 'إضافة حساب مصرفي جديد',
@@ -606,6 +607,7 @@ const ar: TextCatalog = {
   'app.form.error.passwordRequired': 'كلمة المرور مطلوبة.',
   'app.form.error.passwordValidChars': 'يجب أن تضم كلمة المرور 6 أحرف على الأقل ورقمًا أو رمزًا واحدًا.',
   'app.form.error.phoneAlreadyExist': 'رقم الهاتف مستخدم بالفعل',
+  'app.form.error.phoneCountryNotOffered': 'أرقام هاتف هذا البلد لا يمكن استخدامها هنا.',
   'app.form.error.phoneRequired': 'رقم الهاتف مطلوب.',
   'app.form.error.repeatPasswordMatch': 'كلمتا المرور غير متطابقتين.',
   'app.form.error.reportStation.description': 'الوصف مطلوب',
@@ -911,6 +913,7 @@ const ar: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'يا لك من رائع!',
   'app.inviteFriends.friendsRegistered': 'أصدقاء سجّلوا',
   'app.inviteFriends.header.howItWorks': 'طريقة العمل',
+  'app.inviteFriends.noCode': 'ليس لديك رمز إحالة بعد.',
   'app.inviteFriends.regular.description':
     'ادعُ أصدقاءك وساعدنا على خفض بصمتنا الكربونية معًا. كلما زاد عددنا كان ذلك أفضل للكوكب!',
   'app.inviteFriends.regular.title': 'انشر الخبر،\nوادعُ أصدقاءك!',

@@ -113,6 +113,7 @@ const da: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Bankkontoen blev ikke tilføjet',
   'app.bankAccounts.adding.descManually': 'Kontooplysninger',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Ingen bank fundet.',
   'app.bankAccounts.adding.personalInformation': 'Personlige oplysninger',
   'app.bankAccounts.info.trustly.descEmailBody': 'E-mail registreret i Tobrin-appen: {email}',
   'app.bankAccountsList.buttons.add': 'Tilføj ny bankkonto',
@@ -623,6 +624,7 @@ const da: TextCatalog = {
   'app.form.error.passwordRequired': 'Adgangskode skal udfyldes.',
   'app.form.error.passwordValidChars': 'Adgangskoden skal indeholde mindst 6 tegn og 1 tal/symbol.',
   'app.form.error.phoneAlreadyExist': 'Telefonnummeret er allerede i brug',
+  'app.form.error.phoneCountryNotOffered': 'Telefonnumre fra dette land kan ikke bruges her.',
   'app.form.error.phoneRequired': 'Telefonnummer skal udfyldes.',
   'app.form.error.repeatPasswordMatch': 'Adgangskoderne er ikke ens.',
   'app.form.error.reportStation.description': 'Beskrivelse skal udfyldes',
@@ -938,6 +940,7 @@ const da: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, du er den bedste!',
   'app.inviteFriends.friendsRegistered': 'tilmeldte venner',
   'app.inviteFriends.header.howItWorks': 'Sådan virker det',
+  'app.inviteFriends.noCode': 'Du har ingen henvisningskode endnu.',
   'app.inviteFriends.regular.description':
     'Hjælp os med at sænke vores fælles klimaaftryk ved at invitere dine venner. Jo flere vi er, desto bedre for kloden!',
   'app.inviteFriends.regular.title': 'Spred budskabet,\ninviter dine venner!',

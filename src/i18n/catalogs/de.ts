@@ -116,6 +116,7 @@ const de: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Bankkonto nicht hinzugefügt',
   'app.bankAccounts.adding.descManually': 'Bankverbindung',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Keine Bank gefunden.',
   'app.bankAccounts.adding.personalInformation': 'Persönliche Angaben',
   'app.bankAccounts.info.trustly.descEmailBody': 'In der Tobrin App hinterlegte E-Mail-Adresse: {email}',
   'app.bankAccountsList.buttons.add': 'Neues Bankkonto hinzufügen',
@@ -630,6 +631,7 @@ const de: TextCatalog = {
   'app.form.error.passwordRequired': 'Passwort ist erforderlich.',
   'app.form.error.passwordValidChars': 'Das Passwort braucht mindestens 6 Zeichen und 1 Ziffer oder Sonderzeichen.',
   'app.form.error.phoneAlreadyExist': 'Diese Nummer wird bereits verwendet',
+  'app.form.error.phoneCountryNotOffered': 'Nummern aus diesem Land können hier nicht verwendet werden.',
   'app.form.error.phoneRequired': 'Telefonnummer ist erforderlich.',
   'app.form.error.repeatPasswordMatch': 'Die Passwörter stimmen nicht überein.',
   'app.form.error.reportStation.description': 'Beschreibung erforderlich',
@@ -946,6 +948,7 @@ const de: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, du bist spitze!',
   'app.inviteFriends.friendsRegistered': 'Freunde registriert',
   'app.inviteFriends.header.howItWorks': 'So geht es',
+  'app.inviteFriends.noCode': 'Du hast noch keinen Empfehlungscode.',
   'app.inviteFriends.regular.description':
     'Lade deine Freunde ein, damit wir gemeinsam unseren CO₂-Fußabdruck verkleinern. Je mehr wir sind, desto besser für den Planeten!',
   'app.inviteFriends.regular.title': 'Sag es weiter und\nlade Freunde ein!',

@@ -111,6 +111,7 @@ const en = {
   'app.bankAccounts.add.error.title': 'Bank account not added',
   'app.bankAccounts.adding.descManually': 'Bank account details',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'No bank found.',
   'app.bankAccounts.adding.personalInformation': 'Personal information',
   'app.bankAccounts.info.trustly.descEmailBody': 'Email registered in the Tobrin app: {email}',
   'app.bankAccountsList.buttons.add': 'Add new bank account',
@@ -624,6 +625,7 @@ const en = {
   'app.form.error.passwordRequired': 'Password is required.',
   'app.form.error.passwordValidChars': 'The password must contain at least 6 characters and 1 digit/symbol.',
   'app.form.error.phoneAlreadyExist': 'The phone is already in use',
+  'app.form.error.phoneCountryNotOffered': 'Phone numbers from this country can’t be used here.',
   'app.form.error.phoneRequired': 'Phone number is required.',
   'app.form.error.repeatPasswordMatch': 'Passwords don’t match.',
   'app.form.error.reportStation.description': 'Description needed',
@@ -935,6 +937,7 @@ const en = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, you’re the best! ',
   'app.inviteFriends.friendsRegistered': 'friends registered',
   'app.inviteFriends.header.howItWorks': 'How it works',
+  'app.inviteFriends.noCode': 'You have no referral code yet.',
   'app.inviteFriends.regular.description':
     'Help us collectively reduce our carbon footprint by inviting your friends. The more we are, the better for the planet!',
   'app.inviteFriends.regular.title': 'Spread the word, \ninvite your friends!',

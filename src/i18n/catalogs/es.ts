@@ -114,6 +114,7 @@ const es: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Cuenta bancaria no añadida',
   'app.bankAccounts.adding.descManually': 'Datos de la cuenta bancaria',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'No se encontró ningún banco.',
   'app.bankAccounts.adding.personalInformation': 'Datos personales',
   'app.bankAccounts.info.trustly.descEmailBody': 'Correo registrado en la app Tobrin: {email}',
   'app.bankAccountsList.buttons.add': 'Añadir otra cuenta bancaria',
@@ -624,6 +625,7 @@ const es: TextCatalog = {
   'app.form.error.passwordRequired': 'La contraseña es obligatoria.',
   'app.form.error.passwordValidChars': 'La contraseña debe tener al menos 6 caracteres y 1 número o símbolo.',
   'app.form.error.phoneAlreadyExist': 'Este teléfono ya está en uso',
+  'app.form.error.phoneCountryNotOffered': 'Aquí no se pueden usar números de este país.',
   'app.form.error.phoneRequired': 'El número de teléfono es obligatorio.',
   'app.form.error.repeatPasswordMatch': 'Las contraseñas no coinciden.',
   'app.form.error.reportStation.description': 'Falta la descripción',
@@ -936,6 +938,7 @@ const es: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': '¡Guau, eres increíble!',
   'app.inviteFriends.friendsRegistered': 'amigos registrados',
   'app.inviteFriends.header.howItWorks': 'Cómo funciona',
+  'app.inviteFriends.noCode': 'Aún no tienes código de invitación.',
   'app.inviteFriends.regular.description':
     'Invita a tus amigos y ayúdanos a reducir nuestra huella de carbono. ¡Cuantos más seamos, mejor para el planeta!',
   'app.inviteFriends.regular.title': '¡Corre la voz,\ninvita a tus amigos!',

@@ -112,6 +112,7 @@ const fi: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Pankkitiliä ei lisätty',
   'app.bankAccounts.adding.descManually': 'Pankkitilin tiedot',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Pankkia ei löytynyt.',
   'app.bankAccounts.adding.personalInformation': 'Henkilötiedot',
   'app.bankAccounts.info.trustly.descEmailBody': 'Tobrin-sovellukseen rekisteröity sähköposti: {email}',
   'app.bankAccountsList.buttons.add': 'Lisää uusi pankkitili',
@@ -620,6 +621,7 @@ const fi: TextCatalog = {
   'app.form.error.passwordRequired': 'Salasana vaaditaan.',
   'app.form.error.passwordValidChars': 'Salasanassa on oltava vähintään 6 merkkiä ja 1 numero tai erikoismerkki.',
   'app.form.error.phoneAlreadyExist': 'Numero on jo käytössä',
+  'app.form.error.phoneCountryNotOffered': 'Tämän maan puhelinnumeroita ei voi käyttää täällä.',
   'app.form.error.phoneRequired': 'Puhelinnumero vaaditaan.',
   'app.form.error.repeatPasswordMatch': 'Salasanat eivät täsmää.',
   'app.form.error.reportStation.description': 'Kuvaus vaaditaan',
@@ -931,6 +933,7 @@ const fi: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Vau, olet paras!',
   'app.inviteFriends.friendsRegistered': 'ystävää liittynyt',
   'app.inviteFriends.header.howItWorks': 'Näin se toimii',
+  'app.inviteFriends.noCode': 'Sinulla ei ole vielä suosittelukoodia.',
   'app.inviteFriends.regular.description':
     'Kutsu ystäväsi ja auta pienentämään yhteistä hiilijalanjälkeämme. Mitä enemmän meitä on, sitä parempi planeetalle!',
   'app.inviteFriends.regular.title': 'Levitä sanaa,\nkutsu ystäväsi!',

@@ -116,6 +116,7 @@ const fr: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Compte bancaire non ajouté',
   'app.bankAccounts.adding.descManually': 'Coordonnées bancaires',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Aucune banque trouvée.',
   'app.bankAccounts.adding.personalInformation': 'Informations personnelles',
   'app.bankAccounts.info.trustly.descEmailBody': "E-mail enregistré dans l'appli Tobrin\u00a0: {email}",
   'app.bankAccountsList.buttons.add': 'Ajouter un compte bancaire',
@@ -631,6 +632,7 @@ const fr: TextCatalog = {
   'app.form.error.passwordRequired': 'Le mot de passe est requis.',
   'app.form.error.passwordValidChars': 'Le mot de passe doit contenir au moins 6 caractères et 1 chiffre ou symbole.',
   'app.form.error.phoneAlreadyExist': 'Ce numéro est déjà utilisé',
+  'app.form.error.phoneCountryNotOffered': 'Les numéros de ce pays ne peuvent pas être utilisés ici.',
   'app.form.error.phoneRequired': 'Le numéro de téléphone est requis.',
   'app.form.error.repeatPasswordMatch': 'Les mots de passe ne correspondent pas.',
   'app.form.error.reportStation.description': 'Description requise',
@@ -946,6 +948,7 @@ const fr: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Waouh, vous êtes formidable !',
   'app.inviteFriends.friendsRegistered': 'amis inscrits',
   'app.inviteFriends.header.howItWorks': 'Comment ça marche',
+  'app.inviteFriends.noCode': "Vous n'avez pas encore de code de parrainage.",
   'app.inviteFriends.regular.description':
     'Invitez vos amis pour réduire ensemble notre empreinte carbone. Plus nous sommes nombreux, mieux la planète se porte !',
   'app.inviteFriends.regular.title': 'Passez le mot,\ninvitez vos amis !',

@@ -112,6 +112,7 @@ const it: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Conto bancario non aggiunto',
   'app.bankAccounts.adding.descManually': 'Dati del conto bancario',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Nessuna banca trovata.',
   'app.bankAccounts.adding.personalInformation': 'Dati personali',
   'app.bankAccounts.info.trustly.descEmailBody': "Email registrata nell'app Tobrin: {email}",
   'app.bankAccountsList.buttons.add': 'Aggiungi un nuovo conto',
@@ -625,6 +626,7 @@ const it: TextCatalog = {
   'app.form.error.passwordRequired': 'La password è obbligatoria.',
   'app.form.error.passwordValidChars': 'La password deve contenere almeno 6 caratteri e 1 cifra/simbolo.',
   'app.form.error.phoneAlreadyExist': 'Il numero è già in uso',
+  'app.form.error.phoneCountryNotOffered': 'Qui non si possono usare numeri di questo paese.',
   'app.form.error.phoneRequired': 'Il numero di telefono è obbligatorio.',
   'app.form.error.repeatPasswordMatch': 'Le password non coincidono.',
   'app.form.error.reportStation.description': 'Serve una descrizione',
@@ -940,6 +942,7 @@ const it: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, sei il migliore!',
   'app.inviteFriends.friendsRegistered': 'amici iscritti',
   'app.inviteFriends.header.howItWorks': 'Come funziona',
+  'app.inviteFriends.noCode': 'Non hai ancora un codice invito.',
   'app.inviteFriends.regular.description':
     'Invita i tuoi amici e aiutaci a ridurre insieme la nostra impronta di carbonio. Più siamo, meglio è per il pianeta!',
   'app.inviteFriends.regular.title': 'Spargi la voce,\ninvita i tuoi amici!',

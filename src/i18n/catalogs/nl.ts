@@ -115,6 +115,7 @@ const nl: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Bankrekening niet toegevoegd',
   'app.bankAccounts.adding.descManually': 'Bankgegevens',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Geen bank gevonden.',
   'app.bankAccounts.adding.personalInformation': 'Persoonlijke gegevens',
   'app.bankAccounts.info.trustly.descEmailBody': 'E-mailadres in de Tobrin-app: {email}',
   'app.bankAccountsList.buttons.add': 'Nieuwe bankrekening',
@@ -627,6 +628,7 @@ const nl: TextCatalog = {
   'app.form.error.passwordRequired': 'Wachtwoord is verplicht.',
   'app.form.error.passwordValidChars': 'Het wachtwoord moet minstens 6 tekens en 1 cijfer of symbool bevatten.',
   'app.form.error.phoneAlreadyExist': 'Dit nummer is al in gebruik',
+  'app.form.error.phoneCountryNotOffered': 'Telefoonnummers uit dit land kunnen hier niet worden gebruikt.',
   'app.form.error.phoneRequired': 'Telefoonnummer is verplicht.',
   'app.form.error.repeatPasswordMatch': 'De wachtwoorden zijn niet gelijk.',
   'app.form.error.reportStation.description': 'Beschrijving is verplicht',
@@ -942,6 +944,7 @@ const nl: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Wauw, je bent top!',
   'app.inviteFriends.friendsRegistered': 'vrienden aangemeld',
   'app.inviteFriends.header.howItWorks': 'Zo werkt het',
+  'app.inviteFriends.noCode': 'Je hebt nog geen uitnodigingscode.',
   'app.inviteFriends.regular.description':
     'Nodig je vrienden uit en help onze gezamenlijke CO₂-voetafdruk te verkleinen. Hoe meer mensen meedoen, hoe beter voor de planeet!',
   'app.inviteFriends.regular.title': 'Vertel het verder,\nnodig je vrienden uit!',

@@ -113,6 +113,7 @@ const no: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Bankkontoen ble ikke lagt til',
   'app.bankAccounts.adding.descManually': 'Kontoopplysninger',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Fant ingen bank.',
   'app.bankAccounts.adding.personalInformation': 'Personopplysninger',
   'app.bankAccounts.info.trustly.descEmailBody': 'E-post registrert i Tobrin-appen: {email}',
   'app.bankAccountsList.buttons.add': 'Legg til ny bankkonto',
@@ -622,6 +623,7 @@ const no: TextCatalog = {
   'app.form.error.passwordRequired': 'Passord må fylles ut.',
   'app.form.error.passwordValidChars': 'Passordet må inneholde minst 6 tegn og 1 tall/symbol.',
   'app.form.error.phoneAlreadyExist': 'Telefonnummeret er allerede i bruk',
+  'app.form.error.phoneCountryNotOffered': 'Telefonnumre fra dette landet kan ikke brukes her.',
   'app.form.error.phoneRequired': 'Telefonnummer må fylles ut.',
   'app.form.error.repeatPasswordMatch': 'Passordene er ikke like.',
   'app.form.error.reportStation.description': 'Beskrivelse må fylles ut',
@@ -935,6 +937,7 @@ const no: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, du er best!',
   'app.inviteFriends.friendsRegistered': 'registrerte venner',
   'app.inviteFriends.header.howItWorks': 'Slik fungerer det',
+  'app.inviteFriends.noCode': 'Du har ingen vervekode ennå.',
   'app.inviteFriends.regular.description':
     'Hjelp oss å redusere vårt felles klimaavtrykk ved å invitere vennene dine. Jo flere vi er, desto bedre for kloden!',
   'app.inviteFriends.regular.title': 'Spre budskapet,\ninviter vennene dine!',

@@ -113,6 +113,7 @@ const pl: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Nie dodano konta bankowego',
   'app.bankAccounts.adding.descManually': 'Dane konta bankowego',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Nie znaleziono banku.',
   'app.bankAccounts.adding.personalInformation': 'Dane osobowe',
   'app.bankAccounts.info.trustly.descEmailBody': 'E-mail zarejestrowany w aplikacji Tobrin: {email}',
   'app.bankAccountsList.buttons.add': 'Dodaj nowe konto bankowe',
@@ -622,6 +623,7 @@ const pl: TextCatalog = {
   'app.form.error.passwordRequired': 'Proszę podać hasło.',
   'app.form.error.passwordValidChars': 'Hasło musi mieć co najmniej 6 znaków, w tym 1 cyfrę lub symbol.',
   'app.form.error.phoneAlreadyExist': 'Ten numer jest już używany',
+  'app.form.error.phoneCountryNotOffered': 'Numerów z tego kraju nie można tu używać.',
   'app.form.error.phoneRequired': 'Proszę podać numer telefonu.',
   'app.form.error.repeatPasswordMatch': 'Hasła nie są takie same.',
   'app.form.error.reportStation.description': 'Proszę dodać opis',
@@ -935,6 +937,7 @@ const pl: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, jesteś najlepszy!',
   'app.inviteFriends.friendsRegistered': 'zarejestrowanych znajomych',
   'app.inviteFriends.header.howItWorks': 'Jak to działa',
+  'app.inviteFriends.noCode': 'Nie masz jeszcze kodu polecającego.',
   'app.inviteFriends.regular.description':
     'Zaproś znajomych i pomóż nam wspólnie zmniejszać ślad węglowy. Im nas więcej, tym lepiej dla planety!',
   'app.inviteFriends.regular.title': 'Podaj dalej,\nzaproś znajomych!',

@@ -114,6 +114,7 @@ const pt: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Conta bancária não adicionada',
   'app.bankAccounts.adding.descManually': 'Dados da conta bancária',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Nenhum banco encontrado.',
   'app.bankAccounts.adding.personalInformation': 'Dados pessoais',
   'app.bankAccounts.info.trustly.descEmailBody': 'E-mail registrado no aplicativo Tobrin: {email}',
   'app.bankAccountsList.buttons.add': 'Adicionar nova conta',
@@ -626,6 +627,7 @@ const pt: TextCatalog = {
   'app.form.error.passwordRequired': 'A senha é obrigatória.',
   'app.form.error.passwordValidChars': 'A senha deve ter pelo menos 6 caracteres e 1 número ou símbolo.',
   'app.form.error.phoneAlreadyExist': 'Este telefone já está em uso',
+  'app.form.error.phoneCountryNotOffered': 'Números deste país não podem ser usados aqui.',
   'app.form.error.phoneRequired': 'O número de telefone é obrigatório.',
   'app.form.error.repeatPasswordMatch': 'As senhas não coincidem.',
   'app.form.error.reportStation.description': 'Falta a descrição',
@@ -938,6 +940,7 @@ const pt: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Uau, você é demais!',
   'app.inviteFriends.friendsRegistered': 'amigos registrados',
   'app.inviteFriends.header.howItWorks': 'Como funciona',
+  'app.inviteFriends.noCode': 'Você ainda não tem código de indicação.',
   'app.inviteFriends.regular.description':
     'Convide seus amigos e ajude a reduzir nossa pegada de carbono. Quanto mais formos, melhor para o planeta!',
   'app.inviteFriends.regular.title': 'Espalhe a ideia,\nconvide seus amigos!',

@@ -114,6 +114,7 @@ const ro: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Contul bancar nu a fost adăugat',
   'app.bankAccounts.adding.descManually': 'Datele contului bancar',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Nicio bancă găsită.',
   'app.bankAccounts.adding.personalInformation': 'Date personale',
   'app.bankAccounts.info.trustly.descEmailBody': 'E-mail înregistrat în aplicația Tobrin: {email}',
   'app.bankAccountsList.buttons.add': 'Adaugă un cont bancar nou',
@@ -627,6 +628,7 @@ const ro: TextCatalog = {
   'app.form.error.passwordRequired': 'Parola este obligatorie.',
   'app.form.error.passwordValidChars': 'Parola trebuie să conțină cel puțin 6 caractere și o cifră sau un simbol.',
   'app.form.error.phoneAlreadyExist': 'Numărul este deja folosit',
+  'app.form.error.phoneCountryNotOffered': 'Numerele din această țară nu pot fi folosite aici.',
   'app.form.error.phoneRequired': 'Numărul de telefon este obligatoriu.',
   'app.form.error.repeatPasswordMatch': 'Parolele nu coincid.',
   'app.form.error.reportStation.description': 'Este necesară o descriere',
@@ -941,6 +943,7 @@ const ro: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Uau, ești de nota 10!',
   'app.inviteFriends.friendsRegistered': 'prieteni înscriși',
   'app.inviteFriends.header.howItWorks': 'Cum funcționează',
+  'app.inviteFriends.noCode': 'Nu ai încă un cod de recomandare.',
   'app.inviteFriends.regular.description':
     'Invită-ți prietenii și ajută-ne să reducem împreună amprenta de carbon. Cu cât suntem mai mulți, cu atât e mai bine pentru planetă!',
   'app.inviteFriends.regular.title': 'Dă vestea mai departe,\ninvită-ți prietenii!',

@@ -112,6 +112,7 @@ const ru: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Счет не добавлен',
   'app.bankAccounts.adding.descManually': 'Банковские реквизиты',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Банк не найден.',
   'app.bankAccounts.adding.personalInformation': 'Личные данные',
   'app.bankAccounts.info.trustly.descEmailBody': 'Почта, указанная в приложении Tobrin: {email}',
   'app.bankAccountsList.buttons.add': 'Добавить новый счет',
@@ -615,6 +616,7 @@ const ru: TextCatalog = {
   'app.form.error.passwordRequired': 'Введите пароль.',
   'app.form.error.passwordValidChars': 'Пароль должен содержать не менее 6 символов и 1 цифру или спецсимвол.',
   'app.form.error.phoneAlreadyExist': 'Этот номер уже используется',
+  'app.form.error.phoneCountryNotOffered': 'Номера этой страны здесь использовать нельзя.',
   'app.form.error.phoneRequired': 'Введите номер телефона.',
   'app.form.error.repeatPasswordMatch': 'Пароли не совпадают.',
   'app.form.error.reportStation.description': 'Добавьте описание',
@@ -924,6 +926,7 @@ const ru: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Ого, вы лучше всех!',
   'app.inviteFriends.friendsRegistered': 'друзей зарегистрировалось',
   'app.inviteFriends.header.howItWorks': 'Как это работает',
+  'app.inviteFriends.noCode': 'У вас пока нет кода приглашения.',
   'app.inviteFriends.regular.description':
     'Приглашайте друзей, чтобы вместе сокращать углеродный след. Чем нас больше, тем лучше для планеты!',
   'app.inviteFriends.regular.title': 'Расскажите о нас,\nпригласите друзей!',

@@ -114,6 +114,7 @@ const sv: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Bankkontot lades inte till',
   'app.bankAccounts.adding.descManually': 'Bankkontouppgifter',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Ingen bank hittades.',
   'app.bankAccounts.adding.personalInformation': 'Personuppgifter',
   'app.bankAccounts.info.trustly.descEmailBody': 'E-post registrerad i Tobrin-appen: {email}',
   'app.bankAccountsList.buttons.add': 'Lägg till nytt bankkonto',
@@ -626,6 +627,7 @@ const sv: TextCatalog = {
   'app.form.error.passwordRequired': 'Lösenord krävs.',
   'app.form.error.passwordValidChars': 'Lösenordet måste innehålla minst 6 tecken och 1 siffra/symbol.',
   'app.form.error.phoneAlreadyExist': 'Telefonnumret används redan',
+  'app.form.error.phoneCountryNotOffered': 'Telefonnummer från det här landet kan inte användas här.',
   'app.form.error.phoneRequired': 'Telefonnummer krävs.',
   'app.form.error.repeatPasswordMatch': 'Lösenorden stämmer inte överens.',
   'app.form.error.reportStation.description': 'Beskrivning krävs',
@@ -941,6 +943,7 @@ const sv: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, du är bäst!',
   'app.inviteFriends.friendsRegistered': 'registrerade vänner',
   'app.inviteFriends.header.howItWorks': 'Så fungerar det',
+  'app.inviteFriends.noCode': 'Du har ingen värvningskod än.',
   'app.inviteFriends.regular.description':
     'Hjälp oss att minska vårt gemensamma klimatavtryck genom att bjuda in dina vänner. Ju fler vi är, desto bättre för planeten!',
   'app.inviteFriends.regular.title': 'Sprid ordet,\nbjud in dina vänner!',

@@ -113,6 +113,7 @@ const tr: TextCatalog = {
   'app.bankAccounts.add.error.title': 'Banka hesabı eklenmedi',
   'app.bankAccounts.adding.descManually': 'Banka hesabı bilgileri',
   'app.bankAccounts.adding.iban': 'IBAN',
+  'app.bankAccounts.adding.noBank': 'Banka bulunamadı.',
   'app.bankAccounts.adding.personalInformation': 'Kişisel bilgiler',
   'app.bankAccounts.info.trustly.descEmailBody': 'Tobrin uygulamasında kayıtlı e-posta: {email}',
   'app.bankAccountsList.buttons.add': 'Yeni banka hesabı ekle',
@@ -623,6 +624,7 @@ const tr: TextCatalog = {
   'app.form.error.passwordRequired': 'Şifre gerekli.',
   'app.form.error.passwordValidChars': 'Şifre en az 6 karakter ve 1 rakam/sembol içermelidir.',
   'app.form.error.phoneAlreadyExist': 'Bu numara zaten kullanılıyor',
+  'app.form.error.phoneCountryNotOffered': 'Bu ülkenin telefon numaraları burada kullanılamaz.',
   'app.form.error.phoneRequired': 'Telefon numarası gerekli.',
   'app.form.error.repeatPasswordMatch': 'Şifreler eşleşmiyor.',
   'app.form.error.reportStation.description': 'Açıklama gerekli',
@@ -938,6 +940,7 @@ const tr: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.title': 'Vay, harikasınız!',
   'app.inviteFriends.friendsRegistered': 'arkadaş kaydoldu',
   'app.inviteFriends.header.howItWorks': 'Nasıl çalışır?',
+  'app.inviteFriends.noCode': 'Henüz davet kodunuz yok.',
   'app.inviteFriends.regular.description':
     'Arkadaşlarınızı davet ederek karbon ayak izimizi birlikte azaltmamıza yardım edin. Ne kadar çok olursak gezegen için o kadar iyi!',
   'app.inviteFriends.regular.title': 'Herkese duyurun,\narkadaşlarınızı davet edin!',

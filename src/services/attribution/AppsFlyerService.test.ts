@@ -38,6 +38,7 @@ test('links go to the campaign or to the router, and to the last listeners only'
 
 test('an invitation carries the code of the user who invites', async () => {
   expect(await AppsFlyerService.generateInviteLink({ inviteCode: 'ABC123' })).toBeUndefined();
+  expect(await AppsFlyerService.generateInviteLink({ userId: 7 })).toBeUndefined();
   expect(recordedAttribution).toEqual([]);
   expect(await AppsFlyerService.generateInviteLink({ userId: 7, inviteCode: 'ABC123' })).toContain(
     'referral?code=ABC123',

@@ -74,9 +74,9 @@ export const AppsFlyerService = {
     if (id) await tieTo(id, email);
   },
 
-  /** A personal link for inviting friends. */
+  /** A personal link for inviting friends; none without the code that it carries. */
   async generateInviteLink({ userId, inviteCode }: { userId?: number | string; inviteCode?: string }) {
-    if (!userId) return undefined;
+    if (!userId || !inviteCode) return undefined;
     const link = referralLink(inviteCode);
     try {
       return await attribution.generateInviteLink({
@@ -85,7 +85,7 @@ export const AppsFlyerService = {
         deep_link_value: link,
         deeplinkPath: link,
         brandDomain: settings.attributionHost,
-        userParams: { invite_code: String(inviteCode) },
+        userParams: { invite_code: inviteCode },
       });
     } catch (error) {
       debugLogger.error(error);

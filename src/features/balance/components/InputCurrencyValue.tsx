@@ -24,6 +24,9 @@ export function normalizeAmount(typed: string) {
   return last === text.indexOf('.') ? text : text.slice(0, last) + text.slice(last + 1);
 }
 
+/** Money has no fractions of a cent: a third decimal is not taken. */
+export const normalizeCash = (typed: string) => normalizeAmount(typed).replace(/(\.\d\d)\d+$/, '$1');
+
 /** A form's field for an amount of Coins or money. It keeps the text as typed, and tells its error from the first key. */
 export function InputCurrencyValue({
   currencyType = CURRENCY_TYPES.COINS,
@@ -40,7 +43,7 @@ export function InputCurrencyValue({
 
   const change = (typed: string) => {
     setTouched(true);
-    input?.onChange?.(normalizeAmount(typed));
+    input?.onChange?.(currencyType === CURRENCY_TYPES.CASH ? normalizeCash(typed) : normalizeAmount(typed));
   };
 
   const focus = (hasFocus: boolean) => {

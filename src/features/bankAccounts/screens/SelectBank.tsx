@@ -6,6 +6,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { InputText } from '#/ui/form/InputText';
+import { EmptyState } from '#/ui/layout/EmptyState';
 import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
 import { Illustration } from '#/ui/picture/Illustration';
 import { setTestId } from '#/ui/setTestId';
@@ -19,6 +20,8 @@ type Props = { options?: BankOption[]; value?: string; onChange: ((value: string
 export function SelectBank({ options = [], onChange }: Props) {
   const text = useText();
   const navigation = useNavigation();
+
+  const find = (name: string) => options.filter(({ label }) => label.toLowerCase().includes(name.toLowerCase()));
 
   function handleSelect(value: string) {
     // A second tap would close the form too.
@@ -39,8 +42,9 @@ export function SelectBank({ options = [], onChange }: Props) {
               autoFocusProgrammatically
             />
           </View>
+          {find(inputValue).length === 0 && <EmptyState title={text(messages.app.bankAccounts.adding.noBank)} />}
           <FlatList
-            data={options.filter(({ label }) => label.toLowerCase().includes(inputValue.toLowerCase()))}
+            data={find(inputValue)}
             keyExtractor={({ value }) => value}
             initialNumToRender={20}
             keyboardShouldPersistTaps="handled"

@@ -1,5 +1,5 @@
 import { RECEIPT_FORM_MODES } from '#/core/constants';
-import { navigate } from '#/core/navigation/navigationService';
+import { replace } from '#/core/navigation/navigationService';
 import { RECEIPT_FORM_SUBMITTED } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import messages from '#/i18n/messages';
@@ -22,12 +22,12 @@ export function ReceiptCreateForm() {
   async function submit({ coupons, photo, comment }: ReceiptDraft) {
     if (!isPicked(photo)) return;
     await sendReceipt({ couponsIds: couponsIdsOf(coupons), photo, comment });
-    navigate(RECEIPT_FORM_SUBMITTED);
+    replace(RECEIPT_FORM_SUBMITTED);
   }
 
   return (
     <ReceiptForm
-      // Who comes back finds the form as empty as the cart, and not a receipt to send again.
+      // Who was elsewhere when the receipt was taken finds the form as empty as the cart, and nothing to send again.
       key={String(couponsIdsOf(cart).length > 0)}
       formMode={RECEIPT_FORM_MODES.CREATE}
       initialData={initialData}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { back, navigate } from '#/core/navigation/navigationService';
-import { RECEIPT_FORM_SUBMITTED } from '#/core/routes';
+import { back, navigate, replace } from '#/core/navigation/navigationService';
+import { RECEIPT_FORM_SUBMITTED, UPLOAD_RECEIPT } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -29,13 +29,15 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
   const sendReceipt = useSendReceipt();
   const { submit, isSubmitting, refusal, forgetRefusal } = useSubmission();
   const couponsIds = couponsIdsOf(cart);
-  // Who comes back after the receipt was taken has an empty cart, and nothing to send again.
+  // Who was elsewhere when the receipt was taken has an empty cart, and nothing to send again.
   const canSend = img && couponsIds.length > 0;
 
   async function send() {
     if (!img) return;
     await sendReceipt({ couponsIds, cart, photo: img });
-    navigate(RECEIPT_FORM_SUBMITTED, totals);
+    // In the place of all steps since the upload: whoever goes back must not find what has been sent.
+    navigate(UPLOAD_RECEIPT);
+    replace(RECEIPT_FORM_SUBMITTED, totals);
   }
 
   return (

@@ -4,11 +4,14 @@ import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { RECYCLING_GROUPS } from '#/core/constants';
+import { navigate } from '#/core/navigation/navigationService';
+import { RECYCLING_BAG } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { faultOfChangedName } from '../bagName';
 import { HouseholdActions } from '../householdSlice';
 import { BagColors } from './BagColors';
@@ -25,20 +28,14 @@ export function BagEditor({ bag }: { bag: SelectedRecyclingBag }) {
   const dispatch = useDispatch();
   const [name, setName] = useState(bag.name);
   const [color, setColor] = useState(bag.color);
-  const [isSaving, setIsSaving] = useState(false);
+  const { run, isRunning } = useRequest(HouseholdActions.updateGroup);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const fault = faultOfChangedName(name);
 
   function save() {
-    setIsSaving(true);
-    const data = { groupId: bag.id, name, color, type: RECYCLING_GROUPS.HOUSEHOLD };
-    const end = () => setIsSaving(false);
-    dispatch(
-      HouseholdActions.updateGroup(data, end, (refusal) => {
-        end();
-        tellRefusal(dispatch)(refusal);
-      }),
-    );
+    void run({ groupId: bag.id, name, color, type: RECYCLING_GROUPS.HOUSEHOLD })
+      .then(() => navigate(RECYCLING_BAG))
+      .catch(tellRefusal(dispatch));
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.HOUSEHOLD_SAVE_SETTINGS, { name, color });
   }
 
@@ -60,7 +57,7 @@ export function BagEditor({ bag }: { bag: SelectedRecyclingBag }) {
       <BagColors label={text(messages.app.household.colorSelector.label)} color={bag.color} onChoose={setColor} />
       <Button
         disabled={Boolean(fault) || (name === bag.name && color === bag.color)}
-        inProgress={isSaving}
+        inProgress={isRunning}
         onPress={saveSoon}
       >
         {text(settings.button.save)}

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -13,6 +12,7 @@ import { H4, P } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { selectHouseholdInviteDetails } from '../householdSelectors';
 import { HouseholdActions } from '../householdSlice';
+import { useAcceptance } from '../useAcceptance';
 import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
 
 const { text1, text2 } = messages.app.household.invite;
@@ -27,6 +27,7 @@ const reported = (type: string) => ({
 export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
   const text = useText();
   const dispatch = useDispatch();
+  const { join } = useAcceptance();
   const details = useSelect(selectHouseholdInviteDetails);
   const invitation = details?._id ? details : undefined;
   const { name = '', creator } = useLastGiven(invitation)?.data ?? {};
@@ -38,8 +39,7 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
     dispatch(HouseholdActions.setHouseholdInviteDetails(null));
   }
   function accept() {
-    const request = invitation && { groupId: invitation._id, item: invitation };
-    if (request) dispatch(HouseholdActions.acceptInvite(request, undefined, tellRefusal(dispatch)));
+    if (invitation) join(invitation);
     close();
   }
   function putOff() {

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { navigate } from '#/core/navigation/navigationService';
 import type { AUTH_RECOVER_PASSWORD_CODE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { recoverPasswordEmail, recoverPasswordInProgress, selectEmail } from '#/core/user/userSelectors';
+import { selectEmail } from '#/core/user/userSelectors';
 import messages from '#/i18n/messages';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
@@ -14,15 +14,13 @@ type Props = { linkRecoverPasswordCode: typeof AUTH_RECOVER_PASSWORD_CODE; email
 const { inboxHeader, inboxDesc1, inboxDesc2 } = messages.app.auth.login.forgotPassword;
 const { didntget, tapResend, openMailApp } = messages.app.common.email;
 
-/** Sends the recovery e-mail, unless this address has just been sent one. */
+/** Sends the recovery e-mail whenever it opens: the link in the last one may be dead by now. */
 export function EmailVerifyScreen({ linkRecoverPasswordCode, email }: Props) {
   const ownEmail = useSelect(selectEmail);
-  const isUnderWay = useSelect(recoverPasswordInProgress);
-  const lastEmail = useSelect(recoverPasswordEmail);
   const { sendRequest, isUnsent } = useRecoveryRequest(email);
 
   const sendFirstRequest = useEffectEvent(() => {
-    if (email && !(isUnderWay && email === lastEmail)) sendRequest();
+    if (email) sendRequest();
   });
   useEffect(() => sendFirstRequest(), [email]);
 

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BankAccount } from '#/api/records/bank';
 import { AppConfig } from '#/core/config/AppConfig';
@@ -16,6 +17,8 @@ import { VerifyBlockCard } from '#/features/balance/components/VerifyBlockCard';
 import { useMoney, type Amount } from '#/features/balance/useMoney';
 import { selectBankAccounts } from '#/features/bankAccounts/bankAccountsSelectors';
 import { BankAccountsActions } from '#/features/bankAccounts/bankAccountsSlice';
+import { AddBankAccountBottomSheet } from '#/features/bankAccounts/components/AddBankAccountBottomSheet';
+import { BankAccountsListEmpty } from '#/features/bankAccounts/components/BankAccountsListEmpty';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
@@ -45,10 +48,24 @@ export function RedeemMoney(props: Props) {
 
   return (
     <ListPlaceholder {...fetched} {...(hasAccounts && { phase: 'ready' })}>
-      <OnceBalanceIsKnown>
-        <Withdrawal {...props} />
-      </OnceBalanceIsKnown>
+      {hasAccounts ? (
+        <OnceBalanceIsKnown>
+          <Withdrawal {...props} />
+        </OnceBalanceIsKnown>
+      ) : (
+        <NoAccount />
+      )}
     </ListPlaceholder>
+  );
+}
+
+function NoAccount() {
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  return (
+    <>
+      <BankAccountsListEmpty onAddPress={() => setIsSheetOpen(true)} />
+      <AddBankAccountBottomSheet isOpen={isSheetOpen} onClose={() => setIsSheetOpen(false)} />
+    </>
   );
 }
 

@@ -3,9 +3,9 @@ import { useDispatch } from 'react-redux';
 import type { GpcCategory } from '#/api/records/scan';
 import { STATIONS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { selectVouchersReceipts } from '#/features/cashback/receiptsSelectors';
+import { selectVouchersReceiptsWithAB } from '#/features/cashback/receiptsSelectors';
+import { selectVouchersWithAB } from '#/features/coupons/couponListSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
-import { selectVouchers } from '#/features/coupons/vouchersSelectors';
 import { IntentCard } from '#/features/productCard/components/IntentCard';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { presentReward } from '#/features/productCard/presentReward';
@@ -18,7 +18,10 @@ type Props = { intentData?: GpcCategory; wrapperStyle?: StyleProp<ViewStyle> };
 export function ReceiptIntent({ intentData: { type, item_id } = {}, wrapperStyle }: Props) {
   const text = useText();
   const dispatch = useDispatch();
-  const lists = { [TYPES.CASHBACK]: useSelect(selectVouchersReceipts), [TYPES.COUPON]: useSelect(selectVouchers) };
+  const lists = {
+    [TYPES.CASHBACK]: useSelect(selectVouchersReceiptsWithAB),
+    [TYPES.COUPON]: useSelect(selectVouchersWithAB),
+  };
   if (type !== TYPES.CASHBACK && type !== TYPES.COUPON) return null;
   const voucher = lists[type].find(({ id, active }) => id === item_id && active);
   if (!voucher) return null;

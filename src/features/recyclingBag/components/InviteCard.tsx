@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { HouseholdInvite } from '#/api/records/household';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { RecyclingBagIcon } from '#/features/household/components/RecyclingBagIcon';
 import { HouseholdActions } from '#/features/household/householdSlice';
+import { useAcceptance } from '#/features/household/useAcceptance';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
@@ -25,14 +25,8 @@ export function InviteCard({ item }: { item: HouseholdInvite }) {
   const dispatch = useDispatch();
   const { name, color, creator } = item.data;
   const inviter = creator?.fullname || text(messages.app.common.someone);
+  const { join, isRunning } = useAcceptance();
   const drop = () => dispatch(HouseholdActions.deletePostponedInviteDetails(item._id));
-
-  function accept() {
-    if (!item._id) return;
-    // Dropped first: an acceptance that fails at once puts it back.
-    drop();
-    dispatch(HouseholdActions.acceptInvite({ groupId: item._id, item }, undefined, tellRefusal(dispatch)));
-  }
 
   return (
     <View style={styles.band}>
@@ -44,10 +38,16 @@ export function InviteCard({ item }: { item: HouseholdInvite }) {
         </View>
       </View>
       <View style={styles.answers}>
-        <Button {...answer('approve')} iconLeft="check" onPress={accept}>
+        <Button {...answer('approve')} iconLeft="check" inProgress={isRunning} onPress={() => join(item)}>
           {text(acceptInvite)}
         </Button>
-        <Button {...answer('decline')} variant={BUTTON_VARIANTS.WARNING} iconLeft="cross" onPress={drop}>
+        <Button
+          {...answer('decline')}
+          variant={BUTTON_VARIANTS.WARNING}
+          iconLeft="cross"
+          disabled={isRunning}
+          onPress={drop}
+        >
           {text(declineInvite)}
         </Button>
       </View>

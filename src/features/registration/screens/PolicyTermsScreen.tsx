@@ -69,6 +69,7 @@ function PolicyTermsView(params: Params) {
 
   async function signUp() {
     if (!createNewSocialAccount && !socialRegistrationType) return signUpByEmail();
+    await serverCheck.run({ referralCode });
     await noteConsent();
     if (createNewSocialAccount) createNewSocialAccount({ accessToken });
     else if (socialRegistrationType) signInWith(socialRegistrationType);

@@ -13,6 +13,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Form } from '#/ui/form/Form';
 import { FN, H1 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { ToasterError } from '#/ui/toaster/toasters';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { ConsentRow } from '../components/ConsentRow';
 import { LegalLinks } from '#/ui/LegalLinks';
@@ -22,6 +23,8 @@ import { sendPreferenceAnalytics } from '../consentEvents';
 import { validateRegistration } from '../registrationRules';
 import { useReferralCheck } from '../useReferralCheck';
 import { useSignUp, type SignUpValues } from '../useSignUp';
+
+type Values = SignUpValues & { socialWay: string };
 
 function RegisterScreen() {
   const text = useText();
@@ -36,27 +39,36 @@ function RegisterScreen() {
     void sendPreferenceAnalytics(wantsNewsletter);
   }
 
-  function submit(values: SignUpValues) {
+  /** The buttons of the social accounts and the e-mail form are never there together. */
+  function submit({ socialWay, ...values }: Values) {
     noteConsent();
-    return register(values);
-  }
-
-  function onSocialButtonPress(type: string) {
-    noteConsent();
-    signInWith(type);
+    return emailForm.isFormShown ? register(values) : signInWith(socialWay);
   }
 
   const { auth, onboarding, register: registerTexts } = messages.app;
   return (
     <SignInPage hasLogo={!emailForm.isFormShown}>
-      <Form name={REGISTER_FORM} validate={validateRegistration} serverCheck={serverCheck} onSubmit={submit}>
-        <Animated.View style={[styles.head, emailForm.fade]}>
-          <H1 style={styles.white}>{text(auth.register.title)}</H1>
-          <ReferralField acceptedCodes={acceptedCodes} />
-        </Animated.View>
-        <SignInWays emailForm={emailForm} onSocialButtonPress={onSocialButtonPress}>
-          <RegisterFields />
-        </SignInWays>
+      <Form<Values> name={REGISTER_FORM} validate={validateRegistration} serverCheck={serverCheck} onSubmit={submit}>
+        {({ error, change, submit: send }) => (
+          <>
+            <Animated.View style={[styles.head, emailForm.fade]}>
+              <H1 style={styles.white}>{text(auth.register.title)}</H1>
+              <ReferralField acceptedCodes={acceptedCodes} />
+              {!emailForm.isFormShown && error === text(registerTexts.InputReferralCode.unchecked) && (
+                <ToasterError icon="info-filled" description={error} />
+              )}
+            </Animated.View>
+            <SignInWays
+              emailForm={emailForm}
+              onSocialButtonPress={(way) => {
+                change('socialWay', way);
+                send();
+              }}
+            >
+              <RegisterFields />
+            </SignInWays>
+          </>
+        )}
       </Form>
       <ConsentRow
         label={text(onboarding.consent.receiveNewsletter)}

@@ -10,7 +10,7 @@ import { PHONE_VERIFY_CODE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isPhoneVerified, selectPhoneError, selectPhoneRaw, selectVerificationDate } from '#/core/user/userSelectors';
 import { nexmoConcurrentRequestNotice, UserActions } from '#/core/user/userSlice';
-import { validatePhone } from '#/features/verification/verificationRules';
+import { isFromElsewhere, validatePhone } from '#/features/verification/verificationRules';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { Field } from '#/ui/form/Field';
@@ -39,6 +39,7 @@ export default function PhoneForm() {
   const { run: requestCode } = useRequest(UserActions.requestCode);
   const lastRequest = useSelect(selectVerificationDate);
   const stored = useSelect(selectPhoneRaw);
+  const countries = useSelect(selectAllowedPhoneCountryCodes);
 
   async function send({ phone }: Values) {
     Keyboard.dismiss();
@@ -50,12 +51,17 @@ export default function PhoneForm() {
   }
 
   return (
-    <Form<Values> name={FORM_NAME} initialValues={{ phone: stored }} validate={validatePhone} onSubmit={send}>
+    <Form<Values>
+      name={FORM_NAME}
+      initialValues={{ phone: stored }}
+      validate={(values, form) => validatePhone(values, { ...form, countries })}
+      onSubmit={send}
+    >
       <VyUpdatePhoneForm
         stored={stored}
         isVerified={useSelect(isPhoneVerified)}
         phoneError={useSelect(selectPhoneError)}
-        countries={useSelect(selectAllowedPhoneCountryCodes)}
+        countries={countries}
         defaultCountry={useSelect(selectDefaultPhoneCode)}
         resetPhoneError={() => dispatch(UserActions.resetPhoneError())}
       />
@@ -93,7 +99,7 @@ export function VyUpdatePhoneForm({ stored, isVerified, phoneError, countries, d
           modalTitle={text(phonenumber.country.title)}
           allowedCountries={countries?.length ? countries : undefined}
           fallbackCountryCode={defaultCountry || countries?.[0]}
-          showFieldError={false}
+          showFieldError={isFromElsewhere(values.phone, countries)}
           disabled={isVerified}
         />
         {complaint !== nexmoConcurrentRequestNotice && <FormError error={complaint} />}

@@ -22,16 +22,21 @@ export function InvitationSentence({ invitation, style }: SentenceProps) {
   );
 }
 
-type AnswersProps = { declineVariant: ButtonVariant; onDecline: () => void; onAccept: () => void };
+type AnswersProps = {
+  declineVariant: ButtonVariant;
+  onDecline: () => void;
+  onAccept: () => void;
+  isAccepting?: boolean;
+};
 
-export function InvitationAnswers({ declineVariant, onDecline, onAccept }: AnswersProps) {
+export function InvitationAnswers({ declineVariant, onDecline, onAccept, isAccepting }: AnswersProps) {
   const text = useText();
   return (
     <View style={styles.answers}>
-      <Button variant={declineVariant} onPress={() => onDecline()} styleWrapper={styles.half}>
+      <Button variant={declineVariant} disabled={isAccepting} onPress={() => onDecline()} styleWrapper={styles.half}>
         {text(declineInvite)}
       </Button>
-      <Button onPress={() => onAccept()} styleWrapper={styles.half}>
+      <Button inProgress={isAccepting} onPress={() => onAccept()} styleWrapper={styles.half}>
         {text(acceptInvite)}
       </Button>
     </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import type { ShoppingListInvitation } from '#/api/records/shoppingList';
 import { useSelect } from '#/core/store/useSelect';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { MemberPicture } from '#/ui/sharing/MemberPicture';
@@ -11,31 +12,32 @@ import { InvitationAnswers, InvitationSentence } from './InvitationParts';
 
 /** The invitations that were put off with "Answer later". */
 export function PostponedInvitations() {
-  const dispatch = useDispatch();
-  const accept = useAcceptInvitation();
   const invitations = useSelect(selectPostponedInviteDetails);
-  const drop = (id: string) => dispatch(ShoppingListActions.deletePostponedInviteDetails(id));
   if (!invitations?.length) return null;
-
   return (
     <View style={styles.block}>
       {invitations.map((invitation) => (
-        <View key={invitation._id} style={styles.card}>
-          <View style={styles.row}>
-            <MemberPicture size={48} />
-            <InvitationSentence invitation={invitation} style={styles.sentence} />
-          </View>
-          <InvitationAnswers
-            declineVariant={BUTTON_VARIANTS.WARNING}
-            onDecline={() => drop(invitation._id)}
-            onAccept={() => {
-              // Dropped first: an acceptance that fails at once puts it back.
-              drop(invitation._id);
-              accept(invitation);
-            }}
-          />
-        </View>
+        <Card key={invitation._id} invitation={invitation} />
       ))}
+    </View>
+  );
+}
+
+function Card({ invitation }: { invitation: ShoppingListInvitation }) {
+  const dispatch = useDispatch();
+  const { accept, isRunning } = useAcceptInvitation();
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <MemberPicture size={48} />
+        <InvitationSentence invitation={invitation} style={styles.sentence} />
+      </View>
+      <InvitationAnswers
+        isAccepting={isRunning}
+        declineVariant={BUTTON_VARIANTS.WARNING}
+        onDecline={() => dispatch(ShoppingListActions.deletePostponedInviteDetails(invitation._id))}
+        onAccept={() => accept(invitation)}
+      />
     </View>
   );
 }

@@ -19,7 +19,7 @@ const { title, answerLater } = messages.app.shoppingListInvite;
 export function ShoppingListInvitePopup({ isVisible }: { isVisible: boolean }) {
   const text = useText();
   const dispatch = useDispatch();
-  const accept = useAcceptInvitation();
+  const { accept } = useAcceptInvitation();
   const details = useSelect(selectShoppingListInviteDetails);
   const invitation = details && '_id' in details ? details : undefined;
   const shown = useLastGiven(invitation);

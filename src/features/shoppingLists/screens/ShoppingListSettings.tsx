@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useOnMount } from '#/core/components/useOnMount';
-import { replace } from '#/core/navigation/navigationService';
+import { navigate, replace } from '#/core/navigation/navigationService';
 import { SHOPPING_LIST } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectEmail } from '#/core/user/userSelectors';
@@ -17,6 +17,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H5 } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { Footer } from '../components/Footer';
 import { HeaderRightShopping } from '../components/HeaderRightShopping';
@@ -42,6 +43,9 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
   const [name, setName] = useState(data.name);
   const [isFocused, setIsFocused] = useState(false);
   const tell = tellRefusal(dispatch);
+  const deletion = useRequest(ShoppingListActions.deleteShoppingList);
+  const leaving = useRequest(ShoppingListActions.leaveShoppingList);
+  const toLists = () => navigate(SHOPPING_LIST);
 
   useLayoutEffect(() => {
     navigation.setOptions({ headerRight: () => <HeaderRightShopping withoutSettings /> });
@@ -54,12 +58,12 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
 
   async function askToDelete() {
     if (!(await confirm('deleteList', data.name))) return;
-    dispatch(ShoppingListActions.deleteShoppingList({ shoppingListId }, undefined, tell));
+    void deletion.run({ shoppingListId }).then(toLists).catch(tell);
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_DELETE_LIST);
   }
   async function askToLeave() {
     if (!(await confirm('leaveList', data.name))) return;
-    dispatch(ShoppingListActions.leaveShoppingList({ shoppingListId }, undefined, tell));
+    void leaving.run({ shoppingListId }).then(toLists).catch(tell);
   }
 
   return (
@@ -93,7 +97,11 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
       </ScrollContainer>
       {!isFocused && (
         <Footer>
-          <Button variant={BUTTON_VARIANTS.WARNING} onPress={() => void (isCreator ? askToDelete() : askToLeave())}>
+          <Button
+            variant={BUTTON_VARIANTS.WARNING}
+            inProgress={deletion.isRunning || leaving.isRunning}
+            onPress={() => void (isCreator ? askToDelete() : askToLeave())}
+          >
             {text(isCreator ? texts.deleteList : texts.leaveList)}
           </Button>
         </Footer>

@@ -27,7 +27,7 @@ export function SignInWays({
 }: Props) {
   const text = useText();
   const inProgress = useSelect(isInProgress);
-  const { error } = useFormStatus();
+  const { values, error, submitting } = useFormStatus<{ socialWay?: string }>();
   const { createAccount, welcome } = messages.app.onboarding;
   return isFormShown ? (
     <Animated.View key="form" style={[styles.column, styles.card, fade, growth]}>
@@ -39,7 +39,11 @@ export function SignInWays({
     </Animated.View>
   ) : (
     <Animated.View key="choice" style={[styles.column, fade]}>
-      <SocialsSignInBlock hideBorder inProgress={inProgress} onSocialButtonPress={onSocialButtonPress} />
+      <SocialsSignInBlock
+        hideBorder
+        inProgress={submitting ? values.socialWay : inProgress}
+        onSocialButtonPress={onSocialButtonPress}
+      />
       <DarkButton onPress={() => showForm(true)}>{text(welcome.button.continue)}</DarkButton>
     </Animated.View>
   );

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { EMAIL_VERIFY_SCREENS_TYPES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { EMAIL_VERIFY_CODE, SETTINGS_EMAIL_VERIFY_CODE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { isEmailVerifyInProgress, selectEmail } from '#/core/user/userSelectors';
+import { isEmailVerifyInProgress, selectEmail, selectEmailVerifyDate } from '#/core/user/userSelectors';
 import { CheckYourInbox } from '#/features/passwordRecovery/components/CheckYourInbox';
 import messages from '#/i18n/messages';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
@@ -12,10 +12,14 @@ import { useEmailRequest } from '../useEmailRequest';
 
 const texts = messages.app.settings.verifyemailNew;
 
-/** Has the verification e-mail sent, unless one is waiting in the inbox already. */
+const LINK_LIFE = 60 * 60_000;
+
+/** Has the verification e-mail sent, unless one whose link is still good is waiting in the inbox. */
 export function EmailVerifyScreen({ mode }: { mode?: string }) {
   const email = useSelect(selectEmail);
-  const isWaiting = useSelect(isEmailVerifyInProgress);
+  const [openedAt] = useState(() => Date.now());
+  const sentAt = useSelect(selectEmailVerifyDate) ?? 0;
+  const isWaiting = useSelect(isEmailVerifyInProgress) && openedAt - sentAt < LINK_LIFE;
   const { send, resend, failure } = useEmailRequest(mode);
   const codeRoute = mode === EMAIL_VERIFY_SCREENS_TYPES.SETTINGS ? SETTINGS_EMAIL_VERIFY_CODE : EMAIL_VERIFY_CODE;
 

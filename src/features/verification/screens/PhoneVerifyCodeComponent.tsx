@@ -27,8 +27,10 @@ const texts = messages.app.phoneVerification;
 
 type Props = { mode?: string; number?: string };
 
-/** Takes the code that has been sent to the phone. */
-export function PhoneVerifyCodeComponent({ mode, number: givenNumber }: Props) {
+/** Takes the code that has been sent to the phone. It may be in the history still: another number begins it anew. */
+export const PhoneVerifyCodeComponent = (props: Props) => <CodeOfNumber key={props.number} {...props} />;
+
+function CodeOfNumber({ mode, number: givenNumber }: Props) {
   const navigation = useNavigation<StackNavigation>();
   const dispatch = useDispatch();
   const text = useText();

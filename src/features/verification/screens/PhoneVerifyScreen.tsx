@@ -54,7 +54,7 @@ export function PhoneVerifyScreen({ mode }: { mode?: string }) {
     <Form<Values>
       name="phoneVerifyModal"
       initialValues={{ phone: storedPhone }}
-      validate={validatePhone}
+      validate={(values, form) => validatePhone(values, { ...form, countries })}
       onSubmit={send}
     >
       {({ error, invalid, submitting, submit }) => (

@@ -6,10 +6,13 @@ import { Field } from '../../form/Field';
 import { Form } from '../../form/Form';
 import { InputPhoneWrapped } from './InputPhone';
 
-jest.mock('../../sheet/DynamicBottomModal', () => ({
-  DynamicBottomModal: ({ isVisible, children }: { isVisible: boolean; children: unknown }) =>
-    isVisible ? children : null,
-}));
+jest.mock('../../sheet/DynamicBottomModal', () => {
+  const { FlatList } = jest.requireActual('react-native');
+  return {
+    DynamicBottomModal: ({ isVisible, list }: { isVisible: boolean; list: object }) =>
+      isVisible && <FlatList {...list} />,
+  };
+});
 
 let values: FormValues;
 
@@ -78,8 +81,12 @@ test('a pasted number brings its dial code, if that is allowed', () => {
   open(undefined, { allowedCountries: ['SE', 'DK'] });
   fireEvent.changeText(number(), '+358412345678');
   expect(state()).toEqual(['Country, SE +46', '+358412345678', '46+358412345678']);
+  fireEvent.changeText(number(), '0044 7712 345678');
+  expect(state()).toEqual(['Country, SE +46', '0044 7712 345678', '46+447712345678']);
   fireEvent.changeText(number(), '\u202a(+45) 32 12 34 56');
   expect(state()).toEqual(['Country, DK +45', '32123456', '4532123456']);
+  fireEvent.changeText(number(), '0046 701 23 45 67');
+  expect(state()).toEqual(['Country, SE +46', '701234567', '46701234567']);
 });
 
 test.each([

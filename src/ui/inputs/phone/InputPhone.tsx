@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { normalizeNumberNoPlus, plainNumber } from '#/core/phone/parsePhoneNumber';
 import type { FieldInput, FieldMeta } from '../../form/fieldBinding';
 import { withInputWrapper } from '../withInputWrapper';
 import { DIAL_CODES, type DialCode } from './DIAL_CODES';
 import { Opener } from './Opener';
 import { PhoneNumber } from './PhoneNumber';
 import { PhoneNumberField } from './PhoneNumberField';
-import { normalizeNumberNoPlus, withoutSeparators } from './phoneText';
 
 type Props = {
   /** Its value is the calling code followed by the national number, without "+" and separators. */
@@ -23,7 +23,7 @@ type Props = {
 
 type Phone = { code: DialCode | null; number: string };
 
-const join = ({ code, number }: Phone) => `${code?.value ?? ''}${withoutSeparators(number)}`;
+const join = ({ code, number }: Phone) => `${code?.value ?? ''}${plainNumber(number)}`;
 
 function split(text: string, allowedCountries?: readonly string[]): Phone | undefined {
   const phone = new PhoneNumber(text);
@@ -54,7 +54,7 @@ export function InputPhone({
     input.onChange?.(join(changed));
   };
   const changeNumber = (number: string) => {
-    const plain = withoutSeparators(number);
+    const plain = plainNumber(number);
     change((plain.startsWith('+') && split(plain, allowedCountries)) || { ...phone, number });
   };
 

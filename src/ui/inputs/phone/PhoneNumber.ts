@@ -1,5 +1,5 @@
+import { parsePhoneNumber } from '#/core/phone/parsePhoneNumber';
 import { DIAL_CODES } from './DIAL_CODES';
-import { normalizeNumberPlus, parsePhoneNumber } from './phoneText';
 
 /** The table's name for a region. One that the table lacks goes by the first with its calling code. */
 const findRegion = (region: string | undefined, callingCode: string) =>
@@ -16,7 +16,7 @@ export class PhoneNumber {
   private readonly national;
 
   constructor(text: string) {
-    const { countryName, countryCode = '', number = '' } = parsePhoneNumber(normalizeNumberPlus(text));
+    const { countryName, countryCode = '', number = '' } = parsePhoneNumber(text);
     this.region = findRegion(countryName, countryCode) ?? '';
     this.callingCode = countryCode;
     this.national = number;

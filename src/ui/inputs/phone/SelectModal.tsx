@@ -1,3 +1,4 @@
+import { Border } from '../../layout/Border';
 import { BottomOptionsModal } from '../../sheet/BottomOptionsModal';
 import type { DialCode } from './DIAL_CODES';
 import { SelectModalOption } from './SelectModalOption';
@@ -11,12 +12,16 @@ type Props = {
 };
 
 /** The list of dial codes in a sheet. */
-export const SelectModal = ({ options, ...props }: Props) => (
+export const SelectModal = ({ options = [], onOptionPress, ...props }: Props) => (
   <BottomOptionsModal
     {...props}
-    keyExtractor={({ label }) => label}
-    renderOption={(row) => <SelectModalOption {...row} />}
-  >
-    {options}
-  </BottomOptionsModal>
+    list={{
+      data: options,
+      keyExtractor: ({ label }: DialCode) => label,
+      renderItem: ({ item }) => (
+        <SelectModalOption option={item} onOptionPress={onOptionPress} onClosePress={props.onClosePress} />
+      ),
+      ItemSeparatorComponent: Border,
+    }}
+  />
 );

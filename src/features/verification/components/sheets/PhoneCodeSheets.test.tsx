@@ -72,6 +72,14 @@ test('there is one code in 59 seconds', async () => {
   expect(requests()).toMatchObject([{ data: { phone: '+46701234567' } }]);
 });
 
+test('the wait passes while the phone holds its timers back', async () => {
+  open('checkPhone');
+  jest.setSystemTime(Date.now() + 7 * 60_000);
+  wait(1);
+  await press('Yes, looks good');
+  expect(screen.getByText('Did you get the code?')).toBeOnTheScreen();
+});
+
 test('a refused resend is not called sent, and may be tried again at once', async () => {
   const { store, requests } = open('checkPhone');
   wait(59);
