@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import * as routes from '#/core/routes';
 import en from '#/i18n/catalogs/en';
+import { currencyFor } from '#sandbox/markets';
 import { demoUser, newcomerUser } from '#sandbox/seed/users';
 import { greenhaven } from '#sandbox/seed/towns';
 import type { RunningSandbox } from '#sandbox/server';
@@ -18,7 +19,6 @@ const ONLY = process.env.ROUTES_ONLY ?? '';
 const SIZE = process.env.ROUTES_SIZE ?? '390x844';
 const MARKET = process.env.ROUTES_MARKET ?? 'SE';
 const LANGUAGE = process.env.ROUTES_LANGUAGE ?? (MARKET === 'GLOBAL' ? 'en_global' : 'en');
-const CURRENCIES: Record<string, string> = { SE: 'SEK', NO: 'NOK', DK: 'DKK', UK: 'GBP', GLOBAL: 'USD' };
 
 const TABS = {
   [routes.SCANNER]: routes.SCANNER_INIT,
@@ -40,7 +40,7 @@ test.use({
 test.setTimeout(600_000);
 
 async function start(page: Page, { state }: RunningSandbox) {
-  const currency = CURRENCIES[MARKET] ?? 'EUR';
+  const currency = currencyFor(state, MARKET);
   for (const user of state.users) Object.assign(user, { lang: LANGUAGE, currency });
   const { languages } = state.markets[MARKET]!;
   if (!languages.includes(LANGUAGE)) languages.push(LANGUAGE);

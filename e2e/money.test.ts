@@ -247,6 +247,19 @@ for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
     });
   });
 
+test('who closes the app while a payment is on its way hears of it at the next start', async ({ page, sandbox }) => {
+  await signIn(page);
+  await openTransfer(page, sandbox, 'TransfersCoins');
+  await amount(page).fill('25');
+  await holdAnswer(page);
+  await lastButton(page, 'Send').click();
+  await question(page).getByRole('button', { name: 'Yes' }).click();
+  await expect.poll(() => sandbox.state.history.at(-1)).toMatchObject({ type: 'transfers', points: 25 });
+
+  await page.reload();
+  await expect(refusal(page, 'Tobrin closed before your last request was confirmed.')).toBeVisible();
+});
+
 test('a withdrawal of euros pays the fee below the threshold only', async ({ page, sandbox }) => {
   await signIn(page, euroUser);
   await openWithdrawal(page, sandbox, euroUser);

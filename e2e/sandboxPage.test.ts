@@ -130,6 +130,23 @@ test('the page shows what leaves the phone, and only the page is listened to', a
   await expect(button('Your bag, 2')).toBeVisible({ timeout: 15_000 });
 });
 
+test('what arrives comes into view, wherever the visitor reads', async ({ page, sandbox }) => {
+  const { outside, section, openSignedIn } = sandboxPage(page);
+  await openSignedIn();
+  for (const [width, height] of [
+    [1440, 900],
+    [1024, 768],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    for (const place of ['Payout accounts', 'Sign in']) {
+      await section(place).scrollIntoViewIfNeeded();
+      sandbox.steer.push({ title: `${width}, ${place}`, text: 'Look here' });
+      await expect(outside.first()).toContainText(`Push: ${width}, ${place}`);
+      await expect(outside.first()).toBeInViewport({ ratio: 1 });
+    }
+  }
+});
+
 test.describe('on a narrow screen', () => {
   test.use({ viewport: { width: 390, height: 844 } });
 

@@ -80,6 +80,8 @@ test('a registration by e-mail bears a wrong code, a lost connection and a taken
   await box(page, 'Referral code').fill(demoUser.invite_code);
   await press(page, 'Save');
   await page.getByText('I want to receive newsletters').click();
+  // The browser sends it again by itself.
+  sandbox.steer.disturb({ on: 'POST /users/signup', times: 1, drop: true, afterwards: true, silently: true });
   await submit.dblclick();
   await expectSignedIn(page);
   expect(sandbox.state.users.at(-1)).toMatchObject({ email: 'new@example.com', preferences: { enable_email: false } });

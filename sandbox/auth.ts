@@ -20,9 +20,11 @@ export function issueToken({ tokens }: SandboxState, user: User, session = newId
   return sign({ account_id: user.id, session, issued_at, expires_in: issued_at + tokens.life } satisfies Claims);
 }
 
+export const readClaims = (token = '') => readSigned(token) as Claims | null;
+
 /** What an access token is worth now: an expired one can still be renewed, a refused one cannot. */
 export function checkToken({ tokens, users }: SandboxState, token: string | undefined): TokenCheck {
-  const claims = readSigned(token ?? '') as Claims | null;
+  const claims = readClaims(token);
   const user = claims && users.find(({ id }) => id === claims.account_id);
   if (!user || tokens.signedOut.has(claims.session) || claims.issued_at <= tokens.refusedUntil) {
     return { status: 'REFUSED' };

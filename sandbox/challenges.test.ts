@@ -1,10 +1,11 @@
-import { progressOf, reviewPhotos } from './challenges';
+import { challengeMessage, progressOf, reviewPhotos } from './challenges';
 import { announce } from './grpc/announcements';
+import { updateStreams } from './grpc/updateStreams';
 import { balanceOf } from './ledger';
 import { claimPrize, pastLotteries } from './lotteries';
-import { addToBag, dropOff, removeFromBag } from './recycling';
+import { addToBag, dropOff, lookUp, removeFromBag } from './recycling';
 import { createSandbox } from './sandbox';
-import { challenges } from './seed/challenges';
+import { challenges, DAY } from './seed/challenges';
 import { demoUser as user, friendUser } from './seed/users';
 
 function play() {
@@ -70,13 +71,52 @@ test('photos pay for the items that they showed, or after their review', () => {
   expect(paid('challenge-litter')).toMatchObject([{ cash: 5 }]);
 });
 
-test('a draw is won only with a ticket', () => {
+test('a draw is won only with a ticket, and a package over the daily limit brings none', () => {
   const { sandbox, recycle } = play();
   recycle('9520001100215', 2);
+  const push = jest.spyOn(updateStreams(sandbox), 'push');
+  recycle('9520001100215');
+  expect(push).not.toHaveBeenCalledWith(expect.anything(), expect.objectContaining({ type: 'lottery' }));
   sandbox.steer.drawLottery({ id: 'lottery-spring', stage: 'Won' });
   const { cash } = balanceOf(sandbox.state, user);
   expect(pastLotteries(sandbox.state, user.id)[0]).toMatchObject({ id: 'lottery-spring', userTickets: 2 });
   expect(claimPrize(sandbox, friendUser.id, 'lottery-spring')).toBeUndefined();
   claimPrize(sandbox, user.id, 'lottery-spring');
   expect(balanceOf(sandbox.state, user).cash).toBe(cash + 500);
+});
+
+test('a market without money gives its prizes in Coins', () => {
+  const { sandbox, recycle, paid } = play();
+  const { state } = sandbox;
+  state.users.find(({ id }) => id === user.id)!.app_data.country = 'BR';
+  state.challengePhotos.push({ owner: user.id, challengeId: 'challenge-litter', count: 1 });
+  reviewPhotos(sandbox, true);
+  expect(paid('challenge-litter')).toMatchObject([{ cash: 0, points: 50 }]);
+  recycle('9520001100215');
+  sandbox.steer.drawLottery({ id: 'lottery-spring', stage: 'Won' });
+  expect(pastLotteries(state, user.id)[0]?.prizesData[0]?.prize).toEqual({ cash: 0, points: 5000 });
+  expect(claimPrize(sandbox, user.id, 'lottery-spring')).toEqual({ cash: 0, points: 5000 });
+});
+
+describe('as time goes by', () => {
+  afterEach(() => jest.useRealTimers());
+
+  test('a challenge leaves the lists after its last day', () => {
+    const { sandbox } = play();
+    const isListed = (one: (typeof challenges)[number]) =>
+      challengeMessage(sandbox.state, friendUser.id, one).showInList ? [one.id] : [];
+    expect(challenges.flatMap(isListed)).toContain('challenge-tins');
+    jest.useFakeTimers({ now: Date.now() + 70 * DAY });
+    expect(challenges.flatMap(isListed)).toEqual(['challenge-first', 'challenge-cartons', 'challenge-glass']);
+  });
+
+  test('the daily limit ends at midnight', () => {
+    jest.useFakeTimers({ now: new Date(2030, 6, 1, 23, 30) });
+    const { sandbox, scan } = play();
+    const code = '9520001100215';
+    scan(code);
+    expect(lookUp(sandbox.state, user, { code }).overLimit).toBe(true);
+    jest.setSystemTime(new Date(2030, 6, 2, 0, 30));
+    expect(lookUp(sandbox.state, user, { code }).overLimit).toBe(false);
+  });
 });

@@ -1,5 +1,6 @@
 import { updateStreams } from './grpc/updateStreams';
 import { enter, newEntry, type Books, type HistoryEntry } from './ledger';
+import { marketOf, worthIn } from './markets';
 import { challenges, DAY, everywhere, fromNow, picture, type Challenge } from './seed/challenges';
 import type { Package } from './seed/packages';
 import type { SandboxState } from './state';
@@ -59,10 +60,15 @@ export function progressOf(state: SandboxState, owner: number, challenge: Challe
   return { status: isInBag ? 'IN_PROGRESS' : 'PENDING', reachedAt: [], result: isInBag ? 1 : 0 };
 }
 
+/** With what they pay in the user's market. */
+const stepsOf = (state: SandboxState, owner: number, { steps }: Challenge) =>
+  steps.map((step) => ({ ...step, prize: worthIn(marketOf(state, owner), step.prize) }));
+
 export const markOf = (owner: number, challengeId: string, action: string) => `${owner}/${challengeId}/${action}`;
 
 export function challengeMessage(state: SandboxState, owner: number, challenge: Challenge) {
-  const { id, name, art, days, steps, every, shown } = challenge;
+  const { id, name, art, days, every, shown } = challenge;
+  const steps = stepsOf(state, owner, challenge);
   const { status, reachedAt, result } = progressOf(state, owner, challenge);
   const hasLevels = steps.length > 1;
   const { goal, prize } = steps[reachedAt.length] ?? steps.at(-1)!;
@@ -84,7 +90,7 @@ export function challengeMessage(state: SandboxState, owner: number, challenge: 
     endDate: dayOf(days[1]),
     checkDate: true,
     isActive: true,
-    showInList: !(isDone && id === 'challenge-first'),
+    showInList: fromNow(0) <= dayOf(days[1]) && !(isDone && id === 'challenge-first'),
     showInUserTrophies: true,
     showInRewardPage: Boolean(prize.points || prize.cash),
     hasReward: Object.keys(prize).length > 0,
@@ -139,7 +145,7 @@ const tell = (books: Books, id: number, message: Message) =>
 
 /** Pays for a step, once in each round. */
 function award(books: Books, owner: number, challenge: Challenge, level: number, details: Partial<HistoryEntry>) {
-  const { prize, name = challenge.name } = challenge.steps[level]!;
+  const { prize, name = challenge.name } = stepsOf(books.state, owner, challenge)[level]!;
   const step = `${challenge.id}/${level}/${roundOf(challenge)[0]}`;
   if (books.state.history.some((one) => one.owner === owner && one.step === step)) return [];
   const entry = newEntry(owner, 'trophy_reward', {

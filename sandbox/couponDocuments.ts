@@ -1,3 +1,4 @@
+import { daysAfter } from './days';
 import type { Coupon, Redeem } from './seed/coupons';
 
 /** How long a code that was activated at a till is good for. */
@@ -44,6 +45,7 @@ export function couponDocument(coupon: Coupon, order: number) {
 
 export function redeemDocument({ id, owner, couponId, code, date, isUsed, isShared }: Redeem, coupon: Coupon) {
   const isAtTheTill = coupon.method === 'kupong' && !isShared;
+  const end = isAtTheTill ? Date.parse(date) + AT_THE_TILL : daysAfter(coupon.end, 1).getTime() - 1;
   return {
     _id: id,
     meta: { owner: String(owner), timestamp: { createdAt: date, updatedAt: date } },
@@ -59,7 +61,7 @@ export function redeemDocument({ id, owner, couponId, code, date, isUsed, isShar
         interleavedCode: code,
         code_identifier: 'ITF',
         validFrom: date,
-        validTo: isAtTheTill ? new Date(Date.parse(date) + AT_THE_TILL).toISOString() : coupon.end,
+        validTo: new Date(end).toISOString(),
       },
     },
   };

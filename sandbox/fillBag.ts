@@ -1,6 +1,7 @@
 import { enter } from './ledger';
+import { lookUp } from './recycling';
 import type { Sandbox } from './sandbox';
-import { newScan, scanEntry } from './scan';
+import { scanEntry } from './scan';
 
 const PACKAGES_IN_A_FULL_BAG = 6;
 
@@ -9,9 +10,7 @@ export function fillBag(sandbox: Pick<Sandbox, 'state' | 'events'>, email: strin
   const { state } = sandbox;
   const user = state.users.find((known) => known.email === email);
   if (!user || state.scans.some(({ owner }) => owner === user.id)) return;
-  const scans = state.packages
-    .slice(0, PACKAGES_IN_A_FULL_BAG)
-    .map((product) => newScan({ owner: user.id, code: product.code, product }));
+  const scans = state.packages.slice(0, PACKAGES_IN_A_FULL_BAG).map(({ code }) => lookUp(state, user, { code }));
   state.scans.push(...scans);
   enter(sandbox, ...scans.map(scanEntry));
   sandbox.events.emit('scan', { user, scans });

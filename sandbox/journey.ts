@@ -1,3 +1,4 @@
+import { isToday } from './days';
 import { CHEST, DAY, inDays, newMission, streakKinds, type StreakType } from './grpc/seed';
 import { updateStreams } from './grpc/updateStreams';
 import { enter, newEntry, type Books, type HistoryEntry } from './ledger';
@@ -160,9 +161,8 @@ export function completeMissionsElsewhere(state: SandboxState): void {
 /** Everybody's missions, streaks and chests get a day older, and what was scanned today counts again. */
 export function passDay(books: Books): void {
   const earlier = (date: string) => date && new Date(Date.parse(date) - DAY).toISOString();
-  const today = inDays(0).slice(0, 10);
   for (const entry of books.state.history) {
-    if (entry.type === 'pre_scan' && entry.date.startsWith(today)) entry.date = earlier(entry.date);
+    if (entry.type === 'pre_scan' && isToday(entry.date)) entry.date = earlier(entry.date);
   }
   for (const [id, player] of books.state.players) {
     const { mission, streaks, pastMissions, streakChests } = player;

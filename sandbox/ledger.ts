@@ -17,6 +17,8 @@ export type HistoryEntry = {
   xp: number;
   /** Grams. */
   co2: number;
+  /** Who sent and who received a transfer. */
+  parties?: { from: number; to: number };
   /** Whatever else the row of this type shows. */
   [detail: string]: unknown;
 };

@@ -2,6 +2,7 @@ import { dayOf, entriesOf } from './challenges';
 import { updateStreams } from './grpc/updateStreams';
 import { enter, newEntry, type Books } from './ledger';
 import type { LotteryStage } from './lotteryStages';
+import { marketOf, worthIn } from './markets';
 import { TaskTypeEnum } from './proto/tobrin/gamification/v1/mission_pb';
 import type { Scan } from './scan';
 import { brands } from './seed/brands';
@@ -17,7 +18,13 @@ const RULES =
 const ticketsOf = (state: SandboxState, owner: number, { brand, days, closedAt, tickets }: Lottery) =>
   tickets
     ? (tickets[owner] ?? 0)
-    : entriesOf(state, owner, 'scans', { brand }, [dayOf(days[0]), closedAt ?? dayOf(days[1])]).length;
+    : entriesOf(state, owner, 'scans', { brand }, [dayOf(days[0]), closedAt ?? dayOf(days[1])]).filter(
+        ({ overLimit }) => !overLimit,
+      ).length;
+
+/** As the user's market gives them. */
+const prizesOf = (state: SandboxState, owner: number, { prizes }: Lottery) =>
+  prizes.map((tier) => ({ ...tier, prize: worthIn(marketOf(state, owner), tier.prize) }));
 
 const isShipped = ({ prizes }: Lottery) => prizes.some(({ prize }) => prize.text);
 
@@ -25,7 +32,7 @@ const wonLevelOf = (state: SandboxState, owner: number, lottery: Lottery) =>
   lottery.stage === 'Won' && ticketsOf(state, owner, lottery) ? (lottery.wonLevel ?? 1) : 0;
 
 function lotteryMessage(state: SandboxState, owner: number, lottery: Lottery) {
-  const { id, name, art, brand, days, stage, prizes } = lottery;
+  const { id, name, art, brand, days, stage } = lottery;
   const userTickets = ticketsOf(state, owner, lottery);
   const description = `One ticket for each ${brands.find((one) => one.id === brand)?.name} package`;
   return {
@@ -51,7 +58,7 @@ function lotteryMessage(state: SandboxState, owner: number, lottery: Lottery) {
         task: { type: TaskTypeEnum.RECYCLE_ONE_ITEM, extra: { brands: [brand] } },
       },
     ],
-    prizesData: prizes.map((tier, index) => {
+    prizesData: prizesOf(state, owner, lottery).map((tier, index) => {
       const isWinner = wonLevelOf(state, owner, lottery) === index + 1;
       return { ...tier, level: index + 1, isWinner, status: Number(isWinner && lottery.claimedBy.includes(owner)) };
     }),
@@ -74,7 +81,7 @@ export const pastLotteries = (state: SandboxState, owner: number) =>
 /** Tells of the tickets that a drop-off has brought. */
 export function announceTickets(books: Books, owner: number, scans: Scan[]): void {
   const lotteries = books.state.lotteries.flatMap(({ id, brand, stage }) => {
-    const userTickets = scans.filter(({ product }) => product?.brand === brand).length;
+    const userTickets = scans.filter(({ product, overLimit }) => product?.brand === brand && !overLimit).length;
     return stage === 'Running' && userTickets ? { lotteryId: id, lotterySubSystemId: id, userTickets } : [];
   });
   if (lotteries.length)
@@ -94,7 +101,7 @@ export function drawLottery(state: SandboxState, id: string, stage: LotteryStage
 /** Gives the prize to its winner, once. One that is sent by post needs an address. */
 export function claimPrize(books: Books, owner: number, id: string, address?: string) {
   const lottery = books.state.lotteries.find((one) => one.id === id);
-  const prize = lottery?.prizes[wonLevelOf(books.state, owner, lottery) - 1]?.prize;
+  const prize = lottery && prizesOf(books.state, owner, lottery)[wonLevelOf(books.state, owner, lottery) - 1]?.prize;
   if (!lottery || !prize || lottery.claimedBy.includes(owner) || (isShipped(lottery) && !address)) return undefined;
   lottery.claimedBy.push(owner);
   const { points = 0, cash = 0 } = prize;

@@ -1,11 +1,11 @@
 import { waitingPhotos } from './challenges';
 import { challenges, picture } from './seed/challenges';
 import { holds, pathOf } from './invitations';
+import { grants, marketFor } from './markets';
 import { creatorDocument } from './members';
 import { statusOf } from './receipts';
 import { linkTo } from './seed/gifts';
 import { helpArticles } from './seed/helpArticles';
-import type { Market } from './seed/markets';
 import { stationKinds } from './seed/stationKinds';
 import { towns } from './seed/towns';
 import { demoUser, euroUser, friendUser, veteranUser } from './seed/users';
@@ -21,9 +21,6 @@ const titleOf = (key: string) =>
     .replace(/(?<=.).+/, (rest) => rest.toLowerCase())
     .replace(/co2/i, 'CO₂');
 
-const hasMoney = (market?: Market) =>
-  Boolean(market?.accessAndCampaign.some(({ system_id }) => system_id === 'SHOW_REDEEM_MONEY'));
-
 /** What the page shows beside the app. A feature's section adds its line here. */
 export const overviewOf = (state: SandboxState, appUrl?: string) => ({
   appUrl,
@@ -34,7 +31,7 @@ export const overviewOf = (state: SandboxState, appUrl?: string) => ({
     .map(({ code, name, image }): Showable => ({ name, picture: image, code: `/sandbox/barcodes/${code}` })),
   money: {
     countries: state.countries
-      .filter(({ countryCode }) => hasMoney(state.markets[countryCode]))
+      .filter(({ countryCode }) => grants(marketFor(state, countryCode), 'SHOW_REDEEM_MONEY'))
       .map(({ name }) => name),
     recipient: friendUser.email,
     euro: { email: euroUser.email, password: euroUser.password },

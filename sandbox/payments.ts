@@ -1,4 +1,5 @@
 import { balanceIdOf, balanceOf, newEntry, withoutNoise, type HistoryEntry } from './ledger';
+import { grants, marketFor, marketOf } from './markets';
 import { Refusal } from './Refusal';
 import type { Market } from './seed/markets';
 import type { User } from './seed/users';
@@ -34,8 +35,20 @@ function need(condition: unknown, code: string, message: string): asserts condit
 
 const isOwn = (user: User, { balance_id, account_id }: Fields) =>
   balance_id === balanceIdOf(user) && account_id === user.id;
+
+/** The last name of those who have given none. */
+const NO_NAME = 'Flitt';
+
 /** As the app names the user, for that is how it tells a transfer's direction. */
-const nameOf = ({ fullname, id }: User) => fullname || `Flitt #${id}`;
+const nameOf = ({ first_name, last_name, id }: User) =>
+  first_name || (last_name && last_name !== NO_NAME) ? `${first_name} ${last_name}` : `${NO_NAME} #${id}`;
+
+/** A transfer names its parties as they are called now, or as they were when they left. */
+export function withNames({ users }: SandboxState, { parties, ...entry }: HistoryEntry) {
+  const nameNow = (party?: number) => users.filter(({ id }) => id === party).map(nameOf)[0];
+  return { ...entry, from: nameNow(parties?.from) ?? entry.from, to: nameNow(parties?.to) ?? entry.to };
+}
+
 const rateOf = ({ state, user }: Order) =>
   state.exchangeRates.find(({ currency }) => currency === user.currency)?.rate ?? 1;
 
@@ -57,11 +70,13 @@ function transfer(order: Order) {
   const recipient = state.users.find(({ email }) => email === String(target.account_email).toLowerCase());
   need(recipient, 'profile_user_not_found', 'There is no account with this e-mail address.');
   need(recipient !== user, 'transfer_to_self', "You can't send Coins or cash to yourself.");
+  const takesMoney = grants(marketOf(state, recipient.id), 'SHOW_CASH');
+  need(!cash || takesMoney, 'recipient_without_money', 'This person can only receive Coins.');
   if (points) needAtLeast(points, market.BALANCE_TRANSFER_COINS_MIN);
   else needAtLeast(inCents(order, cash), inCents(order, Number(market.BALANCE_TRANSFER_CASH_MIN ?? 0)));
 
-  const parties = { from: nameOf(user), to: nameOf(recipient) };
-  return [debit(order, parties), newEntry(recipient.id, 'transfers', { cash, points, ...parties })];
+  const details = { from: nameOf(user), to: nameOf(recipient), parties: { from: user.id, to: recipient.id } };
+  return [debit(order, details), newEntry(recipient.id, 'transfers', { cash, points, ...details })];
 }
 
 function withdrawal(order: Order) {
@@ -89,11 +104,14 @@ function donation(order: Order) {
   return [debit(order, { to: charity.name })];
 }
 
+export const isCampaignOpen = ({ campaign: { active, end_date } }: SandboxState) =>
+  active && Date.parse(end_date) > Date.now();
+
 function campaignDonation(order: Order) {
   const { state, user, target, value, points } = order;
-  const { _id, active, end_date, company } = state.campaign;
+  const { _id, company } = state.campaign;
   const isMeant = value.donation_campaign_id === _id && target.account_email === company.email;
-  need(isMeant && active && Date.parse(end_date) > Date.now(), 'campaign_not_found', 'This campaign has ended.');
+  need(isMeant && isCampaignOpen(state), 'campaign_not_found', 'This campaign has ended.');
 
   const { receipt_id } = value;
   const receipt = state.history.filter(
@@ -120,8 +138,7 @@ const KINDS = new Map([
 export function entriesFor(state: SandboxState, user: User, { source, target, value }: Transaction): HistoryEntry[] {
   need(source && isOwn(user, source), 'wrong_source', 'This balance is not yours.');
   const kind = KINDS.get(String(value?.type));
-  const market = state.markets[String(value?.country_code)] ?? state.markets.SE;
-  need(kind && market && target && value, 'invalid_transaction', 'This is no transaction.');
+  need(kind && target && value, 'invalid_transaction', 'This is no transaction.');
 
   const cash = Number(value.cash) * (kind === withdrawal ? -1 : 1);
   const points = Number(value.points);
@@ -133,5 +150,6 @@ export function entriesFor(state: SandboxState, user: User, { source, target, va
 
   // The whole balance, converted there and back, may differ from it by a hair.
   const spent = cash && balance.cash - cash < 1e-9 ? balance.cash : cash;
+  const market = marketFor(state, value.country_code);
   return kind({ state, user, market, target, value, cash: spent, points });
 }

@@ -1,5 +1,7 @@
+import { isToday } from './days';
 import { asMember, packagesOf } from './households';
 import { enter, takeBack } from './ledger';
+import { marketOf, worthIn } from './markets';
 import { newId } from './newId';
 import { Refusal } from './Refusal';
 import type { Sandbox } from './sandbox';
@@ -17,14 +19,15 @@ export type DropOff = { user: User; station: Station; scans: Scan[]; receiptId: 
 type Item = Pick<Scan, 'code'> & Partial<Pick<Scan, 'codeType' | 'groupId' | 'location'>>;
 
 /** What a scan by this user would be, without recording it. */
-export function lookUp({ packages, packageFacts, history }: SandboxState, { id }: User, item: Item): Scan {
-  const product = packages.find(({ code }) => code === item.code) ?? null;
+export function lookUp(state: SandboxState, { id }: User, item: Item): Scan {
+  const { packages, packageFacts, history } = state;
+  const known = packages.find(({ code }) => code === item.code);
+  const product = known ? { ...known, reward: worthIn(marketOf(state, id), known.reward) } : null;
   const scan = newScan({ ...item, owner: id, product, told: packageFacts.get(item.code) });
   scan.material = knownMaterials.find((name) => name === scan.told?.material) ?? scan.material;
-  const today = scan.createdAt.slice(0, 10);
   const overLimit = history.some(
     ({ owner, type, scan_code, date }) =>
-      owner === id && type === 'pre_scan' && scan_code === item.code && date.startsWith(today),
+      owner === id && type === 'pre_scan' && scan_code === item.code && isToday(date),
   );
   return { ...scan, overLimit };
 }

@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import { daysAfter } from './days';
 import { balanceOf, enter, newEntry, takeBack, type Books } from './ledger';
 import { newId } from './newId';
 import { Refusal } from './Refusal';
@@ -13,12 +14,6 @@ const SOON = 3 * DAY;
 /** A refusal with the words that the app shows. */
 export const refusal = (code: string, title: string, text: string) =>
   new Refusal(code, text, { extraInfo: { title, text } });
-
-/** The midnight that begins a later day. */
-function daysAfter(date: string, days: number) {
-  const day = new Date(date);
-  return new Date(day.getFullYear(), day.getMonth(), day.getDate() + days);
-}
 
 /** When the user gets the coupon again: `date` is absent for now, and null for never. */
 export function availabilityOf({ redeems }: SandboxState, user: User, coupon: Coupon) {

@@ -1,4 +1,5 @@
 import { balanceOf, enter, newEntry } from './ledger';
+import { grants, marketOf } from './markets';
 import type { Sandbox } from './sandbox';
 import { referralCampaign } from './seed/markets';
 import type { User } from './seed/users';
@@ -6,10 +7,12 @@ import type { User } from './seed/users';
 const COINS_FOR_THE_INVITER = 100;
 const COINS_FOR_THE_FRIEND = 50;
 
-/** Both get Coins. The campaign's money goes to the inviter, up to its limit. */
+/** Both get Coins. Where the market has the campaign, its money goes to the inviter, up to its limit. */
 export function rewardReferral(sandbox: Pick<Sandbox, 'state' | 'events'>, inviter: User, friend: User): void {
+  const { state } = sandbox;
   const { limit, reward } = referralCampaign;
-  const cash = balanceOf(sandbox.state, inviter).referral < limit ? reward : 0;
+  const hasCampaign = grants(marketOf(state, inviter.id), 'SHOW_REFERRAL');
+  const cash = hasCampaign && balanceOf(state, inviter).referral < limit ? reward : 0;
   enter(sandbox, newEntry(friend.id, 'gift_reward', { points: COINS_FOR_THE_FRIEND }));
   enter(sandbox, newEntry(inviter.id, 'referral', { points: COINS_FOR_THE_INVITER, cash, from: friend.username }));
 }

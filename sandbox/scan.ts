@@ -64,4 +64,10 @@ export const scanEntry = (scan: Scan): HistoryEntry =>
   newEntry(scan.owner, 'pre_scan', { ...row(scan), ...SCAN_REWARD, date: scan.createdAt });
 
 export const dropOffEntry = (scan: Scan, details: { receipt_id: string } & Partial<HistoryEntry>): HistoryEntry =>
-  newEntry(scan.owner, 'scans', { ...row(scan), ...dropOffReward(scan), co2: scan.product?.co2 ?? 0, ...details });
+  newEntry(scan.owner, 'scans', {
+    ...row(scan),
+    ...dropOffReward(scan),
+    co2: scan.product?.co2 ?? 0,
+    overLimit: scan.overLimit,
+    ...details,
+  });

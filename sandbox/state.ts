@@ -51,6 +51,8 @@ export const createState = () => ({
   scans: [] as Scan[],
   /** By the package's code. */
   packageFacts: new Map<string, PackageFacts>(),
+  /** What users have reported, by its id. */
+  problems: new Map<string, { _id: string; data: object }>(),
   news: structuredClone(news),
   surveyAnswers: [] as { owner: number; newsId: string; answers: Record<string, unknown>[] }[],
   lotteries: structuredClone(lotteries),

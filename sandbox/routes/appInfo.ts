@@ -1,3 +1,4 @@
+import { marketFor } from '../markets';
 import { pointsRates } from '../seed/rates';
 import { OPEN, type Routes } from './Routes';
 
@@ -11,8 +12,7 @@ export const appInfoRoutes: Routes = (app, { state }) => {
         term_of_user: { link: `${pages}/terms.html`, data_updated: '2026-01-15T00:00:00.000Z' },
         exchange_rate: state.exchangeRates,
         points_rate: pointsRates,
-        // A country without a market of its own is served by the global one.
-        params: { ...state.markets, [country]: state.markets[country] ?? state.markets.GLOBAL },
+        params: { ...state.markets, [country]: marketFor(state, country) },
       },
     };
   });

@@ -1,5 +1,6 @@
 import { fields } from '../fields';
 import { balanceIdOf, balanceOf } from '../ledger';
+import { withNames } from '../payments';
 import type { User } from '../seed/users';
 import { sign } from '../signedText';
 import type { Routes } from './Routes';
@@ -35,7 +36,7 @@ export const balanceRoutes: Routes = (app, { state }) => {
         .reverse()
         .sort((one, other) => other.date.localeCompare(one.date));
       return {
-        results: entries.slice((page - 1) * limit, page * limit),
+        results: entries.slice((page - 1) * limit, page * limit).map((entry) => withNames(state, entry)),
         meta: { total: entries.length, pages: Math.ceil(entries.length / limit) },
       };
     },

@@ -1,7 +1,10 @@
+import { marketFor, worthIn } from '../markets';
 import type { Brand } from '../seed/brands';
+import type { Market } from '../seed/markets';
 import { OPEN, type Routes } from './Routes';
 
-function brandDocument({ id, name, isPartner, logo, description, rewards = [], scansPerMonth, isBarcodeless }: Brand) {
+function brandDocument(brand: Brand, market: Market) {
+  const { id, name, isPartner, logo, description, rewards = [], scansPerMonth, isBarcodeless } = brand;
   const packages = rewards.map((reward) => reward.name).join(', ') || undefined;
   return {
     _id: id,
@@ -25,11 +28,20 @@ function brandDocument({ id, name, isPartner, logo, description, rewards = [], s
         ? [{ data: { type_interval: 'MONTH', interval_user_scans_limit: scansPerMonth } }]
         : [],
       packageInstructions: [],
-      package_types: rewards.map((data, index) => ({ _id: `${id}-${index}`, data: { ...data, currency: 'SEK' } })),
+      package_types: rewards.map((reward, index) => {
+        const { cash: price, points } = worthIn(market, { cash: reward.price, points: reward.points });
+        return { _id: `${id}-${index}`, data: { ...reward, price, points, currency: 'SEK' } };
+      }),
     },
   };
 }
 
 export const brandRoutes: Routes = (app, { state }) => {
-  app.get('/brands', OPEN, () => ({ results: state.brands.map(brandDocument), meta: { total: state.brands.length } }));
+  app.get('/brands', OPEN, ({ headers }) => {
+    const market = marketFor(state, headers['accept-country']);
+    return {
+      results: state.brands.map((brand) => brandDocument(brand, market)),
+      meta: { total: state.brands.length },
+    };
+  });
 };

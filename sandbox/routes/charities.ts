@@ -1,4 +1,5 @@
 import type { HistoryEntry } from '../ledger';
+import { isCampaignOpen } from '../payments';
 import { OPEN, type Routes } from './Routes';
 
 const coinsOf = (donations: HistoryEntry[]) => donations.reduce((sum, { points }) => sum - points, 0);
@@ -14,6 +15,6 @@ export const charityRoutes: Routes = (app, { state }) => {
       unique_donators: others.donors + new Set(donations.map(({ owner }) => owner)).size,
       my_donated_points: coinsOf(donations.filter(({ owner }) => owner === user.id)),
     };
-    return { result: { _id, data: { ...data, statistics } } };
+    return { result: { _id, data: { ...data, active: isCampaignOpen(state), statistics } } };
   });
 };

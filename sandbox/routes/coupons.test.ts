@@ -42,6 +42,18 @@ test('a daily coupon comes back the next day', async () => {
   expect((await redeem('coffee')).status).toBe(200);
 });
 
+test('a code is listed until it expires', async () => {
+  const listed = async () =>
+    (await client.get('/vouchers/redeem')).body.results.map(({ data }: any) => data.voucher_type_id); // eslint-disable-line @typescript-eslint/no-explicit-any
+  await redeem('bun');
+  await redeem('seeds');
+  expect(await listed()).toEqual(['coffee', 'bun', 'seeds']);
+  for (const one of sandbox.state.redeems) one.date = new Date(Date.now() - 16 * 60_000).toISOString();
+  expect(await listed()).toEqual(['seeds']);
+  sandbox.state.coupons.find(({ id }) => id === 'seeds')!.end = new Date(Date.now() - 25 * 3_600_000).toISOString();
+  expect(await listed()).toEqual([]);
+});
+
 test('a shared coupon has a page for anybody, until it is taken back for its Coins', async () => {
   const { points } = balance();
   const { url } = (await client.post('/vouchers/url/', { voucher_type_id: 'seeds' })).body.result;

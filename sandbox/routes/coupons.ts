@@ -1,5 +1,6 @@
 import { couponDocument, redeemDocument } from '../couponDocuments';
 import { fields } from '../fields';
+import { grants, marketFor } from '../markets';
 import { availabilityOf, redeemable, redeemCoupon, refusal, undoRedeem } from '../redeeming';
 import { Refusal } from '../Refusal';
 import type { Coupon, Redeem } from '../seed/coupons';
@@ -46,8 +47,7 @@ export const couponRoutes: Routes = (app, sandbox) => {
   app.get('/vouchers', OPEN, () => listed(ofType('GENERAL').map(couponDocument)));
   // The partners' sheets offer whatever is listed here, so a market without cashback lists none.
   app.get('/vouchers/receipts', OPEN, ({ headers }) => {
-    const market = state.markets[String(headers['accept-country'] ?? 'SE')];
-    const hasCashback = market?.accessAndCampaign.some(({ system_id }) => system_id === 'SHOW_CASHBACK');
+    const hasCashback = grants(marketFor(state, headers['accept-country']), 'SHOW_CASHBACK');
     return listed(hasCashback ? ofType('RECEIPTS').map(couponDocument) : []);
   });
   app.get('/vouchers/money', OPEN, () => listed(ofType('money').map(couponDocument)));
@@ -69,8 +69,11 @@ export const couponRoutes: Routes = (app, sandbox) => {
   }));
 
   app.get('/vouchers/redeem', { schema: { querystring: fields({ limit: 'number?' }) } }, ({ user, query }) => {
-    const withCodes = redeemsOf(user).filter((redeem) => METHODS.GENERAL!.includes(couponOf(redeem).method));
-    return listed(withCodes.slice(-(query.limit ?? PAGE)).map(documentOf));
+    const valid = redeemsOf(user)
+      .filter((redeem) => METHODS.GENERAL!.includes(couponOf(redeem).method))
+      .map(documentOf)
+      .filter(({ data }) => Date.parse(data.coupon.validTo) > Date.now());
+    return listed(valid.slice(-(query.limit ?? PAGE)));
   });
 
   app.patch('/vouchers/redeem/setUsed/:id', byId, ({ user, params }) => markAsUsed(user, params.id, true));

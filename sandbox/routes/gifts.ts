@@ -1,5 +1,6 @@
 import { fields } from '../fields';
 import { enter, newEntry } from '../ledger';
+import { marketOf, worthIn } from '../markets';
 import { refusal } from '../redeeming';
 import type { User } from '../seed/users';
 import type { Routes } from './Routes';
@@ -20,7 +21,8 @@ export const giftRoutes: Routes = (app, sandbox) => {
   }));
 
   app.post('/promotion/redeem', { schema: { body: fields({ code: 'text', deviceUID: 'text' }) } }, ({ user, body }) => {
-    const { openedBy, reward } = unopened(user, body.code, body.deviceUID);
+    const { openedBy, ...gift } = unopened(user, body.code, body.deviceUID);
+    const reward = worthIn(marketOf(sandbox.state, user.id), gift.reward);
     openedBy.push({ owner: user.id, device: body.deviceUID });
     enter(sandbox, newEntry(user.id, 'gift_reward', reward));
     return { result: { reward } };

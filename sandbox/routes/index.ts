@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { checkToken } from '../auth';
 import { nextDisturbance } from '../disturbances';
-import { honourKeys } from '../doOnce';
+import { honourKeys, isAnswered } from '../doOnce';
 import type { FieldsProvider } from '../fields';
 import { Refusal } from '../Refusal';
 import type { Sandbox } from '../sandbox';
@@ -125,7 +125,7 @@ function visitWorld(part: FastifyInstance, state: SandboxState) {
 
 function requireSignIn(part: FastifyInstance, state: SandboxState) {
   part.addHook('onRequest', async (request) => {
-    if (request.routeOptions.config.open) return;
+    if (request.routeOptions.config.open || isAnswered(state, request)) return;
     const { status, user } = checkToken(state, request.headers.authorization);
     if (status !== 'VALID') throw new Refusal('token_expired', 'The access token is not valid.', { status: 401 });
     request.user = user;

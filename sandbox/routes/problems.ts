@@ -6,17 +6,15 @@ import { OPEN, type Routes } from './Routes';
 
 /** What users, and the app itself, have to tell the service. */
 export const problemRoutes: Routes = (app, { state }) => {
-  const problems = new Map<string, { _id: string; data: object }>();
-
   const report = fields({ problem: 'text', description: 'text?', contact: 'flag?', collectedData: 'record?' });
   app.post('/problems', { ...OPEN, schema: { body: report } }, ({ body }) => {
     const problem = { _id: newId(), data: body };
-    problems.set(problem._id, problem);
+    state.problems.set(problem._id, problem);
     return { result: problem };
   });
 
   app.patch('/problems/image/:id', { schema: { params: fields({ id: 'text' }) } }, async (request) => {
-    const problem = problems.get(request.params.id);
+    const problem = state.problems.get(request.params.id);
     if (!problem) throw new Refusal('problem_not_found', 'There is no such report.', { status: 404 });
     const { source } = await receiveUpload(request, state);
     Object.assign(problem.data, { picture: { source } });

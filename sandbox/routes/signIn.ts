@@ -2,6 +2,7 @@ import type { FastifyReply } from 'fastify';
 import { checkToken, issueToken } from '../auth';
 import { redeemCode, sendCode } from '../codes';
 import { fields } from '../fields';
+import { currencyFor } from '../markets';
 import { newId } from '../newId';
 import { rewardReferral } from '../referrals';
 import { Refusal } from '../Refusal';
@@ -34,7 +35,8 @@ export const signInRoutes: Routes = (app, sandbox) => {
 
   const signUp = (given: Omit<Parameters<typeof newUser>[0], 'id'>, referralCode = '') => {
     const id = Math.max(...[...state.users, ...state.deletedAccounts].map((user) => user.id)) + 1;
-    const user = newUser({ ...given, email: given.email.trim().toLowerCase(), id });
+    const currency = currencyFor(state, given.app_data?.country);
+    const user = newUser({ ...given, email: given.email.trim().toLowerCase(), id, currency });
     state.users.push(user);
     const inviter = findInviter(referralCode);
     if (inviter) rewardReferral(sandbox, inviter, user);

@@ -21,6 +21,12 @@ async function pay(user: User, target: object, value: object, { key = sandbox.si
   return body.error_code ?? 'paid';
 }
 
+function coinsOnlyUser() {
+  const user = sandbox.state.users.find(({ id }) => id === friendUser.id)!;
+  user.app_data.country = 'BR';
+  return user;
+}
+
 test('a transfer leaves one history and enters the other', async () => {
   const before = balanceOf(sandbox.state, demoUser);
   expect(await pay(demoUser, to(friendUser.email), { points: '2.5' })).toBe('paid');
@@ -33,6 +39,21 @@ test('a transfer leaves one history and enters the other', async () => {
   ]);
 });
 
+test('the history names both parties as the app does now', async () => {
+  const friend = testClient(sandbox);
+  await friend.signIn(friendUser.email, friendUser.password);
+  const parties = async () => {
+    const { from, to } = (await friend.get('/users/history')).body.results[0];
+    return [from, to];
+  };
+  await pay(demoUser, to(friendUser.email), { points: 5 });
+  expect(await parties()).toEqual(['Demo Recycler', 'Friendly Neighbour']);
+  await friend.send('PATCH', '/users', { first_name: '', last_name: 'Flitt', fullname: 'Flitt' });
+  expect(await parties()).toEqual(['Demo Recycler', `Flitt #${friendUser.id}`]);
+  sandbox.state.users = sandbox.state.users.filter(({ id }) => id !== demoUser.id);
+  expect(await parties()).toEqual(['Demo Recycler', `Flitt #${friendUser.id}`]);
+});
+
 test.each<[string, () => Promise<string>]>([
   ['invalid_signature', () => pay(demoUser, to(friendUser.email), { points: 5 }, { key: 'another key' })],
   ['wrong_source', () => pay(euroUser, to(friendUser.email), { points: 5 }, { source: own(demoUser) })],
@@ -41,6 +62,7 @@ test.each<[string, () => Promise<string>]>([
   ['invalid_amount', () => pay(demoUser, own(demoUser), { cash: 30, type: 'redeems' })],
   ['amount_too_low', () => pay(demoUser, to(friendUser.email), { cash: 19.99 })],
   ['transfer_to_self', () => pay(demoUser, to('Demo@example.com'), { points: 5 })],
+  ['recipient_without_money', () => pay(demoUser, to(coinsOnlyUser().email), { cash: 30 })],
   ['bank_account_not_found', () => pay(demoUser, own(demoUser), { account_id: -1, cash: -30, type: 'redeems' })],
   ['invalid_transaction', () => pay(demoUser, to(friendUser.email), { points: 5, type: 'referral' })],
 ])('%s books nothing', async (code, attempt) => {
@@ -55,7 +77,7 @@ test('euros are spent to the last cent', async () => {
   expect(balanceOf(sandbox.state, euroUser).cash).toBeCloseTo(0, 10);
 });
 
-test('the Coins of a drop-off are donated once', async () => {
+test('the Coins of a drop-off are donated once, while the campaign lasts', async () => {
   const { receipt_id } = sandbox.state.history.find(({ type }) => type === 'scans')!;
   const value = { points: 5, type: 'donation_campaign', donation_campaign_id: campaign._id, receipt_id };
   const donate = (user: User) => pay(user, to(campaign.company.email), value);
@@ -64,4 +86,11 @@ test('the Coins of a drop-off are donated once', async () => {
     'paid',
     'already_donated',
   ]);
+
+  const client = testClient(sandbox);
+  await client.signIn();
+  const isActive = async () => (await client.get('/charities/campaign')).body.result.data.active;
+  expect(await isActive()).toBe(true);
+  sandbox.state.campaign.end_date = new Date().toISOString();
+  expect(await isActive()).toBe(false);
 });

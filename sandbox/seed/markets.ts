@@ -58,6 +58,16 @@ const everywhere = access(
   'ML_STATION_REVIEW_AUTOMATIC',
 );
 
+/** By market; the euro where none stands here. */
+export const currencies: Record<string, string> = {
+  SE: 'SEK',
+  NO: 'NOK',
+  DK: 'DKK',
+  UK: 'GBP',
+  AE: 'USD',
+  GLOBAL: 'USD',
+};
+
 export const referralCampaign = { limit: 10, reward: 20 };
 
 const referral: AccessLevel = {

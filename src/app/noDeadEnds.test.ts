@@ -1,44 +1,20 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
-import fastify from 'fastify';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
-import type { EndpointHandler } from '#/api/rest/Api';
-import * as endpoints from '#/api/rest/endpoints';
 import * as imageServices from '#/api/rest/imageServices';
 import { AppConfig } from '#/core/config/AppConfig';
 import { authService } from '#sandbox/grpc/authService';
 import { gamificationService } from '#sandbox/grpc/gamificationService';
-import { registerService } from '#sandbox/routes';
 import { createSandbox } from '#sandbox/sandbox';
+import { listRoutes, routeOf, sentEndpoints, sources } from '#test/vocabulary';
 import { watchers } from './watchers';
 
-const SOURCE = join(__dirname, '..');
-
-const sources = readdirSync(SOURCE, { recursive: true, encoding: 'utf8' })
-  .filter((name) => /\.tsx?$/.test(name) && !/\.test\.|catalogs|proto/.test(name))
-  .map((name) => ({ path: join(SOURCE, name), text: readFileSync(join(SOURCE, name), 'utf8') }));
-
-/** The table holds the service's whole vocabulary; the app sends what it imports of it. */
-const importedEndpoints = sources
-  .flatMap(({ text }) => [...text.matchAll(/import {([^}]*)} from '(?:\.|\S*\/rest)\/endpoints'/g)])
-  .flatMap(([, names]) => names!.split(',').map((name) => name.trim().split(' ')[0]!))
-  // Receipts borrow the headers of these, and go to the address of the image service.
-  .filter((name) => name in endpoints && !['createReceipt', 'updateReceiptImage'].includes(name));
-
-/** `POST /a/:id/?b=:c` → `POST /a/:/` */
-const routeOf = (method: string, path: string) =>
-  `${method.toUpperCase()} ${path.replace(/\?.*/, '').replace(/:\w+/g, ':')}`;
+/** They lend their headers to a request that goes to the image service. */
+const LENDING = ['createReceipt', 'updateReceiptImage'];
 
 test('the sandbox has a route for every REST request that the app can send', async () => {
-  const served: string[] = [];
-  const app = fastify().addHook('onRoute', ({ method, url }) => void served.push(routeOf(String(method), url)));
-  registerService(app, createSandbox());
-  await app.ready();
-
-  const sent = importedEndpoints.map((name) => {
-    const { method, path } = (endpoints as Record<string, EndpointHandler<unknown>>)[name]!.endpointInfo;
-    return routeOf(method, (name === 'getPersonalImpactApi' ? '/analytics' : '/api') + path);
-  });
+  const served = (await listRoutes()).map(({ method, url }) => routeOf(method, url));
+  const sent = sentEndpoints
+    .filter(({ name }) => !LENDING.includes(name))
+    .map(({ name, method, path }) => routeOf(method, (name === 'getPersonalImpact' ? '/analytics' : '/api') + path));
   const upload = (method: string, url: string) =>
     routeOf(method, url.replace(AppConfig.API_URL_ANALYTICS, '/analytics'));
   sent.push(

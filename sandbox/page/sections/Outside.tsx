@@ -1,10 +1,12 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import type { Outgoing } from '#/platform/shared/pageMessages';
 import type { Overview } from '../../overview';
+import { useValue } from '../createValue';
 import { Copyable } from '../parts/Copyable';
 import { LinkedText } from '../parts/LinkedText';
 import { Section } from '../parts/Section';
-import { phone } from '../phone';
+import { useIsNarrow } from '../parts/useIsNarrow';
+import { isAppInFront, phone } from '../phone';
 import { steer, useOverview } from '../service';
 
 type Line = { title: string; body: ReactNode };
@@ -30,6 +32,20 @@ function describe(outgoing: Outgoing, { articles }: Overview): Line {
     case 'chat':
       return { title: 'Support', body: outgoing.text };
   }
+}
+
+/** Brings what has just arrived into view, on a narrow screen as soon as the page is in front. */
+function useArrivals(latest = '') {
+  const list = useRef<HTMLOListElement>(null);
+  const seen = useRef(latest);
+  const isApp = useValue(isAppInFront);
+  const isCovered = useIsNarrow() && isApp;
+  useEffect(() => {
+    if (isCovered || latest <= seen.current) return;
+    seen.current = latest;
+    list.current?.firstElementChild?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+  }, [latest, isCovered]);
+  return list;
 }
 
 /** What the service and the phone have sent, newest first. */
@@ -63,10 +79,12 @@ export function Outside() {
     ...fromPhone.map((one) => ({ sentAt: one.sentAt, ...describe(one, overview) })),
   ].sort((one, other) => other.sentAt.localeCompare(one.sentAt));
 
+  const list = useArrivals(lines[0]?.sentAt);
+
   return (
     <Section title="The world outside" hint="What the phone and the service have sent.">
       {lines.length ? (
-        <ol className="lines card" tabIndex={0} aria-label="Sent, newest first">
+        <ol ref={list} className="lines card" tabIndex={0} aria-label="Sent, newest first">
           {lines.map(({ title, body, sentAt }, index) => (
             <li key={lines.length - index}>
               <time dateTime={sentAt}>{new Date(sentAt).toLocaleTimeString([], { timeStyle: 'short' })}</time>

@@ -5,9 +5,9 @@ import { phone } from '../phone';
 import { useOverview } from '../service';
 
 const HINTS = {
-  none: 'Press “Fill in”, then go to “Log in” in the app.',
-  waiting: 'Now go on to “Log in”, then “Continue with email”.',
-  filled: 'The form is filled in for you.',
+  none: 'Press “Fill in”, then log in with the app.',
+  waiting: 'Now go on to “Log in” or “Use another account”, then “Continue with email”.',
+  filled: 'The form is filled in for you. After a logout, press “Fill in” again.',
 };
 
 export function SignIn() {

@@ -16,7 +16,11 @@ export function* processUnaryCall(run: GrpcRun<StartCall<Promise<FinishedUnaryCa
   const startTime = Date.now();
   try {
     const finished = yield* carry(method, changes, () =>
-      once ? doOnce(method, JSON.stringify(data), (key) => send({ 'idempotency-key': key })) : send(),
+      once
+        ? doOnce({ endpoint: method, content: JSON.stringify(data), isTold: true }, (key) =>
+            send({ 'idempotency-key': key }),
+          )
+        : send(),
     );
     const { response, status, trailers } = finished;
     const { authorization: _secret, ...reqHeaders } = client.getHeaders();

@@ -7,7 +7,8 @@ import { normalizeBrands } from '../records/brand';
 import { item, itemOrNothing, list, nothing } from '../records/normalizer';
 import { Api } from './Api';
 import type { RequestFailure } from './RequestFailure';
-import { forgetUnsettledOfOthers, settleUntil } from './doOnce';
+import { setKeyOwner, settleUntil } from './doOnce';
+import type * as nextRun from './doOnce';
 import { updateReceiptImageMLApi } from './imageServices';
 
 let sandbox: RunningSandbox;
@@ -166,13 +167,14 @@ test('what the service sends as null is nothing, and a missing list an empty one
   await expect(roughApi.endpoint('getProfile', item())()).rejects.toThrow('Unreadable answer');
 });
 
+const outcome = (response: PromiseLike<unknown>) =>
+  response.then(
+    () => 'done',
+    ({ isUnconfirmed }: RequestFailure) => (isUnconfirmed ? 'may be done' : 'failed'),
+  );
+
 describe('what must be done once only', () => {
   const spend = (points = 5) => roughApi.endpoint('simpleTransaction', nothing)({ points });
-  const outcome = (response: PromiseLike<unknown>) =>
-    response.then(
-      () => 'done',
-      ({ isUnconfirmed }: RequestFailure) => (isUnconfirmed ? 'may be done' : 'refused'),
-    );
   const answers = {
     yes: (response: ServerResponse) => response.end('{"success":true}'),
     no: (response: ServerResponse) => response.writeHead(400).end('{"success":false}'),
@@ -184,7 +186,7 @@ describe('what must be done once only', () => {
 
   test('keeps its key until there is an answer, also in the next run of the app', async () => {
     const steps = [
-      [answers.no, 'refused'],
+      [answers.no, 'failed'],
       [answers.silence, 'may be done'],
       [answers.failure, 'may be done'],
       [answers.crowd, 'may be done'],
@@ -236,17 +238,69 @@ describe('what must be done once only', () => {
     expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 1]);
   });
 
-  test('is the same after a new sign-in, and another one of another user', async () => {
+  test('is the same after a new sign-in, also when another user has sent the same meanwhile', async () => {
     const keys: unknown[] = [];
     answer = (response) => {
       keys.push(response.req.headers['idempotency-key']);
       response.destroy();
     };
-    for (const user of [1, 1, 2]) {
-      forgetUnsettledOfOthers(user);
+    for (const user of [1, 1, 2, 1, 2]) {
+      setKeyOwner(user);
       await outcome(spend());
     }
-    expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 0, 2]);
+    expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 0, 2, 0, 2]);
+  });
+});
+
+test('the next run of the app says once that the last one ended before an answer, to the user who waits for it', async () => {
+  const { length } = asked;
+  answer = () => {};
+  setKeyOwner(1);
+  void outcome(roughApi.endpoint('simpleTransaction', nothing)({ points: 5 }));
+  while (asked.length === length) await new Promise((resolve) => setTimeout(resolve, 5));
+
+  jest.isolateModules(() => {
+    const { wasCutOff } = jest.requireActual<typeof nextRun>('./doOnce');
+    const tellsOf = (user: number) => {
+      setKeyOwner(user);
+      return wasCutOff();
+    };
+    expect([2, 1, 1].map(tellsOf)).toEqual([false, true, false]);
+  });
+});
+
+describe('a change of which nobody is told when its answer gets lost', () => {
+  const add = (name: string) => ['addProductManually', { shoppingListId: '1', products: [{ name }] }] as const;
+  const clean = ['cleanShoppingList', { shoppingListId: '1' }] as const;
+  const pay = ['simpleTransaction', { points: 5 }] as const;
+  const like = (effect: string) => ['likeHideTrophy', { challengeId: '1', action: 'like', effect }] as const;
+  const signUp = (now: string) => ['signup', { email: 'a@example.com', app_data: { now } }] as const;
+  const wait = 11 * 60 * 1000;
+
+  test.each([
+    ['keeps its key for another press', [add('Milk'), add('Milk')], [0, 0]],
+    ['keeps it beside others that add to the same list', [add('Milk'), add('Eggs'), add('Milk')], [0, 1, 0]],
+    ['is a new one after what may have undone it', [add('Milk'), clean, add('Milk'), pay, clean], [0, 1, 2, 3, 4]],
+    ['is a new one when somebody comes back to it', [add('Milk'), wait, add('Milk')], [0, 1]],
+    ['ends no key of a payment', [pay, add('Milk'), pay], [0, 1, 0]],
+    ['is another one where the same request flips it back', [like('on'), like('on'), like('off')], [0, 0, 2]],
+    ['is the same when only the phone tells another time', [signUp('1'), signUp('2')], [0, 0]],
+  ])('%s', async (_case, steps, expected) => {
+    const keys: unknown[] = [];
+    answer = (response) => {
+      keys.push(response.req.headers['idempotency-key']);
+      response.destroy();
+    };
+    const now = jest.spyOn(Date, 'now');
+    for (const step of steps) {
+      if (typeof step === 'number') {
+        now.mockReturnValue(Date.now() + step);
+        continue;
+      }
+      const sent = roughApi.endpoint(step[0], nothing)({ ...step[1] });
+      expect(await outcome(sent)).toBe(step === pay ? 'may be done' : 'failed');
+    }
+    expect(keys.map((key) => keys.indexOf(key))).toEqual(expected);
   });
 });
 

@@ -7,6 +7,10 @@ import { invalidEndpoint, invalidPathValue, noUrl, notLoggedIn } from './ApiErro
 import { ApiRequest, type Headers } from './ApiRequest';
 import { API_ENDPOINTS, type EndpointInfo } from './endpointTable';
 
+/**
+ * What fills the path, and what is sent. Two fields stay here: the `etag` of what the app has, and the `effect` that
+ * tells a request from another one that sends the same, and by which `settleShown` recognises it.
+ */
 export type RequestData = Record<string, unknown>;
 
 /** Reshapes a good answer's JSON document into the app's records. Its nulls are gone by then. */
@@ -63,9 +67,20 @@ function toQuery(data: RequestData): string {
 const withQuery = (address: string, query: string) =>
   query ? address + (address.includes('?') ? '&' : '?') + query : address;
 
-/** What makes two requests the same: all that they send, or the fields that the table names. */
-const contentOf = (data: RequestData, once: true | string[]) =>
-  JSON.stringify(once === true ? data : once.map((name) => data[name]));
+/**
+ * What makes two requests the same: the fields that the table names, or all but the phone's description of itself, which
+ * tells the time.
+ */
+function contentOf({ app_data: phone, ...data }: RequestData, once?: true | string[]) {
+  if (Array.isArray(once)) return JSON.stringify(once.map((name) => data[name]));
+  return JSON.stringify(Object.keys(data).length ? data : phone);
+}
+
+const changeOf = (data: RequestData, once?: true | string[]) => ({
+  content: contentOf(data, once),
+  isTold: Boolean(once),
+  effect: data.effect as string | undefined,
+});
 
 /** Turns entries of the endpoint table into request functions against one base URL. */
 export class Api {
@@ -114,8 +129,9 @@ export class Api {
   }
 
   createEndpoint<Body>(name: string, info: EndpointInfo, normalize: ResponseNormalizer<Body>): EndpointHandler<Body> {
-    const { method, path, token, once, asks } = info;
+    const { method, path, token, once, adds, asks = method === 'get' } = info;
     const names = Api.getPathParams(path);
+    const unsent = [...names, 'effect'];
     const hasBody = method === 'post' || method === 'patch' || method === 'put';
 
     const request = (data: RequestData = {}, etag: string | null = null) => {
@@ -129,7 +145,7 @@ export class Api {
       if (token !== false && !authorization) throw notLoggedIn(name);
 
       const url = this.url + (names.length ? Api.setPathParams(path, data) : path);
-      const rest = names.length ? Api.stripParamsFromData(data, names) : data;
+      const rest = Api.stripParamsFromData(data, unsent);
       const header = { ...this.headers };
       if (authorization) header.authorization = authorization;
       if (etag) header['If-None-Match'] = etag;
@@ -145,8 +161,7 @@ export class Api {
         deadline: AppConfig.REQUEST_DEADLINE_TIMEOUT,
         token: lent,
         isRenewal: name === 'renewToken',
-        once: method === 'get' || asks ? undefined : contentOf(data, once ?? true),
-        isTold: Boolean(once),
+        change: asks ? undefined : { ...changeOf(data, once), adds },
         onResponse: (status, answerHeader) => {
           if (answerHeader.authorization) lent.replace(answerHeader.authorization);
           this.report(name, info, status, Date.now() - startTime);

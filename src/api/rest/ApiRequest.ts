@@ -1,6 +1,6 @@
 import { fetchUncached } from '#/platform/fetchUncached';
 import type { LentToken } from '../token/accessToken';
-import { doOnce } from './doOnce';
+import { doOnce, type Change } from './doOnce';
 import { readAnswer, type ReadBody } from './readAnswer';
 import { connectionLost, timedOut, type RequestFailure } from './RequestFailure';
 
@@ -27,10 +27,8 @@ export type RequestOptions<Body> = {
   token: LentToken;
   /** It renews the token: all others wait for it, and it waits for nobody. */
   isRenewal: boolean;
-  /** What tells this request from others, if the service must do it once only. */
-  once?: string;
-  /** The user hears that it may have been done. */
-  isTold?: boolean;
+  /** Absent when it only asks. */
+  change?: Omit<Change, 'endpoint'>;
   /** Sees every response, also those of attempts that are then repeated. */
   onResponse: (status: number, header: Headers) => void;
   read: ReadBody<Body>;
@@ -68,10 +66,10 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
 
   /**
    * The one way to the service, for JSON and for a form that travels in its place: under a token that is accepted, with
-   * a key if the service must do it once only, and with an answer that is sound.
+   * a key if it changes something, and with an answer that is sound.
    */
   carry(exchange: Exchange, form: { content: string; changesNothing?: boolean } = { content: '' }) {
-    const { name, token, isRenewal, once, isTold } = this.options;
+    const { name, token, isRenewal, change } = this.options;
     const send = (key?: string) => {
       const sendOnce = () => {
         const header = { ...this.header };
@@ -81,7 +79,8 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
       };
       return isRenewal ? sendOnce() : token.carry(sendOnce);
     };
-    return once === undefined || form.changesNothing ? send() : doOnce(name, once + form.content, send, isTold);
+    if (!change || form.changesNothing) return send();
+    return doOnce({ ...change, endpoint: name, content: change.content + form.content }, send);
   }
 
   private async tryTo(exchange: Exchange, header: Headers): Promise<ApiResponse<Body>> {

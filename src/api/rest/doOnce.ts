@@ -4,16 +4,43 @@ import { createUUID } from '#/core/text/createUUID';
 
 const STORED_UNDER = 'api/unsettled';
 const OWNER = 'api/unsettledOf';
+const STARTED = Date.now();
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
 /** Services forget their keys too. */
-const LIFETIME = 24 * 60 * 60 * 1000;
+const DAY = 24 * 60 * MINUTE;
+/** As long as somebody who got no answer goes on trying. */
+const MOMENT = 10 * MINUTE;
 
-/** A request that has left, first at the moment `since`, and whose outcome isn't known. */
-type Unsettled = { endpoint: string; key: string; since: number };
+/** A request that changes something. */
+export type Change = {
+  endpoint: string;
+  /** What tells it from others of its endpoint. */
+  content: string;
+  /** The user hears when it may have been done, and looks before sending it again. */
+  isTold: boolean;
+  /** Others of its endpoint don't undo it. */
+  adds?: boolean;
+  /** What the app recognises it by in a list of what has been done. */
+  effect?: string;
+};
+
+/** One that has left, first at the moment `since`, and whose outcome isn't known. */
+type Unsettled = Pick<Change, 'endpoint' | 'isTold' | 'effect'> & {
+  key: string;
+  since: number;
+  /** Another user's requests are others, also with the same content. */
+  owner: string;
+  /** The user has been told that it may have been done. */
+  isHeard?: boolean;
+};
+
+const isAlive = ({ since, isTold }: Unsettled) => Date.now() - since < (isTold ? DAY : MOMENT);
 
 function read(): Record<string, Unsettled> {
   try {
     const all = JSON.parse(deviceStore.get(STORED_UNDER) ?? '{}') as Record<string, Unsettled>;
-    return Object.fromEntries(Object.entries(all).filter(([, { since }]) => Date.now() - since < LIFETIME));
+    return Object.fromEntries(Object.entries(all).filter(([, one]) => isAlive(one)));
   } catch {
     return {};
   }
@@ -35,10 +62,15 @@ function change(change: (all: Record<string, Unsettled>) => void) {
 }
 
 /** What is asked for may hold names and amounts, so it is stored in a form that tells nothing. */
-const nameOf = (endpoint: string, content: string) =>
-  Array.from(sha256(new TextEncoder().encode(endpoint + content)).slice(0, 16), (byte) =>
+const nameOf = (...parts: string[]) =>
+  Array.from(sha256(new TextEncoder().encode(parts.join(''))).slice(0, 16), (byte) =>
     byte.toString(16).padStart(2, '0'),
   ).join('');
+
+const currentOwner = () => deviceStore.get(OWNER) ?? '';
+
+/** Who has signed in. What others have sent waits for them, and who signs in again gets no second payment either. */
+export const setKeyOwner = (userId: unknown) => store(OWNER, nameOf(String(userId)));
 
 type Failure = { status?: number; response?: object; code?: number; isUnconfirmed?: boolean };
 
@@ -55,35 +87,43 @@ function isUndecided({ status = 500, response, code }: Failure) {
 const isTurnedAway = ({ status, code }: Failure) => status === 401 || status === 429 || code === 16 || code === 8;
 
 /**
- * Sends what the service must do once only, under a key by which it can tell a repeat from a new request. An HTTP
- * client repeats by itself when a connection dies early, and so does a user who got no answer: until there is one, the
- * same content goes under the same key.
+ * Sends what changes something, under a key by which the service can tell a repeat from a new request. An HTTP client
+ * repeats by itself when a connection dies early, and so does a user who got no answer: until there is one, the same
+ * content goes under the same key.
  */
 export async function doOnce<Answer>(
-  endpoint: string,
-  content: string,
+  { endpoint, content, isTold, adds, effect }: Change,
   send: (key: string) => Promise<Answer>,
-  isTold = true,
 ): Promise<Answer> {
-  const name = nameOf(endpoint, content);
+  const owner = currentOwner();
+  const name = nameOf(owner, endpoint, content);
   const earlier = read()[name];
   const { key, since } = earlier ?? { key: createUUID(), since: Date.now() };
   change((all) => {
-    all[name] = { endpoint, key, since };
+    for (const [other, one] of Object.entries(all)) {
+      // It may be undone by this one, and then the same content is a new request.
+      if (!one.isTold && !(adds && one.endpoint === endpoint)) delete all[other];
+    }
+    all[name] = { endpoint, isTold, effect: effect && nameOf(effect), key, since, owner };
   });
-  const settle = () =>
+  // A late answer says nothing of a new request with the same content.
+  const ifOpen = (note: (all: Record<string, Unsettled>) => void) =>
     change((all) => {
-      // A late answer says nothing of a new request with the same content.
-      if (all[name]?.key === key) delete all[name];
+      if (all[name]?.key === key) note(all);
     });
+  const settle = () => ifOpen((all) => delete all[name]);
   try {
     const answer = await send(key);
     settle();
     return answer;
   } catch (failure) {
     const isOpen = isUndecided(failure as Failure) || (earlier && isTurnedAway(failure as Failure));
-    if (isOpen) (failure as Failure).isUnconfirmed = isTold;
-    else settle();
+    if (!isOpen) settle();
+    else if (isTold) {
+      (failure as Failure).isUnconfirmed = true;
+      // A browser that closes the app breaks its requests off first, and then nobody reads of it.
+      setTimeout(() => ifOpen((all) => (all[name]!.isHeard = true)), SECOND);
+    }
     throw failure;
   }
 }
@@ -91,23 +131,40 @@ export async function doOnce<Answer>(
 /** What was sent before that moment has been seen to be done: the same content is a new request from now on. */
 export const settleUntil = (moment: number, endpoints: string[]) =>
   change((all) => {
-    for (const [name, { endpoint, since }] of Object.entries(all)) {
-      if (since <= moment && endpoints.includes(endpoint)) delete all[name];
+    for (const [name, { endpoint, since, owner }] of Object.entries(all)) {
+      if (since <= moment && endpoints.includes(endpoint) && owner === currentOwner()) delete all[name];
     }
   });
+
+/** As `settleUntil`, for what a list shows. Of several that are alike it can't tell which, until it shows them all. */
+export function settleShown(shown: { effect: string; date: number }[]) {
+  const open = Object.entries(read()).filter(([, { effect, owner }]) => effect && owner === currentOwner());
+  if (!open.length) return;
+  const seen = shown.map(({ effect, date }) => ({ effect: nameOf(effect), date }));
+  const isShown = ([, { effect, since }]: (typeof open)[number]) =>
+    seen.filter((one) => one.effect === effect && one.date >= since).length >=
+    open.filter(([, one]) => one.effect === effect).length;
+  const settled = open.filter(isShown);
+  change((all) => {
+    for (const [name] of settled) delete all[name];
+  });
+}
+
+/** Whether the last run ended before its user heard what had become of a request. Says so once. */
+export function wasCutOff(): boolean {
+  const cutOff = ({ isTold, isHeard, since, owner }: Unsettled) =>
+    isTold && !isHeard && since < STARTED && owner === currentOwner();
+  const isAny = Object.values(read()).some(cutOff);
+  if (isAny)
+    change((all) =>
+      Object.values(all)
+        .filter(cutOff)
+        .forEach((one) => (one.isHeard = true)),
+    );
+  return isAny;
+}
 
 export function forgetUnsettled() {
   deviceStore.delete(OWNER);
   deviceStore.delete(STORED_UNDER);
-}
-
-/**
- * Another user's requests are others, also with the same content. Who only signs in again, as after a session that has
- * ended, still gets no second payment out of a second press.
- */
-export function forgetUnsettledOfOthers(userId: unknown) {
-  const owner = nameOf('', String(userId));
-  if (deviceStore.get(OWNER) === owner) return;
-  forgetUnsettled();
-  store(OWNER, owner);
 }

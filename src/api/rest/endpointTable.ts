@@ -7,12 +7,13 @@ export type EndpointInfo = {
   /** `false`: may be sent without an authorization header. */
   token?: boolean;
   /**
-   * The service must not do it twice, and the user is told when it may have been done. With a list, these fields of the
-   * data tell such a request from others.
+   * The user is told when it may have been done. With a list, these fields of the data tell such a request from others.
    */
   once?: true | string[];
-  /** Changes nothing, whatever its method. */
-  asks?: true;
+  /** It changes nothing, or nothing more when it comes twice, so it needs no key. As a rule that is what GET does. */
+  asks?: boolean;
+  /** It adds one more each time: others of its kind don't undo it. */
+  adds?: true;
   /** The endpoints whose answers it makes out of date. */
   changes?: readonly Kept[];
 };
@@ -37,8 +38,8 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   // Phone and e-mail verification
   updateUserPhone: { method: 'post', path: '/users/phone' },
   verifyUserPhone: { method: 'post', path: '/users/phone/verify' },
-  requestUserCode: { method: 'get', path: '/users/phone/verify' },
-  requestEmailCode: { method: 'get', path: '/users/email/verify' },
+  requestUserCode: { method: 'get', path: '/users/phone/verify', asks: false },
+  requestEmailCode: { method: 'get', path: '/users/email/verify', asks: false },
   verifyEmail: { method: 'post', path: '/users/email/verify' },
   requestAnonCode: { method: 'post', path: '/phones/verify', token: false },
   validateAnonPhone: { method: 'post', path: '/phones/verify/check', token: false },
@@ -61,8 +62,8 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getUserRecycleHistory: { method: 'get', path: '/users/recycleHistory' },
 
   // Scans and recycling bag
-  scan: { method: 'post', path: '/scans', asks: true },
-  preScan: { method: 'post', path: '/scans/pre', asks: true },
+  scan: { method: 'post', path: '/scans' },
+  preScan: { method: 'post', path: '/scans/pre' },
   preScanMulti: { method: 'post', path: '/scans/multi_pre', once: ['items', 'token', 'groupId'] },
   deletePreScan: { method: 'delete', path: '/scans/pre/:id' },
   deleteScan: { method: 'delete', path: '/scans/pre/:scanId' },
@@ -148,6 +149,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   rollbackShareUrl: {
     method: 'get',
     path: '/vouchers/url/rollback/:voucherId',
+    asks: false,
     changes: ['getBalance', 'getHistory', 'getRedeems', 'getNextPossibleRedeemsByType'],
   },
   validateVoucher: { method: 'post', path: '/vouchers/validate/:voucherId', asks: true },
@@ -249,6 +251,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   addProductManually: {
     method: 'post',
     path: '/shoppingList/:shoppingListId/product/manually',
+    adds: true,
     changes: ['getAllShoppingLists', 'getShoppingListById'],
   },
   updateProduct: {
@@ -306,11 +309,13 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   scanShoppingListAddItem: {
     method: 'post',
     path: '/shoppingList/:shoppingListId/product/scanner',
+    adds: true,
     changes: ['getAllShoppingLists', 'getShoppingListById'],
   },
   addProductFromHistoryApi: {
     method: 'post',
     path: '/shoppingList/:shoppingListId/product/history',
+    adds: true,
     changes: ['getAllShoppingLists', 'getShoppingListById'],
   },
 

@@ -1,8 +1,11 @@
 import { select } from 'typed-redux-saga';
+import type { RootState } from '#/app/reducers';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
 import { carry } from './carry';
+import { findDone } from './findDone';
+import type { RequestFailure } from './RequestFailure';
 import { sendForm, type UploadForm } from './sendForm';
 
 export const NO_INTERNET_CONNECTION = 'NO_INTERNET_CONNECTION';
@@ -14,10 +17,18 @@ export function* requestResponse<Body>(
   { etag, form }: { etag?: string | null; form?: UploadForm } = {},
 ) {
   if (!(yield* select(selectIsOnline()))) throw new Error(NO_INTERNET_CONNECTION);
+  const before: RootState = yield* select();
+  async function send(): Promise<ApiResponse<Body>> {
+    try {
+      return await (form ? sendForm(endpoint(data), form) : endpoint(data, etag));
+    } catch (failure) {
+      const done = await findDone<Body>(endpoint, data ?? {}, failure as RequestFailure, before);
+      if (done) return done;
+      throw failure;
+    }
+  }
   const { name, changes } = endpoint.endpointInfo;
-  return yield* carry(name, changes, async (): Promise<ApiResponse<Body>> =>
-    form ? sendForm(endpoint(data), form) : endpoint(data, etag),
-  );
+  return yield* carry(name, changes, send);
 }
 
 /**

@@ -38,7 +38,7 @@ function openList(state: RootState) {
 }
 
 /** What the app keeps of the service's, by the endpoint that brings it. */
-const KEPT = {
+export const KEPT = {
   getBalance: [by(BalanceActions.getBalance, BalanceActions.refresh)],
   getHistory: pages('history', 'historyPending'),
   getUserRecycleHistory: [plain(UserActions.getUserRecycleHistory)],

@@ -21,6 +21,13 @@ type Fetch = {
 /** By the request's type, with the key of a feed. What isn't there has not been asked for. */
 export type PhasesState = { [request: string]: Fetch | undefined };
 
+/** They bring the same as another request, without a loader. */
+const REFRESHES: Record<string, string | undefined> = {
+  'Balance/REFRESH': 'Balance/GET_BALANCE',
+  'BankAccounts/REFRESH': 'BankAccounts/GET_ACCOUNTS',
+  'infiniteScroll/REFRESH_IS': 'infiniteScroll/GET_IS_DATA',
+};
+
 const OUTCOME = /^(.+)_(?:SUCCESS|(FAIL|ERROR))$/;
 
 type Step = { request: string; last: 'asked' | 'answered' | 'failed' };
@@ -29,8 +36,9 @@ type Step = { request: string; last: 'asked' | 'answered' | 'failed' };
 const known = new Map<string, Step>();
 
 function readType(type: string): Step {
-  const [, request = type, failure] = OUTCOME.exec(type) ?? [];
-  const step: Step = { request, last: request === type ? 'asked' : failure ? 'failed' : 'answered' };
+  const [, asked = type, failure] = OUTCOME.exec(type) ?? [];
+  const last = asked === type ? 'asked' : failure ? 'failed' : 'answered';
+  const step: Step = { request: REFRESHES[asked] ?? asked, last };
   known.set(type, step);
   return step;
 }

@@ -70,7 +70,7 @@ export const { actions: ReceiptsActions, types: ReceiptsTypes } = actionSet('Rec
   cartClean: () => ({}),
   setSavedPhoto: (photo: ReceiptPhotoFile | null) => ({ photo }),
 
-  ...requestOnce('createReceipt')<NewReceipt>(),
+  ...requestOnce('createReceipt')<NewReceipt, string[] | undefined>(),
   createReceiptFail: failWithInfo,
   createReceiptError: (error?: unknown, extraInfo?: ExtraInfo) => ({ error, extraInfo }),
   ...change('updateReceiptImage')<OfReceipt<{ photo: ReceiptPhotoFile }>>(),
@@ -112,6 +112,17 @@ function failChange(state: ReceiptsState, { error, extraInfo }: Failure) {
 function failCreation(state: ReceiptsState, failure: Failure) {
   failChange(state, failure);
   state.receiptFormErrorExtraInfo = failure.extraInfo ?? null;
+}
+
+/** What has been added while it was on its way stays for the next receipt. */
+function dropSent(state: ReceiptsState, { data: couponsIds }: { data: string[] | undefined }) {
+  clearError(state);
+  state.savedPhoto = null;
+  for (const id of couponsIds ?? Object.keys(state.cart)) {
+    const entry = state.cart[id];
+    if (entry && couponsIds && entry.amount > 1) entry.amount -= 1;
+    else delete state.cart[id];
+  }
 }
 
 function dropDraft(state: ReceiptsState) {
@@ -157,7 +168,7 @@ export const receiptsReducer: Reducer<ReceiptsState> = sliceReducer(
 
   onRequest(ReceiptsActions, 'createReceipt', {
     start: startSubmitting,
-    success: dropDraft,
+    success: dropSent,
     fail: failCreation,
     error: failCreation,
   }),

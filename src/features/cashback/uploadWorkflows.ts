@@ -145,7 +145,7 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
   if (!isTaken) return;
   settleUntil(Date.now(), [createReceipt.endpointInfo.name]);
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CASHBACK_RECEIPT_SUBMITTED, { couponsIds });
-  yield* put(ReceiptsActions.createReceiptSuccess());
+  yield* put(ReceiptsActions.createReceiptSuccess(couponsIds));
   resolve?.(undefined);
 }
 

@@ -66,15 +66,17 @@ const MARKS = {
 
 export function* likeHideTrophySaga({ data, resolve, reject }: Request<'likeHideTrophy'>) {
   const { challengeId, action, prevState } = data;
+  const { event, set, unset } = MARKS[action];
+  const status = prevState ? unset : set;
   try {
-    yield* request(likeHideTrophyApi, { challengeId, action });
+    // The service is only told to flip the mark.
+    yield* request(likeHideTrophyApi, { challengeId, action, effect: status });
   } catch (err) {
     yield* fail('likeHideTrophy', err, reject);
     return;
   }
-  const { event, set, unset } = MARKS[action];
   const userId = yield* select(selectId());
-  void AnalyticsService.sendEvent(event, { userId, challengeId, status: prevState ? unset : set });
+  void AnalyticsService.sendEvent(event, { userId, challengeId, status });
   resolve?.(undefined);
 }
 

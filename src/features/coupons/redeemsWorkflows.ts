@@ -13,9 +13,11 @@ import { request } from '#/api/rest/request';
 import { tellNotSent } from '#/core/appNotification/tellNotSent';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { transactionTypes } from '#/core/constants';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { BALANCE_MAIN, VOUCHERS_BRANDS_LIST } from '#/core/routes';
 import { every, inTurn, latest } from '#/core/workflow/watch';
+import { paymentEffect } from '#/features/payments/paymentEffect';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -64,7 +66,9 @@ const getSelectAccountUrlSaga = endpointSagaCreator({
 export function* redeemVoucherSaga({ data, resolve, reject }: ReturnType<typeof RedeemsActions.redeemVoucher>) {
   let redeem: Redeem;
   try {
-    redeem = (yield* request(redeemVoucher, data)).result;
+    const type = data.couponMethod === 'money' ? transactionTypes.MONEY_VOUCHER : transactionTypes.VOUCHERS;
+    const effect = paymentEffect({ type, points: data.price?.points });
+    redeem = (yield* request(redeemVoucher, { ...data, effect })).result;
   } catch (err) {
     yield* call(handleError, {
       err,

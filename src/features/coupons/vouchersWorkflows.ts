@@ -3,7 +3,9 @@ import type { ShareLink } from '#/api/records/voucher';
 import type { RequestData } from '#/api/rest/Api';
 import { getVouchers, getVoucherShareURL, rollbackShareUrl, validateVoucher } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { transactionTypes } from '#/core/constants';
 import { inTurn, latest } from '#/core/workflow/watch';
+import { paymentEffect } from '#/features/payments/paymentEffect';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -39,6 +41,12 @@ const getShareUrlSaga = endpointSagaCreator({
   successSaga: keepLink,
 });
 
+export function* getVoucherShareUrl(action: ReturnType<typeof VouchersActions.getVoucherShareUrl>) {
+  const voucher = (yield* select(selectVouchers())).find(({ id }) => id === action.data.voucher_type_id);
+  const effect = paymentEffect({ type: transactionTypes.VOUCHERS, points: voucher?.price?.points });
+  yield* call(getShareUrlSaga, { ...action, data: { ...action.data, effect } });
+}
+
 const rollbackShareUrlSaga = endpointSagaCreator({
   endpoint: rollbackShareUrl,
   success: VouchersActions.rollbackShareUrlSuccess,
@@ -68,7 +76,7 @@ export const voucherWatchers = () => [
   latest(VouchersActions.getVouchersData, getVoucherData),
   latest(VouchersActions.validateVoucher, validateVoucherSaga),
   // A link to share costs Coins, and taking it back returns them.
-  inTurn(VouchersActions.getVoucherShareUrl, getShareUrlSaga),
+  inTurn(VouchersActions.getVoucherShareUrl, getVoucherShareUrl),
   inTurn(VouchersActions.rollbackShareUrl, rollbackShareUrlSaga),
 ];
 export default voucherWatchers;

@@ -120,7 +120,11 @@ function putOff(state: HouseholdState, invite: HouseholdState['householdInviteDe
 
 export const household: Reducer<HouseholdState> = sliceReducer(
   getInitialState(),
-  on([getHouseholdAccounts, getSelectedBagDetails, getInviteLink, getInviteDetails, acceptInvite], fetchStart),
+  on([getSelectedBagDetails, getInviteLink, getInviteDetails, acceptInvite], fetchStart),
+  // It follows each change, whose refusal must stay to be read.
+  on(getHouseholdAccounts, (state) => {
+    state.inProgress = true;
+  }),
   on(
     [getHouseholdAccountsFail, getSelectedBagDetailsFail, getInviteLinkFail, getInviteDetailsFail, acceptInviteFail],
     fetchFail,
@@ -131,7 +135,7 @@ export const household: Reducer<HouseholdState> = sliceReducer(
   }),
   on([getSelectedBagDetailsSuccess, acceptInviteSuccess], endRequest),
   on(getHouseholdAccountsSuccess, (state, { data }) => {
-    endRequest(state);
+    state.inProgress = false;
     state.householdAccounts = data.data;
     // An acceptance whose answer got lost shows here.
     const isJoined = (id: string) => data.data.some(({ _id }) => _id === id);

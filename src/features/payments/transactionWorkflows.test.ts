@@ -41,9 +41,13 @@ const reported = jest.fn();
 /** The bodies of the payments that have left, and an answer that takes the place of the service's. */
 let sent: string[];
 let answer: unknown;
+let lastKey: unknown;
 const { fetch } = globalThis;
 globalThis.fetch = async (address, options) => {
-  if (options?.body) sent.push(String(options.body));
+  if (options?.body) {
+    sent.push(String(options.body));
+    lastKey = new Headers(options.headers).get('idempotency-key');
+  }
   if (options?.body && answer) return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer));
   return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
 };
@@ -171,6 +175,17 @@ test.each([
   expect(await run()).toMatch(UNKNOWN);
   await meanwhile();
   expect([await run(), received()]).toEqual(['paid', moved]);
+});
+
+test('an unknown payment keeps its key when the history shows another one only', async () => {
+  const keys: unknown[] = [];
+  sandbox.steer.disturb({ on, times: 1, drop: true });
+  for (const points of ['5', '7', '5']) {
+    await run(points);
+    keys.push(lastKey);
+    await openHistory();
+  }
+  expect(keys[2]).toBe(keys[0]);
 });
 
 describe('build and execute', () => {

@@ -5,14 +5,8 @@ import { dateWithOffset } from '#/api/records/serverTime';
 import type { TransactionReply } from '#/api/records/transaction';
 import type { Answer, EndpointHandler } from '#/api/rest/Api';
 import { checkOnline } from '#/api/rest/checkOnline';
-import { settleUntil } from '#/api/rest/doOnce';
-import {
-  buildTransaction,
-  executeTransaction,
-  getVoucherShareURL,
-  redeemVoucher,
-  simpleTransaction,
-} from '#/api/rest/endpoints';
+import { settleShown } from '#/api/rest/doOnce';
+import { buildTransaction, executeTransaction, simpleTransaction } from '#/api/rest/endpoints';
 import type { ServedAction } from '#/api/rest/endpointSagaCreator';
 import { formError, handleError, type FailureAction } from '#/api/rest/handleError';
 import { readRefusal } from '#/api/rest/readRefusal';
@@ -22,13 +16,14 @@ import { selectCountryCode, selectSelectedCountry } from '#/core/appSettings/app
 import { transactionTypes } from '#/core/constants';
 import { ISActions, type ISItem } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { decode, encode, getSigningKey } from '#/core/money/transactionToken';
-import { selectTimeOffset } from '#/core/user/userSelectors';
+import { selectName, selectTimeOffset } from '#/core/user/userSelectors';
 import { every, inTurn } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
-import { transactionStatus, transactionType } from './TransactionData';
+import { paymentEffect } from './paymentEffect';
+import { transactionStatus } from './TransactionData';
 import { TransactionActions } from './transactionSlice';
 
 const { transactionFailed, transactionUnconfirmed } = messages.app.form.error;
@@ -48,7 +43,7 @@ export function* runTransactionSaga({ data, resolve, reject }: ReturnType<typeof
 
   try {
     const transaction_token = yield* call(sign, record);
-    reply = (yield* request(simpleTransaction, { transaction_token })).result;
+    reply = (yield* request(simpleTransaction, { transaction_token, effect: paymentEffect(record.value) })).result;
     if (reply.status === transactionStatus.FAIL) throw new Refusal(refusal());
   } catch (err) {
     yield* call(handleError, {
@@ -124,23 +119,21 @@ export const executeTransactionSaga = createTransactionSaga({
   error: TransactionActions.executeError,
 });
 
-const PAYMENTS: string[] = [
-  ...Object.values(transactionType),
-  transactionTypes.VOUCHERS,
-  transactionTypes.MONEY_VOUCHER,
-];
-const PAYING = [simpleTransaction, executeTransaction, redeemVoucher, getVoucherShareURL];
-
 /**
  * The user opens the history to see what has become of an unconfirmed payment. Who then sends the same again means a
  * new one.
  */
 export function* settleSeenPayments({ data = [] }: { data?: ISItem[] }) {
   const offset = yield* select(selectTimeOffset());
-  const payments = (data as HistoryEntry[]).filter(({ type }) => PAYMENTS.includes(type));
-  const last = Math.max(...payments.map(({ date }) => dateWithOffset(date, offset).getTime()));
-  const endpoints = PAYING.map(({ endpointInfo }) => endpointInfo.name);
-  yield* call(settleUntil, last, endpoints);
+  const name = yield* select(selectName());
+  const isReceived = ({ type, to, points = 0, cash = 0 }: HistoryEntry) =>
+    type === transactionTypes.TRANSFERS && to === name && points >= 0 && cash >= 0;
+  const payments = (data as HistoryEntry[]).filter((entry) => !isReceived(entry));
+  const shown = payments.map((entry) => ({
+    effect: paymentEffect(entry),
+    date: dateWithOffset(entry.date, offset).getTime(),
+  }));
+  yield* call(settleShown, shown);
 }
 
 export const transactionWatchers = () => [

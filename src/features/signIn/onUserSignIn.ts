@@ -1,6 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
-import { forgetUnsettledOfOthers } from '#/api/rest/doOnce';
+import { setKeyOwner, wasCutOff } from '#/api/rest/doOnce';
 import { selectAppInfo } from '#/core/appInfo/appInfoSelectors';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import {
   selectAppCountry,
   selectLastSavedUserObject,
@@ -8,6 +9,7 @@ import {
 } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import type { SignedInUser } from '#/core/user/accountRequests';
+import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import type { IdentifiedUser } from '#/services/analytics/providerTypes';
@@ -33,7 +35,11 @@ type SignIn = { results: SignedInUser; method?: keyof typeof REGISTRATION_METHOD
 
 /** What follows every sign-in, whichever way it went. */
 export function* onUserSignIn({ results, method = 'login' }: SignIn) {
-  yield* call(forgetUnsettledOfOthers, results.id);
+  yield* call(setKeyOwner, results.id);
+  if (yield* call(wasCutOff)) {
+    const message = formatMessage(messages.app.form.error.unconfirmedLastTime);
+    yield* put(AppNotificationActions.addNotification({ message, numberOfLines: 5 }));
+  }
   yield* call(checkUpdatedTermsAndAppUpdate, yield* select(selectAppInfo()));
 
   const { accessToken: _secret, ...user } = results;

@@ -1,4 +1,4 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import type { StationDocument } from '#/api/records/station';
 import { createStationV2 } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
@@ -9,6 +9,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { BalanceActions } from '../balance/balanceSlice';
 import { photoFile } from './photoFile';
+import { selectTempStation } from './stationSelectors';
 import { StationActions, type NewStation } from './stationSlice';
 
 function toText(field: string, value: unknown) {
@@ -31,6 +32,7 @@ export function* createStationSaga({
   reject,
 }: Pick<ReturnType<typeof StationActions.createStation>, 'data' | 'resolve' | 'reject'>) {
   let result: StationDocument;
+  const sent = yield* select(selectTempStation());
   try {
     ({ result } = yield* call(sendStation, data));
   } catch (err) {
@@ -38,7 +40,10 @@ export function* createStationSaga({
     yield* call(handleError, { err, reject, extraInfo: { module: 'createStationSaga' } });
     return;
   }
+  const next = yield* select(selectTempStation());
   yield* put(StationActions.createStationSuccess({ data: result }));
+  // Who has left a slow upload may have begun another one.
+  if (next !== sent) yield* put(StationActions.saveStateCreateStation(next));
   if (!data.public) yield* put(BalanceActions.incrementPrivateStation());
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_REGISTER_STATION_SUCCESS, result);
   resolve?.(result);

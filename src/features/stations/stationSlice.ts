@@ -186,9 +186,14 @@ export const stationReducer: Reducer<StationState> = sliceReducer(
     ],
     fetchError,
   ),
-  on([createStationSuccess, updateStationSuccess], (state, { data }) => {
+  on(createStationSuccess, (state, { data }) => {
     fetchSuccess(state, { data });
     state.tempStation = {};
+  }),
+  on(updateStationSuccess, (state, { data }) => {
+    fetchSuccess(state, { data });
+    // An answer that comes late finds the record of another station.
+    if (state.tempStation.id === data.data?._id) state.tempStation = {};
   }),
   on([deleteStationSuccess, updateImageStationSuccess], (state, { data }) => fetchSuccess(state, { data })),
   on(getStationStatisticsSuccess, (state, { data }) => {

@@ -617,6 +617,8 @@ const ar: TextCatalog = {
     'لم يصلنا تأكيد، لكن المعاملة ربما تمت. يرجى التحقق من رصيدك قبل المحاولة مجددًا.',
   'app.form.error.unknown': 'حدث خطأ ما. يرجى المحاولة مجددًا.',
   'app.form.error.unconfirmed': 'لم يصلنا تأكيد، لكن ربما تم الأمر. يرجى التحقق قبل المحاولة مجددًا.',
+  'app.form.error.unconfirmedLastTime':
+    'أُغلق Tobrin قبل تأكيد طلبك الأخير. ربما تم الأمر. يرجى التحقق قبل المحاولة مجددًا.',
   'app.form.error.usernameIncorrectType': 'يرجى إدخال اسم المستخدم بالصيغة: name@example.com',
   'app.form.error.usernameRequired': 'اسم المستخدم مطلوب.',
   'app.form.field.accountBankName': 'اسم المصرف',

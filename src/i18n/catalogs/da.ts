@@ -635,6 +635,8 @@ const da: TextCatalog = {
   'app.form.error.unknown': 'Noget gik galt. Prøv igen.',
   'app.form.error.unconfirmed':
     'Vi fik ingen bekræftelse, men det kan være gået igennem. Tjek det, før du prøver igen.',
+  'app.form.error.unconfirmedLastTime':
+    'Tobrin blev lukket, før din sidste anmodning blev bekræftet. Den kan være gået igennem. Tjek det, før du prøver igen.',
   'app.form.error.usernameIncorrectType': 'Skriv dit brugernavn i formatet navn@example.com',
   'app.form.error.usernameRequired': 'Brugernavn skal udfyldes.',
   'app.form.field.accountBankName': 'Bankens navn',

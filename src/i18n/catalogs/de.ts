@@ -642,6 +642,8 @@ const de: TextCatalog = {
   'app.form.error.unknown': 'Etwas ist schiefgelaufen. Bitte versuche es erneut.',
   'app.form.error.unconfirmed':
     'Wir haben keine Bestätigung erhalten, aber es hat vielleicht geklappt. Bitte sieh nach, bevor du es erneut versuchst.',
+  'app.form.error.unconfirmedLastTime':
+    'Tobrin wurde geschlossen, bevor deine letzte Anfrage bestätigt war. Sie wurde vielleicht ausgeführt. Bitte sieh nach, bevor du es erneut versuchst.',
   'app.form.error.usernameIncorrectType': 'Bitte gib deinen Benutzernamen in diesem Format ein: name@example.com',
   'app.form.error.usernameRequired': 'Benutzername ist erforderlich.',
   'app.form.field.accountBankName': 'Name der Bank',

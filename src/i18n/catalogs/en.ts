@@ -636,6 +636,8 @@ const en = {
   'app.form.error.unknown': 'Something went wrong. Please try again.',
   'app.form.error.unconfirmed':
     'We got no confirmation, but it may have gone through. Please check before you try again.',
+  'app.form.error.unconfirmedLastTime':
+    'Tobrin closed before your last request was confirmed. It may have gone through, so please check before you try again.',
   'app.form.error.usernameIncorrectType': 'Please fill in your username in this format: name@example.com',
   'app.form.error.usernameRequired': 'Username is required.',
   'app.form.field.accountBankName': 'Bank name',

@@ -636,6 +636,8 @@ const es: TextCatalog = {
   'app.form.error.unknown': 'Algo ha salido mal. Inténtalo de nuevo.',
   'app.form.error.unconfirmed':
     'No hemos recibido confirmación, pero puede que se haya realizado. Compruébalo antes de repetirlo.',
+  'app.form.error.unconfirmedLastTime':
+    'Tobrin se cerró antes de que se confirmara tu última solicitud. Puede que se haya realizado. Compruébalo antes de repetirla.',
   'app.form.error.usernameIncorrectType': 'Escribe tu nombre de usuario con este formato: nombre@example.com',
   'app.form.error.usernameRequired': 'El nombre de usuario es obligatorio.',
   'app.form.field.accountBankName': 'Nombre del banco',

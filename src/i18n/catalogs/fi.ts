@@ -632,6 +632,8 @@ const fi: TextCatalog = {
   'app.form.error.unknown': 'Jokin meni vikaan. Yritä uudelleen.',
   'app.form.error.unconfirmed':
     'Emme saaneet vahvistusta, mutta se on voinut onnistua. Tarkista ennen kuin yrität uudelleen.',
+  'app.form.error.unconfirmedLastTime':
+    'Tobrin suljettiin ennen kuin viimeisin pyyntösi vahvistettiin. Se on voinut onnistua. Tarkista ennen kuin yrität uudelleen.',
   'app.form.error.usernameIncorrectType': 'Anna käyttäjätunnus muodossa nimi@example.com',
   'app.form.error.usernameRequired': 'Käyttäjätunnus vaaditaan.',
   'app.form.field.accountBankName': 'Pankin nimi',

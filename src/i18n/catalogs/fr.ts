@@ -643,6 +643,8 @@ const fr: TextCatalog = {
   'app.form.error.unknown': 'Une erreur est survenue. Veuillez réessayer.',
   'app.form.error.unconfirmed':
     "Nous n'avons pas reçu de confirmation, mais cela a peut-être abouti. Veuillez vérifier avant de réessayer.",
+  'app.form.error.unconfirmedLastTime':
+    "Tobrin s'est fermé avant la confirmation de votre dernière demande. Elle a peut-être abouti. Veuillez vérifier avant de réessayer.",
   'app.form.error.usernameIncorrectType': 'Veuillez saisir votre identifiant au format : nom@example.com',
   'app.form.error.usernameRequired': "L'identifiant est requis.",
   'app.form.field.accountBankName': 'Nom de la banque',

@@ -637,6 +637,8 @@ const it: TextCatalog = {
   'app.form.error.unknown': 'Qualcosa è andato storto. Riprova.',
   'app.form.error.unconfirmed':
     'Non abbiamo ricevuto conferma, ma potrebbe essere andato a buon fine. Controlla prima di riprovare.',
+  'app.form.error.unconfirmedLastTime':
+    'Tobrin si è chiuso prima che la tua ultima richiesta fosse confermata. Potrebbe essere andata a buon fine. Controlla prima di riprovare.',
   'app.form.error.usernameIncorrectType': 'Inserisci il nome utente nel formato: nome@example.com',
   'app.form.error.usernameRequired': 'Il nome utente è obbligatorio.',
   'app.form.field.accountBankName': 'Nome della banca',

@@ -639,6 +639,8 @@ const nl: TextCatalog = {
   'app.form.error.unknown': 'Er ging iets mis. Probeer het opnieuw.',
   'app.form.error.unconfirmed':
     'We hebben geen bevestiging gekregen, maar het is misschien wel gelukt. Controleer het voordat je het opnieuw probeert.',
+  'app.form.error.unconfirmedLastTime':
+    'Tobrin werd gesloten voordat je laatste aanvraag was bevestigd. Die is misschien wel gelukt. Controleer het voordat je het opnieuw probeert.',
   'app.form.error.usernameIncorrectType': 'Vul je gebruikersnaam zo in: naam@example.com',
   'app.form.error.usernameRequired': 'Gebruikersnaam is verplicht.',
   'app.form.field.accountBankName': 'Naam van de bank',

@@ -634,6 +634,8 @@ const no: TextCatalog = {
   'app.form.error.unknown': 'Noe gikk galt. Prøv igjen.',
   'app.form.error.unconfirmed':
     'Vi fikk ingen bekreftelse, men det kan ha gått gjennom. Sjekk det før du prøver igjen.',
+  'app.form.error.unconfirmedLastTime':
+    'Tobrin ble lukket før den siste forespørselen din ble bekreftet. Den kan ha gått gjennom. Sjekk det før du prøver igjen.',
   'app.form.error.usernameIncorrectType': 'Skriv brukernavnet i formatet navn@example.com',
   'app.form.error.usernameRequired': 'Brukernavn må fylles ut.',
   'app.form.field.accountBankName': 'Bankens navn',

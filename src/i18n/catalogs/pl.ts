@@ -634,6 +634,8 @@ const pl: TextCatalog = {
   'app.form.error.unknown': 'Coś poszło nie tak. Proszę spróbować ponownie.',
   'app.form.error.unconfirmed':
     'Nie dostaliśmy potwierdzenia, ale mogło się udać. Proszę to sprawdzić przed kolejną próbą.',
+  'app.form.error.unconfirmedLastTime':
+    'Aplikacja Tobrin została zamknięta, zanim ostatnia operacja została potwierdzona. Mogło się udać. Proszę to sprawdzić przed kolejną próbą.',
   'app.form.error.usernameIncorrectType': 'Proszę podać nazwę użytkownika w formacie: name@example.com',
   'app.form.error.usernameRequired': 'Proszę podać nazwę użytkownika.',
   'app.form.field.accountBankName': 'Nazwa banku',

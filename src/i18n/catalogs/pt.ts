@@ -637,6 +637,8 @@ const pt: TextCatalog = {
     'Não recebemos confirmação, mas a transação pode ter sido feita. Confira seu saldo antes de tentar de novo.',
   'app.form.error.unknown': 'Algo deu errado. Tente novamente.',
   'app.form.error.unconfirmed': 'Não recebemos confirmação, mas pode ter dado certo. Confira antes de tentar de novo.',
+  'app.form.error.unconfirmedLastTime':
+    'O Tobrin foi fechado antes da confirmação do seu último pedido. Ele pode ter dado certo. Confira antes de tentar de novo.',
   'app.form.error.usernameIncorrectType': 'Escreva seu nome de usuário neste formato: nome@example.com',
   'app.form.error.usernameRequired': 'O nome de utilizador é obrigatório.',
   'app.form.field.accountBankName': 'Nome do banco',

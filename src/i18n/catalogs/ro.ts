@@ -639,6 +639,8 @@ const ro: TextCatalog = {
   'app.form.error.unknown': 'Ceva nu a mers bine. Te rugăm să încerci din nou.',
   'app.form.error.unconfirmed':
     'Nu am primit confirmarea, dar este posibil să fi reușit. Te rugăm să verifici înainte să încerci din nou.',
+  'app.form.error.unconfirmedLastTime':
+    'Tobrin s-a închis înainte ca ultima ta solicitare să fie confirmată. Este posibil să fi reușit. Te rugăm să verifici înainte să încerci din nou.',
   'app.form.error.usernameIncorrectType': 'Te rugăm să introduci numele de utilizator în formatul: nume@example.com',
   'app.form.error.usernameRequired': 'Numele de utilizator este obligatoriu.',
   'app.form.field.accountBankName': 'Numele băncii',

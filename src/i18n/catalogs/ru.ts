@@ -626,6 +626,8 @@ const ru: TextCatalog = {
     'Мы не получили подтверждения, но операция могла пройти. Проверьте баланс, прежде чем повторять.',
   'app.form.error.unknown': 'Что-то пошло не так. Попробуйте снова.',
   'app.form.error.unconfirmed': 'Мы не получили подтверждения, но всё могло пройти. Проверьте, прежде чем повторять.',
+  'app.form.error.unconfirmedLastTime':
+    'Tobrin закрылся до подтверждения последнего действия. Оно могло пройти. Проверьте, прежде чем повторять.',
   'app.form.error.usernameIncorrectType': 'Введите имя пользователя в формате name@example.com',
   'app.form.error.usernameRequired': 'Введите имя пользователя.',
   'app.form.field.accountBankName': 'Название банка',

@@ -638,6 +638,8 @@ const sv: TextCatalog = {
   'app.form.error.unknown': 'Något gick fel. Försök igen.',
   'app.form.error.unconfirmed':
     'Vi fick ingen bekräftelse, men det kan ha gått igenom. Kontrollera det innan du försöker igen.',
+  'app.form.error.unconfirmedLastTime':
+    'Tobrin stängdes innan din senaste begäran hann bekräftas. Den kan ha gått igenom. Kontrollera det innan du försöker igen.',
   'app.form.error.usernameIncorrectType': 'Ange ditt användarnamn i formatet namn@example.com',
   'app.form.error.usernameRequired': 'Användarnamn krävs.',
   'app.form.field.accountBankName': 'Bankens namn',

@@ -635,6 +635,8 @@ const tr: TextCatalog = {
   'app.form.error.unknown': 'Bir sorun oluştu. Lütfen tekrar deneyin.',
   'app.form.error.unconfirmed':
     'Onay alamadık ancak işlem gerçekleşmiş olabilir. Tekrar denemeden önce lütfen kontrol edin.',
+  'app.form.error.unconfirmedLastTime':
+    'Tobrin, son işleminiz onaylanmadan kapandı. İşlem gerçekleşmiş olabilir. Tekrar denemeden önce lütfen kontrol edin.',
   'app.form.error.usernameIncorrectType': 'Lütfen kullanıcı adınızı şu biçimde girin: isim@example.com',
   'app.form.error.usernameRequired': 'Kullanıcı adı gerekli.',
   'app.form.field.accountBankName': 'Banka adı',

@@ -72,7 +72,8 @@ export function InfiniteScroll<Item extends ISItem, Params>({
 }: Props<Item, Params>) {
   const text = useText();
   const load = () => props.initialLoadFunc(props.paramsInitialLoadFunc);
-  useOnMount(() => data.length || load());
+  // What was empty may have been filled since. The first load is the caller's.
+  useOnMount(() => phase === 'ready' && !data.length && load());
 
   const refreshControl = (
     <RefreshControl

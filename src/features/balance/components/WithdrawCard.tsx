@@ -44,6 +44,7 @@ export function WithdrawCard({ balanceCash, onPress, ...card }: Props) {
     <Form<Values>
       name="withdrawMoney"
       initialValues={selectInitialValues({ balanceCash })}
+      reinitialize
       validate={(values, form) => validateDonation(values, { ...form, balanceCash })}
       onSubmit={submit}
     >

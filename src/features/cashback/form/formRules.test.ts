@@ -65,7 +65,7 @@ test('a coupon that has left the catalogue can be removed, and then the receipt 
   const stored = receipt(['APPROVED'], ['gone', 'REJECTED'], ['a', 'PENDING']);
   const lines = getInitialCoupons(stored, catalogue);
   const coupons = withoutUnit(lines, unitsOf(lines)[0]!);
-  expect(canSubmit(draftOf(stored, { coupons, deletedCoupons: ['redeem0'] }))).toBe(true);
+  expect(canSubmit('edit', draftOf(stored, { coupons, deletedCoupons: ['redeem0'] }))).toBe(true);
 });
 
 test('only the last photo counts, and only the edit form hears of approved coupons', () => {
@@ -95,7 +95,7 @@ test.each<[photo: string, coupon: string, changes: Partial<ReceiptDraft>, submit
   ['REJECTED', 'PENDING', { ...newPhoto, photo: null }, 'off', false],
   ['REJECTED', 'PENDING', newPhoto, 'on', false],
   ['REJECTED', 'PENDING', { ...newPhoto, coupons: { a: { amount: 0, data: coupon('a') } } }, 'off', false],
-  ['REJECTED', 'PENDING', { ...newPhoto, coupons: { gone: { amount: 1, data: {} } } }, 'off', false],
+  ['REJECTED', 'PENDING', { ...newPhoto, coupons: { gone: { amount: 1, data: {} } } }, 'on', false],
   ['PENDING_CUSTOMER', 'PENDING', newPhoto, 'on', true],
   ['PENDING_CUSTOMER', 'REJECTED', removal, 'off', true],
   ['PENDING_CUSTOMER', 'REJECTED', newPhoto, 'off', true],
@@ -103,7 +103,7 @@ test.each<[photo: string, coupon: string, changes: Partial<ReceiptDraft>, submit
 ])('photo %s, coupon %s, after %j: submit is %s, removable %s', (photo, status, changes, submit, removable) => {
   const stored = receipt([photo], ['a', status]);
   const draft = draftOf(stored, changes);
-  const pressable = canSubmit(draft) ? 'on' : 'off';
+  const pressable = canSubmit('edit', draft) ? 'on' : 'off';
   expect(offersSubmit('edit', draft) ? pressable : 'hidden').toBe(submit);
   expect(offersSubmit('view', draft)).toBe(false);
   expect(offersRemoval(stored, draft.rejectionsData)).toBe(removable);

@@ -59,11 +59,16 @@ export const offersSubmit = (mode: FormMode, { photoDiff, deletedCoupons }: Rece
   mode === CREATE || (mode === EDIT && (photoDiff || deletedCoupons.length > 0));
 
 /** It is whole, and it answers all that the review has asked for. */
-export function canSubmit({ coupons, photo, photoDiff, comment, deletedCoupons, rejectionsData }: ReceiptDraft) {
+export function canSubmit(
+  mode: FormMode,
+  { coupons, photo, photoDiff, comment, deletedCoupons, rejectionsData }: ReceiptDraft,
+) {
   const lines = Object.values(coupons);
   // A stored receipt may lose its last coupon, so that its Coins come back.
   const hasContent = lines.some(({ amount }) => amount) || deletedCoupons.length > 0;
-  if (!photo || !hasContent || lines.some(({ data }) => isBlocked(data))) return false;
+  if (!photo || !hasContent) return false;
+  // What was claimed in time is mended also when the offer has ended.
+  if (mode === CREATE && lines.some(({ data }) => isBlocked(data))) return false;
   if (wantsNewPhoto(rejectionsData) && !photoDiff) return false;
   const hasRefusedCoupon = Object.values(rejectionsData.coupons).some(({ status }) => status === REJECTED);
   return !hasRefusedCoupon || deletedCoupons.length > 0 || comment !== '';

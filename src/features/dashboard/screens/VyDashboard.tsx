@@ -46,6 +46,7 @@ export function VyDashboard() {
         testID="dashboard"
         refreshControl={refreshControl}
         showsVerticalScrollIndicator={false}
+        style={styles.list}
         contentContainerStyle={styles.content}
       >
         <MainHeaderComponents styles={styles.header} />
@@ -123,6 +124,8 @@ const styles = StyleSheet.create({
     height: '25%',
     backgroundColor: colors.BACKGROUND_WHITE,
   },
+  // A browser that draws the app smaller shows the edge of a layer as a white line, and gives each list one.
+  list: { transform: 'none' },
   content: { flexGrow: 1, backgroundColor: colors.BACKGROUND_GREEN_DARK },
   header: { paddingVertical: sizes.SPACING_S, borderBottomWidth: 0 },
   panel: {

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -36,9 +37,6 @@ const WAYS = [
   },
 ];
 
-/** A press that has opened nothing is not reported: it never counts as done. */
-const NEVER = new Promise(() => {});
-
 const event = (action: string) => ({
   analyticsEvent: ANALYTICS_EVENTS.CLICK_STATIONS_HELP_MENU,
   analyticsEventPayload: { action },
@@ -65,7 +63,8 @@ export function StationHelpBottomSheet({ isVisible, onDismiss }: { isVisible: bo
           {...event(action)}
           variant={variant}
           iconLeft={icon}
-          onPress={() => (open() === false ? NEVER : undefined)}
+          // What has not opened isn't reported.
+          onPress={() => (open() === false ? Promise.reject(new Cancelled()) : undefined)}
         >
           {text(label)}
         </Button>

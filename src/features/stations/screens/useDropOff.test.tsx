@@ -36,7 +36,9 @@ function start(...types: string[]) {
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   store.dispatch(UserActions.loginSuccess({ id: 7 }));
-  store.dispatch(HouseholdActions.setTargetPackagesListForRecycle(types.map(packageOf)));
+  const packages = types.map(packageOf);
+  store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: packages, isChanged: true }));
+  store.dispatch(HouseholdActions.setTargetPackagesListForRecycle(packages));
   const hook = renderHook(useDropOff, { wrapper: (props) => <Provider store={store} {...props} /> });
 
   return {
@@ -161,6 +163,20 @@ test('a drop-off that fails can be tried again; one that succeeds leads to the r
   });
   expect(road().isMapCovered).toBe(false);
   expect(store.getState().stations.isRecyclingModalVisible).toBe(false);
+});
+
+test('a bag that somebody else has dropped off meanwhile ends the road', async () => {
+  const { search, road, store, refuse, notices } = start('metal');
+  await search(station());
+  act(() => void road().dropOff(station()));
+  await refuse('This package is not in your bag.');
+  expect(road().isOpen).toBe(true);
+  await act(async () => {
+    store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [], isChanged: true }));
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  });
+  expect(road().isOpen).toBe(false);
+  expect(notices()).toEqual([expect.stringMatching(/^Your bag is empty/)]);
 });
 
 test('without a position the user is told so, and the search counts as one that finds nothing', async () => {

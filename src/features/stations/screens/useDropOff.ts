@@ -11,6 +11,7 @@ import { navigateAnotherStackWithParams } from '#/core/navigation/navigationServ
 import { SCANNER, SCANNER_RECEIPT } from '#/core/routes';
 import { promisifyAction } from '#/core/store/promisifyAction';
 import { useSelect } from '#/core/store/useSelect';
+import { useAfter } from '#/core/time/useAfter';
 import { selectId } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import type { MapPoint } from '#/platform/map/types';
@@ -19,7 +20,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
 import type { ConfirmScanResult, DropOffRequest } from '../../scanner/dropOff';
-import { selectConfirmScanInProgress } from '../../scanner/scannerSelectors';
+import { selectConfirmScanInProgress, selectRecyclingBag } from '../../scanner/scannerSelectors';
 import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { evaluateStation, SEARCH_STATES, type Outcome } from '../components/search/evaluateStation';
 import { dropOffReach } from '../dropOffReach';
@@ -106,6 +107,12 @@ export function useDropOff() {
     reset();
     if (!isGone.current) notify(message);
   }
+
+  // Somebody else has dropped the packages off: the bag that is fetched after a refusal holds none of them.
+  const targets = useSelect(selectTargetPackagesListForRecycle);
+  const isBagGone = !useSelect(selectRecyclingBag).some(({ id }) => targets.some((target) => target.id === id));
+  const mustGiveUp = isOpen && Boolean(road.error) && isBagGone;
+  useAfter(mustGiveUp, 0, () => giveUp(text(messages.app.dashboard.recyclingBag.emptyDeault)));
 
   /** What has kept a search from knowing whether there is a station. */
   function explainEnd(end: NearestStationResult['outcome']) {

@@ -9,14 +9,10 @@ import type { ListedVoucher } from '#/features/coupons/availability';
 import { couponInRow, HighlightRow } from '#/features/coupons/components/HighlightRow';
 import { couponImpression } from '#/features/coupons/couponEvents';
 import { selectActiveVouchers } from '#/features/coupons/couponListSelectors';
-import {
-  selectNextPossibleRedeemsReceipts,
-  selectNextPossibleRedeemsReceiptsInProgress,
-} from '#/features/coupons/redeemsSelectors';
-import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { useCashbacks } from '#/features/coupons/useCouponLists';
 import messages, { useText } from '#/i18n/messages';
 import { HighlightCardBaseComponent, type HighlightProps } from './HighlightCardBaseComponent';
-import { useListBeforeFirstScan, useMapOnce } from './highlightLoads';
+import { useListBeforeFirstScan } from './highlightLoads';
 
 const { tabs } = messages.app.rewards;
 
@@ -24,9 +20,7 @@ export function CashbackHighlight({ onViewAllPress, ...standing }: HighlightProp
   const text = useText();
   const coupons = useKeptList(useSelect(selectActiveVouchers));
   const impressions = useBrandImpressions<ListedVoucher>(60, couponImpression('rewardsCashbackList', 'cashback'));
-  const map = useSelect(selectNextPossibleRedeemsReceipts);
-  const isMapLoading = useSelect(selectNextPossibleRedeemsReceiptsInProgress);
-  useMapOnce(map, isMapLoading, RedeemsActions.getNextPossibleRedeemsReceipts);
+  useCashbacks({ isOn: standing.isShow });
   useListBeforeFirstScan(ReceiptsActions.getVouchersReceipts);
   return (
     <HighlightCardBaseComponent

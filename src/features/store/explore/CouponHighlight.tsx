@@ -2,12 +2,11 @@ import { StoreTabIndex } from '#/core/routeTabs';
 import { useSelect } from '#/core/store/useSelect';
 import { VouchersList } from '#/features/coupons/components/VouchersList';
 import { selectIsVouchersHighlightShow } from '#/features/coupons/couponListSelectors';
-import { selectNextPossibleRedeems, selectNextPossibleRedeemsInProgress } from '#/features/coupons/redeemsSelectors';
-import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { useVouchers } from '#/features/coupons/useCouponLists';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import messages, { useText } from '#/i18n/messages';
 import { HighlightCardBaseComponent, type HighlightProps } from './HighlightCardBaseComponent';
-import { useListBeforeFirstScan, useMapOnce } from './highlightLoads';
+import { useListBeforeFirstScan } from './highlightLoads';
 
 const { tabs } = messages.app.rewards;
 
@@ -16,8 +15,7 @@ const getWholeList = () => VouchersActions.getVouchersData({ isRemoveEtag: true 
 export function CouponHighlight({ onViewAllPress, ...standing }: HighlightProps) {
   const text = useText();
   const hasCoupons = useSelect(selectIsVouchersHighlightShow);
-  const map = useSelect(selectNextPossibleRedeems);
-  useMapOnce(map, useSelect(selectNextPossibleRedeemsInProgress), RedeemsActions.getNextPossibleRedeems);
+  useVouchers({ isOn: standing.isShow });
   useListBeforeFirstScan(getWholeList);
   return (
     <HighlightCardBaseComponent

@@ -60,7 +60,7 @@ export function Summary({ formMode, draft, receiptData, usedCouponTap, onSumbit 
         />
       </View>
       {offersSubmit(formMode, draft) && (
-        <Button disabled={!canSubmit(draft)} inProgress={isSubmitting} onPress={onSubmitFunction}>
+        <Button disabled={!canSubmit(formMode, draft)} inProgress={isSubmitting} onPress={onSubmitFunction}>
           {text(summaryBlock.buttons.submit)}
         </Button>
       )}

@@ -1,3 +1,4 @@
+import type { HistoryEntry } from '#/api/records/historyEntry';
 import { useSelect } from '#/core/store/useSelect';
 import { selectName } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
@@ -10,11 +11,13 @@ const { label, destination } = messages.app.history.elements.transfer;
 /** The name of the service's own account. */
 const SERVICE = 'Ermolå';
 
-/** An entry names its parties and nothing else, so the user's name tells the direction. */
+const hasLeft = ({ cash = 0, points = 0 }: HistoryEntry) => cash < 0 || points < 0;
+
+/** An entry names its parties as they were called on its day, so its amounts tell the direction too. */
 export function ElementTransfer({ data, currency, rate }: ElementProps) {
   const text = useText();
   const { from, to } = data;
-  const isFromMe = useSelect(selectName) === from;
+  const isFromMe = useSelect(selectName) === from || hasLeft(data);
   return (
     <ElementFrame
       icon="currency"
@@ -28,16 +31,17 @@ export function ElementTransfer({ data, currency, rate }: ElementProps) {
 
 export function ElementSystem({ data, currency, rate }: ElementProps) {
   const text = useText();
-  const { from, to, cash = 0, points = 0 } = data;
+  const { from, to } = data;
   const isFromMe = to === SERVICE;
-  const isTakenBack = cash < 0 || points < 0;
   return (
     <ElementFrame
       icon="tobrin"
       color={colors.MAIN_GREEN_300}
       title={text(label)}
       subtitle={
-        isFromMe || isTakenBack ? text(destination.to, { to: isFromMe ? to : from }) : text(destination.from, { from })
+        isFromMe || hasLeft(data)
+          ? text(destination.to, { to: isFromMe ? to : from })
+          : text(destination.from, { from })
       }
       chips={getValuesString({ values: data, currency, rate, isFromMe })}
     />

@@ -1,0 +1,82 @@
+import type { RootState } from '#/app/reducers';
+import { isVerdict } from '#/core/data/isVerdict';
+import type { EndpointHandler, RequestData } from './Api';
+import type { ApiResponse } from './ApiRequest';
+import {
+  getAllShoppingListsApi,
+  getBankAccounts,
+  getHouseholdAccountsApi,
+  getProfile,
+  getRecyclingBag,
+  login,
+} from './endpoints';
+import { failureBody } from './failureBody';
+import type { RequestFailure } from './RequestFailure';
+
+const answer = (body: object): ApiResponse => ({ status: 200, statusCode: 200, header: {}, body });
+
+/** Whether it is done, or an answer as good as the one that got lost. */
+type Look = (data: RequestData, before: RootState) => Promise<boolean | ApiResponse>;
+
+/** Of some accounts the service tells only the last digits. */
+async function hasNewAccount(numbers: unknown[], { bankAccounts }: RootState) {
+  const { result: accounts } = (await getBankAccounts()).body;
+  const isNew = (id: number) => bankAccounts.data.every((known) => known.id !== id);
+  return accounts.some(
+    ({ id, account }) => account && isNew(id) && numbers.some((number) => String(number).endsWith(account)),
+  );
+}
+
+/** Only the user takes packages out of their own bag. */
+async function areDroppedOff(scanIds: unknown, { scanner2 }: RootState) {
+  const isSent = ({ id }: { id: string }) => (scanIds as string[]).includes(id);
+  const sent = scanner2.recyclingBag.filter(isSent);
+  if (!sent.length || sent.some(({ group_id }) => group_id)) return false;
+  return !(await getRecyclingBag()).body.result.some(isSent) && answer({ success: true, result: [] });
+}
+
+/** Where to see that something has been done which can be done once only. */
+const LOOKS: Record<string, Look | undefined> = {
+  signup: async ({ email, password, lang, app_data }) => login({ username: email, password, lang, app_data }),
+  verifyUserPhone: async () => (await getProfile()).body.result.phoneVerified,
+  verifyEmail: async () => (await getProfile()).body.result.emailVerified,
+  recycleBag: ({ scanIds }, before) => areDroppedOff(scanIds, before),
+  createBankAccount: ({ paypal_receiver, iban, accountNumber }, before) =>
+    hasNewAccount([paypal_receiver, iban, accountNumber], before),
+  createTrustlyAccount: async ({ bankDetails }, before) =>
+    hasNewAccount([(bankDetails as { accountNumber?: unknown }).accountNumber], before),
+  acceptInvite: async ({ shoppingListId }) =>
+    (await getAllShoppingListsApi()).body.result.some(({ _id }) => _id === shoppingListId),
+  acceptInviteHousehold: async ({ groupId }) =>
+    (await getHouseholdAccountsApi()).body.results.some(({ _id }) => _id === groupId),
+};
+
+/** They end what the user shares, so to have no part in it is what they were after. */
+const PARTINGS = ['deleteShoppingList', 'leaveShoppingList', 'deleteBagApi', 'leaveGroupApi'];
+
+/** Whether a deletion is refused because there is nothing to delete any more. */
+function isGone({ name, method }: EndpointHandler['endpointInfo'], failure: RequestFailure) {
+  const code = failureBody(failure)?.error_code ?? '';
+  if (PARTINGS.includes(name)) return /_not_(found|owned)$/.test(code);
+  return method === 'delete' && code.endsWith('_not_found');
+}
+
+/**
+ * A service that doesn't know keys refuses the repeat of what it has done already, and silence says nothing. Finds out
+ * whether it is done, where that can be seen, before the user is told of a failure. `before` is the app's state as the
+ * request left.
+ */
+export async function findDone<Body>(
+  { endpointInfo }: EndpointHandler<Body>,
+  data: RequestData,
+  failure: RequestFailure,
+  before: RootState,
+): Promise<ApiResponse<Body> | undefined> {
+  const { status = 500, timeout } = failure;
+  const look = LOOKS[endpointInfo.name];
+  // Who has waited for minutes doesn't wait for another answer.
+  const isWorthLook = look && !timeout && (status >= 500 || isVerdict(status));
+  const found = isWorthLook ? await look(data, before).catch(() => false) : isGone(endpointInfo, failure);
+  if (!found) return undefined;
+  return (found === true ? answer({ success: true }) : found) as ApiResponse<Body>;
+}

@@ -1,0 +1,79 @@
+import type { Action } from '@reduxjs/toolkit';
+import { forgetUnsettled } from '#/api/rest/doOnce';
+import { ISActions, IS_KEYS } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { demoUser } from '#sandbox/seed/users';
+import { changeSamples } from '#test/changeSamples';
+import { sentEndpoints } from '#test/vocabulary';
+import { startWholeApp, type WholeApp } from '#test/wholeApp';
+import type { RootState } from './reducers';
+import { KEPT } from './start/refetch';
+
+/** After a change the app shows what the service has: fetching everything again brings nothing new. */
+
+/** They begin or end a session, with which everything is fetched anew. */
+const SESSION = /^(signup|recover|validatePassword|deleteAccount)|Anon/;
+const CHANGES = [
+  ...sentEndpoints.filter(({ method, asks = method === 'get' }) => !asks).map(({ name }) => name),
+  'claimLotteryPrize',
+].filter((name) => !SESSION.test(name));
+
+let app: WholeApp;
+let samples: ReturnType<typeof changeSamples>;
+
+beforeAll(async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  app = await startWholeApp();
+  samples = changeSamples(app);
+});
+afterAll(() => app.sandbox.stop());
+
+async function fetchAll() {
+  const state = app.store.getState();
+  const asked = Object.values(KEPT).flatMap((entries): (Action | undefined)[] =>
+    entries.map(({ ask }) => ask?.(state)),
+  );
+  const feeds = IS_KEYS.map((key) => ISActions.getIsData(key, { limit: 1000 }));
+  for (const action of [...asked, ...feeds]) if (action) app.store.dispatch(action);
+  await app.settled();
+}
+
+/** What screens show of the service's data. Levels, missions and streaks come by a stream, as they change. */
+function shown() {
+  const { balance, bankAccounts, challenges, household, infiniteScroll, lotteries, moneyVouchers, redeems } =
+    app.store.getState() as RootState;
+  const { scanner2, shoppingList, stations, user } = app.store.getState() as RootState;
+  return JSON.parse(
+    JSON.stringify({
+      balance: { ...balance, lastBrazeBalanceData: undefined, isNeedUpdate: undefined },
+      accounts: bankAccounts.data,
+      challenges: challenges.challenges,
+      bags: household.householdAccounts,
+      // The history is fetched again once it is shown.
+      receipts: [infiniteScroll.data.userReceiptsPending, infiniteScroll.data.userReceiptsUsed],
+      lotteries: [lotteries.activeLottery, lotteries.lotteriesHistory],
+      next: [redeems.nextPossibleRedeems, redeems.nextPossibleRedeemsReceipts, moneyVouchers.nextPossibleRedeems],
+      redeems: redeems.data,
+      bag: scanner2.recyclingBag.map(({ id }) => id),
+      lists: [shoppingList.shoppingLists, shoppingList.activeShoppingList, shoppingList.currentShoppingList],
+      stations: stations.myStations,
+      recyclings: user.recycleHistory,
+    }).replace(/\d{4}-\d\d-\d\dT[\d:.]+Z/g, 'a moment'),
+  ) as object;
+}
+
+test.each(CHANGES)('%s leaves nothing out of date', async (name) => {
+  const { sandbox, settled, store, signIn } = app;
+  store.dispatch(UserActions.logout());
+  await settled();
+  sandbox.steer.reset();
+  forgetUnsettled();
+  signIn(demoUser);
+  const press = await samples[name as keyof typeof samples]();
+  await fetchAll();
+  expect(await press()).toBe('done');
+  await settled();
+  const before = shown();
+  await fetchAll();
+  expect(before).toEqual(shown());
+});

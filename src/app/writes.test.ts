@@ -1,0 +1,106 @@
+import { GRPC_ENDPOINTS, type GrpcEndpointRules } from '#/api/grpc/endpoints';
+import { forgetUnsettled } from '#/api/rest/doOnce';
+import { API_ENDPOINTS } from '#/api/rest/endpointTable';
+import type { Disturbance } from '#sandbox/disturbances';
+import { demoUser } from '#sandbox/seed/users';
+import type { SandboxState } from '#sandbox/state';
+import { changeSamples } from '#test/changeSamples';
+import { listRoutes, routeOf, sentEndpoints } from '#test/vocabulary';
+import { startWholeApp, type Press, type WholeApp } from '#test/wholeApp';
+
+/** Whatever becomes of the answer, a change is made once, and its user reads what is true. */
+
+const calls: [name: string, rules: GrpcEndpointRules][] = Object.entries(GRPC_ENDPOINTS);
+const CHANGES = [
+  ...sentEndpoints.filter(({ method, asks = method === 'get' }) => !asks).map(({ name }) => name),
+  ...calls.filter(([, { once }]) => once).map(([name]) => name),
+];
+
+/** A service without keys refuses their repeat, and no other answer shows that they have been done. */
+const UNSEEN = [
+  ...['validatePasswordCode', 'validateAnonPhone', 'submitSurvey'],
+  // What is paid or used already is refused in the same words.
+  ...['deleteVouchersReceipt', 'rollbackShareUrl'],
+];
+
+let app: WholeApp;
+let samples: Record<string, (() => Press | Promise<Press>) | undefined>;
+let routes: Map<string, string>;
+
+beforeAll(async () => {
+  // The sandbox complains when nobody waits for an answer any more.
+  jest.spyOn(console, 'error').mockImplementation();
+  const paths = (await listRoutes()).map(({ method, url }) => [method, url.replace(/^\/\w+/, '')] as const);
+  routes = new Map(paths.map(([method, path]) => [routeOf(method, path), `${method} ${path}`]));
+  app = await startWholeApp();
+  samples = changeSamples(app);
+});
+afterAll(() => app.sandbox.stop());
+
+/** The name by which the sandbox disturbs what goes to this endpoint. */
+function placeOf(name: string) {
+  const endpoint = API_ENDPOINTS[name];
+  return endpoint ? routes.get(routeOf(endpoint.method, endpoint.path)) : name[0]!.toUpperCase() + name.slice(1);
+}
+
+/** What the service remembers, apart from the times and names that it makes up, and from what the app only looks at. */
+function memoryOf({ answersByKey, disturbances, tokens, players, ...memory }: SandboxState) {
+  const history = memory.history.filter(({ type }) => type !== 'mission');
+  const text = JSON.stringify({ ...memory, history }, (name, value: unknown) => {
+    if (name === 'app_data') return undefined;
+    return value instanceof Map || value instanceof Set ? [...value] : value;
+  });
+  return JSON.parse(
+    text
+      .replace(/[\da-f]{18,}/g, 'id')
+      .replace(/\d{4}-\d\d-\d\dT[\d:.]+Z|\b\d{13}\b(?!")/g, '0')
+      .replace(/(code[":=]+)(\d{4}|\d{6}|\d{12})\b/g, '$1'),
+  ) as object;
+}
+
+/** One user's press, and a second one unless the first is told to be done. */
+async function play(name: string, fault?: Disturbance, { losesKeys = false } = {}) {
+  const { sandbox, network, settled, signIn } = app;
+  sandbox.steer.reset();
+  forgetUnsettled();
+  signIn(demoUser);
+  await settled();
+  const press = await samples[name]!();
+  if (fault) sandbox.steer.disturb({ on: placeOf(name), times: 1, drop: true, afterwards: true, ...fault });
+  Object.assign(network, { sendsAgain: Boolean(fault?.silently), losesKeys });
+  const told = [await press()];
+  if (told[0] !== 'done') told.push(await press());
+  Object.assign(network, { sendsAgain: false, losesKeys: false });
+  expect(sandbox.state.disturbances).toEqual([]);
+  return { told, memory: memoryOf(sandbox.state) };
+}
+
+test('every change has a sample, and every sample a change', () => {
+  expect(Object.keys(samples).sort()).toEqual([...CHANGES].sort());
+});
+
+describe.each(CHANGES)('%s', (name) => {
+  const isTold = Boolean(API_ENDPOINTS[name]?.once ?? name in GRPC_ENDPOINTS);
+  let calm: Awaited<ReturnType<typeof play>>;
+  beforeAll(async () => void (calm = await play(name)));
+
+  test('is done', () => expect(calm.told).toEqual(['done']));
+
+  test('is done once when the HTTP client repeats it', async () => {
+    expect(await play(name, { silently: true })).toEqual(calm);
+  });
+
+  test('is done once when its answer gets lost', async () => {
+    const { told, memory } = await play(name, {});
+    // The app may also find out what has become of it.
+    if (told.length > 1) expect(told).toEqual([isTold ? 'unknown' : 'no connection', 'done']);
+    expect(memory).toEqual(calm.memory);
+  });
+
+  // What is told apart by its key alone would be done twice.
+  if (isTold || UNSEEN.includes(name)) return;
+  test('is not told as refused by a service that knows no keys', async () => {
+    expect((await play(name, { silently: true }, { losesKeys: true })).told).toEqual(['done']);
+    expect((await play(name, {}, { losesKeys: true })).told.at(-1)).toBe('done');
+  });
+});
