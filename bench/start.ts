@@ -11,13 +11,25 @@ const ROUNDS = 15;
 /** A browser's own window loads pages, too, when it opens. */
 const WINDOW_OPENS = 1500;
 
-/** The milliseconds until the element is drawn, and the kilobytes of all that was asked for until then. */
+/** Whether the element can be read and pressed: nothing lies over it, and nothing around it is still fading in. */
+const CAN_BE_USED = `(element) => {
+  if (!element) return false;
+  const { left, top, width, height } = element.getBoundingClientRect();
+  if (!element.contains(document.elementFromPoint(left + width / 2, top + height / 2))) return false;
+  for (let around = element; around; around = around.parentElement) {
+    if (getComputedStyle(around).opacity < 0.9) return false;
+  }
+  return true;
+}`;
+
+/** The milliseconds until the element can be used, and the kilobytes of all that was asked for until then. */
 async function open(phone: BrowserContext, testId: string) {
   const page = await phone.newPage();
   // The page tells by itself: whoever looked into it would hold it up.
   await page.addInitScript(`{
+    const canBeUsed = ${CAN_BE_USED};
     const look = () => {
-      const isThere = document.querySelector('[data-testid="${testId}"]');
+      const isThere = canBeUsed(document.querySelector('[data-testid="${testId}"]'));
       requestAnimationFrame(isThere ? () => console.log('shown', performance.now()) : look);
     };
     look();
@@ -41,6 +53,7 @@ async function main() {
   const browser = await launch();
   const starts = {
     'empty app': async () => open(await newPhone(browser, empty), 'first-screen'),
+    'app, first visit': async () => open(await newPhone(browser, app), 'LANGUAGE'),
     'app, signed out': async () => open(await newPhone(browser, app, visitorMemory), 'BTN_LOGIN'),
     // The tab bar may be drawn before the scanner's script has come.
     'app, signed in': async () => open(await newPhone(browser, app, userMemory(app)), 'scanner_button_doneScanning'),

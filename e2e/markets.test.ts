@@ -31,6 +31,7 @@ async function signUp({ app }: SandboxPage, country: string) {
   await app.getByTestId('onboarding_register_fld_password').fill(newAccount.password);
   await app.getByTestId('onboarding_btn_submit').click();
   await press(app, 'Maybe later');
+  await expect(app.getByText('It starts with scanning')).toBeVisible();
   await app.getByTestId('Scanner_tap').click();
   await press(sheet(app, 'Scan all your waste'), 'Close');
   await press(app, 'Exit demo');

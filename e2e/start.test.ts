@@ -185,12 +185,43 @@ test('an update that is offered can be put off', async ({ page, sandbox }) => {
   await home(page).click();
 });
 
-test('a market that is switched off has the maintenance screen alone', async ({ page, sandbox }) => {
-  setMarkets(sandbox, { disable_server: true });
-  await page.goto('/app/');
-  await expect(page.getByText('We’re making some updates.')).toBeVisible();
-  await page.getByRole('button', { name: 'Close app' }).click();
-  await expect(page).toHaveURL('about:blank');
+test.describe('while the service is switched off', () => {
+  const maintenance = (page: Page) => page.getByText('We’re making some updates.');
+
+  test('for everybody, its users wait, and are back in the app when it is on again', async ({ page, sandbox }) => {
+    await rememberUser(page, sandbox);
+    setMarkets(sandbox, { disable_server: true });
+    await page.goto('/app/');
+    await expect(maintenance(page)).toBeVisible();
+    await expect(page.getByRole('button')).toHaveText(['Close app']);
+    setMarkets(sandbox, { disable_server: false });
+    await simulate(page, 'appState', 'simulateAppState', 'background');
+    await simulate(page, 'appState', 'simulateAppState', 'active');
+    await home(page).click();
+    await expect(page.getByText('Help and guidance')).toBeVisible();
+
+    setMarkets(sandbox, { disable_server: true });
+    await page.reload();
+    await press(page, 'Close app');
+    await expect(page).toHaveURL('about:blank');
+  });
+
+  test('for one country, another one leads on', async ({ page, sandbox }) => {
+    Object.assign(sandbox.state.markets.NO!, { disable_server: true });
+    const choose = async (country: string) => {
+      await press(page, 'Change');
+      await sheet(page).last().getByText(country).first().click();
+      await press(page, 'Continue');
+    };
+    await page.goto('/app/');
+    await choose('Norway');
+    await expect(maintenance(page)).toBeVisible();
+    await expectAccessible(page);
+    await press(page, /^Norway/);
+    await choose('Sweden');
+    await expect(page.getByRole('button', { name: 'Log in' })).toBeInViewport();
+    await expect(maintenance(page)).toBeHidden();
+  });
 });
 
 test.describe('a crash in a screen ends on the fallback', () => {

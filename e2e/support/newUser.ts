@@ -4,8 +4,8 @@ import { skipFirstRun } from './signIn';
 
 export const newAccount = { email: 'new@example.com', password: 'secret1' };
 
-/** Ends on the scanner, where the demo begins. */
-export async function register(page: Page) {
+/** Ends on Home, as every new user does. */
+export async function createAccount(page: Page) {
   await skipFirstRun(page);
   await page.goto('/app/');
   await press(page, 'Create account');
@@ -15,6 +15,12 @@ export async function register(page: Page) {
   await page.getByTestId('onboarding_btn_submit').click();
   await press(page, 'Maybe later');
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await expect(page.getByText('It starts with scanning')).toBeVisible();
+}
+
+/** Ends on the scanner, where the demo begins. */
+export async function register(page: Page) {
+  await createAccount(page);
   await page.getByTestId('Scanner_tap').click();
 }
 

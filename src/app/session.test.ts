@@ -4,6 +4,7 @@ import { grpcAuthClient } from '#/api/grpc/clients';
 import { GrpcFailure } from '#/api/grpc/GrpcFailure';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { accessToken } from '#/api/token/accessToken';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { getAccessToken, saveToken } from '#/api/token/tokenStore';
 import { refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
@@ -256,6 +257,29 @@ test.each([
   await until(() => reject.mock.calls.length === 5);
   await pause(100);
   expect(notify).not.toHaveBeenCalled();
+});
+
+test('of a service that renews no token the user hears once, and again when they ask for something', async () => {
+  await signIn();
+  sandbox.steer.expireTokens();
+  sandbox.steer.disturb({ on: RENEWAL, status: 503 });
+  const ask = () =>
+    new Promise<string>((resolve) => {
+      const reject = (refusal: unknown) => resolve(readRefusal(refusal).message);
+      app.dispatch({ ...RedeemsActions.getRedeems(), reject });
+    });
+  expect(await ask()).toBe('');
+  app.dispatch(AppActions.setStatusMaintenancePopup(false));
+  expect(await ask()).toBe('Something went wrong. Please try again.');
+  expect(app.getState().app.showMaintenancePopup).toBe(false);
+
+  sandbox.steer.calm();
+  app.dispatch(RedeemsActions.getRedeems());
+  await seen(RedeemsActions.getRedeemsSuccess);
+  sandbox.steer.expireTokens();
+  sandbox.steer.disturb({ on: RENEWAL, status: 503 });
+  await ask();
+  expect(app.getState().app.showMaintenancePopup).toBe(true);
 });
 
 describe('a queued job', () => {

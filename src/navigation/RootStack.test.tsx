@@ -11,6 +11,8 @@ import {
   navigationRef,
   replace,
   reset,
+  swapRoot,
+  takeAway,
   type RouteName,
 } from '#/core/navigation/navigationService';
 import * as routes from '#/core/routes';
@@ -189,14 +191,29 @@ describe('over the app', () => {
     expect(place()).toBe(before);
   });
 
-  test('not even a logout leaves the maintenance screen', () => {
+  test('only its end takes the maintenance screen away; who has logged out meanwhile is on the welcome screen', () => {
     start(routes.APP);
     move(
       () => navigate(routes.MAINTENANCE),
+      () => navigate(routes.DASHBOARD),
       () => reset(routes.AUTH),
-      () => navigate(routes.AUTH),
+      () => navigate(routes.MAINTENANCE),
     );
-    expect(place()).toBe(`App,${routes.MAINTENANCE}`);
+    expect(place()).toBe(`Auth,${routes.MAINTENANCE}`);
+    move(() => takeAway(routes.MAINTENANCE));
+    expect(place()).toBe('Auth/OnboardingCarousal');
+    move(() => takeAway(routes.MAINTENANCE));
+    expect(place()).toBe('Auth/OnboardingCarousal');
+  });
+
+  test('who signs in while the maintenance screen lies over the form is in the app after it', () => {
+    start(routes.AUTH);
+    move(
+      () => navigate(routes.MAINTENANCE),
+      () => swapRoot(routes.AUTH, routes.APP),
+      () => takeAway(routes.MAINTENANCE),
+    );
+    expect(place()).toBe('App/Scanner/ScannerInit');
   });
 
   test('a new password leads on to the dashboard', () => {

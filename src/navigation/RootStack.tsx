@@ -1,4 +1,10 @@
-import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
+import type {
+  NavigationAction,
+  ParamListBase,
+  PartialState,
+  Router,
+  StackNavigationState,
+} from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -57,8 +63,17 @@ function targetInApp(asked: Target, { routes, index }: State): Target | undefine
   return target ? { name: APP, params: { screen: target.name, params: target.params } } : undefined;
 }
 
-/** A market that is switched off stays so for the run: no move leaves that screen, not even a logout. */
-const isInMaintenance = ({ routes, index }: State) => routes[index]?.name === MAINTENANCE;
+const isInMaintenance = ({ routes, index }: State) => index > 0 && routes[index]?.name === MAINTENANCE;
+
+/** While the market is switched off, that screen stays in front. Whoever logs out meanwhile finds the welcome below. */
+function moveBelow(state: State, move: (below: State) => State | PartialState<State> | null) {
+  const front = state.routes[state.index]!;
+  const routes = state.routes.slice(0, state.index);
+  const moved = move({ ...state, routes, index: routes.length - 1 });
+  if (!moved) return state;
+  const below = moved.routes.filter(({ name }) => name !== MAINTENANCE);
+  return { ...moved, routes: [...below, front], index: below.length } as typeof moved;
+}
 
 /** Between signing in, the app and the screens over it nobody goes back: the app itself moves the user. */
 const rootRouter = <Action extends NavigationAction>(router: Router<State, Action>) => {
@@ -66,7 +81,9 @@ const rootRouter = <Action extends NavigationAction>(router: Router<State, Actio
   return {
     getStateForAction: ((state, action, options) => {
       if (action.type === 'GO_BACK') return null;
-      return isInMaintenance(state) ? state : getStateForAction(state, action, options);
+      const move = (from: State) => getStateForAction(from, action, options);
+      // Only its end takes the screen away, with `takeAway`.
+      return isInMaintenance(state) && action.type !== 'POP' ? moveBelow(state, move) : move(state);
     }) as typeof getStateForAction,
     getStateForRouteFocus: (state: State, key: string) =>
       isInMaintenance(state) ? state : router.getStateForRouteFocus(state, key),

@@ -50,8 +50,9 @@ type Case = [name: string, failure: Failure, expected: unknown[], state: Unknown
 test.each<Case>([
   ['offline, a refused token is a lack of network', expired, [noNetwork, ...rejected()], [noNetwork]],
   ['so is a time limit', { timeout: 50, message: 'Timeout' }, [noNetwork, ...rejected()], [online]],
-  ['of a refused token the renewal has told', expired, rejected(), [online]],
-  ['also when gRPC refuses it, with 16', grpc(16), rejected(), [online]],
+  ['of a refused token the popup of its renewal tells', expired, rejected(), [online, maintenance]],
+  ['also when gRPC refuses it, with 16', grpc(16), rejected(), [online, maintenance]],
+  ['without a popup the caller has to say something', expired, rejected(SOMETHING), [online]],
   ['what may have gone through says so, without a popup', { isUnconfirmed: true }, rejected(MAYBE), [online]],
   ['also after a failing server', { ...refusal(500, {}), isUnconfirmed: true }, rejected(MAYBE), [online]],
   ['other high gRPC codes: the service is down', grpc(14), [maintenance, ...rejected(DOWN)], [online]],

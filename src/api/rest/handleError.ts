@@ -1,7 +1,13 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
+import type { RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
-import { selectNetworkDetails } from '#/core/app/appSelectors';
+import {
+  selectNetworkDetails,
+  selectShowCheckNetworkPopup,
+  selectShowMaintenancePopup,
+  selectShowTokenExpiredPopup,
+} from '#/core/app/appSelectors';
 import { isVerdict } from '#/core/data/isVerdict';
 import type { Reject } from '#/core/store/fetchState';
 import { UserActions } from '#/core/user/userSlice';
@@ -52,6 +58,12 @@ const GRPC_FIRST_SERVER_CODE = 12;
 export const SERVER_NOT_AVAILABLE = 'server_not_available';
 /** The code of a refusal that may be none: the request may have gone through. */
 export const UNCONFIRMED = 'unconfirmed';
+
+const BLOCKED = ['user_blocked', 'account_deviceuid_blocked'];
+
+/** The service has locked this user or this phone out, of which a popup tells. */
+export const isBlocked = ({ status, response }: Failure) =>
+  status === 400 && BLOCKED.includes((response?.body as ApiEnvelope | undefined)?.error_code ?? '');
 
 type FormErrorFields = { errorStr?: string; errorFull?: unknown; errorCode?: string | null; errorExtra: unknown };
 
@@ -143,9 +155,11 @@ export function* handleError(options: HandleErrorOptions) {
     return;
   }
 
-  // There is no new token either, of which the renewal has told the user.
   if (err.isGrpcErrors ? status === GRPC_UNAUTHENTICATED : status === 401) {
-    yield* rejectWith();
+    // When the renewal has failed, its popup says why.
+    const popups = [selectShowMaintenancePopup(), selectShowCheckNetworkPopup(), selectShowTokenExpiredPopup()];
+    const isTold = yield* select((state: RootState) => popups.some((isShown) => isShown(state)));
+    yield* rejectWith(isTold ? {} : { errorStr: formatMessage(fallbackMessage), errorExtra: null });
     return;
   }
 
@@ -179,11 +193,9 @@ export function* handleError(options: HandleErrorOptions) {
   const { errors, error, error_code: errorCode, extra_info } = body;
   const errorExtra = extra_info ?? {};
   const isExplained = isVerdict(status) && Boolean(errors || error || errorCode || extra_info);
-  if (status === 400) {
-    if (errorCode === 'user_blocked' || errorCode === 'account_deviceuid_blocked') {
-      yield* put(AppActions.setStatusUserBlockedPopup(true));
-    }
-    if (errorCode === 'social_login_empty_email') yield* put(AppActions.setStatusSocialEmptyEmailPopup(true));
+  if (isBlocked(err)) yield* put(AppActions.setStatusUserBlockedPopup(true));
+  if (status === 400 && errorCode === 'social_login_empty_email') {
+    yield* put(AppActions.setStatusSocialEmptyEmailPopup(true));
   }
   const errorStr = serverMessage(error || fieldTexts(errors), errorCode, fallbackMessage);
   const errorFull = errors ?? errorStr;

@@ -1,5 +1,6 @@
 import { AppConfig } from '#/core/config/AppConfig';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
+import { retryPauses } from '#/core/workflow/retryPauses';
 import { keychain } from '#/platform/keychain';
 import { deviceStore } from '#/platform/keyValueStore';
 
@@ -10,18 +11,27 @@ let last = Promise.resolve();
 
 const write = (password: string) => keychain.write(SERVICE, { account, password });
 
-/** The stored record's text. Older versions kept it in the key-value store, which is still read. */
-export async function getToken(): Promise<string | undefined> {
+/**
+ * The stored record's text. Older versions kept it in the key-value store, which is still read. A keychain that can't be
+ * read now, because it is busy or the phone was just unlocked, isn't an empty one: whoever needs to know tries again.
+ */
+export async function getToken(tries = 1): Promise<string | undefined> {
   await last.catch(() => {});
-  const credentials = await keychain.read(SERVICE).catch(() => null);
-  return credentials?.password || deviceStore.get(SERVICE);
+  const pauses = retryPauses();
+  for (let left = tries - 1; ; left--) {
+    const credentials = await keychain.read(SERVICE).catch(() => undefined);
+    const text = credentials?.password || deviceStore.get(SERVICE);
+    if (text || credentials !== undefined || left <= 0) return text;
+    await new Promise((resolve) => setTimeout(resolve, pauses.next().value));
+  }
 }
 
-export async function getAccessToken(): Promise<string | null | undefined> {
-  const text = await getToken();
+/** Nothing when nothing is stored, null when there is no token in it. */
+export async function getAccessToken(tries?: number): Promise<string | null | undefined> {
+  const text = cleanJSONFromSpecialSymbols(await getToken(tries));
   if (!text) return undefined;
   try {
-    return (JSON.parse(cleanJSONFromSpecialSymbols(text)) as { accessToken?: string }).accessToken;
+    return (JSON.parse(text) as { accessToken?: string }).accessToken ?? null;
   } catch {
     return null;
   }

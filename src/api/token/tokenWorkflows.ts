@@ -3,7 +3,6 @@ import { channel } from 'redux-saga';
 import { call, put, select, take } from 'typed-redux-saga';
 import { selectAppCountry, selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import { dayjs } from '#/core/dates/dayjs';
-import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { ageInYears } from '#/core/user/ageInYears';
 import { selectRoot as selectUser } from '#/core/user/userSelectors';
@@ -17,11 +16,11 @@ import { grpcCreateEndpoints } from '../grpc/grpcCreateEndpoints';
 import type { ApiResponse } from '../rest/ApiRequest';
 import { checkOnline } from '../rest/checkOnline';
 import { renewToken } from '../rest/endpoints';
-import { handleError } from '../rest/handleError';
+import { handleError, type Failure } from '../rest/handleError';
 import { takeEveryAndPut } from '../rest/putSaga';
 import { NO_INTERNET_CONNECTION } from '../rest/request';
 import { accessToken } from './accessToken';
-import { getAccessToken, getToken, saveToken } from './tokenStore';
+import { getAccessToken, saveToken } from './tokenStore';
 import { updateAPIHeaders } from './updateAPIHeaders';
 
 const RENEW_BEFORE_MINUTES = 60;
@@ -37,15 +36,17 @@ export async function getAuthHeader({ header }: ApiResponse): Promise<string | n
 
 export const NO_TOKEN_FAIL = 'No accessToken in the keychain';
 
+/** Half a minute. A keychain that can't be read for so long has lost its key. */
+const KEYCHAIN_TRIES = 6;
+
 /**
  * Brings back the token of the last run, and answers why there is none. Once the app holds a token or has removed
  * it, the keychain has nothing newer to say.
  */
 export function* restoreAuthToken() {
   if (accessToken.value !== undefined) return accessToken.value ? undefined : '';
-  if (!cleanJSONFromSpecialSymbols(yield* call(getToken))) return '';
-  const stored = yield* call(getAccessToken);
-  if (!stored) return NO_TOKEN_FAIL;
+  const stored = yield* call(getAccessToken, KEYCHAIN_TRIES);
+  if (!stored) return stored === undefined ? '' : NO_TOKEN_FAIL;
   accessToken.value ??= stored;
   return undefined;
 }
@@ -82,6 +83,9 @@ export function* removeAuthToken() {
   }
 }
 
+/** The session whose user has heard of the trouble. Until a renewal succeeds, only what they ask for tells them more. */
+let informed: object | undefined;
+
 function* renew() {
   if (!(yield* call(checkOnline, false))) {
     yield* put(TokenActions.renewTokenError(new Error(NO_INTERNET_CONNECTION)));
@@ -91,8 +95,16 @@ function* renew() {
     const answer = yield* call(async () => renewToken());
     const renewed = yield* call(getAuthHeader, answer);
     if (renewed) yield* call(setAuthToken, { userData: { accessToken: renewed } });
+    informed = undefined;
     yield* put(TokenActions.renewTokenSuccess(renewed ?? undefined));
   } catch (err) {
+    const { status = 0 } = err as Failure;
+    const isRefused = status === 400 || status === 401;
+    if (informed === accessToken.session && !isRefused) {
+      yield* put(TokenActions.renewTokenError(err));
+      return;
+    }
+    informed = accessToken.session;
     yield* call(handleError, {
       err,
       failAction: TokenActions.renewTokenFail,

@@ -105,12 +105,40 @@ describe('an update', () => {
   });
 });
 
-test('a market that is switched off gets the maintenance screen and no sign-in', async () => {
-  setMarket({ disable_server: true });
-  await start();
-  expect(app.getState().app.isAppServerDisabled).toBe(true);
-  expect(navigate.mock.calls).toEqual([['MAINTENANCE']]);
-  expect(sent(UserActions.autoLogin)).toEqual([]);
+describe('a market that is switched off', () => {
+  const takeAway = jest.spyOn(navigation, 'takeAway').mockImplementation(() => undefined);
+  const { setTimeout } = globalThis;
+  afterEach(() => void (globalThis.setTimeout = setTimeout));
+
+  /** Whoever waits before the screen asks every 20 seconds. */
+  const hurry = () => {
+    globalThis.setTimeout = ((run: () => void, ms?: number) =>
+      setTimeout(run, ms === 20_000 ? 50 : ms)) as typeof setTimeout;
+  };
+
+  test.each([
+    ['while they wait', hurry, () => undefined],
+    ['when they come back', () => undefined, () => app.dispatch(AppActions.stateIsActive())],
+  ])('has the maintenance screen and no sign-in, and lets its users in %s', async (_case, prepare, comeBack) => {
+    prepare();
+    takeAway.mockClear();
+    setMarket({ disable_server: true });
+    await start();
+    expect(app.getState().app.isAppServerDisabled).toBe(true);
+    expect(navigate).toHaveBeenCalledWith('MAINTENANCE');
+
+    sandbox.steer.disturb({ on: 'GET /apps/info', status: 503, times: 3 });
+    comeBack();
+    await until(() => sent(AppInfoActions.getApplicationInfoError).length);
+    expect(selectShowMaintenancePopup()(app.getState())).toBe(false);
+    expect([takeAway.mock.calls, sent(UserActions.autoLogin)]).toEqual([[], []]);
+
+    setMarket({ disable_server: false });
+    comeBack();
+    await until(() => sent(UserActions.autoLogin).length);
+    expect(app.getState().app.isAppServerDisabled).toBe(false);
+    expect(takeAway.mock.calls).toEqual([['MAINTENANCE']]);
+  });
 });
 
 test.each([

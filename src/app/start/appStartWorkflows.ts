@@ -25,6 +25,7 @@ import { attribution } from '#/platform/attribution';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { watchAppState } from './appStateWorkflows';
+import { watchMaintenance } from './getAppInfoSaga';
 import { giftCodeWatchers } from './giftCodeWorkflows';
 import { handleInternetIsOffline } from './networkWorkflows';
 import { watchOutsideEvents } from './outsideEvents';
@@ -109,6 +110,7 @@ export const appStartWatchers = () => [
   started(watchOutsideEvents),
   latest([...interactiveSignIns, UserActions.autoLoginSuccess], afterSuccessLogin),
   every(AppActions.requestHandleError, handleErrorSaga),
+  outlivingLogout(latest(AppActions.setIsAppServerDisabled, watchMaintenance)),
   outlivingLogout(latest(AppInfoActions.getApplicationInfo, applicationInfoSaga)),
   outlivingLogout(latest(AppInfoActions.getAppCountries, appCountriesSaga)),
   ...giftCodeWatchers(),

@@ -1,5 +1,6 @@
 import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
+import { grpcGamificationStreamClient } from '#/api/grpc/clients';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
@@ -74,6 +75,22 @@ test('what failed while offline is repeated in order, one job each 1300 ms, and 
   await pass(MINUTE);
   expect(jobTimes()).toEqual([[0], [1300], [2600]]);
   expect(timesOf(LevelsActions.getGamificationUpdateStream)).toEqual([3900 + 5000]);
+});
+
+test('who comes back has a new stream at once, since the old one may have died without a word', async () => {
+  const { abortStream } = grpcGamificationStreamClient;
+  signIn();
+  simulateNetwork(true);
+  await pass(MINUTE);
+  grpcGamificationStreamClient.abortStream = new AbortController();
+  simulateAppState('background');
+  await pass(MINUTE);
+  begin = Date.now();
+  actions.length = 0;
+  simulateAppState('active');
+  await pass(MINUTE);
+  expect(timesOf(LevelsActions.getGamificationUpdateStream)).toEqual([0]);
+  grpcGamificationStreamClient.abortStream = abortStream;
 });
 
 test('a network that is lost in the middle leaves the rest for the next one', async () => {

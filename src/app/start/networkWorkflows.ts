@@ -1,5 +1,6 @@
 import { buffers, eventChannel } from 'redux-saga';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { grpcGamificationStreamClient } from '#/api/grpc/clients';
 import { refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
 import { waitForToken } from '#/api/token/waitForToken';
 import {
@@ -15,7 +16,6 @@ import { selectLastOpenTime } from '#/core/appSettings/appSettingsSelectors';
 import { betweenDates } from '#/core/dates/betweenDates';
 import { subscribeToDays, today } from '#/core/dates/useToday';
 import { isLoggedIn } from '#/core/user/userSelectors';
-import { selectRoot as selectLevelsRoot } from '#/features/levels/levelsSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { network, type NetworkState } from '#/platform/network';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -91,12 +91,12 @@ function* refreshAfterBackground() {
   });
 }
 
-function* reopenUpdateStream() {
+/** Also when there is a stream, unless it is newer than `earlier`: one whose connection has died says nothing of it. */
+function* reopenUpdateStream(earlier: AbortController | undefined) {
   const loggedIn = yield* select(isLoggedIn());
   if (!loggedIn) return;
   yield* call(waitForToken);
-  const { isStreamConnection } = yield* select(selectLevelsRoot());
-  if (isStreamConnection) return;
+  if (grpcGamificationStreamClient.hasStream() && grpcGamificationStreamClient.abortStream !== earlier) return;
   yield* put(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.GAMIFICATION_SERVICE_CALL, {
     appState: appState.ACTIVE,
@@ -106,12 +106,14 @@ function* reopenUpdateStream() {
 }
 
 export function* handleInternetIsOnline() {
+  const { abortStream } = grpcGamificationStreamClient;
   yield* put(AppActions.setStatusCheckNetworkPopup(false));
   yield* call(replayOfflineQueue);
   if (!(yield* select(selectIsOnline()))) return;
   // The user's return leads here again.
   if (yield* select(isBackground())) return;
+  // Who comes back may drop their packages off at once.
   if ((yield* select(selectPrevAppState())) === appState.BACKGROUND) yield* call(refreshAfterBackground);
-  yield* delay(STREAM_PAUSE);
-  yield* call(reopenUpdateStream);
+  else yield* delay(STREAM_PAUSE);
+  yield* call(reopenUpdateStream, abortStream);
 }

@@ -69,6 +69,12 @@ export const goBack = () =>
     if (navigationRef.canGoBack()) navigationRef.goBack();
   });
 
+/** Takes the screen away if it lies over all others, also one that nobody can leave by going back. */
+export const takeAway = (name: RouteName) =>
+  whenReady(() => {
+    if (navigationRef.getCurrentRoute()?.name === name) navigationRef.dispatch(StackActions.pop());
+  });
+
 /** Goes back `count` screens. */
 export const back = (count = 1) => {
   for (let i = 0; i < count; i++) goBack();

@@ -1,8 +1,10 @@
-import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { call, cancel, delay, fork, put, race, select, take } from 'typed-redux-saga';
 import { grpcGamificationClient, grpcGamificationStreamClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
-import { selectIsOnline } from '#/core/app/appSelectors';
+import { accessToken } from '#/api/token/accessToken';
+import { isBackground, selectIsOnline } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { every, latest } from '#/core/workflow/watch';
 import { updateBalance } from '../balance/balanceWorkflows';
@@ -56,53 +58,63 @@ const OUTCOMES = [
 /** The longest wait for a stream to open. */
 const PATIENCE = 3000;
 
-/**
- * Opens the stream when there is none, for whoever is about to do something whose news come only once. Tells whether
- * there is one now.
- */
+/** After so long a silence the connection may be dead: `fetch` has no pings that would tell. */
+const SILENCE = 60_000;
+
+/** When a stream has last brought something. */
+let lastNews = 0;
+
+export function noteNews() {
+  lastNews = Date.now();
+}
+
+/** Makes sure that there is a stream, for whoever is about to do something whose news come only once. */
 export function* ensureUpdateStream() {
-  if (grpcGamificationStreamClient.hasStream()) return true;
+  if (grpcGamificationStreamClient.hasStream() && Date.now() - lastNews < SILENCE) return;
   yield* requestStream();
-  const { outcome } = yield* race({ outcome: take(OUTCOMES), late: delay(PATIENCE) });
-  return outcome?.type === OPENED;
+  yield* race({ outcome: take(OUTCOMES), late: delay(PATIENCE) });
 }
 
-/** Until a lost connection is tried again. */
-const PAUSE = 5000;
+/** The session that has had a stream before. */
+let session: object | undefined;
 
-/** Between streams that end without a message. The first of them is replaced at once. */
-let pauses: ReturnType<typeof retryPauses> | undefined;
-
-export function noteMessage() {
-  pauses = undefined;
+/** What happens between two streams is told by neither. */
+function* catchUp() {
+  yield* take(OPENED);
+  yield* call(updateBalance);
 }
+
+/** A stream that has served for so long is followed by the next one at once. */
+const SERVICE_TIME = 10_000;
 
 /**
- * The service ends a stream well from time to time, and the next one follows at once; if that brings nothing, each
- * further one waits longer. One that got lost follows after a pause, and the balance is fetched, since its news may have
- * got lost too. Offline, that waits for the network.
+ * Opens one stream after the other, with growing pauses while they bring nothing or soon end. It rests while nobody
+ * looks, and ends without a network, whose return asks for a stream again.
  */
-export function* getGamificationUpdateStreamErrorSaga({
-  error,
-}: ReturnType<typeof LevelsActions.getGamificationUpdateStreamError>) {
-  const { isGrpcErrors, message } = (error ?? {}) as { isGrpcErrors?: boolean; message?: string };
-  if (isGrpcErrors && message === 'OK') {
-    if (pauses) yield* delay(pauses.next().value);
-    else pauses = retryPauses();
-    yield* requestStream();
-    return;
-  }
-  yield* delay(PAUSE);
-  if (grpcGamificationStreamClient.hasStream() || !(yield* select(selectIsOnline()))) return;
-  if (yield* call(ensureUpdateStream)) yield* call(updateBalance);
+export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGamificationUpdateStream>) {
+  let pauses = retryPauses();
+  do {
+    const begin = Date.now();
+    const catchingUp = session === accessToken.session ? yield* fork(catchUp) : undefined;
+    session = accessToken.session;
+    yield* call(getGamificationUpdateStreamSaga, request);
+    if (catchingUp) yield* cancel(catchingUp);
+
+    if (lastNews >= begin && Date.now() - begin > SERVICE_TIME) pauses = retryPauses();
+    else yield* delay(pauses.next().value);
+    if (yield* select(isBackground())) {
+      yield* take(AppActions.stateIsActive.type);
+      // Most returns bring a request of their own, which takes this one's place.
+      yield* delay(PATIENCE);
+    }
+  } while (yield* select(selectIsOnline()));
 }
 
 export const levelWatchers = () => [
   latest(LevelsActions.getLevels, getLevelsSaga),
   latest(LevelsActions.getUserGamificationState, getUserGamificationStateSaga),
   latest(LevelsActions.getUserGamificationStateSuccessProcessing, getUserGamificationStateSuccessProcessing),
-  every(LevelsActions.getGamificationUpdateStream, getGamificationUpdateStreamSaga),
+  latest(LevelsActions.getGamificationUpdateStream, keepUpdateStream),
   every(LevelsActions.getGamificationUpdateStreamSuccess, getGamificationUpdateStreamSuccessSaga),
-  every(LevelsActions.getGamificationUpdateStreamSuccess, noteMessage),
-  latest(LevelsActions.getGamificationUpdateStreamError, getGamificationUpdateStreamErrorSaga),
+  every(LevelsActions.getGamificationUpdateStreamSuccess, noteNews),
 ];

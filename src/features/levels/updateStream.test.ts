@@ -23,7 +23,7 @@ import { missionWatchers } from '../missions/missionsWorkflows';
 import { StreaksActions } from '../streaks/streaksSlice';
 import { streakWatchers } from '../streaks/streaksWorkflows';
 import { LevelsActions } from './levelsSlice';
-import { levelWatchers } from './levelsWorkflows';
+import { ensureUpdateStream, levelWatchers } from './levelsWorkflows';
 
 let sandbox: RunningSandbox;
 let streams: ReturnType<typeof updateStreams>;
@@ -40,7 +40,7 @@ function startApp() {
     throw failure;
   });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
-  return store;
+  return { ...store, run: workflows.run };
 }
 
 const allow = (...ids: string[]) =>
@@ -82,6 +82,7 @@ beforeEach(() => {
 afterEach(async () => {
   jest.restoreAllMocks();
   app.dispatch(UserActions.logout());
+  accessToken.value = '';
   await until(() => !streams.countOf(demoUser));
 });
 
@@ -388,21 +389,43 @@ describe('the stream', () => {
     open.mockRestore();
   });
 
-  test('opens again a while after its connection broke, and nothing that happened meanwhile is missed', async () => {
+  test('opens again when its connection broke, and nothing that happened meanwhile is missed', async () => {
     await openStream();
-    const { setTimeout } = globalThis;
-    const pauses: unknown[] = [];
-    jest.spyOn(globalThis, 'setTimeout').mockImplementation(((run: () => void, ms?: number) => {
-      if (ms === 5000) pauses.push(ms);
-      return setTimeout(run, ms === 5000 ? 50 : ms);
-    }) as typeof setTimeout);
     streams.drop();
     await until(() => !app.getState().levels.isStreamConnection);
     enter(sandbox, newEntry(demoUser.id, 'treasure', { points: 30 }));
     await until(() => app.getState().levels.isStreamConnection);
     await until(() => app.getState().balance.points === balanceOf(sandbox.state, demoUser).points);
     expect(streams.countOf(demoUser)).toBe(1);
-    expect(pauses).toHaveLength(1);
+  });
+
+  test('is replaced at once after long service, and ever more seldom when nobody answers', async () => {
+    await openStream();
+    const { setTimeout } = globalThis;
+    const pauses: unknown[] = [];
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation(((run: () => void, ms = 0) => {
+      const isPause = ms >= 1000 && ms !== 10_000; // that is how long a stream may take to open
+      if (isPause) pauses.push(ms);
+      return setTimeout(run, isPause ? 0 : ms);
+    }) as typeof setTimeout);
+    const { now } = Date;
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + 60_000);
+    sandbox.steer.disturb({ on: 'GamificationUpdatesStream', status: 503 });
+    streams.drop();
+    await until(() => pauses.length > 6);
+    expect(pauses.slice(0, 7)).toEqual([1000, 2000, 4000, 8000, 16000, 30000, 30000]);
+  });
+
+  test('is replaced before something important when it was silent for so long that it may be dead', async () => {
+    await openStream();
+    await app.run(ensureUpdateStream).toPromise();
+    await push(levelUpdate(5, 77));
+    const { now } = Date;
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + 61_000);
+    enter(sandbox, newEntry(demoUser.id, 'treasure', { points: 30 }));
+    await app.run(ensureUpdateStream).toPromise();
+    expect(app.getState().levels.currentLevel).not.toBe(77);
+    await until(() => app.getState().balance.points === balanceOf(sandbox.state, demoUser).points);
   });
 
   test('ends with the session, and nothing of it is left', async () => {

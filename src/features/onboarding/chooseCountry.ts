@@ -19,9 +19,12 @@ export const allowedLanguages = (countryCode: string, params: ParamsByCountry) =
 
 export const languageRows = (codes: readonly string[] = []) => LANGUAGES.filter(({ value }) => codes.includes(value));
 
-/** The phone's language where the country offers it. */
-export const preselectLanguage = ({ defaultLanguage }: CountryListEntry, codes: string[], phoneLanguage: string) =>
-  codes.includes(phoneLanguage) ? phoneLanguage : defaultLanguage || 'en_global';
+/** The first of the user's languages that the country offers. */
+export const preselectLanguage = (
+  { defaultLanguage }: CountryListEntry,
+  codes: string[],
+  ofUser: (string | undefined)[],
+) => ofUser.find((code) => code && codes.includes(code)) ?? (defaultLanguage || 'en_global');
 
 /** The country in which the phone is set up. */
 export const preselectCountry = (rows: CountryRow[], region: string) => {

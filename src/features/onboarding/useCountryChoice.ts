@@ -28,7 +28,8 @@ export function useCountryChoice() {
   const confirmed = isComplete(storedCountry) ? storedCountry : undefined;
   const country = pickedCountry ?? (wasConfirmed ? confirmed : preselectCountry(countries, phone.region));
   const codes = country && allowedLanguages(country.countryCode, params);
-  const language = pickedLanguage ?? (codes ? preselectLanguage(country, codes, phone.language) : storedLanguage);
+  const ofUser = [wasConfirmed ? storedLanguage : undefined, phone.language];
+  const language = pickedLanguage ?? (codes ? preselectLanguage(country, codes, ofUser) : storedLanguage);
   const market = country ? marketOf(country) : storedMarket.countryCode;
 
   return {

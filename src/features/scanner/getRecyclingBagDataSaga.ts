@@ -5,6 +5,7 @@ import {
   selectRecycleReceiptChallengesData,
   selectRecycleReceiptTreasuresData,
 } from '../levels/levelsSelectors';
+import { LevelsActions } from '../levels/levelsSlice';
 import { selectReceiptLoadingState } from '../stations/stationSelectors';
 import { StationActions } from '../stations/stationSlice';
 
@@ -21,7 +22,10 @@ export function* getRecyclingBagDataSaga() {
     const challengesData = yield* select(selectRecycleReceiptChallengesData());
     const isComplete = bagData && treasuresData && challengesData;
     if (isComplete) yield* put(StationActions.setReceiptDataLoading(COMPLETE));
-    const isOver = isComplete || elapsed >= LONGEST_WAIT || !grpcGamificationStreamClient.hasStream();
+    const isInVain = elapsed >= LONGEST_WAIT;
+    // The connection may have died without a word.
+    if (isInVain && !isComplete) yield* put(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
+    const isOver = isComplete || isInVain || !grpcGamificationStreamClient.hasStream();
     if (isOver) return { bagData, treasuresData, challengesData };
 
     yield* delay(STEP);

@@ -389,13 +389,15 @@ describe('a drop-off', () => {
   test.each([
     ['none comes', hurry],
     ['the stream breaks', () => (onTheWay['/scans/recycle'] = sandbox.steer.dropStreams)],
-  ])('goes on without a receipt when %s', async (_what, prepare) => {
+  ])('goes on without a receipt, and with a new stream, when %s', async (_what, prepare) => {
     await openStream();
     await scan(OAT_DRINK);
     updateStreams(sandbox).delay = 60_000;
     prepare();
+    const open = jest.spyOn(updateStreams(sandbox), 'open');
     await dropOff();
     await until(isOver);
+    await until(() => open.mock.calls.length);
     expect(app.getState().levels.recycleReceiptBagData).toBeNull();
     expect(scanner()).toMatchObject({ recyclingBag: [], confirmScanInProgress: false });
   });

@@ -6,6 +6,7 @@ import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
+import { TokenActions } from '#/core/token/tokenSlice';
 import { ageInYears } from '#/core/user/ageInYears';
 import { loginType } from '#/core/user/loginType';
 import { getInitialState } from '#/core/user/UserState';
@@ -54,6 +55,10 @@ function startApp() {
   return { store, ask, user: () => store.getState().user };
 }
 
+const until = async (isDone: () => unknown) => {
+  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+
 const onServer = () => sandbox.state.users.find(({ id }) => id === friendUser.id);
 
 beforeAll(async () => {
@@ -101,6 +106,22 @@ test('the next sign-in greets by the new name, address and picture, and begins t
     lastLoginMethod: loginType.GOOGLE,
     ...result,
   });
+});
+
+test('a language that was changed without a network is told when there is one', async () => {
+  const { store, ask, user } = startApp();
+  await ask(UserActions.updateLanguage, { lang: 'en' });
+  store.dispatch(TokenActions.setAuthTokenSuccess());
+  store.dispatch(AppActions.setIsOffline());
+  store.dispatch(AppSettingsActions.setLocale('sv'));
+  await expect(ask(UserActions.updateLanguage, { lang: 'sv' })).rejects.toBeDefined();
+  expect(onServer()?.lang).toBe('en');
+
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  await until(() => user().lang === 'sv');
+  expect(onServer()?.lang).toBe('sv');
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  expect(sent).toHaveLength(2);
 });
 
 test('a new password reaches the service and nothing else', async () => {

@@ -11,14 +11,16 @@ import {
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { ageHeader } from '#/api/token/tokenWorkflows';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
-import { selectLastSavedUserObject } from '#/core/appSettings/appSettingsSelectors';
+import { selectIsAuthSuccess } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
+import { selectLastSavedUserObject, selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import type { FetchResult } from '#/core/store/fetchState';
 import type { ProfileChange } from '#/core/user/accountRequests';
 import type { User } from '#/core/user/User';
-import { selectEmail, selectId } from '#/core/user/userSelectors';
+import { selectEmail, selectId, selectRoot as selectUser } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { every } from '#/core/workflow/watch';
+import { every, latest } from '#/core/workflow/watch';
 import { rememberChange } from '#/features/signIn/rememberUser';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -68,6 +70,14 @@ export const updateLanguageSaga = endpointSagaCreator({
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_LANGUAGE_UPDATED,
 });
 
+/** The user's mails and pushes follow the app's language, also when that was changed without a network. */
+export function* confirmLanguage() {
+  const lang = yield* select(selectLocale());
+  const { lang: known } = yield* select(selectUser());
+  const canTell = yield* select(selectIsAuthSuccess());
+  if (canTell && known && known !== lang) yield* put(UserActions.updateLanguage({ lang }));
+}
+
 export const updateCurrencySaga = endpointSagaCreator({
   ...saving('updateCurrency'),
   endpoint: updateCurrency,
@@ -108,6 +118,7 @@ export const profilePreferenceWatchers = () => [
   every(UserActions.requestPushTokenSilent, requestPushTokenSilent),
   every(UserActions.updateNotifications, updateNotificationsSaga),
   every(UserActions.updateLanguage, updateLanguageSaga),
+  latest([AppActions.setIsOnline, UserActions.autoLoginSuccess], confirmLanguage),
   every(UserActions.updateCurrency, updateCurrencySaga),
   every(UserActions.updatePassword, updatePasswordSaga),
 ];

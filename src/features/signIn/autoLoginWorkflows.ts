@@ -1,7 +1,7 @@
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { getProfile, updatePreferences } from '#/api/rest/endpoints';
-import { handleError, type Failure } from '#/api/rest/handleError';
+import { handleError, isBlocked, type Failure } from '#/api/rest/handleError';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { request } from '#/api/rest/request';
 import { ageHeader, confirmAuthToken, refreshTokenIfNeeded, restoreAuthToken } from '#/api/token/tokenWorkflows';
@@ -52,7 +52,10 @@ function* waitForNextTry(pause: number) {
   if (!(yield* select(selectIsOnline()))) yield* take(AppActions.setIsOnline.type);
 }
 
-/** Asks until the profile comes or is refused. The user is told of the first failure, not of every further one. */
+/**
+ * Asks until the profile comes. The user is told of the first failure, not of every further one. When the service won't
+ * give it, the stored one serves until the next start; only a blocked user is signed out.
+ */
 function* insistOnProfile(reject: AutoLogin['reject']) {
   let hasFailed = false;
   for (const pause of retryPauses()) {
@@ -63,17 +66,18 @@ function* insistOnProfile(reject: AutoLogin['reject']) {
       yield* put(AppActions.setStatusMaintenancePopup(false));
       return profile;
     } catch (err) {
-      const failAction = isRefusedForGood(err as Failure) ? UserActions.autoLoginFail : undefined;
-      if (!hasFailed || failAction) {
-        const errorAction = UserActions.autoLoginError;
+      const isFinal = isRefusedForGood(err as Failure);
+      const isOut = isBlocked(err as Failure);
+      if (!hasFailed || isFinal) {
+        const { autoLoginFail, autoLoginError: errorAction } = UserActions;
+        const failAction = isOut ? autoLoginFail : undefined;
         yield* call(handleError, { err, failAction, errorAction, reject, extraInfo: { module } });
       }
-      if (failAction) break;
+      if (isFinal) return isOut ? undefined : null;
       hasFailed = true;
     }
     yield* call(waitForNextTry, pause);
   }
-  return undefined;
 }
 
 function* signInWithStoredToken({ resolve, reject }: AutoLogin) {
@@ -95,8 +99,12 @@ function* signInWithStoredToken({ resolve, reject }: AutoLogin) {
 
   yield* call(refreshTokenIfNeeded);
   const profile = yield* call(insistOnProfile, reject);
-  if (!profile) return;
+  if (profile === undefined) return;
   if (!(yield* select(selectIsAuthSuccess()))) yield* call(confirmAuthToken);
+  if (!profile) {
+    yield* put(UserActions.autoLoginSuccess({}));
+    return;
+  }
   updateAPIHeaders({ 'Accept-Age': ageHeader(profile.dateOfBirth) });
   yield* put(UserActions.autoLoginSuccess(profile));
   yield* call(afterAutoLogin, profile, preferences);

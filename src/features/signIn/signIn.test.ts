@@ -22,6 +22,7 @@ import { appleSignIn } from '#/platform/appleSignIn';
 import { cloudMessaging } from '#/platform/cloudMessaging';
 import { facebookSignIn } from '#/platform/facebookSignIn';
 import { googleSignIn } from '#/platform/googleSignIn';
+import { keychain } from '#/platform/keychain';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
@@ -154,6 +155,27 @@ describe('signing in by itself', () => {
     expect(dispatched(UserActions.autoLoginFail)).toMatchObject({ error });
     expect(app.getState().user.id).toBe(0);
     await until(async () => !(await getAccessToken()));
+  });
+
+  test('a keychain that can’t be read at first keeps its token', async () => {
+    await keepToken();
+    rememberUser();
+    jest.spyOn(keychain, 'read').mockRejectedValueOnce(new Error('Busy'));
+    await autoLogin();
+    expect(app.getState().user).toMatchObject({ id: demoUser.id, email: demoUser.email });
+    expect(await getAccessToken()).toBeTruthy();
+  });
+
+  test('a profile that the service won’t give is the stored one, and the session goes on', async () => {
+    await keepToken();
+    rememberUser();
+    actions.length = 0;
+    sandbox.steer.disturb({ on: 'GET /users/profile', status: 400, error: 'Not this one' });
+    app.dispatch(UserActions.autoLogin());
+    await seen(UserActions.autoLoginSuccess);
+    const { user, app: status } = app.getState();
+    expect(user).toMatchObject({ id: demoUser.id, email: 'old@example.com' });
+    expect([status.authHeaderSet, await getAccessToken()]).toEqual([true, expect.any(String)]);
   });
 
   test('without a network the last user stays, and the sign-in waits for one', async () => {

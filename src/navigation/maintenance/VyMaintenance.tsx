@@ -1,8 +1,12 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { selectAppInfoParamsByCountry } from '#/core/appInfo/appInfoSelectors';
+import { useSelect } from '#/core/store/useSelect';
+import { CountryButton } from '#/features/onboarding/components/CountryButton';
+import { NewCountryLanguageModal } from '#/features/onboarding/components/NewCountryLanguageModal';
 import messages, { useText } from '#/i18n/messages';
-import { exitApp } from '#/platform/exitApp';
+import { canExit, exitApp } from '#/platform/exitApp';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
@@ -11,9 +15,12 @@ import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { WorksDrawing } from './WorksDrawing';
 
-/** The service is switched off for the market: there is nothing to do but to come back later. */
+/** The service is switched off for the market. It goes by itself when that is over, or with the choice of another one. */
 export function VyMaintenance() {
   const text = useText();
+  const markets = Object.values(useSelect(selectAppInfoParamsByCountry) ?? {});
+  const isElsewhereOn = markets.some(({ disable_server: isOff }) => !isOff);
+  const [isCountrySheetOpen, setIsCountrySheetOpen] = useState(false);
 
   useEffect(() => {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.MAINTENANCE, {});
@@ -21,14 +28,18 @@ export function VyMaintenance() {
 
   return (
     <SafeAreaView style={styles.screen}>
+      {isElsewhereOn && <CountryButton onPress={() => setIsCountrySheetOpen(true)} />}
       <View style={styles.block}>
         <WorksDrawing width={scale(150)} height={scale(120)} />
         <H2 style={styles.title}>{text(messages.app.makingUpdates.title)}</H2>
         <P style={styles.description}>{text(messages.app.makingUpdates.desc)}</P>
       </View>
-      <Button styleWrapper={styles.button} onPress={exitApp}>
-        {text(messages.app.button.closeApp)}
-      </Button>
+      {canExit && (
+        <Button styleWrapper={styles.button} onPress={exitApp}>
+          {text(messages.app.button.closeApp)}
+        </Button>
+      )}
+      <NewCountryLanguageModal isVisible={isCountrySheetOpen} close={() => setIsCountrySheetOpen(false)} />
     </SafeAreaView>
   );
 }

@@ -1,4 +1,7 @@
-import { BackHandler } from 'react-native';
+import { BackHandler, Platform } from 'react-native';
 
-/** Ends the app. iOS has no way to do that: there it stays open. */
+/** iOS lets no app leave by itself. */
+export const canExit = Platform.OS === 'android';
+
+/** Takes the app from the front. Where that can't be, it stays open. */
 export const exitApp = () => BackHandler.exitApp();

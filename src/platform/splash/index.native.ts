@@ -3,11 +3,15 @@ import type { Splash } from './types';
 
 export type * from './types';
 
+let begin = Infinity;
+
 export const splash: Splash = {
   hold() {
+    begin = Date.now();
     void SplashScreen.preventAutoHideAsync();
     SplashScreen.setOptions({ fade: true });
   },
   // A phone gets what was just drawn after the present task. iOS would fade to what it has until then.
   hide: () => void requestAnimationFrame(SplashScreen.hide),
+  age: () => Math.max(Date.now() - begin, 0),
 };

@@ -3,4 +3,6 @@ export interface Splash {
   hold(): void;
   /** Fades the launch screen out. Until then it covers the app. */
   hide(): void;
+  /** The milliseconds for which the user has seen it. */
+  age(): number;
 }

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { GestureResponderEvent } from 'react-native';
+import type { GestureResponderEvent, NativeTouchEvent } from 'react-native';
 
 /** The longest way from one tap to its double, in milliseconds. */
 const DOUBLE_TAP = 400;
@@ -8,14 +8,17 @@ const SPOT = 24;
 
 type Control = object;
 
+/** A browser counts the taps itself. */
+type PressFacts = NativeTouchEvent & { detail: number };
+
 let last = { at: -Infinity, x: 0, y: 0, on: undefined as Control | undefined };
 
 /** The second half of a double tap isn't meant for what the first half has put in the pressed control's place. */
 function isMeant(event: Partial<GestureResponderEvent> | undefined, on: Control) {
-  const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
+  const { pageX: x, pageY: y, detail: taps }: Partial<PressFacts> = event?.nativeEvent ?? {};
   if (x === undefined || y === undefined) return true; // a keyboard or a screen reader names the control itself
   const pause = Date.now() - last.at; // negative when the phone's clock has been set back
-  const isQuick = pause >= 0 && pause <= DOUBLE_TAP;
+  const isQuick = taps === undefined ? pause >= 0 && pause <= DOUBLE_TAP : taps > 1;
   const isSecondHalf = last.on !== on && isQuick && Math.hypot(x - last.x, y - last.y) <= SPOT;
   if (!isSecondHalf) last = { at: Date.now(), x, y, on };
   return !isSecondHalf;

@@ -29,7 +29,7 @@ const phone = (language: string, country: string) => {
 };
 
 /** Opens the chooser on a phone that may have stored a country before. */
-function open(props: Parameters<typeof NewChooseLanguage>[0], stored?: CountryListEntry) {
+function open(props: Parameters<typeof NewChooseLanguage>[0], stored?: CountryListEntry, language = 'en') {
   const actions: UnknownAction[] = [];
   const record: Middleware = () => (next) => (action) => {
     actions.push(action as UnknownAction);
@@ -45,6 +45,7 @@ function open(props: Parameters<typeof NewChooseLanguage>[0], stored?: CountryLi
   store.dispatch(setCountry(stored === japan ? 'GLOBAL' : 'SE'));
   if (stored) {
     store.dispatch(setSecondaryCountry(stored));
+    store.dispatch(setLocale(language));
     store.dispatch(setTobrinOnboardingSeen(true));
   }
   actions.length = 0;
@@ -80,6 +81,14 @@ test.each([
     setTobrinOnboardingSeen(true),
   ]);
   expect(setRegistrationStep).toHaveBeenCalledWith(registrationSteps.loginOrCreateAccount);
+});
+
+test('the sheet begins with the language that was chosen before, not with the phone’s', () => {
+  phone('en', 'SE');
+  const actions = open({ close: jest.fn() }, sweden, 'sv');
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Svenska');
+  goOn();
+  expect(actions).toEqual([]);
 });
 
 test('in the sheet, nothing is saved when nothing was changed', () => {

@@ -31,7 +31,7 @@ export function RegistrationSteps({ registrationStep, ...props }: StepProps & { 
   );
 }
 
-/** The country is asked for when the logo has faded. Nobody should press what they can't see yet. */
+/** The question fades in while the logo fades out, and can be answered at once. */
 function LogoAndCountry({ isLogoOver, ...props }: StepProps & { isLogoOver: boolean }) {
   const [hasFaded, setHasFaded] = useState(false);
   useEffect(() => {
@@ -40,21 +40,23 @@ function LogoAndCountry({ isLogoOver, ...props }: StepProps & { isLogoOver: bool
     return () => clearTimeout(timer);
   }, [isLogoOver]);
 
-  if (!hasFaded) {
-    return (
-      <Motion of="opacity" from={1} to={isLogoOver ? 0 : 1} duration={FADE} style={styles.logo}>
-        <PulsatingElement>
-          <Logo />
-        </PulsatingElement>
-      </Motion>
-    );
-  }
   return (
-    <FadeInWrapper duration={FADE} style={styles.layer}>
-      <Wrapper>
-        <CountryAndLanguage {...props} />
-      </Wrapper>
-    </FadeInWrapper>
+    <>
+      {!hasFaded && (
+        <Motion of="opacity" from={1} to={isLogoOver ? 0 : 1} duration={FADE} style={styles.logo}>
+          <PulsatingElement>
+            <Logo />
+          </PulsatingElement>
+        </Motion>
+      )}
+      {isLogoOver && (
+        <FadeInWrapper duration={FADE} style={styles.layer}>
+          <Wrapper>
+            <CountryAndLanguage {...props} />
+          </Wrapper>
+        </FadeInWrapper>
+      )}
+    </>
   );
 }
 
