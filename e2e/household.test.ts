@@ -69,7 +69,7 @@ test('two users fill one bag, and each is paid for their own packages', async ({
 
   await test.step('the second holds the drawn QR code before the camera, and joins', async () => {
     await lastButton(page, 'Invite').click();
-    const code = page.getByRole('img', { name: /group\?code=/ });
+    const code = page.getByRole('img', { name: 'QR code of your invitation' });
     await expect(code).toBeVisible();
     await expectAccessible(page);
     const picture = (await code.screenshot()).toString('base64');

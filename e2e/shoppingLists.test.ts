@@ -63,7 +63,7 @@ test('two users share a list by its QR code, and both see the same', async ({ pa
 
   await test.step('the second holds the drawn code before the camera, and joins', async () => {
     await lastButton(page, 'Invite to shopping list').click();
-    const code = page.getByRole('img', { name: /shoppingList\?code=/ });
+    const code = page.getByRole('img', { name: 'QR code of your invitation' });
     await expect(code).toBeVisible();
     await expectAccessible(page);
     const body = await code.screenshot();

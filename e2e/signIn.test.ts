@@ -103,7 +103,10 @@ test('a service that fails says so, and the next attempt works', async ({ page, 
   await expect(app(page)).toBeVisible();
 });
 
-test('without a network the form waits with what was typed', async ({ page, context }) => {
+test('without a network, which is said below the screen, the form waits with what was typed', async ({
+  page,
+  context,
+}) => {
   await skipFirstRun(page);
   const formIsFetched = page.waitForRequest('**/authScreens-*.js');
   await page.goto('/app/');
@@ -113,7 +116,6 @@ test('without a network the form waits with what was typed', async ({ page, cont
   await context.setOffline(true);
   const notice = page.getByText('Please check your internet connection');
   await expect(notice).toBeVisible();
-  await button(page, 'Close').click();
   await sendLogin(page);
   await expect(notice).toBeVisible();
   await context.setOffline(false);

@@ -130,6 +130,7 @@ test('an e-mail address is verified by its code, past a wrong one and a resend',
   await expect(page.getByText('Email address verified')).toBeVisible();
   await expect(button(page, 'Verify phone number')).toBeVisible();
   await expect(button(page, 'Verify email')).toBeHidden();
+  await expect(page.getByText('Email address verified')).toBeHidden();
 });
 
 test('the link in the e-mail, which is sent once an hour, leads back to where it was asked for', async ({

@@ -30,6 +30,7 @@ import type { StackRoutes } from './stacks/StackRoute';
 import { AppStack } from './tabs/AppStack';
 import { mainTabs, targetAmongTabs } from './tabs/mainTabs';
 import { useBackButton } from './useBackButton';
+import { VyCheckNetworkModal } from './VyCheckNetworkModal';
 
 type State = StackNavigationState<ParamListBase>;
 
@@ -110,6 +111,12 @@ export function RootStack({ initialRoute, firstInit }: Props) {
   return (
     <View role="main" style={styles.main}>
       <Navigator
+        layout={({ state, children }) => (
+          <>
+            {children}
+            {state.routes[state.index]?.name !== APP && <VyCheckNetworkModal isAtEdge />}
+          </>
+        )}
         initialRouteName={initialRoute}
         screenOptions={{ headerShown: false, animation: 'none' }}
         UNSTABLE_router={rootRouter}

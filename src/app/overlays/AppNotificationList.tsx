@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,28 +6,65 @@ import type { RootState } from '#/app/reducers';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions, type AppNotificationState } from '#/core/appNotification/appNotificationSlice';
+import { navigationRef } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
+import { NoNetworkBar } from '#/navigation/VyCheckNetworkModal';
 import { useIsOverSheet } from '#/ui/sheet/SheetHost';
 import { sizes } from '#/ui/theme/theme';
-import { Snackbar } from './Snackbar';
-import { NoNetworkBar } from './VyCheckNetworkModal';
-
-/** A second for a word, and as long as it takes to notice and read more. */
-const timeToRead = (message: string) => Math.max(1000, message.length * 80);
+import { Snackbar } from '#/ui/toaster/Snackbar';
 
 const { removeNotification, clearNotification } = AppNotificationActions;
 
 type Notice = AppNotificationState['notifications'][number];
 
-function NoticeBar({ notice }: { notice: Notice }) {
-  const { id, visible, message, icon = 'warning', loader, autoClose, numberOfLines, toaster, variant, link } = notice;
-  const dispatch = useDispatch();
+const CONFIRMS = ['check', 'check-circle'];
 
+/**
+ * In milliseconds. What the user has just done is confirmed at a glance. Other news may find them on another screen, and
+ * has to be noticed first; a link has to be reached too.
+ */
+const timeToRead = ({ message, autoClose, link }: Notice) =>
+  Math.max(link ? 10_000 : autoClose ? 1000 : 4000, message.length * 80);
+
+/** Whether the user has gone to another screen since the notice came. */
+function useHasMovedOn() {
+  const [hasMoved, setHasMoved] = useState(false);
   useEffect(() => {
-    if (!autoClose) return;
-    const timer = setTimeout(() => dispatch(clearNotification(id)), timeToRead(message));
+    const screen = navigationRef.getCurrentRoute()?.key;
+    return navigationRef.addListener('state', () => {
+      if (navigationRef.getCurrentRoute()?.key !== screen) setHasMoved(true);
+    });
+  }, []);
+  return hasMoved;
+}
+
+/**
+ * A notice lies over the header, and so over the way back. It stays as long as it takes to read. Then a confirmation
+ * goes by itself, and any other notice as soon as the user has moved on.
+ */
+function useEndOfNotice(notice: Notice) {
+  const { id, icon = '', loader, link } = notice;
+  const { autoClose = CONFIRMS.includes(icon) && !loader && !link } = notice;
+  const dispatch = useDispatch();
+  const [isRead, setIsRead] = useState(false);
+  const hasMovedOn = useHasMovedOn();
+
+  const time = timeToRead(notice);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsRead(true), time);
     return () => clearTimeout(timer);
-  }, [autoClose, id, message, dispatch]);
+  }, [time]);
+
+  const isOver = isRead && (autoClose || hasMovedOn);
+  useEffect(() => {
+    if (isOver) dispatch(clearNotification(id));
+  }, [isOver, id, dispatch]);
+}
+
+function NoticeBar({ notice }: { notice: Notice }) {
+  const { id, visible, message, icon = 'warning', loader, numberOfLines, toaster, variant, link } = notice;
+  const dispatch = useDispatch();
+  useEndOfNotice(notice);
 
   const follow = link
     ? () => {
@@ -57,16 +94,15 @@ function NoticeBar({ notice }: { notice: Notice }) {
 export function AppNotificationList() {
   const { top } = useSafeAreaInsets();
   const notices = useSelector(({ appNotification }: RootState) => appNotification.notifications);
-  const dispatch = useDispatch();
   const hasNoNetwork = useSelect(selectShowCheckNetworkPopup);
-  // In its own place that bar would lie under the sheet, or on its buttons.
+  // In its own place that bar would lie under the sheet.
   const tellsOfNetwork = useIsOverSheet() && hasNoNetwork;
   if (!notices.length && !tellsOfNetwork) return null;
   // Notices of the same millisecond share their id.
   const firstOf = (id: number) => notices.findIndex((notice) => notice.id === id);
   return (
     <View pointerEvents="box-none" style={[styles.column, { marginTop: top + 5 }]}>
-      {tellsOfNetwork && <NoNetworkBar onClosePress={() => dispatch(AppActions.setStatusCheckNetworkPopup(false))} />}
+      {tellsOfNetwork && <NoNetworkBar />}
       {notices.map((notice, index) => (
         <NoticeBar key={`${notice.id}-${index - firstOf(notice.id)}`} notice={notice} />
       ))}

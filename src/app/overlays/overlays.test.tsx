@@ -1,3 +1,5 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
@@ -8,10 +10,12 @@ import { AppErrorNotificationActions } from '#/core/appErrorNotification/appErro
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { navigationRef } from '#/core/navigation/navigationService';
 import { UserActions } from '#/core/user/userSlice';
 import { MissionsActions } from '#/features/missions/missionsSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { StationsActions } from '#/features/stations/stationsSlice';
+import { VyCheckNetworkModal } from '#/navigation/VyCheckNetworkModal';
 import { simulateBackButton } from '#/platform/backButton';
 import { recordedLinks } from '#/platform/linkOpener';
 import { simulateContentCards } from '#/platform/marketing';
@@ -22,6 +26,7 @@ import { HightLevelComponents } from './HightLevelComponents';
 import { Notices } from './Notices';
 
 const startStore = () => configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+const Stack = createStackNavigator();
 let store: ReturnType<typeof startStore>;
 
 const frame = { x: 0, y: 0, width: 390, height: 844 };
@@ -48,13 +53,22 @@ beforeEach(() => {
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <Provider store={store}>
-        <SheetHost notices={<Notices />}>
-          <HightLevelComponents />
-        </SheetHost>
+        <NavigationContainer ref={navigationRef}>
+          <SheetHost notices={<Notices />}>
+            <Stack.Navigator>
+              <Stack.Screen name="Here">{() => null}</Stack.Screen>
+              <Stack.Screen name="There">{() => null}</Stack.Screen>
+            </Stack.Navigator>
+            <VyCheckNetworkModal />
+            <HightLevelComponents />
+          </SheetHost>
+        </NavigationContainer>
       </Provider>
     </SafeAreaProvider>,
   );
 });
+
+afterEach(() => jest.useRealTimers());
 
 const noNetwork = 'Please check your internet connection';
 const notice = AppNotificationActions.addNotification;
@@ -144,6 +158,33 @@ describe('notices', () => {
     expect(shown()).toEqual(['First', long]);
     await pass();
     expect(shown()).toEqual([long]);
+  });
+
+  test('give the header free: good news by itself, the rest once it is read and the user has moved on', () => {
+    jest.useFakeTimers();
+    const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+    const move = (name: string) => act(() => navigationRef.navigate(name));
+    function tell(...notices: Parameters<typeof notice>) {
+      act(() => void store.dispatch(notice(...notices)));
+      wait(1); // those of one millisecond share their id
+    }
+    tell({ message: 'Bought, see here', icon: 'check', link: 'coupon' });
+    tell({ message: 'Refused' });
+    tell({ message: 'Verified', icon: 'check-circle' });
+    wait(3998);
+    expect(shown()).toHaveLength(3);
+    wait(1);
+    expect(shown()).toEqual(['Bought, see here', 'Refused']);
+    move('There');
+    expect(shown()).toEqual(['Bought, see here']);
+    tell({ message: 'Not sent' });
+    move('Here');
+    wait(3998);
+    expect(shown()).toEqual(['Bought, see here', 'Not sent']);
+    wait(1);
+    expect(shown()).toEqual(['Bought, see here']);
+    wait(3000);
+    expect(shown()).toEqual([]);
   });
 
   test('of a failure show the newest first, and run its action without closing', async () => {

@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import {
   selectShowAppUpdatePopup,
-  selectShowCheckNetworkPopup,
   selectShowMaintenancePopup,
   selectShowSocialEmptyEmailPopup,
   selectShowSoftUpdatePopup,
@@ -34,7 +33,6 @@ import { OverlimitInfoModal } from './OverlimitInfoModal';
 import { popup } from './popup';
 import { VyAppSoftUpdateModal } from './VyAppSoftUpdateModal';
 import { VyAppUpdateModal } from './VyAppUpdateModal';
-import { VyCheckNetworkModal } from './VyCheckNetworkModal';
 import { VyInformationWithEmailModal } from './VyInformationWithEmailModal';
 import { VyMaintenanceModal } from './VyMaintenanceModal';
 
@@ -49,7 +47,6 @@ const { tokenExpiredPopup, userBlockedPopup, popup: popupTexts } = messages.app.
 export const systemOverlays: ComponentType[] = [
   popup(VyAppUpdateModal, selectShowAppUpdatePopup),
   popup(VyAppSoftUpdateModal, selectShowSoftUpdatePopup, AppActions.setShowSoftUpdatePopup),
-  popup(VyCheckNetworkModal, selectShowCheckNetworkPopup, AppActions.setStatusCheckNetworkPopup),
   popup(VyMaintenanceModal, selectShowMaintenancePopup, AppActions.setStatusMaintenancePopup),
   AppErrorNotificationList,
 ];

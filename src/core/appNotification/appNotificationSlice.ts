@@ -11,7 +11,7 @@ export type AppNotice = {
   type?: string;
   variant?: string;
   toaster?: boolean;
-  /** Goes away by itself. */
+  /** Confirms what the user has just done, and goes after a glance. Other good news goes by itself too, but later. */
   autoClose?: boolean;
   loader?: boolean;
   numberOfLines?: number;

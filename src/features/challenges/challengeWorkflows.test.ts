@@ -118,14 +118,27 @@ describe('starting a challenge', () => {
 });
 
 describe('a photo', () => {
-  const send = (achievementId: string, itemsCount?: number) =>
-    ask(TrophiesActions.setImageChallengeImage, { achievementId, img, deviceUID, itemsCount });
+  const send = (achievementId: string, itemsCount?: number, photo = { ...img }) =>
+    ask(TrophiesActions.setImageChallengeImage, { achievementId, img: photo, deviceUID, itemsCount });
 
   test('puts its items into the bag only where they have to be dropped off', async () => {
     expect([await send('challenge-litter'), scans()]).toEqual([true, []]);
-    await send('challenge-cups', 2);
+    void send('challenge-cups', 2);
     const cup = { code: 'paper-cup', code_type: 'mixed' };
-    expect(scans()).toMatchObject([{ data: { items: [cup, cup], isImageRecycling: true } }]);
+    await waitFor(() => expect(scans()).toMatchObject([{ data: { items: [cup, cup], isImageRecycling: true } }]));
+  });
+
+  test('counts as sent once its items are in the bag, and isn’t sent again if they are refused', async () => {
+    const lastScan = () => scans().at(-1) as ReturnType<typeof ScannerActions2.scan>;
+    const first = send('challenge-cups', 2, img);
+    await waitFor(() => expect(scans()).toHaveLength(1));
+    lastScan().reject?.('Your bag is full.');
+    expect(await first).toBe(false);
+
+    const second = send('challenge-cups', 2, img);
+    await waitFor(() => expect(scans()).toHaveLength(2));
+    lastScan().resolve?.('trigger');
+    expect([await second, sandbox.state.challengePhotos.length]).toEqual([true, 1]);
   });
 
   test('is rejected when it is refused, and offline', async () => {

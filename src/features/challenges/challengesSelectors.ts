@@ -22,7 +22,8 @@ export const selectUserTrophies = () =>
 export const selectUserTrophyCase = () =>
   createSelector([selectUserTrophies()], (trophies) => trophies.slice(0, TROPHY_CASE_SIZE));
 
+/** Without those that are sold out, which no list draws. */
 export const selectRewardPageChallenges = () =>
   createSelector([selectChallengesWithUserStatus()], (challenges) =>
-    challenges.filter(({ showInRewardPage }) => showInRewardPage),
+    challenges.filter(({ showInRewardPage, soldOut }) => showInRewardPage && !soldOut),
   );

@@ -8,6 +8,7 @@ import {
   validateTrophyApi,
 } from '#/api/rest/endpoints';
 import { handleError } from '#/api/rest/handleError';
+import type { PhotoResult } from '#/api/records/trophy';
 import { request } from '#/api/rest/request';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import type { Reject } from '#/core/store/fetchState';
@@ -80,23 +81,25 @@ export function* likeHideTrophySaga({ data, resolve, reject }: Request<'likeHide
   resolve?.(undefined);
 }
 
+/** What the service has answered to a photo: when only its packages are refused, the next try repeats only them. */
+const answers = new WeakMap<object, PhotoResult>();
+
 export function* imageChallengeRegImageSaga({ data, resolve, reject }: Request<'setImageChallengeImage'>) {
   const { achievementId, img, deviceUID, itemsCount = 1 } = data;
   try {
-    const { result = {} } = yield* request(
-      imageChallenageImageUploadApi,
-      { achievementId },
-      {
-        file: { name: achievementId, base64: img.base64 },
-        fields: { deviceUID, items_count: String(itemsCount) },
-      },
-    );
+    let result = answers.get(img);
+    if (!result) {
+      const file = { name: achievementId, base64: img.base64 };
+      const fields = { deviceUID, items_count: String(itemsCount) };
+      result = (yield* request(imageChallenageImageUploadApi, { achievementId }, { file, fields })).result ?? {};
+      answers.set(img, result);
+    }
     const code = result.listOfValidCodes?.[0];
     if (result.needsRecycling && code) {
       const items = Array.from({ length: itemsCount }, () => ({ code, code_type: 'mixed' }));
-      yield* put(ScannerActions2.scan({ items, type: 'barcodes', code_type: 'mixed', isImageRecycling: true }));
-    }
-    resolve?.(result);
+      const packages = { items, type: 'barcodes', code_type: 'mixed', isImageRecycling: true } as const;
+      yield* put(ScannerActions2.scan(packages, () => resolve?.(result), reject));
+    } else resolve?.(result);
   } catch (err) {
     yield* fail('setImageChallengeImage', err, reject);
   }

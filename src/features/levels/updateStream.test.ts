@@ -218,6 +218,12 @@ describe('missions', () => {
     await until(() => app.getState().missions.activeMission?.status === MissionStatusEnum.IN_PROGRESS);
   });
 
+  test('are congratulated on without a number when the mission was never fetched', async () => {
+    await openStream();
+    await push(missionUpdate('done', 5));
+    expect(cards()).toMatchObject([{ subtitle: '', title: 'Mission completed' }]);
+  });
+
   test('are left alone where the market has none', async () => {
     allow('SHOW_STREAKS');
     await openStream();

@@ -1,5 +1,5 @@
 import { put, select } from 'typed-redux-saga';
-import type { MissionPayload, MissionTask } from '#/api/proto/tobrin/gamification/v1/mission';
+import type { ActiveMission, MissionPayload, MissionTask } from '#/api/proto/tobrin/gamification/v1/mission';
 import { formatMessage } from '#/i18n/messages';
 import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
 import { hasAmounts, NO_REWARD } from '../rewards/cardReward';
@@ -26,6 +26,15 @@ const cardReward = (reward: Omit<OverlayCardReward, 'showTreasure' | 'isAvailabl
   return { ...reward, showTreasure: isAvailable, isAvailable };
 };
 
+/** Of a mission that could not be fetched, the number isn't known. */
+const cardWords = ({ missionCounter }: Partial<ActiveMission>) =>
+  missionCounter
+    ? {
+        subtitle: formatMessage(OVERLAY_SUBTILE_MAP.MISSION),
+        title: formatMessage(OVERLAY_TITLE_MAP.MISSION, { value: missionCounter }),
+      }
+    : { subtitle: '', title: formatMessage(OVERLAY_SUBTILE_MAP.MISSION) };
+
 /** Moves the active mission on; a completed one is celebrated and makes room for the next. */
 export function* missionUpdateLogic(message: StreamMessage) {
   const payload = payloadOf(message, 'missionPayload');
@@ -39,8 +48,7 @@ export function* missionUpdateLogic(message: StreamMessage) {
     yield* put(
       OverlayGamificationActions.addItem({
         type: 'mission',
-        subtitle: formatMessage(OVERLAY_SUBTILE_MAP.MISSION),
-        title: formatMessage(OVERLAY_TITLE_MAP.MISSION, { value: mission.missionCounter }),
+        ...cardWords(mission),
         icon: OVERLAY_ICON_MAP.MISSION,
         reward: cardReward(payload.reward ?? NO_REWARD),
       }),

@@ -5,7 +5,7 @@ import { acceptInviteApi, getInviteDetailsApi, getInviteLinkApi } from '#/api/re
 import { Cancelled } from '#/core/workflow/Cancelled';
 import type { Workflow } from '#/core/workflow/watch';
 import { serving, type DataOf } from './serving';
-import { selectPostponedInviteDetails } from './shoppingListSelectors';
+import { selectPostponedInviteDetails, selectShoppingListInviteDetails } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 
 /** Whatever the service holds against an invitation, the user reads that its link has expired. */
@@ -56,6 +56,8 @@ export const getInviteDetailsSaga = serving(
   'getInviteDetails',
   unlessExpired(function* (data: DataOf<'getInviteDetails'>) {
     const { result } = yield* request(getInviteDetailsApi, data);
+    const open = yield* select(selectShoppingListInviteDetails());
+    if (open && '_id' in open && open._id !== result._id) yield* put(Actions.setPostponedInviteDetails(open));
     yield* put(Actions.getInviteDetailsSuccess(result));
     yield* put(Actions.setIsVisibleInvitingPopup(true));
   }),

@@ -92,6 +92,11 @@ export function fetchEnd(state: ShoppingListState) {
   state.error = '';
 }
 
+/** The user is no member any more. */
+function noteLoss(state: ShoppingListState, { error }: { error: unknown }) {
+  if (failureBody(error)?.error_code === SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS.NOT_OWNED) state.permissionError = true;
+}
+
 const steps = { start: fetchStart, success: fetchEnd, fail: fetchFail, error: fetchError };
 
 const keepAnswer =
@@ -155,6 +160,10 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
       state.currentShoppingList = null;
       state.permissionError = false;
     },
+    error: (state, action) => {
+      fetchError(state, action);
+      noteLoss(state, action);
+    },
   }),
   onRequest(ShoppingListActions, 'addShoppingList', {
     ...steps,
@@ -168,17 +177,15 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
   on(ShoppingListActions.setShoppingList, (state, { data }) => {
     state.currentShoppingList = data;
     state.inProgress = false;
-    // The overview below fetches nothing when the user comes back to it.
+    const { name, members, products } = data.data;
     const row = state.shoppingLists.find(({ _id }) => _id === data._id);
-    if (row)
-      row.data = { ...row.data, members: data.data.members, count_products: productsIn(data.data.products).length };
+    if (row) row.data = { ...row.data, name, members, count_products: productsIn(products).length };
   }),
 
   onRequest(ShoppingListActions, 'addProductManually', {
     ...steps,
-    error: (state, { error }) => {
-      if (failureBody(error)?.error_code === SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS.NOT_OWNED)
-        state.permissionError = true;
+    error: (state, action) => {
+      noteLoss(state, action);
       state.inProgress = false;
     },
   }),

@@ -30,7 +30,7 @@ import { ShoppingListActions as Actions } from './shoppingListSlice';
 
 export const shoppingListWatchers = () => [
   every(Actions.addProductManually, addProductManuallySaga),
-  every(Actions.updateProduct, updateProductSaga),
+  inTurn(Actions.updateProduct, updateProductSaga),
   every(Actions.deleteProduct, deleteProductSaga),
   every(Actions.removeMemberFromShoppingList, removeMemberFromShoppingListSaga),
   inTurn(Actions.updateShoppingList, updateShoppingListSaga),

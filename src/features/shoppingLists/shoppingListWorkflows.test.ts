@@ -9,7 +9,7 @@ import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { issueToken } from '#sandbox/auth';
 import { weekend } from '#sandbox/seed/shoppingLists';
-import { friendUser } from '#sandbox/seed/users';
+import { demoUser, friendUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import { shoppingListWatchers } from './shoppingListWatchers';
@@ -81,6 +81,29 @@ describe('the open list', () => {
     expect(groups()).toEqual([['Beans'], ['Pears', 'Orange juice, 1 l']]);
     await Promise.all(weekend.products.map(({ id }) => ask(Actions.deleteProduct, { ...IN_WEEKEND, productId: id })));
     expect(groups()).toEqual([]);
+  });
+
+  test('ends as the user left it, though the first of two changes is slow', async () => {
+    await open();
+    sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, delay: 200 });
+    const update = (completed: boolean) =>
+      ask(Actions.updateProduct, {
+        ...IN_WEEKEND,
+        productId: 'weekend-bananas',
+        name: 'Bananas',
+        amount: 9,
+        completed,
+      });
+    expect(await Promise.all([update(false), update(true)])).toEqual([true, true]);
+    expect(groups()?.at(-1)).toContain('Bananas');
+    const { products } = sandbox.state.shoppingLists.find(({ id }) => id === weekend.id)!;
+    expect(products.find(({ id }) => id === 'weekend-bananas')).toMatchObject({ completed: true });
+  });
+
+  test('that is lost is told as such', async () => {
+    sandbox.state.shoppingLists.shift();
+    expect(await open()).toBe(false);
+    expect(slice().permissionError).toBe(true);
   });
 
   test('and the active list are not taken for each other', async () => {
@@ -187,6 +210,20 @@ test.each([
 ])('a scan of %s for a user of unknown age leaves %i products', async (code, count) => {
   expect(await ask(Actions.scanShoppingList, { ...IN_WEEKEND, data: { code } })).toBe(true);
   expect(sandbox.state.shoppingLists[0]?.products).toHaveLength(count);
+});
+
+test('an open invitation is put off when another one is opened', async () => {
+  const { state } = sandbox;
+  const { id: owner } = demoUser;
+  for (const id of ['first', 'second']) {
+    state.shoppingLists.push({ ...weekend, id, owner, members: [owner] });
+    state.invitations.push({ kind: 'shoppingList', targetId: id, code: id, openedBy: [] });
+    await ask(Actions.getInviteDetails, { invite_code: id });
+  }
+  expect(slice()).toMatchObject({
+    postponedInviteDetails: [{ _id: 'first' }],
+    shoppingListInviteDetails: { _id: 'second' },
+  });
 });
 
 test('the user’s own invitation reads as expired', async () => {

@@ -5,6 +5,7 @@ import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useFetched } from '#/core/store/useFetched';
 import type { Phase } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
+import { isListLost } from './isListLost';
 import { selectCurrentShoppingList } from './shoppingListSelectors';
 import { ShoppingListActions } from './shoppingListSlice';
 
@@ -21,7 +22,7 @@ export function useOpenList(shoppingListId: string) {
     setHasFailed(false);
     return ShoppingListActions.getShoppingListById({ shoppingListId }, undefined, (refusal) => {
       setHasFailed(!readRefusal(refusal).isCancelled);
-      tellRefusal(dispatch)(refusal);
+      if (!isListLost(refusal)) tellRefusal(dispatch)(refusal);
     });
   }
   const { onRetry: fetchList } = useFetched(ShoppingListActions.getShoppingListById, { ask, eachVisit: true });

@@ -1591,6 +1591,7 @@ const ar: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'لدينا شريك في هذه الفئة. يمنح الشركاء 5 عملات معدنية.',
   'app.scanner.productCard.sponsor.partner': 'شريك',
   'app.scanner.productCard.sponsor.title': 'اكسب أكثر مع {brand}',
+  'app.scanner.productCard.unnamed': 'عبوة بلا اسم',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'شكرًا لاستخدامك Tobrin',
   'app.scanner.recyBag.co2': 'نحو {co2} غ CO₂',

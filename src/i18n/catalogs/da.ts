@@ -1641,6 +1641,7 @@ const da: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'Vi har en partner i denne kategori. Partnere giver 5 Coins.',
   'app.scanner.productCard.sponsor.partner': 'Partner',
   'app.scanner.productCard.sponsor.title': 'Tjen mere med {brand}',
+  'app.scanner.productCard.unnamed': 'Emballage uden navn',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Tak, fordi du bruger Tobrin',
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

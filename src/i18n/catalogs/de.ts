@@ -1657,6 +1657,7 @@ const de: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'In dieser Kategorie haben wir einen Partner. Partner bringen 5 Coins.',
   'app.scanner.productCard.sponsor.partner': 'Partner',
   'app.scanner.productCard.sponsor.title': 'Verdiene mehr mit {brand}',
+  'app.scanner.productCard.unnamed': 'Verpackung ohne Namen',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Danke, dass du Tobrin nutzt',
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

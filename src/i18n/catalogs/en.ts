@@ -1643,6 +1643,7 @@ const en = {
   'app.scanner.productCard.sponsor.desc': 'We have a partner in this category. Partners gives 5 Coins.',
   'app.scanner.productCard.sponsor.partner': 'Partner',
   'app.scanner.productCard.sponsor.title': 'Earn more with {brand}',
+  'app.scanner.productCard.unnamed': 'Package without a name',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Thank you for using Tobrin',
   'app.scanner.recyBag.co2': '~{co2}g CO2',

@@ -1642,6 +1642,7 @@ const es: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'Tenemos un socio en esta categoría. Los socios dan 5 Coins.',
   'app.scanner.productCard.sponsor.partner': 'Socio',
   'app.scanner.productCard.sponsor.title': 'Gana más con {brand}',
+  'app.scanner.productCard.unnamed': 'Envase sin nombre',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Gracias por usar Tobrin',
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

@@ -1632,6 +1632,7 @@ const fi: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'Meillä on kumppani tässä tuoteryhmässä. Kumppaneilta saat 5 Coinia.',
   'app.scanner.productCard.sponsor.partner': 'Kumppani',
   'app.scanner.productCard.sponsor.title': '{brand} antaa enemmän',
+  'app.scanner.productCard.unnamed': 'Nimetön pakkaus',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Kiitos, että käytät Tobrinia',
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

@@ -1654,6 +1654,7 @@ const fr: TextCatalog = {
     'Nous avons un partenaire dans cette catégorie. Les partenaires rapportent 5 Coins.',
   'app.scanner.productCard.sponsor.partner': 'Partenaire',
   'app.scanner.productCard.sponsor.title': 'Gagnez plus avec {brand}',
+  'app.scanner.productCard.unnamed': 'Emballage sans nom',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': "Merci d'utiliser Tobrin",
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

@@ -1645,6 +1645,7 @@ const it: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'Abbiamo un partner in questa categoria. I partner danno 5 Coins.',
   'app.scanner.productCard.sponsor.partner': 'Partner',
   'app.scanner.productCard.sponsor.title': 'Guadagna di più con {brand}',
+  'app.scanner.productCard.unnamed': 'Imballaggio senza nome',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Grazie per aver usato Tobrin',
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

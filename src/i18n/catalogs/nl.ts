@@ -1645,6 +1645,7 @@ const nl: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'We hebben een partner in deze categorie. Partners geven 5 munten.',
   'app.scanner.productCard.sponsor.partner': 'Partner',
   'app.scanner.productCard.sponsor.title': 'Verdien meer met {brand}',
+  'app.scanner.productCard.unnamed': 'Verpakking zonder naam',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Bedankt dat je Tobrin gebruikt',
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

@@ -1635,6 +1635,7 @@ const no: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'Vi har en partner i denne kategorien. Partnere gir 5 Coins.',
   'app.scanner.productCard.sponsor.partner': 'Partner',
   'app.scanner.productCard.sponsor.title': 'Tjen mer med {brand}',
+  'app.scanner.productCard.unnamed': 'Emballasje uten navn',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Takk for at du bruker Tobrin',
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

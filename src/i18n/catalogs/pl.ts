@@ -1636,6 +1636,7 @@ const pl: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'Mamy partnera w tej kategorii. Partnerzy dają 5 Coins.',
   'app.scanner.productCard.sponsor.partner': 'Partner',
   'app.scanner.productCard.sponsor.title': 'Zyskaj więcej z marką {brand}',
+  'app.scanner.productCard.unnamed': 'Opakowanie bez nazwy',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Dziękujemy za korzystanie z Tobrin',
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

@@ -1643,6 +1643,7 @@ const pt: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'Temos um parceiro nesta categoria. Parceiros rendem 5 Coins.',
   'app.scanner.productCard.sponsor.partner': 'Parceiro',
   'app.scanner.productCard.sponsor.title': 'Ganhe mais com {brand}',
+  'app.scanner.productCard.unnamed': 'Embalagem sem nome',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Obrigado por usar o Tobrin',
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

@@ -1646,6 +1646,7 @@ const ro: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'Avem un partener în această categorie. Partenerii oferă 5 Coins.',
   'app.scanner.productCard.sponsor.partner': 'Partener',
   'app.scanner.productCard.sponsor.title': 'Câștigă mai mult cu {brand}',
+  'app.scanner.productCard.unnamed': 'Ambalaj fără nume',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Mulțumim că folosești Tobrin',
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

@@ -1623,6 +1623,7 @@ const ru: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'В этой категории у нас есть партнер. Партнеры дают 5 монет.',
   'app.scanner.productCard.sponsor.partner': 'Партнер',
   'app.scanner.productCard.sponsor.title': 'Получайте больше с {brand}',
+  'app.scanner.productCard.unnamed': 'Упаковка без названия',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Спасибо, что пользуетесь Tobrin',
   'app.scanner.recyBag.co2': '~{co2} г CO₂',

@@ -1646,6 +1646,7 @@ const sv: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'Vi har en partner i den här kategorin. Partner ger 5 Coins.',
   'app.scanner.productCard.sponsor.partner': 'Partner',
   'app.scanner.productCard.sponsor.title': 'Tjäna mer med {brand}',
+  'app.scanner.productCard.unnamed': 'Förpackning utan namn',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'Tack för att du använder Tobrin',
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

@@ -1640,6 +1640,7 @@ const tr: TextCatalog = {
   'app.scanner.productCard.sponsor.desc': 'Bu kategoride bir iş ortağımız var. İş ortakları 5 Coin verir.',
   'app.scanner.productCard.sponsor.partner': 'İş ortağı',
   'app.scanner.productCard.sponsor.title': '{brand} ile daha çok kazanın',
+  'app.scanner.productCard.unnamed': 'Adsız ambalaj',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': "Tobrin'i kullandığınız için teşekkürler",
   'app.scanner.recyBag.co2': '~{co2} g CO₂',

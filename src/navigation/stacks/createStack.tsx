@@ -32,6 +32,7 @@ const styles = StyleSheet.create({
 const everyScreen: StackNavigationOptions = {
   animation: 'slide_from_right',
   title: '',
+  headerTitle: () => null, // or that would be an empty heading
   cardStyle: styles.card,
   header: (props) => <FramedHeader {...props} />,
   // As with the stack's own header.

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { SCANNER } from '#/core/routes';
 import { redirecting } from '../redirecting';
+import { VyCheckNetworkModal } from '../VyCheckNetworkModal';
 import { BottomNavigation } from './BottomNavigation';
 import { discardLeftTabs } from './discardLeftTabs';
 import { mainTabs, targetAmongTabs } from './mainTabs';
@@ -12,7 +13,12 @@ export const AppStack = () => (
   <Tab.Navigator
     initialRouteName={SCANNER}
     backBehavior="history"
-    tabBar={(props) => <BottomNavigation {...props} />}
+    tabBar={(props) => (
+      <>
+        <VyCheckNetworkModal />
+        <BottomNavigation {...props} />
+      </>
+    )}
     screenOptions={{ headerShown: false, animation: 'fade', freezeOnBlur: true }}
     screenListeners={({ navigation }) => ({
       transitionEnd: ({ target }) => {

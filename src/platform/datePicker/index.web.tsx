@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, type FormEvent } from 'react';
+import { colors } from '#/assets/colors';
 import { backButton } from '../backButton';
+import { SYSTEM_FONTS } from '../shared/systemLook';
 import type { DatePickerProps } from './types';
 
 export type * from './types';
@@ -7,21 +9,23 @@ export type * from './types';
 const STYLE = `
   .date-picker {
     box-sizing: border-box; width: min(312px, calc(100vw - 48px)); padding: 24px 24px 12px;
-    border: 0; border-radius: 20px; background: #fff; color: #1d1d1f;
-    font: 16px/1.4 system-ui, sans-serif; box-shadow: 0 8px 32px #0005;
+    border: 0; border-radius: 20px; background: ${colors.BACKGROUND_WHITE}; color: ${colors.TEXT_BLACK};
+    font: 16px/1.4 ${SYSTEM_FONTS.text}; box-shadow: 0 8px 32px #0005;
   }
   .date-picker::backdrop { background: #0008; }
-  .date-picker label { display: block; font-size: 20px; font-weight: 600; }
+  .date-picker label { display: block; font: 20px/1.25 ${SYSTEM_FONTS.title}; }
   .date-picker input {
     box-sizing: border-box; width: 100%; height: 48px; margin-top: 12px; padding: 0 12px;
-    border: 1px solid #c7c7cc; border-radius: 10px; background: none; color: inherit; font: inherit; font-weight: 400;
+    border: 1px solid ${colors.BORDER_GREY}; border-radius: 10px; background: none; color: inherit;
+    font: 16px ${SYSTEM_FONTS.text};
   }
   .date-picker div { display: flex; justify-content: flex-end; gap: 4px; margin: 12px -12px 0; }
   .date-picker button {
     min-height: 44px; padding: 0 12px; border: 0; border-radius: 10px; background: none;
-    color: #0b57d0; font: inherit; cursor: pointer;
+    color: ${colors.BRAND_GREEN_DARK}; font: 16px ${SYSTEM_FONTS.control}; cursor: pointer;
   }
-  .date-picker button[type='submit'] { font-weight: 600; }
+  .date-picker button[type='button'] { color: ${colors.TEXT_GREY_LIGHT}; }
+  .date-picker :is(button, input):focus-visible { outline: 2px solid ${colors.BORDER_CONFIRM}; }
 `;
 
 /** The local day as a date field writes it, which is also how Swedes do. */

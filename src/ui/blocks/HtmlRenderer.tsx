@@ -10,7 +10,7 @@ import { useLinkProps } from './html/useLinkProps';
 /** Draws a text that holds HTML, in the kit's own styles. Nothing of the HTML itself gets into a browser's page. */
 export const HtmlRenderer = ({ payload, style, ...props }: ViewProps & { payload?: string | null }) => (
   <View {...props} style={[styles.page, style]}>
-    <Blocks nodes={parseHtml(payload ?? '')} textStyle={textStyles.p} />
+    <Blocks nodes={parseHtml(payload ?? '')} textStyle={styles.text} />
   </View>
 );
 
@@ -97,6 +97,8 @@ function List({
 
 const styles = StyleSheet.create({
   page: { width: '100%' },
+  /** Else Arabic would stand away from its list's markers. */
+  text: { ...textStyles.p, textAlign: 'left' },
   first: { marginTop: 0 },
   item: { flexDirection: 'row' },
   itemContent: { flex: 1 },

@@ -5,5 +5,5 @@ const FAMILIES = { regular: FONT_REGULAR, light: FONT_LIGHT, lightItalic: FONT_L
 
 /** A text that brings its font only. */
 export const VyText = ({ type = 'regular', style, ...props }: TextProps & { type?: keyof typeof FAMILIES }) => (
-  <Text allowFontScaling={false} {...props} style={[{ fontFamily: FAMILIES[type] }, style]} />
+  <Text allowFontScaling={false} {...props} style={[{ fontFamily: FAMILIES[type], textAlign: 'left' }, style]} />
 );

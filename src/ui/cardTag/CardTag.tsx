@@ -101,14 +101,14 @@ const RightTagIcon = ({ isRightIcon }: CardTagProps) => (isRightIcon ? <Icon nam
 
 const styles = StyleSheet.create({
   pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', padding: sizes.SPACING_XXS },
-  medium: { height: 32, borderWidth: 1, borderRadius: 100 },
+  medium: { minHeight: 32, borderWidth: 1, borderRadius: 100 },
   borderless: { height: 30, borderRadius: 100 },
   small: { height: 22, borderRadius: 8 },
   icon: { alignItems: 'center', justifyContent: 'center', marginRight: sizes.SPACING_XXS, borderRadius: 100 },
   glyphBox: { width: 24, height: 24 },
   smallGlyphBox: { width: 16, height: 16 },
   /** Keeps clear of the round end. */
-  text: { marginRight: sizes.SPACING_XXS },
+  text: { flexShrink: 1, marginRight: sizes.SPACING_XXS },
   smallText: { height: 18, lineHeight: 18, textAlignVertical: 'center' },
   pendingBadge: {
     position: 'absolute',

@@ -18,7 +18,6 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     paddingVertical: 8,
     borderRadius: 4,
-    textAlign: 'left',
     color: colors.TEXT_ERROR,
   },
 });

@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', width: '100%' },
   half: { width: '50%' },
   atEnd: { alignItems: 'flex-end' },
-  label: { width: '100%', textAlign: 'left', marginBottom: 4 },
+  label: { width: '100%', marginBottom: 4 },
   description: { color: colors.TEXT_GREY_LIGHT, marginBottom: sizes.SPACING_XS },
   box: { ...BOX_PADDING, minHeight: 50 },
   bordered: { borderRadius: sizes.RADIUS_M, borderWidth: 1, borderColor: colors.BORDER_GREY },

@@ -15,18 +15,21 @@ export type HeaderTitleProps = {
 /** The one line in the middle of a stack's header. */
 export function VyHeaderTitle({ title, color, centered, isBetaVisible, style }: HeaderTitleProps) {
   const write = useHeaderText();
+  const words = write(title);
   const fillsPlace = centered && Platform.OS !== 'ios';
   return (
     <View style={[styles.row, style]}>
-      <H4
-        accessibilityRole="header"
-        aria-level={1}
-        color={color}
-        numberOfLines={1}
-        style={[styles.title, fillsPlace && styles.wide]}
-      >
-        {write(title)}
-      </H4>
+      {words ? (
+        <H4
+          accessibilityRole="header"
+          aria-level={1}
+          color={color}
+          numberOfLines={1}
+          style={[styles.title, fillsPlace && styles.wide]}
+        >
+          {words}
+        </H4>
+      ) : null}
       {isBetaVisible && <BetaTag betaWrapperStyle={styles.beta} />}
     </View>
   );

@@ -26,11 +26,15 @@ test('the back button goes back, unless the screen has other plans', () => {
 test.each([
   ['Own text', 'Own text'],
   [messages.app.commons.navigation.done, 'Done'],
-  ['', ''],
   [undefined, 'TEXT_NOT_FOUND'],
 ])('a title of %p reads %p', (title, text) => {
   render(<VyHeaderTitle title={title} />);
   expect(screen.getByRole('header')).toHaveTextContent(text);
+});
+
+test('without a title there is no empty heading', () => {
+  render(<VyHeaderTitle title="" />);
+  expect(screen.queryByRole('header')).toBeNull();
 });
 
 test('a title has one beta mark at most', () => {

@@ -40,7 +40,7 @@ export function InputWrapperCompact({
 const styles = StyleSheet.create({
   wrapper: { width: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
-  half: { flex: 1, textAlign: 'left' },
+  half: { flex: 1 },
   active: { backgroundColor: colors.BACKGROUND_GREEN_DARK },
   failed: { backgroundColor: colors.BRAND_RED },
 });

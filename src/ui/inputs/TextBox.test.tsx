@@ -1,5 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler, useState } from 'react';
+import { createLanguage } from '#/i18n/createLanguage';
+import { LanguageContext } from '#/i18n/messages';
 import { OverApp, SheetHost } from '../sheet/SheetHost';
 import { TextBox } from './TextBox';
 
@@ -12,6 +14,18 @@ test.each([
   render(<TextBox {...props} testID="box" value="" onChangeText={onChangeText} />);
   fireEvent.changeText(screen.getByTestId('box'), '٠١٢٣٤٥٦٧٨٩٫۵۰');
   expect(onChangeText).toHaveBeenCalledWith(heard);
+});
+
+test('an Arabic hint is read from the right, what is typed by its own letters', () => {
+  const box = (value: string) => (
+    <LanguageContext value={createLanguage('ar', {})}>
+      <TextBox testID="box" placeholder={'مثل "حليب"'} value={value} />
+    </LanguageContext>
+  );
+  render(box(''));
+  expect(screen.getByTestId('box').props.dir).toBe('rtl');
+  screen.rerender(box('Milk'));
+  expect(screen.getByTestId('box').props.dir).toBeUndefined();
 });
 
 test("in a sheet it is never handed the old text after a key, and its owner's word is the last", () => {

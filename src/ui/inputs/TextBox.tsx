@@ -1,8 +1,12 @@
 import { useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
-import { TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { toLatinDigits } from '#/core/text/toLatinDigits';
+import { useLanguage } from '#/i18n/messages';
 import { focus } from '#/platform/focus';
 import { useMoveOn } from '../form/TextBoxes';
+
+/** A browser takes an empty box for left-to-right, and would put the last sign of its hint at the wrong end. */
+const HINT_FROM_RIGHT = { dir: 'rtl' } as object;
 
 /** The keyboards for numbers. */
 const NUMERIC = ['number-pad', 'decimal-pad', 'phone-pad', 'numeric', 'decimal', 'tel'];
@@ -21,6 +25,8 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
   const isNumeric = [props.keyboardType, props.inputMode].some((kind) => kind && NUMERIC.includes(kind));
 
   const [typed, setTyped] = useState<string>();
+  const { locale } = useLanguage();
+  const isEmpty = value !== undefined && !(typed ?? value);
   const putCursorBack = useRef(() => {});
   useLayoutEffect(() => {
     if (typed === undefined)
@@ -32,8 +38,10 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
   return (
     <TextInput
       {...props}
+      {...(isEmpty && locale === 'ar' && HINT_FROM_RIGHT)}
       {...(movesOn && { onSubmitEditing: moveOn, submitBehavior: 'submit' })}
       ref={box}
+      style={[styles.box, props.style]}
       value={value === undefined ? undefined : (typed ?? value)}
       onChangeText={(text) => {
         setTyped(text);
@@ -43,3 +51,6 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
     />
   );
 }
+
+/** Arabic too begins where its label does. */
+const styles = StyleSheet.create({ box: { textAlign: 'left' } });

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import messages, { useText } from '#/i18n/messages';
 import { useWindowSize } from '#/platform/windowSize';
 import { Button } from '../button/Button';
 import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
@@ -19,7 +20,7 @@ const HEADER_HEIGHT = 56;
 
 const CLEAR_HEADER = {
   headerTransparent: true,
-  headerTitle: '',
+  headerTitle: () => null,
   headerLeft: () => <VyHeaderBackButton color={colors.TEXT_WHITE} />,
   headerBackground: () => null,
 };
@@ -42,6 +43,7 @@ type Props = {
 /** A whole screen, with its header, that offers an invitation's link as a QR code and to share. */
 export function InviteByLink(props: Props) {
   const { title, description, footnote, link, inProgress, onRetry, shareText, onShare } = props;
+  const text = useText();
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const size = useWindowSize().height <= LOW_WINDOW ? 120 : 160;
@@ -55,7 +57,7 @@ export function InviteByLink(props: Props) {
         <P style={styles.text}>{description}</P>
         <View style={[styles.code, { height: size + 2 * sizes.SPACING_BASE }]}>
           {inProgress && <Loader aria-label={title} />}
-          {!inProgress && !!link && <QrCode value={link} size={size} label={link} />}
+          {!inProgress && !!link && <QrCode value={link} size={size} label={text(messages.app.inviteFriendsQR.code)} />}
           {!inProgress && !link && onRetry && (
             <ListPlaceholder isSmall phase="failed" onRetry={onRetry} style={styles.notLoaded} />
           )}

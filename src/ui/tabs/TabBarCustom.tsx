@@ -2,11 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { Touchable } from '../button/Touchable';
 import { H5 } from '../text/Text';
+import { useTitleCase } from '../text/useTitleCase';
 import { colors, sizes } from '../theme/theme';
 import type { TabBarProps } from './TabView';
 
 /** The tabs over the pages of a `TabView`, with a strip that moves along with them. */
 export function TabBarCustom({ routes, index, onIndexChange, position }: TabBarProps) {
+  const titleCase = useTitleCase();
   const share = 100 / routes.length;
   const place = useAnimatedStyle(() => ({ left: `${position.value * share}%` }));
   return (
@@ -19,7 +21,7 @@ export function TabBarCustom({ routes, index, onIndexChange, position }: TabBarP
           onPress={() => onIndexChange(tab)}
           style={styles.tab}
         >
-          <H5 color={tab === index ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={styles.title}>
+          <H5 color={tab === index ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={[styles.title, titleCase]}>
             {title}
           </H5>
         </Touchable>
@@ -32,6 +34,6 @@ export function TabBarCustom({ routes, index, onIndexChange, position }: TabBarP
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', backgroundColor: colors.BACKGROUND_WHITE },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: sizes.SPACING_S },
-  title: { textAlign: 'center', textTransform: 'capitalize' },
+  title: { textAlign: 'center' },
   indicator: { position: 'absolute', bottom: 0, height: 4, backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
 });

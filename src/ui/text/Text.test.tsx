@@ -1,7 +1,10 @@
 import { render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { createLanguage } from '#/i18n/createLanguage';
+import { LanguageContext } from '#/i18n/messages';
 import { H4, P, Text } from './Text';
 import { getTextStylesSerializable } from './textStyles';
+import { useTitleCase } from './useTitleCase';
 
 test.each([
   [<Text key="type">Hi</Text>, { fontSize: 16, lineHeight: 24, color: '#101318' }],
@@ -20,6 +23,33 @@ test.each([
 ])('the type gives way to the colour, and both to the style', (text, style) => {
   render(text);
   expect(StyleSheet.flatten(screen.getByText('Hi').props.style)).toMatchObject(style);
+});
+
+test('a text begins at the left in every language, unless its style or the text around it says otherwise', () => {
+  render(
+    <View>
+      <P style={{ textAlign: 'center' }}>
+        <H4>Ann</H4> invites you
+      </P>
+      <P>Alone</P>
+    </View>,
+  );
+  const alignOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).textAlign;
+  expect([alignOf('Ann'), alignOf('Alone')]).toEqual([undefined, 'left']);
+});
+
+test.each([
+  ['en', 'capitalize'],
+  ['en_GB', 'capitalize'],
+  ['fr', undefined],
+])('the words of a small title in "%s": %s', (locale, textTransform) => {
+  const Title = () => <H4 style={useTitleCase()}>Terms of use</H4>;
+  render(
+    <LanguageContext value={createLanguage(locale, {})}>
+      <Title />
+    </LanguageContext>,
+  );
+  expect(StyleSheet.flatten(screen.getByText('Terms of use').props.style).textTransform).toBe(textTransform);
 });
 
 test('the styles for HTML are copies', () => {

@@ -1,4 +1,4 @@
-import { Children, type ComponentType, type ReactNode } from 'react';
+import { Children, createContext, isValidElement, use, type ComponentType, type ReactNode } from 'react';
 import { Text as NativeText, StyleSheet, type ColorValue, type TextProps as NativeTextProps } from 'react-native';
 import { useLanguage } from '#/i18n/messages';
 import { withCapitalDots } from '#/i18n/toCapitals';
@@ -27,6 +27,9 @@ const LEVELS: Partial<Record<TextType, number>> = {
   [TEXT_TYPES.H6]: 3,
 };
 
+/** Whether a text is a part of another one, whose lines it shares. */
+const WithinText = createContext(false);
+
 /** Every text on a screen. The phone's font size leaves it as it is, unless `allowFontScaling` is set. */
 export function Text({
   type = TEXT_TYPES.P,
@@ -38,18 +41,24 @@ export function Text({
   ...props
 }: TextProps) {
   const letters = useLetters(children, style);
+  const isPart = use(WithinText);
   if (!isVisible) return null;
   return (
     <Control
       allowFontScaling={false}
       aria-level={props.accessibilityRole === 'header' ? (LEVELS[type] ?? 1) : undefined}
       {...props}
-      style={[typeStyles[type], color ? { color } : null, style]}
+      style={[!isPart && styles.block, typeStyles[type], color ? { color } : null, style]}
     >
-      {letters}
+      {Children.toArray(letters).some(isValidElement) ? <WithinText value>{letters}</WithinText> : letters}
     </Control>
   );
 }
+
+const styles = StyleSheet.create({
+  /** Else Arabic would begin at the other side, away from what it names. A phone takes the word of a text's first part. */
+  block: { textAlign: 'left' },
+});
 
 export const D = (props: TextProps) => <Text type={TEXT_TYPES.D} {...props} />;
 export const H1 = (props: TextProps) => <Text type={TEXT_TYPES.H1} accessibilityRole="header" {...props} />;

@@ -8,13 +8,14 @@ import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { showSheet } from '#test/sheetStage';
 import { changed, stateAfter } from '#test/stateAfter';
 import { ReceiptsActions } from '../receiptsSlice';
+import { MyCashbackList } from '../screens/MyCashbackList';
 import { CouponsCart } from './CouponsCart';
 
 let mockRoute: string;
 let mockIsFocused: boolean;
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({}),
+  useNavigation: () => ({ setOptions() {} }),
   useRoute: () => ({ name: mockRoute }),
   useIsFocused: () => mockIsFocused,
 }));
@@ -99,4 +100,12 @@ test.each([
   mockRoute = route;
   await open(points ?? 0, page(), points === undefined ? 0 : 1);
   expect(screen.getByRole('button', { name: 'Add receipt and redeem', disabled: !isOpen })).toBeTruthy();
+});
+
+test('the list of an emptied cart leads back to the offers', async () => {
+  mockRoute = 'MY_CASHBACK_LIST';
+  const { store } = await open(40, <MyCashbackList />);
+  expect(screen.queryByRole('button', { name: 'Continue to cashback' })).toBeNull();
+  act(() => [a, b, b, c].forEach((one) => store.dispatch(ReceiptsActions.cartRemoveItem(one))));
+  expect(screen.getByRole('button', { name: 'Continue to cashback' })).toBeTruthy();
 });

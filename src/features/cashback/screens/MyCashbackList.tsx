@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { TooFewCoinsDrawing } from '#/assets/illustrations/cashbackDrawings';
 import { couponOpenSource } from '#/core/constants';
@@ -8,11 +8,15 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { HeaderRightBalance } from '#/features/balance/components/HeaderRightBalance';
 import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
+import { EmptyState } from '#/ui/layout/EmptyState';
 import { H5, PS } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { CashbackCard } from '../components/CashbackCard';
 import { CouponsCart } from '../components/CouponsCart';
+import { openCashbackTab } from '../openCashbackTab';
 import { selectCart, selectCashbackCartInfo } from '../receiptsSelectors';
 
 const headerRight = () => <HeaderRightBalance showAsCard />;
@@ -20,7 +24,7 @@ const headerRight = () => <HeaderRightBalance showAsCard />;
 /** The cart, as a list of its coupons. */
 export function MyCashbackList() {
   const navigation = useNavigation();
-  const cart = useSelect(selectCart);
+  const coupons = Object.values(useSelect(selectCart));
   const { points } = useSelect(selectCashbackCartInfo);
   const isTooDear = useSelector(selectMissingCoins(points)) > 0;
   useLayoutEffect(() => navigation.setOptions({ headerRight }), [navigation]);
@@ -28,15 +32,33 @@ export function MyCashbackList() {
   return (
     <View style={styles.screen}>
       {isTooDear && <TooFewCoins />}
-      <FlatList
-        data={Object.values(cart)}
-        keyExtractor={({ data }) => data.id}
-        renderItem={({ item }) => <CashbackCard coupon={item.data} source={couponOpenSource.myCashbackList} />}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.list}
-      />
+      {coupons.length ? (
+        <FlatList
+          data={coupons}
+          keyExtractor={({ data }) => data.id}
+          renderItem={({ item }) => <CashbackCard coupon={item.data} source={couponOpenSource.myCashbackList} />}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.list}
+        />
+      ) : (
+        <NothingChosen />
+      )}
       <CouponsCart />
     </View>
+  );
+}
+
+function NothingChosen() {
+  const text = useText();
+  const { coupons, history, receipts } = messages.app;
+  return (
+    <ScrollView>
+      <EmptyState title={text(history.noContent.title)} text={text(coupons.intro.firstDesc)}>
+        <Button size={BUTTON_SIZE_TYPES.SMALL} styleWrapper={styles.button} onPress={openCashbackTab}>
+          {text(receipts.intro.intro2.buttons.continue)}
+        </Button>
+      </EmptyState>
+    </ScrollView>
   );
 }
 
@@ -67,4 +89,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_HIGHTLIGH_LIGHT,
   },
   words: { flex: 1, gap: sizes.SPACING_XXS },
+  button: { alignSelf: 'center', marginTop: sizes.SPACING_XS },
 });

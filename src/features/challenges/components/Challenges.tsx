@@ -20,7 +20,6 @@ import { LockedChallengePopup } from './LockedChallengePopup';
 const { challenges: texts, trophyCase } = messages.app.dashboard;
 
 const isFavourite = (item: ChallengeOrLottery) => challengeOf(item)?.extraInfo.isFavorit;
-const isHidden = (item: ChallengeOrLottery) => challengeOf(item)?.extraInfo.isHidden;
 
 const favouritesFirst = (items: ChallengeOrLottery[]) => [
   ...items.filter(isFavourite).reverse(),
@@ -45,7 +44,7 @@ export function Challenges() {
         onRightTextPress={openChallengesTab}
       />
       <ListItemComponent
-        dataSet={items.every(isHidden) ? [] : favouritesFirst(items)}
+        dataSet={favouritesFirst(items)}
         renderItem={({ item }) => <DashboardChallengeCard item={item} onLockedPress={setLocked} />}
         emptyCard={<NoMoreChallenges />}
         {...fetched}

@@ -27,7 +27,7 @@ export function ListItemComponent({ dataSet, renderItem, emptyCard, ...loading }
       ListEmptyComponent={
         <View style={styles.room}>
           <ListPlaceholder {...loading} isSmall>
-            {!dataSet.length && emptyCard}
+            {emptyCard}
           </ListPlaceholder>
         </View>
       }

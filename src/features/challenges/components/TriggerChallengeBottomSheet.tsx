@@ -37,7 +37,17 @@ export function TriggerChallengeBottomSheet() {
   // It may be newer than the list, or the list still on its way.
   useFreshChallenges(isVisible && !item);
 
+  // Here, for a refusal takes the place of what the sheet shows.
+  const { start, isRunning } = useStartChallenge();
+
   const hide = () => dispatch(ScannerActions2.setIsTriggerChallengeModalVisible(false));
+  async function onStart(challenge: ChallengeRecord) {
+    if (!(await start(challenge))) return;
+    hide();
+    if (challenge.trophyType !== IMAGE_RECYCLING) {
+      navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item: challenge, isChallenge: true });
+    }
+  }
   function onClose() {
     hide();
     if (refusal) dispatch(TrophiesActions.validateTrophyError({ error: null }));
@@ -54,25 +64,18 @@ export function TriggerChallengeBottomSheet() {
       ) : refusal || !challenge?.levelsData.length ? (
         <TriggerChallengeError trophyValidationStatusError={refusal} />
       ) : (
-        <ModalContent challenge={challenge} onLeave={hide} />
+        <ModalContent {...{ challenge, isRunning }} onStart={() => onStart(challenge)} />
       )}
       <QuietAnswer onPress={hide}>{text(messages.app.commons.navigation.close)}</QuietAnswer>
     </BottomModalWithContainer>
   );
 }
 
-function ModalContent({ challenge, onLeave }: { challenge: ChallengeRecord; onLeave: () => void }) {
-  const text = useText();
-  const { start, isRunning } = useStartChallenge();
-  const [level] = challenge.levelsData;
+type ContentProps = { challenge: ChallengeRecord; isRunning: boolean; onStart: () => Promise<void> };
 
-  async function onPress() {
-    if (!(await start(challenge))) return;
-    onLeave();
-    if (challenge.trophyType !== IMAGE_RECYCLING) {
-      navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item: challenge, isChallenge: true });
-    }
-  }
+function ModalContent({ challenge, isRunning, onStart }: ContentProps) {
+  const text = useText();
+  const [level] = challenge.levelsData;
 
   return (
     <View style={styles.content}>
@@ -81,7 +84,7 @@ function ModalContent({ challenge, onLeave }: { challenge: ChallengeRecord; onLe
         {level?.name}
       </H4>
       <PS style={styles.description}>{level?.description}</PS>
-      <Button inProgress={isRunning} onPress={onPress}>
+      <Button inProgress={isRunning} onPress={onStart}>
         {text(messages.app.commons.navigation.continue)}
       </Button>
     </View>

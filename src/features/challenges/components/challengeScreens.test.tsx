@@ -17,6 +17,7 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
+import { Challenges as JourneyChallenges } from '#/features/journey/components/Challenges';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { mutate } from '#/navigation/mutate';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
@@ -123,9 +124,23 @@ describe('the lists', () => {
     expect(shows('C')).toBe(true);
   });
 
-  test('with all hidden there are no more challenges', async () => {
-    await open(Challenges, [NO_LOTTERIES, listed(challenge('A', { extraInfo: { isHidden: true } }))]);
+  test.each<[string, Fields]>([
+    ['hidden', { extraInfo: { isHidden: true } }],
+    ['sold out', { soldOut: true }],
+  ])('with all %s there are no more challenges', async (_which, fields) => {
+    await open(Challenges, [NO_LOTTERIES, listed(challenge('A', fields))]);
     expect([shows('No more challenges'), shows('View all (1)')]).toEqual([true, true]);
+  });
+
+  test('the journey leaves out what is sold out: a group begins with the next one, or goes', async () => {
+    const within = (id: string, category: string, fields?: Fields) =>
+      challenge(id, { category: { id: category, name: category }, ...fields });
+    await open(JourneyChallenges, [
+      NO_LOTTERIES,
+      listed(within('A', 'Glass', { soldOut: true }), within('B', 'Glass'), within('C', 'Cans', { soldOut: true })),
+    ]);
+    expect(screen.getAllByText(/^(A|B|C|Glass|Cans)$/).map(({ props }) => props.children)).toEqual(['Glass', 'B']);
+    expect(screen.getByRole('button', { name: /^B/ })).toHaveStyle({ borderTopWidth: 1 });
   });
 
   test('the row says what is there once both lists have answered', async () => {
@@ -281,17 +296,21 @@ describe('the details', () => {
     expect(shows('Hidden')).toBe(true);
   });
 
-  test.each([true, false])('a drawn lottery waits for the history (won: %s)', async (isWinner) => {
+  test.each([
+    ['won', [{ isWinner: true }]],
+    ['lost', [{ isWinner: false }]],
+    ['without the user', undefined],
+  ])('a drawn lottery waits for the history (%s)', async (outcome, prizesData) => {
     const results = [{ id: 'bike', status: Lottery_LotteryStatusEnum.DONE }];
     const app = await details(normalizeLotteries(GetLotteriesResponse.create({ results }))[0]!, [SIGNED_IN]);
     expect(shows('No prize this time')).toBe(false);
 
     const [request] = app.requests('GET_LOTTERIES_HISTORY');
     expect(request?.data).toEqual({ page: 1, limit: 1000 });
-    const entry = { id: 'bike', status: LotteryHistory_LotteryStatusEnum.DONE, prizesData: [{ isWinner }] };
-    const history = normalizeLotteriesHistory(GetLotteriesHistoryResponse.create({ results: [entry] }));
-    await app.dispatch(LotteryActions.getLotteriesHistorySuccess(history));
-    expect(shows('No prize this time')).toBe(!isWinner);
+    const entry = { id: 'bike', status: LotteryHistory_LotteryStatusEnum.DONE, prizesData };
+    const answer = GetLotteriesHistoryResponse.create({ results: prizesData ? [entry] : [] });
+    await app.dispatch(LotteryActions.getLotteriesHistorySuccess(normalizeLotteriesHistory(answer)));
+    expect(shows('No prize this time')).toBe(outcome !== 'won');
   });
 
   test.each([

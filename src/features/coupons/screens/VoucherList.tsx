@@ -12,6 +12,7 @@ import { selectBrands } from '#/features/brands/brandsSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { H5 } from '#/ui/text/Text';
@@ -21,23 +22,27 @@ import { couponStatus } from '../cardStatus';
 import { CouponCard } from '../components/CouponCard';
 import { CouponsTop } from '../components/CouponsTop';
 import { VoucherInfoBlock } from '../components/VoucherInfoBlock';
+import { voucherSortedList } from '../couponListSelectors';
 import { selectNextPossibleRedeems } from '../redeemsSelectors';
 import { RedeemsActions } from '../redeemsSlice';
+import { useVouchers } from '../useCouponLists';
 
 /** The store's own lists say `showSoldOut` for `soldOut`. */
 type GivenVoucher = Voucher & { customVoucherData?: NextPossibleRedeem & { showSoldOut?: boolean } };
 
 type Props = { vouchers?: GivenVoucher[]; brandId?: string };
 
-/** The coupons of one brand, as the opener hands them over. */
-export function VoucherList({ vouchers: given = [], brandId }: Props) {
+/** The coupons of one brand, as the opener hands them over. An opener without any, such as a link, gets the store's. */
+export function VoucherList({ vouchers: given, brandId }: Props) {
   const text = useText();
   const dispatch = useDispatch();
   const nextRedeems = useSelect(selectNextPossibleRedeems);
-  const vouchers = filterBasedOnTime(given, useToday());
+  const known = useSelect(voucherSortedList).filter(({ brand_id }) => !brandId || brand_id === brandId);
+  const vouchers = filterBasedOnTime<GivenVoucher>(given ?? known, useToday());
+  const fetched = useVouchers({ isOn: !given });
 
   useOnMount(() => {
-    const isAnyUnknown = vouchers.some(({ id }) => !(id in nextRedeems));
+    const isAnyUnknown = given && vouchers.some(({ id }) => !(id in nextRedeems));
     if (brandId && isAnyUnknown) dispatch(RedeemsActions.getNextPossibleRedeemsBrand({ brandId }));
   });
 
@@ -49,7 +54,11 @@ export function VoucherList({ vouchers: given = [], brandId }: Props) {
         {vouchers.map((voucher) => (
           <BrandCoupon key={voucher.id} voucher={voucher} />
         ))}
-        {!vouchers.length && <H5 style={styles.none}>{text(messages.app.vouchers.noVouchers)}</H5>}
+        {!vouchers.length && (
+          <ListPlaceholder {...fetched} {...(given && { phase: 'ready' })}>
+            <H5 style={styles.none}>{text(messages.app.vouchers.noVouchers)}</H5>
+          </ListPlaceholder>
+        )}
       </View>
     </ScrollContainer>
   );

@@ -16,6 +16,7 @@ import { changed, stateAfter } from '#test/stateAfter';
 import { RedeemsActions } from '../redeemsSlice';
 import { VouchersActions } from '../vouchersSlice';
 import { RedeemedCoupon } from './RedeemedCoupon';
+import { VoucherList } from './VoucherList';
 import { VyVoucher } from './VyVoucher';
 
 jest.mock('@react-navigation/native', () => ({
@@ -188,6 +189,20 @@ test('a coupon that has ended leaves the cart with its next change', async () =>
   expect(inCart()).toEqual(['bun']);
   await press('Remove from list');
   expect(inCart()).toEqual([]);
+});
+
+test('a brand’s coupons that nobody handed over are fetched, and missing only when an answer says so', async () => {
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  await showSheet(<VoucherList brandId="baker" />, store);
+  const none = () => screen.queryByText('No vouchers found :(');
+  expect(none()).toBeNull();
+  act(() => void store.dispatch(VouchersActions.getVouchersError('refused')));
+  expect(none()).toBeNull();
+  expect(screen.getByText('This couldn’t be loaded')).toBeTruthy();
+  act(() => void store.dispatch(VouchersActions.getVouchersSuccess(changed([coupon({ brand_id: 'other' })]))));
+  expect(none()).toBeTruthy();
+  act(() => void store.dispatch(VouchersActions.getVouchersSuccess(changed([coupon({ brand_id: 'baker' })]))));
+  expect(none()).toBeNull();
 });
 
 const link = { couponButtonTitle: 'To the shop', couponButtonUrl: 'https://shop.example' };

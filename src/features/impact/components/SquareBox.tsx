@@ -18,9 +18,7 @@ export const SquareBox = ({ image, value, description, imageWidth = 120, styleWr
       <D numberOfLines={1} adjustsFontSizeToFit>
         {Math.round(value)}
       </D>
-      <PS color={colors.TEXT_GREY_LIGHT} style={styles.description}>
-        {description}
-      </PS>
+      <PS color={colors.TEXT_GREY_LIGHT}>{description}</PS>
     </View>
     <Illustration source={image} width={imageWidth} height={imageWidth} />
   </View>
@@ -36,5 +34,4 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_M,
   },
   texts: { flex: 1 },
-  description: { textAlign: 'left' },
 });

@@ -4,9 +4,13 @@ import { Summit } from '#/assets/illustrations/journeyScenes';
 import { navigate } from '#/core/navigation/navigationService';
 import { CHALLENGES_HISTORY, TROPHY_DETAILS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { isLottery } from '#/features/challenges/challengeFacts';
+import { challengeOf, isLottery } from '#/features/challenges/challengeFacts';
 import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
-import { selectChallengesAndLotteriesGrouped, type ChallengeOrLottery } from '#/features/challenges/combinedSelectors';
+import {
+  selectChallengesAndLotteriesGrouped,
+  type CategoryGroup,
+  type ChallengeOrLottery,
+} from '#/features/challenges/combinedSelectors';
 import { LockedChallengePopup } from '#/features/challenges/components/LockedChallengePopup';
 import { reportLotteryPress } from '#/features/challenges/reportLotteryPress';
 import { useFreshChallenges } from '#/features/challenges/useFreshChallenges';
@@ -20,11 +24,17 @@ import { ScenicTab } from './ScenicTab';
 const isClosed = ({ blockBeforeScan, extraInfo: { isLocked, level = -1 } }: ChallengeRecord) =>
   isLocked || (blockBeforeScan && level < 0);
 
+/** A sold out challenge has no cell, so it must not be the end of its group, or all of it. */
+const withoutSoldOut = (groups: CategoryGroup[]) =>
+  groups
+    .map((group) => ({ ...group, data: group.data.filter((item) => !challengeOf(item)?.soldOut) }))
+    .filter(({ data }) => data.length);
+
 /** The journey's list of challenges and lotteries. */
 export function Challenges() {
   const text = useText();
   const isFocused = useIsFocused();
-  const groups = useSelect(selectChallengesAndLotteriesGrouped);
+  const groups = withoutSoldOut(useSelect(selectChallengesAndLotteriesGrouped));
   const fetched = useFreshChallenges(isFocused);
   const [locked, setLocked] = useState<ChallengeRecord>();
   const { screen, list } = messages.app.challenges;

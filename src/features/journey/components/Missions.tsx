@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: '#ECF8E3',
   },
-  title: { flex: 1, textAlign: 'left' },
+  title: { flex: 1 },
   banner: { width: '100%', aspectRatio: 1 / 0.32 },
   cards: { paddingVertical: 16 },
 });

@@ -26,6 +26,6 @@ const styles = StyleSheet.create({
   tab: { backgroundColor: MEADOW },
   scene: { width: '100%', aspectRatio: 2 },
   titleRow: { position: 'absolute', top: 24, left: 16, right: 16, flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1, textAlign: 'left' },
+  title: { flex: 1 },
   content: { padding: 16 },
 });

@@ -54,7 +54,7 @@ export function MissionHistoryComponent({ dateText, name, status, missionId, dat
 }
 
 const styles = StyleSheet.create({
-  date: { marginLeft: 24, marginVertical: 8, textAlign: 'left' },
+  date: { marginLeft: 24, marginVertical: 8 },
   block: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   badge: { position: 'absolute', top: -6, right: -8 },
-  name: { flex: 1, marginLeft: 16, textAlign: 'left' },
+  name: { flex: 1, marginLeft: 16 },
 });

@@ -5,6 +5,7 @@ import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
+import { Grabber } from '#/ui/sheet/Grabber';
 import { PS } from '#/ui/text/Text';
 import { font, sizes } from '#/ui/theme/theme';
 import type { ProductScan } from '../ProductScan';
@@ -19,10 +20,12 @@ type Props = {
   isDemoScan?: boolean;
   /** Runs at the very top, in place of the grabber. */
   progressBarComponent?: ReactNode;
+  /** Called by a press on the grabber. Without it that is only a picture. */
+  onClose?: () => void;
 };
 
 /** The top of a product card: what dropping the package off will bring, and the brand that pays for it. */
-export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarComponent }: Props) {
+export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarComponent, onClose }: Props) {
   const text = useText();
   const { lead, value, icon, tint, isOverLimit } = useRewardBand(scanData);
   return (
@@ -56,7 +59,7 @@ export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarCompo
         </LinearGradient>
       )}
       <BrandBanner scanData={scanData} bacgroundColor={isDemoScan ? undefined : tint.main} />
-      {progressBarComponent ?? <View style={styles.grabber} />}
+      {progressBarComponent ?? <Grabber onPress={onClose} style={styles.grabber} />}
     </View>
   );
 }

@@ -10,7 +10,7 @@ import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { colors, sizes } from '#/ui/theme/theme';
 import { TYPES } from '../productIntents';
 import type { ProductScan } from '../ProductScan';
-import { useShownName } from '../useShownName';
+import { useSpokenName } from '../useShownName';
 import { AgeRestriction } from './AgeRestriction';
 import { BelowBrandBanner } from './BrandBanner';
 import { CardActions } from './CardActions';
@@ -44,7 +44,7 @@ export function ProductCardSheet({
   const [shown, setShown] = useState<ProductScan>({});
   if (scan && isVisible && scan !== shown) setShown(scan);
 
-  const shownName = useShownName(shown);
+  const spokenName = useSpokenName(shown);
   const { showBirthdayPicker } = useSelect(selectCheckUserRestrictedView, { scan: shown });
 
   const onCloseProductCard = () => onClose?.();
@@ -59,15 +59,19 @@ export function ProductCardSheet({
   return (
     <DynamicModal
       isVisible={isVisible}
-      accessibilityLabel={shownName}
+      accessibilityLabel={spokenName}
       onDismiss={() => isVisible && onCloseProductCard()}
       styleContainer={[styles.container, isOwnerCategory && styles.ownerCategory]}
       backgroundStyle={isOwnerCategory && styles.ownerCategory}
       backdropToasterComponent={() => <ShoppingListToast isBackdropToast onDismiss={onCloseProductCard} />}
       handleComponent={() => (
         <View>
-          {renderCloseAnimation && <SwipeDownHint />}
-          <InfoBanner scanData={details} isDemoScan={isDemoScan} />
+          {renderCloseAnimation && <SwipeDownHint onPress={onCloseProductCard} />}
+          <InfoBanner
+            scanData={details}
+            isDemoScan={isDemoScan}
+            onClose={renderCloseAnimation ? undefined : onCloseProductCard}
+          />
           {!isDemoScan && <CardActions scan={shown} onReportPress={onReportPress} />}
         </View>
       )}

@@ -9,6 +9,8 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
+import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { scale } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
@@ -16,8 +18,9 @@ import { colors } from '#/ui/theme/theme';
 const SIZE = scale(42);
 const ROUND = { duration: 1600, easing: Easing.inOut(Easing.quad) };
 
-/** Shows, over and over, which way a card goes. */
-export function SwipeDownHint() {
+/** Shows, over and over, which way a card goes. A press sends it there. */
+export function SwipeDownHint({ onPress }: { onPress: () => void }) {
+  const text = useText();
   const time = useSharedValue(0);
   useEffect(() => {
     time.set(withRepeat(withTiming(1, ROUND), -1));
@@ -28,9 +31,11 @@ export function SwipeDownHint() {
     transform: [{ translateY: interpolate(time.value, [0, 1], [-SIZE / 4, SIZE / 4]) }],
   }));
   return (
-    <Animated.View pointerEvents="none" aria-hidden style={[styles.hint, falling]}>
-      <Icon name="arrow-down" size={SIZE} color={colors.BRAND_GREEN_MEDIUM} />
-    </Animated.View>
+    <Touchable accessibilityLabel={text(messages.app.commons.navigation.close)} onPress={onPress} style={styles.hint}>
+      <Animated.View style={falling}>
+        <Icon name="arrow-down" size={SIZE} color={colors.BRAND_GREEN_MEDIUM} />
+      </Animated.View>
+    </Touchable>
   );
 }
 

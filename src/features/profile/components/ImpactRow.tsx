@@ -38,12 +38,8 @@ export function ImpactRow({ icon, title, info, backgroundColor, isMaterial, isHi
         )}
       </View>
       <View style={[styles.texts, !isHideBorder && styles.divided]}>
-        <P color={colors.TEXT_GREY_MEDIUM} style={styles.text}>
-          {title}
-        </P>
-        <H4 numberOfLines={1} style={styles.text}>
-          {info}
-        </H4>
+        <P color={colors.TEXT_GREY_MEDIUM}>{title}</P>
+        <H4 numberOfLines={1}>{info}</H4>
       </View>
     </View>
   );
@@ -64,6 +60,5 @@ const styles = StyleSheet.create({
   outlined: { borderWidth: 1, borderColor: colors.BORDER_GREY },
   picture: { overflow: 'hidden', borderRadius: 17 },
   texts: { flex: 1, minHeight: ROW_HEIGHT, paddingVertical: sizes.SPACING_S, paddingRight: sizes.SPACING_BASE },
-  text: { textAlign: 'left' },
   divided: { borderBottomWidth: 1, borderBottomColor: colors.BORDER_GREY },
 });

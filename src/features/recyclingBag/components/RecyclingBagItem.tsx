@@ -52,9 +52,10 @@ export function RecyclingBagItem({
     material?.name || text(unknownProduct.material),
     co2 ? text(recyBag.co2, { co2 }) : text(unknownProduct.co2),
   ];
-  // Beside the name it would leave a narrow phone room for a few letters only.
+  // Beside the name it would leave a narrow phone room for a few letters only, and so would the bin on any phone.
+  const isBelow = isNarrowScreen || removeEnabled;
   const worth = (
-    <H5 color={value ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={!isNarrowScreen && styles.value}>
+    <H5 color={value ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={!isBelow && styles.value}>
       {value || (isShowPoints && '0p')}
     </H5>
   );
@@ -87,14 +88,14 @@ export function RecyclingBagItem({
                   {member.name}
                 </FN>
               )}
-              <H5 numberOfLines={1}>{shownName}</H5>
+              <H5 numberOfLines={2}>{shownName}</H5>
               <FN color={colors.TEXT_GREY_LIGHT}>{details.join(' · ')}</FN>
               {isUnderAgeRestriction && <HiddenView blurStyle={styles.veil} />}
             </View>
-            {isNarrowScreen && worth}
+            {isBelow && worth}
           </View>
         </AnalyticsTouchable>
-        {!isNarrowScreen && worth}
+        {!isBelow && worth}
         {overLimit && (
           <Touchable
             accessibilityLabel={text(messages.app.commons.learnMore)}

@@ -8,7 +8,7 @@ import { selectBrandInstructions, selectBrandLegalInstructions } from '#/feature
 import { CardActions } from '#/features/productCard/components/CardActions';
 import { ScannedProductCard } from '#/features/productCard/components/ScannedProductCard';
 import { TYPES } from '#/features/productCard/productIntents';
-import { useShownName } from '#/features/productCard/useShownName';
+import { useSpokenName } from '#/features/productCard/useShownName';
 import { ShoppingListToast } from '#/features/shoppingLists/components/ShoppingListToast';
 import { selectIsAddNewShoppingListModel } from '#/features/shoppingLists/shoppingListSelectors';
 import { isScreenReaderOn } from '#/platform/screenReader';
@@ -32,7 +32,7 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
   const isListOffered = useSelect(selectIsAddNewShoppingListModel);
   if (isListOffered && isVisible) close();
 
-  const shownName = useShownName(scan);
+  const spokenName = useSpokenName(scan);
   const isSurveyDue = useIsSurveyDue(scan);
   const instruction = useSelect(selectBrandInstructions, { data: scan });
   const legalInstruction = useSelect(selectBrandLegalInstructions, { data: scan });
@@ -62,7 +62,7 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
     <DynamicBottomModal
       isVisible={isVisible}
       onDismiss={onDismiss}
-      accessibilityLabel={shownName}
+      accessibilityLabel={spokenName}
       styleContainer={isOwnerCategory && styles.ownerCategory}
       backgroundStyle={isOwnerCategory && styles.ownerCategory}
       backdropToasterComponent={() => <ShoppingListToast isBackdropToast onDismiss={close} />}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import { ProductImage } from '#/features/productCard/components/ProductImage';
-import { useShownName } from '#/features/productCard/useShownName';
+import { useSpokenName } from '#/features/productCard/useShownName';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Touchable } from '#/ui/button/Touchable';
@@ -23,7 +23,7 @@ type PackageSlotProps = { item?: ScanRecord; openCard?: (item: ScanRecord) => vo
 /** The place of one package. A press opens its card. */
 export function PackageSlot({ item, openCard }: PackageSlotProps) {
   const dispatch = useDispatch();
-  const shownName = useShownName(item ?? {});
+  const spokenName = useSpokenName(item ?? {});
   if (!item) return <View style={[styles.circle, styles.empty]} />;
 
   const press = () => {
@@ -33,7 +33,7 @@ export function PackageSlot({ item, openCard }: PackageSlotProps) {
   };
 
   return (
-    <Touchable accessibilityLabel={shownName} onPress={press} style={[styles.circle, styles.filled]}>
+    <Touchable accessibilityLabel={spokenName} onPress={press} style={[styles.circle, styles.filled]}>
       <ProductImage image={item.image} scan={item} />
     </Touchable>
   );

@@ -8,6 +8,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { H4, H5, PS } from '#/ui/text/Text';
+import { isNarrowScreen } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ProductPicture } from './ProductPicture';
 
@@ -35,19 +36,15 @@ export function ShoppingListFromHistoryListItem({ data, lastScan, isSelect, quan
         accessibilityRole="checkbox"
         aria-checked={isSelect}
         onPress={() => onTouch(TOUCHES.CHECK)}
-        style={styles.choice}
+        style={[styles.choice, isNarrowScreen && styles.whole]}
       >
         <View style={[styles.box, isSelect && styles.ticked]}>
           {isSelect && <Icon name="check" size={18} color={colors.TEXT_WHITE} />}
         </View>
         <ProductPicture image={data.image} size={48} />
         <View style={styles.texts}>
-          <H5 numberOfLines={1}>{data.name}</H5>
-          {lastScan ? (
-            <PS color={colors.TEXT_GREY_LIGHT} numberOfLines={1}>
-              {lastScan}
-            </PS>
-          ) : null}
+          <H5>{data.name}</H5>
+          {lastScan ? <PS color={colors.TEXT_GREY_LIGHT}>{lastScan}</PS> : null}
         </View>
       </Touchable>
       {isSelect && (
@@ -78,13 +75,18 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const styles = StyleSheet.create({
   row: {
     ...inRow,
-    height: 64,
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    minHeight: 64,
     overflow: 'hidden',
+    paddingVertical: sizes.SPACING_XXS,
     paddingRight: sizes.SPACING_BASE,
     borderBottomWidth: 1,
     borderBottomColor: LINE,
   },
   choice: { ...inRow, flex: 1, alignSelf: 'stretch', gap: sizes.SPACING_XS, paddingLeft: 19 },
+  /** On a narrow phone the amount goes below, or it would leave the texts room for a word a line. */
+  whole: { flexBasis: '100%' },
   box: { ...centred, width: 18, height: 18, marginRight: 10, borderRadius: 2, borderWidth: 2, borderColor: LINE },
   ticked: { borderWidth: 0, backgroundColor: colors.TEXT_GREEN },
   texts: { flex: 1 },

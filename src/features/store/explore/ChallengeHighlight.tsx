@@ -3,6 +3,7 @@ import { EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT } from '#/core/limits';
 import { TROPHY_DETAILS_REWARDS } from '#/core/routes';
 import { StoreTabIndex } from '#/core/routeTabs';
 import { useSelect } from '#/core/store/useSelect';
+import { isLeftOut } from '#/features/challenges/challengeFacts';
 import { selectRewardPageChallenges } from '#/features/challenges/challengesSelectors';
 import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { DashboardChallengeCard } from '#/features/challenges/components/DashboardChallengeCard';
@@ -15,7 +16,7 @@ const { tabs } = messages.app.rewards;
 
 export function ChallengeHighlight({ onViewAllPress, ...standing }: HighlightProps) {
   const text = useText();
-  const challenges = useSelect(selectRewardPageChallenges);
+  const challenges = useSelect(selectRewardPageChallenges).filter((item) => !isLeftOut(item));
   const [locked, setLocked] = useState<ChallengeRecord>();
   return (
     <HighlightCardBaseComponent

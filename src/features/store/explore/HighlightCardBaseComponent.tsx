@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
     marginHorizontal: sizes.SPACING_BASE,
     marginBottom: sizes.SPACING_S,
   },
-  title: { flex: 1, textAlign: 'left' },
+  title: { flex: 1 },
   notLoaded: { padding: 0, paddingTop: 0 },
 });

@@ -3,10 +3,12 @@ import type { UserReceipt } from '#/api/records/userReceipt';
 import type { Voucher } from '#/api/records/voucher';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import type { Phase } from '#/core/store/phases';
+import { capitalizeFirstLetter } from '#/core/text/capitalizeFirstLetter';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { EmptyState } from '#/ui/layout/EmptyState';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H5 } from '#/ui/text/Text';
+import { useTitleCase } from '#/ui/text/useTitleCase';
 import { colors, sizes } from '#/ui/theme/theme';
 import { dayTitle, receiptSections } from '../../receiptHistory';
 import { VouchersReceiptListItem } from './VouchersReceiptListItem';
@@ -21,9 +23,12 @@ type Props = {
   usedCouponTap: boolean;
 };
 
+const headingOf = (day: string) => capitalizeFirstLetter(dayTitle(day));
+
 /** The body of either tab of the cashback history: a row for each coupon, day by day. */
 export function ReceiptsUsed({ data, phase, onRetry, availableVouchers, usedCouponTap, ...texts }: Props) {
-  const titleOf = useInLanguage(dayTitle);
+  const titleOf = useInLanguage(headingOf);
+  const titleCase = useTitleCase();
   const sections = receiptSections(data, availableVouchers);
 
   return (
@@ -36,7 +41,7 @@ export function ReceiptsUsed({ data, phase, onRetry, availableVouchers, usedCoup
         </ListPlaceholder>
       }
       renderSectionHeader={({ section }) => (
-        <H5 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={styles.day}>
+        <H5 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={[styles.day, titleCase]}>
           {titleOf(section.key)}
         </H5>
       )}
@@ -53,5 +58,5 @@ export function ReceiptsUsed({ data, phase, onRetry, availableVouchers, usedCoup
 
 const styles = StyleSheet.create({
   list: { padding: sizes.SPACING_BASE },
-  day: { marginBottom: sizes.SPACING_XS, textTransform: 'capitalize' },
+  day: { marginBottom: sizes.SPACING_XS },
 });

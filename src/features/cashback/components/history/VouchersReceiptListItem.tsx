@@ -75,5 +75,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_GREY_MEDIUM,
   },
   logo: { ...circle(48), position: 'absolute', top: sizes.SPACING_XS, left: sizes.SPACING_XS },
-  tag: { position: 'absolute', top: sizes.SPACING_BASE, right: sizes.SPACING_S },
+  /** Beside the logo. */
+  tag: { position: 'absolute', top: sizes.SPACING_BASE, right: sizes.SPACING_S, left: 64, alignItems: 'flex-end' },
 });

@@ -1,24 +1,29 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { NoPrizeDrawing, PrizeDrawDrawing } from '#/assets/illustrations/challengeDrawings';
 import { LOTTERY_HISTORY_STATUS } from '#/core/constants';
+import { selectLastStep } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { selectLotteriesHistoryWinnerCard } from '../../lotteriesSelectors';
+import { LotteryActions } from '../../lotteriesSlice';
 
 const { draw } = messages.app.challenges.lotteryDetail;
 const ONGOING = { words: draw.ongoing, Drawing: PrizeDrawDrawing, backgroundColor: colors.MAIN_BLUE_100 };
 const NO_PRIZE = { words: draw.noPrize, Drawing: NoPrizeDrawing, backgroundColor: colors.MAIN_GRAY_200 };
 
 /**
- * Tells that the draw is on, or that it brought the user nothing, which only the history knows. A win has the
- * `WinnerCard`.
+ * Tells that the draw is on, or that it brought the user nothing, which only the history knows: it may have no entry
+ * for them. A win has the `WinnerCard`.
  */
 export function PrizeDraw({ status, lotteryId }: { status?: string; lotteryId: string }) {
   const text = useText();
   const entry = useSelect(() => selectLotteriesHistoryWinnerCard(lotteryId));
-  const isLost = entry?.status === LOTTERY_HISTORY_STATUS.DONE && !entry.prizesData.some(({ isWinner }) => isWinner);
+  const isHistoryKnown = useSelector(selectLastStep(LotteryActions.getLotteriesHistory)) === 'answered';
+  const outcome = entry ? entry.status : isHistoryKnown && status;
+  const isLost = outcome === LOTTERY_HISTORY_STATUS.DONE && !entry?.prizesData.some(({ isWinner }) => isWinner);
   if (!isLost && status !== LOTTERY_HISTORY_STATUS.DRAW_IN_PROGRESS) return null;
 
   const { words, Drawing, backgroundColor } = isLost ? NO_PRIZE : ONGOING;

@@ -39,7 +39,7 @@ export const ElementFrame = ({ icon, color, title, subtitle, chips, wraps, isRes
       <View style={[styles.head, !children?.length && styles.tall]}>
         <Illustration source={icon} size={ICON_SIZE} color={color} style={styles.icon} />
         <View aria-hidden={isRestricted} style={styles.texts}>
-          {title !== null && <H5 numberOfLines={wraps ? undefined : 1}>{title}</H5>}
+          {title !== null && <H5 numberOfLines={wraps ? undefined : 2}>{title}</H5>}
           {subtitle ? <PS color={title === null ? undefined : colors.TEXT_GREY_LIGHT}>{subtitle}</PS> : null}
           {isRestricted && <HiddenView style={styles.veil} />}
         </View>
@@ -67,14 +67,13 @@ export const DetailRow = ({ label, chips, isPale }: DetailProps) => (
 const styles = StyleSheet.create({
   frame: { gap: sizes.SPACING_XXS, paddingHorizontal: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_XS },
   line: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
-  head: { flex: 3, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  head: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
   tall: { minHeight: 40 },
   icon: { width: ICON_SIZE, height: ICON_SIZE },
   texts: { flex: 1 },
   veil: { margin: -6 },
   chips: {
-    flex: 1,
-    minWidth: 100,
+    maxWidth: 100,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

@@ -15,6 +15,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
+import { Grabber } from '#/ui/sheet/Grabber';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ownsStation } from '../../ownsStation';
 import { takesPackage } from '../../sortRecyclingBagItemsByMaterial';
@@ -106,7 +107,11 @@ function StationSheet({
         leaving?.next?.();
       }}
       accessibilityLabel={name}
-      handleComponent={Handle}
+      handleComponent={() => (
+        <View style={styles.handle}>
+          <Grabber onPress={() => leave({})} style={styles.dragBar} />
+        </View>
+      )}
       styleContainer={styles.card}
       renderBottomComponent={() => (
         <View style={styles.footer}>
@@ -159,18 +164,12 @@ function StationSheet({
   );
 }
 
-/** The upper end of the photo's band, which stays while the rest scrolls. */
-const Handle = () => (
-  <View style={styles.handle}>
-    <View style={styles.dragBar} />
-  </View>
-);
-
 const BAND = colors.BACKGROUND_CONFIRM_LIGHT;
 const BAND_HEIGHT = 140;
 const HANDLE_HEIGHT = 24;
 
 const styles = StyleSheet.create({
+  /** The upper end of the photo's band, which stays while the rest scrolls. */
   handle: {
     height: HANDLE_HEIGHT,
     alignItems: 'center',

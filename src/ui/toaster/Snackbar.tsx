@@ -1,15 +1,15 @@
 import { StyleSheet, View, type ColorValue } from 'react-native';
 import { SIDES } from '#/core/limits';
 import messages, { useText } from '#/i18n/messages';
-import { Touchable } from '#/ui/button/Touchable';
-import { Loader } from '#/ui/Loader';
-import { Icon, type IconName } from '#/ui/picture/Icon';
-import { FN } from '#/ui/text/Text';
-import { scale, verticalScale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
-import { Toaster } from '#/ui/toaster/Toaster';
-import { TOASTER_VARIANTS_SCHEMA, type ToasterVariantName } from '#/ui/toaster/toasterVariants';
-import { SlideFadeInOut } from '#/ui/tooltip/SlideFadeInOut';
+import { Touchable } from '../button/Touchable';
+import { Loader } from '../Loader';
+import { Icon, type IconName } from '../picture/Icon';
+import { FN } from '../text/Text';
+import { scale, verticalScale } from '../theme/scaling';
+import { colors, sizes } from '../theme/theme';
+import { SlideFadeInOut } from '../tooltip/SlideFadeInOut';
+import { Toaster } from './Toaster';
+import { TOASTER_VARIANTS_SCHEMA, type ToasterVariantName } from './toasterVariants';
 
 const ICON_SIZE = 20;
 const HIDE_DURATION = 300;

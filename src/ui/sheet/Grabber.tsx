@@ -1,0 +1,15 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
+import { Touchable } from '../button/Touchable';
+
+type Props = { onPress?: () => void; style: StyleProp<ViewStyle> };
+
+/** The bar by which a sheet is dragged away. A press closes one that has no other button for it. */
+export function Grabber({ onPress, style }: Props) {
+  const text = useText();
+  return onPress ? (
+    <Touchable accessibilityLabel={text(messages.app.commons.navigation.close)} onPress={onPress} style={style} />
+  ) : (
+    <View style={style} />
+  );
+}
