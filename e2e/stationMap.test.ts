@@ -109,6 +109,11 @@ test('where the phone can’t tell its place, the map says so, and stations have
   await context.setGeolocation(null);
   await openMap(page);
   await expect(page.getByText('Can’t find you.')).toBeVisible();
+  await context.setGeolocation(OSLO);
+  await expect(nearest(page), 'the map goes there once it is known').toContainText('Storgata recycling40 m away');
+
+  await context.setGeolocation(null);
+  await expect(page.getByText('Can’t find you.')).toBeVisible();
   await press(page, 'Your locations (1)');
   const ownStations = page.getByTestId('my-stations');
   await press(ownStations, 'Bins at home');

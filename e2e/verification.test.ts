@@ -81,7 +81,7 @@ test('a phone number is verified past a taken number, a wrong code and an expire
   await expect(button(page, 'Verify phone number')).toBeHidden();
 });
 
-test('the code of another number is typed into empty boxes', async ({ page, sandbox }) => {
+test('the code of another number, and a new one of the same, are typed into empty boxes', async ({ page, sandbox }) => {
   await page.clock.install();
   await openTransfer(page, sandbox);
   await press(page, 'Verify phone number');
@@ -95,6 +95,12 @@ test('the code of another number is typed into empty boxes', async ({ page, sand
   await number.fill('44 7712 345679');
   await press(page, 'Verify phone number');
   await expect(page.getByText('+447712345679')).toBeVisible();
+  await expect(box(page, 1)).toHaveValue('');
+
+  await box(page, 1).fill('1234');
+  await press(page, 'It’s not working', 'No, it’s not right', 'Back to Settings', 'Phone Not verified');
+  await page.clock.fastForward('02:01');
+  await press(page, 'Send new code');
   await expect(box(page, 1)).toHaveValue('');
   await press(page, 'It’s not working', 'Yes, looks good');
   await expect(page.getByRole('timer')).toHaveText(/00:5\d/);

@@ -111,7 +111,8 @@ export function startApp({ script, packages, serviceAddress }: App, phone: Phone
       emit('onGestureHandlerStateChange', { handlerTag, oldState: ACTIVE, state: END, pointerInside: true });
       return;
     }
-    const finger = { identifier: 1, pageX: 0, pageY: 0, timestamp: clock.now() };
+    const place = { pageX: 0, pageY: 44 * view.tag }; // each view has its own
+    const finger = { identifier: 1, ...place, timestamp: clock.now() };
     views.tell(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
     await pass(TOUCH);
     views.tell(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });

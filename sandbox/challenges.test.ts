@@ -2,7 +2,7 @@ import { challengeMessage, progressOf, reviewPhotos } from './challenges';
 import { announce } from './grpc/announcements';
 import { updateStreams } from './grpc/updateStreams';
 import { balanceOf } from './ledger';
-import { claimPrize, pastLotteries } from './lotteries';
+import { claimPrize, pastLotteries, runningLotteries } from './lotteries';
 import { addToBag, dropOff, lookUp, removeFromBag } from './recycling';
 import { createSandbox } from './sandbox';
 import { challenges, DAY } from './seed/challenges';
@@ -108,6 +108,18 @@ describe('as time goes by', () => {
     expect(challenges.flatMap(isListed)).toContain('challenge-tins');
     jest.useFakeTimers({ now: Date.now() + 70 * DAY });
     expect(challenges.flatMap(isListed)).toEqual(['challenge-first', 'challenge-cartons', 'challenge-glass']);
+  });
+
+  test('a lottery waits for its draw after its last day', () => {
+    const { sandbox, recycle } = play();
+    recycle('9520001100215');
+    const running = () => runningLotteries(sandbox.state, user.id).map(({ id }) => id);
+    expect(running()).toEqual(['lottery-spring', 'lottery-spa']);
+    jest.useFakeTimers({ now: Date.now() + 15 * DAY });
+    expect(running()).toEqual(['lottery-spring']);
+    jest.setSystemTime(Date.now() + 10 * DAY);
+    expect(running()).toEqual([]);
+    expect(pastLotteries(sandbox.state, user.id)[0]).toMatchObject({ id: 'lottery-spring', status: 1, userTickets: 1 });
   });
 
   test('the daily limit ends at midnight', () => {

@@ -6,7 +6,7 @@ import { marketOf, worthIn } from './markets';
 import { TaskTypeEnum } from './proto/tobrin/gamification/v1/mission_pb';
 import type { Scan } from './scan';
 import { brands } from './seed/brands';
-import { everywhere, picture } from './seed/challenges';
+import { everywhere, fromNow, picture } from './seed/challenges';
 import type { Lottery } from './seed/lotteries';
 import type { SandboxState } from './state';
 
@@ -22,6 +22,10 @@ const ticketsOf = (state: SandboxState, owner: number, { brand, days, closedAt, 
         ({ overLimit }) => !overLimit,
       ).length;
 
+/** After the last day nothing gives tickets any more, and the draw is on its way. */
+const stageOf = ({ stage, days }: Lottery): LotteryStage =>
+  stage === 'Running' && fromNow(0) > dayOf(days[1]) ? 'Drawing' : stage;
+
 /** As the user's market gives them. */
 const prizesOf = (state: SandboxState, owner: number, { prizes }: Lottery) =>
   prizes.map((tier) => ({ ...tier, prize: worthIn(marketOf(state, owner), tier.prize) }));
@@ -32,7 +36,7 @@ const wonLevelOf = (state: SandboxState, owner: number, lottery: Lottery) =>
   lottery.stage === 'Won' && ticketsOf(state, owner, lottery) ? (lottery.wonLevel ?? 1) : 0;
 
 function lotteryMessage(state: SandboxState, owner: number, lottery: Lottery) {
-  const { id, name, art, brand, days, stage } = lottery;
+  const { id, name, art, brand, days } = lottery;
   const userTickets = ticketsOf(state, owner, lottery);
   const description = `One ticket for each ${brands.find((one) => one.id === brand)?.name} package`;
   return {
@@ -43,7 +47,7 @@ function lotteryMessage(state: SandboxState, owner: number, lottery: Lottery) {
     systemId: brand,
     subSystemId: id,
     order: 2,
-    status: STATUSES[stage],
+    status: STATUSES[stageOf(lottery)],
     category: { id: 'lotteries', name: 'Lotteries', order: 3 },
     image: picture(art),
     fullDescription: `<p>${description} that you drop off. The draw takes place after the last day.</p>${RULES}`,
@@ -71,18 +75,21 @@ function lotteryMessage(state: SandboxState, owner: number, lottery: Lottery) {
 }
 
 export const runningLotteries = (state: SandboxState, owner: number) =>
-  state.lotteries.filter(({ stage }) => stage === 'Running').map((lottery) => lotteryMessage(state, owner, lottery));
+  state.lotteries
+    .filter((lottery) => stageOf(lottery) === 'Running')
+    .map((lottery) => lotteryMessage(state, owner, lottery));
 
 export const pastLotteries = (state: SandboxState, owner: number) =>
   state.lotteries
-    .filter((lottery) => lottery.stage !== 'Running' && ticketsOf(state, owner, lottery))
+    .filter((lottery) => stageOf(lottery) !== 'Running' && ticketsOf(state, owner, lottery))
     .map((lottery) => lotteryMessage(state, owner, lottery));
 
 /** Tells of the tickets that a drop-off has brought. */
 export function announceTickets(books: Books, owner: number, scans: Scan[]): void {
-  const lotteries = books.state.lotteries.flatMap(({ id, brand, stage }) => {
+  const lotteries = books.state.lotteries.flatMap((lottery) => {
+    const { id, brand } = lottery;
     const userTickets = scans.filter(({ product, overLimit }) => product?.brand === brand && !overLimit).length;
-    return stage === 'Running' && userTickets ? { lotteryId: id, lotterySubSystemId: id, userTickets } : [];
+    return stageOf(lottery) === 'Running' && userTickets ? { lotteryId: id, lotterySubSystemId: id, userTickets } : [];
   });
   if (lotteries.length)
     updateStreams(books).push(

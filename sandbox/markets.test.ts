@@ -38,6 +38,14 @@ test.each([
   expect(balanceOf(sandbox.state, user)).toMatchObject(worth);
 });
 
+test('a bag that is taken to a market without money brings Coins', async () => {
+  const { post, send, user } = await signUp('SE', 'new@example.com');
+  const scan = (await post('/scans/pre', { code: TOMATOES, code_type: 'ean13' })).body.result;
+  await send('PATCH', '/users/appData', { app_data: { country: 'US' } });
+  await post('/scans/recycle', { stationId: 'stockholm-1', scanIds: [scan._id] });
+  expect(balanceOf(sandbox.state, user)).toMatchObject({ cash: 0, points: 5 });
+});
+
 test('only the campaign’s markets pay for a friend, and a gift brings Coins where there is no money', async () => {
   const inviters = [await signUp('DE', 'de@example.com'), await signUp('AE', 'ae@example.com')];
   for (const { user } of inviters) await signUp('SE', `friend.of.${user.email}`, user.invite_code);

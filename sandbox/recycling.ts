@@ -9,6 +9,7 @@ import { dropOffEntry, newScan, scanEntry, type Scan } from './scan';
 import { scannedProduct } from './scanDocuments';
 import { materials } from './seed/materials';
 import { knownMaterials } from './seed/packageCatalog';
+import type { Package } from './seed/packages';
 import type { Station } from './seed/stations';
 import type { User } from './seed/users';
 import type { SandboxState } from './state';
@@ -18,11 +19,22 @@ export type DropOff = { user: User; station: Station; scans: Scan[]; receiptId: 
 
 type Item = Pick<Scan, 'code'> & Partial<Pick<Scan, 'codeType' | 'groupId' | 'location'>>;
 
+/** With what it earns in the user's market. */
+function productFor(state: SandboxState, owner: number, code: string): Package | null {
+  const known = state.packages.find((one) => one.code === code);
+  return known ? { ...known, reward: worthIn(marketOf(state, owner), known.reward) } : null;
+}
+
+/** Notes what the phone tells. In another market, what lies in the bag earns what that one gives. */
+export function noteAppData(state: SandboxState, user: User, app_data: User['app_data']): void {
+  user.app_data = { ...user.app_data, ...app_data };
+  for (const scan of state.scans) if (scan.owner === user.id) scan.product = productFor(state, user.id, scan.code);
+}
+
 /** What a scan by this user would be, without recording it. */
 export function lookUp(state: SandboxState, { id }: User, item: Item): Scan {
-  const { packages, packageFacts, history } = state;
-  const known = packages.find(({ code }) => code === item.code);
-  const product = known ? { ...known, reward: worthIn(marketOf(state, id), known.reward) } : null;
+  const { packageFacts, history } = state;
+  const product = productFor(state, id, item.code);
   const scan = newScan({ ...item, owner: id, product, told: packageFacts.get(item.code) });
   scan.material = knownMaterials.find((name) => name === scan.told?.material) ?? scan.material;
   const overLimit = history.some(

@@ -1,5 +1,6 @@
 import { basename } from 'node:path';
 import { fields } from '../fields';
+import { noteAppData } from '../recycling';
 import { Refusal } from '../Refusal';
 import type { User } from '../seed/users';
 import { receiveUpload } from '../uploads';
@@ -78,9 +79,10 @@ export const profileRoutes: Routes = (app, { state }) => {
     update(user, { app_data: { ...user.app_data, date_approve_term_of_user: new Date().toISOString() } }),
   );
 
-  app.patch('/users/appData', { schema: { body: fields({ app_data: 'record' }) } }, ({ user, body }) =>
-    update(user, { app_data: { ...user.app_data, ...body.app_data } }),
-  );
+  app.patch('/users/appData', { schema: { body: fields({ app_data: 'record' }) } }, ({ user, body }) => {
+    noteAppData(state, user, body.app_data);
+    return { result: profileOf(user) };
+  });
 
   app.patch('/users/profile/picture', async (request) => {
     const { source } = await receiveUpload(request, state);

@@ -4,6 +4,7 @@ import { redeemCode, sendCode } from '../codes';
 import { fields } from '../fields';
 import { currencyFor } from '../markets';
 import { newId } from '../newId';
+import { noteAppData } from '../recycling';
 import { rewardReferral } from '../referrals';
 import { Refusal } from '../Refusal';
 import { newUser, type User } from '../seed/users';
@@ -28,7 +29,7 @@ export const signInRoutes: Routes = (app, sandbox) => {
    * terms: the dates come with the phone's data.
    */
   const signIn = (reply: FastifyReply, user: User, { app_data = {}, registration = false }: SignIn = {}) => {
-    user.app_data = { ...user.app_data, ...app_data };
+    noteAppData(state, user, app_data);
     reply.header('authorization', issueToken(state, user));
     return { result: { ...profileOf(user), registration } };
   };

@@ -71,7 +71,7 @@ const withQuery = (address: string, query: string) =>
  * What makes two requests the same: the fields that the table names, or all but the phone's description of itself, which
  * tells the time.
  */
-function contentOf({ app_data: phone, ...data }: RequestData, once?: true | string[]) {
+export function contentOf({ app_data: phone, ...data }: RequestData, once?: true | string[]) {
   if (Array.isArray(once)) return JSON.stringify(once.map((name) => data[name]));
   return JSON.stringify(Object.keys(data).length ? data : phone);
 }

@@ -128,11 +128,15 @@ export async function doOnce<Answer>(
   }
 }
 
-/** What was sent before that moment has been seen to be done: the same content is a new request from now on. */
-export const settleUntil = (moment: number, endpoints: string[]) =>
+/**
+ * What was sent before that moment, with this content if there is one, has been seen to be done: the same is a new request
+ * from now on.
+ */
+export const settleUntil = (moment: number, endpoints: string[], content?: string) =>
   change((all) => {
     for (const [name, { endpoint, since, owner }] of Object.entries(all)) {
-      if (since <= moment && endpoints.includes(endpoint) && owner === currentOwner()) delete all[name];
+      if (since > moment || !endpoints.includes(endpoint) || owner !== currentOwner()) continue;
+      if (content === undefined || name === nameOf(owner, endpoint, content)) delete all[name];
     }
   });
 

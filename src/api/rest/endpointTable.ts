@@ -143,7 +143,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getVoucherShareURL: {
     method: 'post',
     path: '/vouchers/url/',
-    once: true,
+    once: ['voucher_type_id'],
     changes: ['getBalance', 'getHistory', 'getRedeems', 'getNextPossibleRedeemsByType'],
   },
   rollbackShareUrl: {

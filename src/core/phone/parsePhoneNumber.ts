@@ -1,4 +1,4 @@
-import { parsePhoneNumberFromString } from 'libphonenumber-js';
+import { parsePhoneNumberFromString, type PhoneNumber } from 'libphonenumber-js';
 
 /** Blanks, brackets, points, strokes and what a copied number brings along unseen. */
 const SEPARATORS = /[\s()[\]./\u2212\p{Pd}\p{Cf}]/gu;
@@ -11,13 +11,28 @@ export const normalizeNumberPlus = (text: string | null | undefined): string =>
 
 export const normalizeNumberNoPlus = (text: string): string => text.replaceAll('+', '');
 
-/** Beside a field's calling code people write it once more: "+44" and "44 7712 345678", or "0044 7712 345678". */
+/** Of a number that is sent a code, with its calling code. */
+export const MOST_DIGITS = 13;
+
+const isDialled = (phone: PhoneNumber | undefined) =>
+  phone?.isValid() && phone.countryCallingCode.length + phone.nationalNumber.length <= MOST_DIGITS;
+
+/**
+ * Beside a field's calling code people write it once more, "+44" and "44 7712 345678" or "0044 7712 345678", or a zero
+ * that their country doesn't know: "+47" and "0406 12 345".
+ */
 function read(text: string) {
   const phone = parsePhoneNumberFromString(text);
-  if (!phone || phone.isValid()) return phone;
-  const again = parsePhoneNumberFromString(`+${phone.nationalNumber.replace(/^0+/, '')}`);
-  return again?.isValid() && again.countryCallingCode === phone.countryCallingCode ? again : phone;
+  if (!phone || isDialled(phone)) return phone;
+  const { countryCallingCode: code, nationalNumber } = phone;
+  const number = nationalNumber.replace(/^0+/, '');
+  const meant = [`+${number}`, `+${code}${number}`].map((one) => parsePhoneNumberFromString(one));
+  return meant.find((one) => isDialled(one) && one?.countryCallingCode === code) ?? phone;
 }
+
+/** Whether what is sent to the written number, exactly as it stands, reaches the other, normalized one. */
+export const reaches = (written: string, phone: string): boolean =>
+  parsePhoneNumberFromString(normalizeNumberPlus(plainNumber(written)))?.number === phone;
 
 /** Reads an international number, with or without its "+". All fields are absent when it doesn't parse. */
 export function parsePhoneNumber(text: string | null | undefined) {

@@ -78,6 +78,14 @@ test('several who show the same ask once, as soon as there is a token and one of
   expect(timesOn(signedIn)).toBe(1);
 });
 
+test('who needs an answer of their own asks for it, whoever waits for another', () => {
+  store.dispatch(signedIn);
+  expect(timesAfter(show)).toBe(1);
+  const showOwn = () => renderHook(() => useFetched(getGuides, { eachVisit: true, isOwn: true }), { wrapper: Screen });
+  expect(timesAfter(showOwn)).toBe(1);
+  expect(timesOnFocus()).toBe(0);
+});
+
 test('what has failed is asked for again with the next network or visit, and not before', () => {
   isDown = true;
   store.dispatch(signedIn);

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import type { Action } from '@reduxjs/toolkit';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
 import { selectIsAuthSuccess } from '../app/appSelectors';
@@ -24,6 +24,8 @@ type Options = Occasion & {
   ask?: () => Action;
   /** Names one of the feeds that share a request. */
   key?: string;
+  /** What is asked for is one of several things, or goes to who asks: what others have asked for is not it. */
+  isOwn?: boolean;
 };
 
 type Request = { type: string };
@@ -36,7 +38,7 @@ export function useFetched(request: (() => Action) & Request, options?: Options)
 export function useFetched(request: Request, options: Options & { ask: () => Action }): Fetched;
 export function useFetched(
   request: Request,
-  { ask = request as unknown as () => Action, isOn = true, eachVisit = false, key }: Options = {},
+  { ask = request as unknown as () => Action, isOn = true, eachVisit = false, key, isOwn = false }: Options = {},
 ): Fetched {
   const { dispatch, getState } = useStore<RootState>();
   const phase = useSelector(selectPhase(request, key));
@@ -46,11 +48,15 @@ export function useFetched(
   const canAsk = hasToken && isOn;
   const navigation = useContext(NavigationContext);
 
-  const onRetry = () => void dispatch(ask());
+  const hasAsked = useRef(false);
+  function onRetry() {
+    hasAsked.current = true;
+    dispatch(ask());
+  }
   /** Of several who show the same, the first one asks. */
   const askIfNeeded = useEffectEvent((isVisit: boolean) => {
     if (!canAsk) return;
-    const last = selectLastStep(request, key)(getState());
+    const last = isOwn && !hasAsked.current ? 'due' : selectLastStep(request, key)(getState());
     const isOld = isVisit && (eachVisit ? last !== 'asked' : last === 'failed');
     if (last === 'due' || isOld) onRetry();
   });

@@ -81,7 +81,7 @@ export function* likeHideTrophySaga({ data, resolve, reject }: Request<'likeHide
   resolve?.(undefined);
 }
 
-/** What the service has answered to a photo: when only its packages are refused, the next try repeats only them. */
+/** What the service has answered to photos whose packages it has refused: the next try sends only those. */
 const answers = new WeakMap<object, PhotoResult>();
 
 export function* imageChallengeRegImageSaga({ data, resolve, reject }: Request<'setImageChallengeImage'>) {
@@ -92,13 +92,17 @@ export function* imageChallengeRegImageSaga({ data, resolve, reject }: Request<'
       const file = { name: achievementId, base64: img.base64 };
       const fields = { deviceUID, items_count: String(itemsCount) };
       result = (yield* request(imageChallenageImageUploadApi, { achievementId }, { file, fields })).result ?? {};
-      answers.set(img, result);
     }
     const code = result.listOfValidCodes?.[0];
     if (result.needsRecycling && code) {
       const items = Array.from({ length: itemsCount }, () => ({ code, code_type: 'mixed' }));
       const packages = { items, type: 'barcodes', code_type: 'mixed', isImageRecycling: true } as const;
-      yield* put(ScannerActions2.scan(packages, () => resolve?.(result), reject));
+      answers.set(img, result);
+      const end = () => {
+        answers.delete(img);
+        resolve?.(result);
+      };
+      yield* put(ScannerActions2.scan(packages, end, reject));
     } else resolve?.(result);
   } catch (err) {
     yield* fail('setImageChallengeImage', err, reject);

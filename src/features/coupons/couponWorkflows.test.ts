@@ -22,7 +22,7 @@ import { BrandsActions } from '../brands/brandsSlice';
 import { brandWatchers } from '../brands/brandsWorkflows';
 import { MoneyVouchersActions } from './moneyVouchersSlice';
 import { moneyVoucherWatchers } from './moneyVouchersWorkflows';
-import { RedeemsActions, type RedeemRequest } from './redeemsSlice';
+import { ALL_REDEEMS, RedeemsActions, type RedeemRequest } from './redeemsSlice';
 import { redeemWatchers } from './redeemsWorkflows';
 import { VouchersActions } from './vouchersSlice';
 import { voucherWatchers } from './vouchersWorkflows';
@@ -172,4 +172,27 @@ test('a coupon that can’t be marked as used says so at once, and leaves no err
   await waitFor(() => expect(state().appNotification.notifications).toHaveLength(1));
   expect(state().appNotification.notifications).toMatchObject([{ message: 'Error while sending data' }]);
   expect(state().redeems.error).toBe('');
+});
+
+test('a coupon whose answer gets lost is bought once until it is used, and then anew', async () => {
+  const bought = () => sandbox.state.redeems.filter(({ couponId }) => couponId === 'pesto').map(({ id }) => id);
+  const loseOne = async () => {
+    sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, drop: true, afterwards: true });
+    await expect(redeem('pesto')).rejects.toBeDefined();
+    await settled();
+  };
+  const use = async (id: string) => {
+    app.dispatch(RedeemsActions.markAsDoneRedeem({ voucherId: id }));
+    await settled();
+  };
+  app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
+  await settled();
+  const { id: earlier } = await redeem('pesto');
+  await loseOne();
+  await use(earlier);
+  await loseOne();
+  expect(bought()).toHaveLength(2);
+  await use(bought()[1]!);
+  await redeem('pesto');
+  expect(bought()).toHaveLength(3);
 });

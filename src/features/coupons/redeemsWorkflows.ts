@@ -1,8 +1,11 @@
 import { call, put, select } from 'typed-redux-saga';
 import type { Redeem } from '#/api/records/redeem';
+import { contentOf } from '#/api/rest/Api';
+import { settleUntil } from '#/api/rest/doOnce';
 import {
   getRedeems,
   getTrustlySelectAccountUrl,
+  getVoucherShareURL,
   markAsDoneRedeem,
   redeemVoucher,
   updateRedeem,
@@ -26,7 +29,7 @@ import {
   getNextPossibleRedeemsReceiptsSaga,
   getNextPossibleRedeemsSaga,
 } from './nextRedeemWorkflows';
-import { isInProgress, selectRedeems } from './redeemsSelectors';
+import { isInProgress, selectRedeem, selectRedeems } from './redeemsSelectors';
 import { ALL_REDEEMS, RedeemsActions } from './redeemsSlice';
 
 export { getNextPossibleRedeemsReceiptsSaga };
@@ -41,12 +44,23 @@ const getRedeemsSaga = endpointSagaCreator({
   reloadAction: RedeemsActions.getRedeems,
 });
 
-const markAsDoneSaga = endpointSagaCreator({
+const sendMarkAsDone = endpointSagaCreator({
   endpoint: markAsDoneRedeem,
   success: RedeemsActions.markAsDoneRedeemSuccess,
   fail: RedeemsActions.markAsDoneRedeemFail,
   error: RedeemsActions.markAsDoneRedeemError,
 });
+
+/** Who has used a coupon and takes it again means a new one, also if the first one's answer got lost. */
+export function* markAsDoneSaga(action: ReturnType<typeof RedeemsActions.markAsDoneRedeem>) {
+  const redeem = yield* select(selectRedeem(action.data.voucherId));
+  if (redeem) {
+    const { name, once } = (redeem.share ? getVoucherShareURL : redeemVoucher).endpointInfo;
+    const content = contentOf({ voucher_type_id: redeem.voucherId }, once as string[]);
+    yield* call(settleUntil, redeem.redeemDate.getTime(), [name], content);
+  }
+  yield* call(sendMarkAsDone, action);
+}
 
 const updateRedeemSaga = endpointSagaCreator({
   endpoint: updateRedeem,

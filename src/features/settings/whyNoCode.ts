@@ -1,9 +1,7 @@
-import { parsePhoneNumber } from '#/core/phone/parsePhoneNumber';
+import { MOST_DIGITS, parsePhoneNumber } from '#/core/phone/parsePhoneNumber';
 import messages from '#/i18n/messages';
 
 const PAUSE_BETWEEN_CODES = 120_000;
-/** With the calling code. */
-const MOST_DIGITS = 13;
 const FEWEST_NATIONAL_DIGITS = 5;
 
 /** What speaks against sending a code to the number now. A request in the future is the work of a wrong clock. */

@@ -25,7 +25,11 @@ export function useOpenList(shoppingListId: string) {
       if (!isListLost(refusal)) tellRefusal(dispatch)(refusal);
     });
   }
-  const { onRetry: fetchList } = useFetched(ShoppingListActions.getShoppingListById, { ask, eachVisit: true });
+  const { onRetry: fetchList } = useFetched(ShoppingListActions.getShoppingListById, {
+    ask,
+    eachVisit: true,
+    isOwn: true,
+  });
 
   return { list, phase, fetchList };
 }

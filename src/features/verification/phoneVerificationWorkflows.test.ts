@@ -71,10 +71,13 @@ test('a new number is stored, a resend only asks for a code, and the last code v
   expect(sendEvent).toHaveBeenCalledWith(ANALYTICS_EVENTS.SETTINGS_PHONE_NUMBER_VERIFIED);
 });
 
-test('a stored number counts as the same however it is written', async () => {
+test.each([
+  ['counts as the same however it is written', '+46 070-123 45 67', 'GET /users/phone/verify'],
+  ['is replaced when no code can reach it as it is', '+46046701234567', 'POST /users/phone'],
+])('a stored number %s', async (_case, phone, request) => {
   sandbox.state.users.find(({ id }) => id === friendUser.id)!.phone = NUMBER;
-  await startApp({ id: friendUser.id, phone: '+46 070-123 45 67' }).request(NUMBER);
-  expect(requests).toEqual(['GET /users/phone/verify']);
+  await startApp({ id: friendUser.id, phone }).request(NUMBER);
+  expect(requests).toEqual([request]);
 });
 
 test('refusals bring their text, and leave their code for the sheets', async () => {

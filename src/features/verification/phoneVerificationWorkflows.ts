@@ -61,8 +61,8 @@ function* isStoredNumber(phone: string) {
   const stored = yield* select(selectPhoneRaw());
   if (!stored || stored === phone) return Boolean(stored);
   // The rules of all countries' numbers stay out of the app's start.
-  const { normalizePhoneNumber } = yield* call(() => loadPatiently(() => import('#/core/phone/normalizePhoneNumber')));
-  return normalizePhoneNumber(stored) === phone;
+  const { reaches } = yield* call(() => loadPatiently(() => import('#/core/phone/parsePhoneNumber')));
+  return reaches(stored, phone);
 }
 
 export function* requestCodeSaga({ data, resolve, reject }: ReturnType<typeof UserActions.requestCode>) {

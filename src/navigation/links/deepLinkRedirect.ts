@@ -1,7 +1,7 @@
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { accessToken } from '#/api/token/accessToken';
 import { selectIsAppServerDisabled } from '#/core/app/appSelectors';
-import type { AppActions } from '#/core/app/appSlice';
+import { AppActions } from '#/core/app/appSlice';
 import { selectAppInfoInProgress } from '#/core/appInfo/appInfoSelectors';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigate, navigateByName, within } from '#/core/navigation/navigationService';
@@ -26,6 +26,11 @@ function* waitForAppInfo() {
     ended: take([setAppInfo.type, getApplicationInfoFail.type, getApplicationInfoError.type]),
     late: delay(PATIENCE),
   });
+}
+
+/** Nobody gets past the maintenance screen. */
+function* waitForMarket() {
+  while (yield* select(selectIsAppServerDisabled())) yield* take(AppActions.setIsAppServerDisabled.type);
 }
 
 /** Puts the parameters within the link below those that came with it. */
@@ -54,16 +59,21 @@ function* openByKind(link: Link, isSignedIn: boolean) {
 
 /** Holds a link back until it is known whether somebody is signed in; a session may end meanwhile. */
 export function* deepLinkRedirect({ url, params = {} }: ReturnType<typeof AppActions.deepLinkRedirect>) {
-  const hadToken = yield* call(waitAuthSetToken);
+  let hadToken = yield* call(waitAuthSetToken);
   yield* call(waitUntilReady);
   yield* call(waitForAppInfo);
+  if (yield* select(selectIsAppServerDisabled())) {
+    yield* call(waitForMarket);
+    // A start that met the maintenance screen signs in only now.
+    hadToken = yield* call(waitAuthSetToken);
+  }
   yield* put(LinkActions.follow(url, params, hadToken && accessToken.value !== ''));
 }
 
 /** Takes the user where a link leads. */
 export function* followLink({ url, params, isSignedIn }: ReturnType<typeof LinkActions.follow>) {
   const text = deepLinkUrlRefiner(url);
-  if (!text || (yield* select(selectIsAppServerDisabled()))) return;
+  if (!text) return;
   const link = readLink(text, params);
   void AnalyticsService.sendEvent(
     ANALYTICS_EVENTS.APP_OPEN_DEEPLINK,

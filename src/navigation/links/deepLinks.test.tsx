@@ -357,6 +357,16 @@ describe('a link that launches the app', () => {
     expect(shown()[0]).toBe(name);
     expect(store.getState().app.deepLinkReferralCode).toBe(link.startsWith('referral') ? 'ABC' : null);
   });
+
+  test('waits for the end of the maintenance that the start has met', async () => {
+    await dispatch(AppActions.setIsAppServerDisabled(true), AppActions.setAppReady());
+    await show(APP);
+    await open('settings');
+    await pass(60_000);
+    expect(sent('Link/FOLLOW')).toEqual([]);
+    await dispatch(AppActions.setIsAppServerDisabled(false), TokenActions.setAuthTokenSuccess());
+    expect(shown()[0]).toBe('ProfileSettings');
+  });
 });
 
 test.each([true, false])('hostile links change nothing and stop nothing (signed in: %s)', async (isSignedIn) => {

@@ -21,6 +21,7 @@ function Invitation({ id, ...texts }: Props) {
     ask: () => HouseholdActions.getInviteLink({ id }, undefined, tellRefusal(dispatch)),
     isOn: Boolean(id),
     eachVisit: true,
+    isOwn: true,
   });
   const link = stored?.householdId === id ? stored.data.invite_link : undefined;
   return <InviteByLink {...texts} link={link} inProgress={inProgress} onRetry={id ? onRetry : undefined} />;

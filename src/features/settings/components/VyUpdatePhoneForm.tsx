@@ -47,7 +47,7 @@ export default function PhoneForm() {
     if (objection) return Promise.reject(objection);
     const number = normalizePhoneNumber(phone);
     await requestCode({ phone: number });
-    navigate(PHONE_VERIFY_CODE, { number, mode: PHONE_VERIFY_SCREENS_MODES.SETTINGS });
+    navigate(PHONE_VERIFY_CODE, { number, mode: PHONE_VERIFY_SCREENS_MODES.SETTINGS, sentAt: Date.now() });
   }
 
   return (

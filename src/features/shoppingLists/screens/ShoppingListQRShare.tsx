@@ -26,7 +26,7 @@ function Invitation({ shoppingListId }: { shoppingListId: string }) {
       tellRefusal(dispatch)(refusal);
     });
   }
-  const { onRetry } = useFetched(ShoppingListActions.getInviteLink, { ask, eachVisit: true });
+  const { onRetry } = useFetched(ShoppingListActions.getInviteLink, { ask, eachVisit: true, isOwn: true });
 
   const shareViaLink = (inviteDeepLink: string) =>
     shareInviteLink(text(shareLinkTitle, { inviteDeepLink }), {

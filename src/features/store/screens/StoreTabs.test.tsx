@@ -112,7 +112,7 @@ test('a tab that the settings ask for opens now or never, and stays until it goe
 
 const MONEY_MAP = MoneyVouchersActions.getMoneyVouchersValidationSuccess({ data: {} });
 
-test('explore shows the blocks that are named, granted and filled, and loads anew with each visit', async () => {
+test('explore shows the blocks that are named, granted and filled, and asks for nothing else', async () => {
   const { dispatch, times } = await open([
     TokenActions.setAuthTokenSuccess(),
     market(FLAGS, ['explore', 'money', 'cashback', 'lottery', 'partners', 'coupons']),
@@ -132,14 +132,14 @@ test('explore shows the blocks that are named, granted and filled, and loads ane
   await dispatch(RedeemsActions.getNextPossibleRedeemsSuccess({}));
   await dispatch(RedeemsActions.getNextPossibleRedeemsReceiptsSuccess({}));
   await dispatch(MONEY_MAP);
-  expect(loads()).toEqual([1, 1, 1]);
+  expect(loads()).toEqual([1, 1, 0]);
 
   await press('View all: Money');
   expect([activeTab(), headings()]).toEqual(['money', ['Turn Coins into money']]);
   expect(reported(ANALYTICS_EVENTS.CLICK_VIEW_ALL_EXPLORE_TAB)).toEqual([{ tab: 'money' }]);
   await dispatch(MONEY_MAP);
   await press('Explore', 'tab');
-  expect(loads()).toEqual([3, 2, 2]);
+  expect(loads()).toEqual([3, 1, 0]);
 });
 
 const refused = 'This couldn’t be loaded';

@@ -25,12 +25,12 @@ import { returnTo, type StackNavigation } from '../returnTo';
 
 const texts = messages.app.phoneVerification;
 
-type Props = { mode?: string; number?: string };
+type Props = { mode?: string; number?: string; /** When the code was sent. */ sentAt?: number };
 
-/** Takes the code that has been sent to the phone. It may be in the history still: another number begins it anew. */
-export const PhoneVerifyCodeComponent = (props: Props) => <CodeOfNumber key={props.number} {...props} />;
+/** Takes the code that has been sent to the phone. It may be in the history still: another code begins it anew. */
+export const PhoneVerifyCodeComponent = ({ sentAt, ...props }: Props) => <SentCode key={sentAt} {...props} />;
 
-function CodeOfNumber({ mode, number: givenNumber }: Props) {
+function SentCode({ mode, number: givenNumber }: Omit<Props, 'sentAt'>) {
   const navigation = useNavigation<StackNavigation>();
   const dispatch = useDispatch();
   const text = useText();

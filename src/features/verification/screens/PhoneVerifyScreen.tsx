@@ -47,7 +47,7 @@ export function PhoneVerifyScreen({ mode }: { mode?: string }) {
   async function send({ phone }: Values) {
     const number = normalizePhoneNumber(phone);
     await requestCode({ phone: number }).catch(passIfUnderWay);
-    navigate(phoneCodeRoute(mode), { mode, number });
+    navigate(phoneCodeRoute(mode), { mode, number, sentAt: Date.now() });
   }
 
   return (

@@ -4,6 +4,7 @@ import { COUNTRY_MAP, DEFAULT_POSITION } from '#/core/config/locales';
 import { selectCoordinates } from '#/core/device/deviceSelectors';
 import { STATION_SEARCH_TOP_OFFSET } from '#/core/limits';
 import { useSelect } from '#/core/store/useSelect';
+import { useAfter } from '#/core/time/useAfter';
 import type { MapHandle, MapPoint, MapRegion } from '#/platform/map/types';
 import { deviceInfo } from '#/services/deviceInfo';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
@@ -44,9 +45,12 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
   const tellNoPosition = useNoPositionNotice();
   /** What the user has moved the map to. */
   const [middle, setMiddle] = useState<MapPoint>();
+  /** The map has gone somewhere for want of the user's place. */
+  const [isGuess, setIsGuess] = useState(false);
 
-  function goTo(place: MapPoint) {
+  function goTo(place: MapPoint, isGuessed = false) {
     const region = regionAround(place);
+    setIsGuess(isGuessed);
     setHome(place);
     setStart((current) => current ?? region);
     map.current?.showRegion(region, MOVE);
@@ -58,12 +62,17 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
     if (fix) return goTo(fix.coords);
     if (locationGranted && requests) tellNoPosition();
     const { lat, lng } = deviceInfo.infoBDCByIP ?? {};
-    goTo(!locationGranted && lat && lng ? { latitude: lat, longitude: lng } : home);
+    goTo(!locationGranted && lat && lng ? { latitude: lat, longitude: lng } : home, true);
   });
   useEffect(() => {
     const timer = setTimeout(() => void findUser(), PAUSE);
     return () => clearTimeout(timer);
   }, [requests, locationGranted]);
+
+  useAfter(isGuess && Boolean(user), PAUSE, () => {
+    const hasLookedAround = middle && geodesicDistance(middle, home) > NEAR;
+    if (user && !hasLookedAround) goTo(user);
+  });
 
   const showUser = useEffectEvent((offset: number) => {
     const place = user ?? home;
