@@ -9,7 +9,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { selectCart } from '../receiptsSelectors';
 import { ReceiptsActions, type ReceiptPhotoFile } from '../receiptsSlice';
 import { CouponsList } from './coupons/CouponsList';
-import { withoutLine, withoutUnit } from './formRules';
+import { withoutLine, withoutUnit, withRecordsOf } from './formRules';
 import { ReceiptPhoto } from './photo/ReceiptPhoto';
 import { Summary } from './summary/Summary';
 import type { CouponUnit, FormMode, ReceiptDraft, ReceiptFormData, ReceiptRejections } from './types';
@@ -18,7 +18,7 @@ const { CREATE, VIEW } = RECEIPT_FORM_MODES;
 const UNREVIEWED: ReceiptRejections = { photo: null, coupons: {} };
 
 type Props = {
-  /** Read once, when the form opens. */
+  /** Read once, when the form opens, but for the coupons' own records. */
   initialData: ReceiptFormData;
   formMode: FormMode;
   onSumbit?: (draft: ReceiptDraft) => unknown;
@@ -31,7 +31,8 @@ export function ReceiptForm({ initialData, formMode, onSumbit, usedCouponTap }: 
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const [initial] = useState(initialData);
-  const [coupons, setCoupons] = useState(initial.coupons);
+  const [lines, setCoupons] = useState(initial.coupons);
+  const coupons = withRecordsOf(initialData.coupons, lines);
   const [photo, setPhoto] = useState(initial.photo);
   const [deletedCoupons, setDeletedCoupons] = useState<VoucherIdInReceipt[]>([]);
   const { receiptData, rejectionsData = UNREVIEWED } = initial;

@@ -1,6 +1,6 @@
 import type { Voucher } from '#/api/records/voucher';
 import type { ReceiptHistoryRow } from '../receiptHistory';
-import { canSubmit, offersRemoval, offersSubmit, unitsOf, withoutUnit } from './formRules';
+import { canSubmit, offersRemoval, offersSubmit, unitsOf, withoutUnit, withRecordsOf } from './formRules';
 import { couponsIdsOf, receiptTotals } from '../receiptTotals';
 import { getInitialCoupons, getRejectionsData } from './storedReceipt';
 import type { ReceiptDraft } from './types';
@@ -59,6 +59,14 @@ test('a removed piece takes both of its ids along, and the last one its line', (
       voucherIdsInReceipt: ['redeem0', 'redeem3'],
     },
   });
+});
+
+test('a receipt that was opened before the catalogue came gets its coupons’ records with it', () => {
+  const known = getInitialCoupons(mixed, catalogue);
+  const [, refused] = unitsOf(known);
+  expect(withRecordsOf(known, withoutUnit(getInitialCoupons(mixed, []), refused!))).toEqual(
+    withoutUnit(known, refused!),
+  );
 });
 
 test('a coupon that has left the catalogue can be removed, and then the receipt can be sent', () => {

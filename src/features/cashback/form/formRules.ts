@@ -42,6 +42,10 @@ const withoutFirst = (ids: string[] = [], id?: string) => ids.filter((_, place) 
 export const withoutLine = <Line>(lines: Record<string, Line>, id: string) =>
   Object.fromEntries(Object.entries(lines).filter(([key]) => key !== id));
 
+/** The coupons' records may come, or change, while the form is open. */
+export const withRecordsOf = (latest: CouponLines, lines: CouponLines): CouponLines =>
+  Object.fromEntries(Object.entries(lines).map(([id, line]) => [id, { ...line, data: latest[id]?.data ?? line.data }]));
+
 /** Takes one piece off a stored receipt's lines. A line goes with its last piece. */
 export function withoutUnit(lines: CouponLines, { id = '', voucherReceiptId, voucherIdInReceipt }: CouponUnit) {
   const line = lines[id];
