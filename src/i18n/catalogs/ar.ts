@@ -1594,7 +1594,8 @@ const ar: TextCatalog = {
   'app.scanner.productCard.unnamed': 'عبوة بلا اسم',
   'app.scanner.productCard.xp': 'XP',
   'app.scanner.receipt.thanks': 'شكرًا لاستخدامك Tobrin',
-  'app.scanner.recyBag.co2': 'نحو {co2} غ CO₂',
+  // It follows the material's name, which may be in Latin letters, and keeps a direction of its own.
+  'app.scanner.recyBag.co2': '\u2068نحو {co2} غ CO₂\u2069',
   'app.scanner.recyBag.unknownProduct.co2': 'لا بيانات',
   'app.scanner.recyBag.unknownProduct.material': 'انظر العبوة',
   'app.scanner.recyclePackages.plural': 'سلّم النفايات الممسوحة',
