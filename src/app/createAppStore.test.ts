@@ -87,6 +87,7 @@ test('a saved card of another shape, which would take the app down, is gone', ()
   const items = [
     older,
     { ...card, title: { id: 'app.title' } },
+    { ...card, icon: 12 },
     { ...card, reward: { xp: { value: 1 } } },
     'card',
     card,

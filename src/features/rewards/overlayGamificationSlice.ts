@@ -36,8 +36,9 @@ export type QueuedCard = OverlayCardItem & { id: string; visible: boolean };
 /** Whether a saved card can be drawn: an older app may have saved another kind. */
 export function isDrawable(card: unknown): card is QueuedCard {
   if (!isRecord(card) || !card.id || !isRecord(card.reward)) return false;
-  const { reward, ...fields } = card;
-  return ![...Object.values(fields), ...Object.values(reward)].some(isRecord);
+  const { reward, icon = '', ...fields } = card;
+  // The number of a picture in the app's bundle is another one's after an update, or nobody's.
+  return typeof icon === 'string' && ![...Object.values(fields), ...Object.values(reward)].some(isRecord);
 }
 
 export type OverlayGamificationState = { items: QueuedCard[] };
