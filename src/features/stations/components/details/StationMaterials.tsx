@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { Border } from '#/ui/layout/Border';
@@ -8,6 +9,7 @@ import { Toaster } from '#/ui/toaster/Toaster';
 import { ToasterVariant } from '#/ui/toaster/toasterVariants';
 import { colors, sizes } from '#/ui/theme/theme';
 import { selectStationTypesInfoById } from '../../stationTypesSelectors';
+import { StationTypesActions } from '../../stationTypesSlice';
 import type { describeKind } from './describeKind';
 
 const { stationDetails } = messages.app.stations;
@@ -24,6 +26,7 @@ type Props = {
 /** What a station takes. */
 export function StationMaterials({ typeIds, kind: { isTrashCan, isGeneralWaste }, isUseless }: Props) {
   const text = useText();
+  useFetched(StationTypesActions.getStationTypes);
   const typesById = useSelect(selectStationTypesInfoById);
   const types = typeIds.flatMap((id) => typesById[id] ?? []);
   const description = isTrashCan && typesById[typeIds[0] ?? '']?.description;

@@ -6,11 +6,13 @@ import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
+import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
 import { StationActions } from '../../stationSlice';
 import { StationsActions } from '../../stationsSlice';
+import { StationTypesActions } from '../../stationTypesSlice';
 import { useOwnStations } from '../map/useOwnStations';
 import { moved, showSheet } from '#test/sheetStage';
 import { convertDistance } from './convertDistance';
@@ -72,6 +74,7 @@ async function open(place: Station) {
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
   store.dispatch(UserActions.loginSuccess({ id: 7 }));
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  store.dispatch(TokenActions.setAuthTokenSuccess());
   const dispatched = jest.spyOn(store, 'dispatch');
   await showSheet(
     <VyStationDetails
@@ -97,6 +100,11 @@ test('the owner of a public station gets on when its photo was rejected', async 
   expect(screen.getByText('Update Station')).toBeTruthy();
   await open({ ...rejected, owner: '8' });
   expect(screen.queryByText('Update Station')).toBeNull();
+});
+
+test('the sheet asks for the materials that a failed start has left out', async () => {
+  const { dispatched } = await open(station);
+  expect(dispatched).toHaveBeenCalledWith(expect.objectContaining({ type: StationTypesActions.getStationTypes.type }));
 });
 
 test('the drop-off begins when the sheet is gone', async () => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigate } from '#/core/navigation/navigationService';
 import { STATION_REPORT_TAKE_PHOTO } from '#/core/routes';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
@@ -20,6 +21,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { selectReportStationImage } from '../../stationSelectors';
 import { StationActions } from '../../stationSlice';
 import { selectStationTypes } from '../../stationTypesSelectors';
+import { StationTypesActions } from '../../stationTypesSlice';
 import { InputMap } from '../position/InputMap';
 import { PhotoBlock } from './PhotoBlock';
 import { REASONS, type ReportValues } from './reportValues';
@@ -36,6 +38,7 @@ type Props = {
 
 export function ReportFields({ stationPlace, contact, onContactPress }: Props) {
   const text = useText();
+  useFetched(StationTypesActions.getStationTypes);
   const types = useSelect(selectStationTypes);
   const { values, error, invalid, submitting, submit } = useFormStatus<ReportValues>();
   useUnmovedPlace(stationPlace);
