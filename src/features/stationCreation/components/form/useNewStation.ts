@@ -24,7 +24,7 @@ export function useNewStation(params: WizardParams) {
     link: 'stations',
   }));
 
-  /** Turned away although the user is still here: an earlier one, whose form was left, is on its way. */
+  /** Turned away although the user is still here: the very same one, whose form was left, is still on its way. */
   function explain(rejection: unknown): never {
     const isTurnedAway = rejection instanceof Cancelled && navigation.isFocused() && isLoggedIn()(store.getState());
     if (!isTurnedAway) throw rejection;
