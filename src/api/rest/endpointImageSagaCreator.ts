@@ -6,16 +6,14 @@ import type { Workflow } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import type { Answer, EndpointHandler, RequestData } from './Api';
 import type { EndpointSagaOptions } from './endpointSagaCreator';
-import { handleError } from './handleError';
 import { getOfflineQueue } from './offlineQueue';
 import { request } from './request';
+import type { Photo } from './sendForm';
+import { serve } from './serving';
 
-export type ImageUpload = {
+export type ImageUpload = Photo & {
   /** The request function's data, such as path parameters. */
   params?: RequestData;
-  fileName: string;
-  /** A JPEG photo as Base64 text. */
-  data: string;
 };
 
 type UploadAction<Result> = { data: ImageUpload; resolve?: Resolve<Result>; reject?: Reject };
@@ -51,21 +49,14 @@ export function* successProcessing<Result>({
 
 /** Makes the workflow that serves one photo upload, as `endpointSagaCreator` does for other requests. */
 export function endpointImageSagaCreator<Result = unknown>(options: UploadOptions<Result>) {
-  const { endpoint, reloadAction, fail, error, fallbackMessage } = options;
+  const { endpoint, reloadAction } = options;
 
   return function* endpointImageSaga({ data, resolve = () => {}, reject }: UploadAction<Result>) {
-    try {
+    function* send() {
       if (reloadAction && !(yield* select(selectIsOnline()))) getOfflineQueue().push(reloadAction);
       yield* call(successProcessing<Result>, { ...options, data, resolve });
-    } catch (err) {
-      yield* call(handleError, {
-        err,
-        failAction: fail,
-        errorAction: error,
-        reject,
-        fallbackMessage,
-        extraInfo: { module: 'endpointImageSagaCreator', ...endpoint.endpointInfo },
-      });
     }
+    const extraInfo = { module: 'endpointImageSagaCreator', ...endpoint.endpointInfo };
+    yield* serve({ reject }, send, { ...options, extraInfo });
   };
 }

@@ -4,30 +4,26 @@ import type { RootState } from '#/app/reducers';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import type { FetchResult, Reject, Resolve } from '#/core/store/fetchState';
 import type { Workflow } from '#/core/workflow/watch';
-import type { TextDescriptor } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import type { AnalyticsEvent } from '#/services/analytics/events';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
-import { handleError, type Failure, type FailureAction } from './handleError';
+import type { Failure } from './handleError';
 import { getOfflineQueue, isReplayed, keepJob, type ReloadAction } from './offlineQueue';
 import { requestResponse } from './request';
 import { isUnanswered } from './RequestFailure';
+import { serve, type Telling } from './serving';
 
 /** An asynchronous action as its slice's creator makes it. */
 export type ServedAction<Result = never> = { data?: object; resolve?: Resolve<Result>; reject?: Reject };
 
-export type EndpointSagaOptions<Body, Result> = {
+export type EndpointSagaOptions<Body, Result> = Omit<Telling, 'extraInfo'> & {
   endpoint: EndpointHandler<Body>;
   /** Queued while the phone is offline, to load the same data later. */
   reloadAction?: ReloadAction;
   success?: (data: FetchResult<Result>) => Action;
-  fail?: FailureAction;
-  error?: FailureAction;
   /** Plain function or workflow; by default the answer's `result`. */
   extractResult?: (response: ApiResponse<Body>, data?: RequestData) => Result | Workflow<Result>;
-  fallbackMessage?: TextDescriptor;
-  unconfirmedMessage?: TextDescriptor;
   analyticsSuccessEvent?: AnalyticsEvent;
   analyticsGenerator?: (result: Result, data?: RequestData) => Workflow<unknown>;
   /** The stored etag of the data that is loaded again. */
@@ -58,33 +54,29 @@ export function* successProcessing<Body, Result>(run: SuccessRun<Body, Result>) 
 export function endpointSagaCreator<Body, Result = Body extends { result: infer R } ? R : unknown>(
   options: EndpointSagaOptions<Body, Result>,
 ) {
-  const { endpoint, reloadAction, fail, error, fallbackMessage, unconfirmedMessage, etagSelector } = options;
+  const { endpoint, reloadAction, etagSelector } = options;
 
   return function* endpointSaga(action: ServedAction<Result> = {}) {
     const { resolve = () => {}, reject } = action;
     const isOnline = yield* select(selectIsOnline());
     // Only what loads may be sent again: the service may have taken any other request already.
     const isRepeatable = isOnline && isReplayed(reloadAction) && endpoint.endpointInfo.method === 'get';
-    try {
+
+    function* ask() {
       const { etag, ...rest } = (action.data ?? {}) as RequestData;
       const hasEtag = Object.hasOwn(action.data ?? {}, 'etag');
       const stored = !hasEtag && etagSelector ? yield* select(etagSelector()) : null;
       const etagHash = hasEtag ? (etag as string | null) : stored;
 
       if (!isOnline && reloadAction) getOfflineQueue().push(reloadAction);
-      yield* call(successProcessing<Body, Result>, { ...options, data: action.data && rest, etagHash, resolve });
-    } catch (err) {
-      const isKept = isRepeatable && isUnanswered(err as Failure);
-      yield* call(handleError, {
-        err,
-        failAction: fail,
-        errorAction: error,
-        reject,
-        fallbackMessage,
-        unconfirmedMessage,
-        extraInfo: { module: 'endpointSagaCreator', ...endpoint.endpointInfo },
-      });
-      if (isKept) keepJob(reloadAction!);
+      try {
+        yield* call(successProcessing<Body, Result>, { ...options, data: action.data && rest, etagHash, resolve });
+      } catch (err) {
+        if (isRepeatable && isUnanswered(err as Failure)) keepJob(reloadAction!);
+        throw err;
+      }
     }
+    const extraInfo = { module: 'endpointSagaCreator', ...endpoint.endpointInfo };
+    yield* serve({ reject }, ask, { ...options, extraInfo });
   };
 }

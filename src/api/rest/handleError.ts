@@ -11,6 +11,7 @@ import {
 import { isVerdict } from '#/core/data/isVerdict';
 import type { Reject } from '#/core/store/fetchState';
 import { UserActions } from '#/core/user/userSlice';
+import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { apiErrors, formatMessage, type TextDescriptor } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
@@ -103,6 +104,7 @@ export function sendAnalyticsError(
  * case that fits decides.
  */
 export function* handleError(options: HandleErrorOptions) {
+  if (options.err instanceof Cancelled) return options.reject?.(options.err);
   if (options.err instanceof Refusal) {
     if (options.failAction) yield* put(options.failAction(options.err.answer));
     options.reject?.(options.err.answer);

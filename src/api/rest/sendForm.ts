@@ -6,6 +6,9 @@ import { connectionLost, timedOut } from './RequestFailure';
 
 const UPLOAD_TIMEOUT = 300000;
 
+/** A JPEG as Base64 text. */
+export type Photo = { data: string; fileName: string };
+
 /** What travels in place of a request's JSON: a file, texts, or both. */
 export type UploadForm = {
   /** By its address, or as Base64 text. A JPEG photo unless `type` says otherwise. */

@@ -17,6 +17,7 @@ import { MOMENT_MAP_LANGUAGES } from '#/core/config/locales';
 import { DOMAINS, getEndpointUrlByPlatformAndCountry } from '#/core/config/markets';
 import { dayjs } from '#/core/dates/dayjs';
 import { sendSystemLocaleReports } from '#/core/locale/getSystemLocale';
+import { outcomesOf } from '#/core/store/requestActions';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest, outlivingLogout, started } from '#/core/workflow/watch';
 import { LevelsActions } from '#/features/levels/levelsSlice';
@@ -89,17 +90,13 @@ export function* afterSuccessLogin({ type }: Action) {
 
 const applicationInfoSaga = endpointSagaCreator({
   endpoint: getApplicationInfo,
-  success: AppInfoActions.getApplicationInfoSuccess,
-  fail: AppInfoActions.getApplicationInfoFail,
-  error: AppInfoActions.getApplicationInfoError,
+  ...outcomesOf(AppInfoActions, 'getApplicationInfo'),
   reloadAction: AppInfoActions.getApplicationInfo,
 });
 
 const appCountriesSaga = endpointSagaCreator({
   endpoint: getAppCountries,
-  success: AppInfoActions.getAppCountriesSuccess,
-  fail: AppInfoActions.getAppCountriesFail,
-  error: AppInfoActions.getAppCountriesError,
+  ...outcomesOf(AppInfoActions, 'getAppCountries'),
   reloadAction: AppInfoActions.getAppCountries,
 });
 

@@ -1,51 +1,38 @@
-import { call, put, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { redeemGiftPromoCodeApi, validateGiftPromoCodeApi } from '#/api/rest/endpoints';
-import { handleError } from '#/api/rest/handleError';
 import { request } from '#/api/rest/request';
+import { serving } from '#/api/rest/serving';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { inTurn, latest } from '#/core/workflow/watch';
 import { deviceInfo } from '#/services/deviceInfo';
 
-const {
-  validateGiftPromoCode,
-  validateGiftPromoCodeSuccess,
-  validateGiftPromoCodeFail,
-  validateGiftPromoCodeError,
-  redeemGiftPromoCode,
-  redeemGiftPromoCodeSuccess,
-  redeemGiftPromoCodeFail,
-  redeemGiftPromoCodeError,
-} = UserActions;
-
-export function* validatePromoGiftCodeSaga({ data, resolve, reject }: ReturnType<typeof validateGiftPromoCode>) {
-  if (!(yield* select(isLoggedIn()))) return reject?.(new Cancelled());
-  try {
+export const validatePromoGiftCodeSaga = serving(
+  UserActions,
+  'validateGiftPromoCode',
+  function* (data) {
+    if (!(yield* select(isLoggedIn()))) throw new Cancelled();
     yield* request(validateGiftPromoCodeApi, { code: data.data });
-    yield* put(validateGiftPromoCodeSuccess(data));
-    resolve?.(data);
-  } catch (err) {
-    const extraInfo = { module: 'validatePromoGiftCodeSaga' };
-    const actions = { failAction: validateGiftPromoCodeFail, errorAction: validateGiftPromoCodeError };
-    yield* call(handleError, { err, ...actions, reject, extraInfo });
-  }
-}
+    yield* put(UserActions.validateGiftPromoCodeSuccess(data));
+    return data;
+  },
+  { extraInfo: { module: 'validatePromoGiftCodeSaga' } },
+);
 
-export function* redeemPromoGiftCodeSaga({ data: code, resolve, reject }: ReturnType<typeof redeemGiftPromoCode>) {
-  try {
+export const redeemPromoGiftCodeSaga = serving(
+  UserActions,
+  'redeemGiftPromoCode',
+  function* (code) {
     const { result } = yield* request(redeemGiftPromoCodeApi, { code, deviceUID: deviceInfo.deviceUID });
     const reward = result?.reward ?? {};
-    yield* put(redeemGiftPromoCodeSuccess(reward));
-    resolve?.(reward);
-  } catch (err) {
-    const extraInfo = { module: 'redeemPromoGiftCodeSaga' };
-    const actions = { failAction: redeemGiftPromoCodeFail, errorAction: redeemGiftPromoCodeError };
-    yield* call(handleError, { err, ...actions, reject, extraInfo });
-  }
-}
+    yield* put(UserActions.redeemGiftPromoCodeSuccess(reward));
+    return reward;
+  },
+  { extraInfo: { module: 'redeemPromoGiftCodeSaga' } },
+);
 
 export const giftCodeWatchers = () => [
-  latest(validateGiftPromoCode, validatePromoGiftCodeSaga),
-  inTurn(redeemGiftPromoCode, redeemPromoGiftCodeSaga),
+  latest(UserActions.validateGiftPromoCode, validatePromoGiftCodeSaga),
+  inTurn(UserActions.redeemGiftPromoCode, redeemPromoGiftCodeSaga),
 ];

@@ -41,6 +41,23 @@ export const request =
       ...outcomes(name)<Result>(),
     }) as unknown as RequestDefinitions<Name, Data, Result>;
 
+/** The requests of an action set: what has all three outcomes. */
+export type RequestName<Actions> = {
+  [Name in keyof Actions & string]: `${Name}${'Success' | 'Fail' | 'Error'}` extends keyof Actions ? Name : never;
+}[keyof Actions & string];
+
+/** The actions that report how a request of an action set has ended. */
+export const outcomesOf = <Actions, const Name extends RequestName<Actions>>(actions: Actions, name: Name) =>
+  ({
+    success: actions[`${name}Success` as keyof Actions],
+    fail: actions[`${name}Fail` as keyof Actions],
+    error: actions[`${name}Error` as keyof Actions],
+  }) as {
+    success: Actions[`${Name}Success` & keyof Actions];
+    fail: Actions[`${Name}Fail` & keyof Actions];
+    error: Actions[`${Name}Error` & keyof Actions];
+  };
+
 declare const CHANGE: unique symbol;
 
 /** Marks the action of a request that changes something at the service. The mark is for the type check alone. */

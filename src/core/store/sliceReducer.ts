@@ -1,5 +1,6 @@
 import { produce, setAutoFreeze } from 'immer';
 import type { Reducer } from '@reduxjs/toolkit';
+import type { RequestName } from './requestActions';
 
 // A frozen state tells a developer of mistakes. Users would only wait for it, with every long list.
 setAutoFreeze(process.env.NODE_ENV !== 'production');
@@ -28,10 +29,6 @@ export const setField =
   };
 
 const ENDINGS = { start: '', success: 'Success', fail: 'Fail', error: 'Error' } as const;
-
-type RequestName<Actions> = {
-  [Name in keyof Actions & string]: `${Name}Success` extends keyof Actions ? Name : never;
-}[keyof Actions & string];
 
 type ActionNamed<Actions, Name> = Actions[Name & keyof Actions] extends (...args: never[]) => infer Action
   ? Action

@@ -1,4 +1,7 @@
-/** What a caller's `reject` gets when its worker was ended from outside. Nothing went wrong, so nothing is shown. */
+/**
+ * What a caller's `reject` gets when its worker was ended from outside, or has thrown it: the caller goes no further, and
+ * there is nothing left to show.
+ */
 export class Cancelled extends Error {
   override name = 'Cancelled';
 

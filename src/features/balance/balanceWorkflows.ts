@@ -1,5 +1,6 @@
 import { getBalance } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest } from '#/core/workflow/watch';
 import { BalanceActions } from './balanceSlice';
@@ -7,18 +8,14 @@ import { onGetBalanceSuccessAnalytics } from './onGetBalanceSuccessAnalytics';
 
 export const getBalanceSaga = endpointSagaCreator({
   endpoint: getBalance,
-  success: BalanceActions.getBalanceSuccess,
-  fail: BalanceActions.getBalanceFail,
-  error: BalanceActions.getBalanceError,
+  ...outcomesOf(BalanceActions, 'getBalance'),
   reloadAction: BalanceActions.getBalance,
   analyticsGenerator: onGetBalanceSuccessAnalytics,
 });
 
 export const refreshSaga = endpointSagaCreator({
   endpoint: getBalance,
-  success: BalanceActions.refreshSuccess,
-  fail: BalanceActions.refreshFail,
-  error: BalanceActions.refreshError,
+  ...outcomesOf(BalanceActions, 'refresh'),
   analyticsGenerator: onGetBalanceSuccessAnalytics,
 });
 

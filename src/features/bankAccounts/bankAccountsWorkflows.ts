@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { createBankAccount, createTrustlyBankAccount, deleteBankAccount, getBankAccounts } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { every, latest } from '#/core/workflow/watch';
 import { isInProgress } from './bankAccountsSelectors';
 import { BankAccountsActions as Actions } from './bankAccountsSlice';
@@ -12,40 +13,30 @@ export function* getBankAccountsSaga() {
 
 const getAccountsSaga = endpointSagaCreator({
   endpoint: getBankAccounts,
-  success: Actions.getAccountsSuccess,
-  fail: Actions.getAccountsFail,
-  error: Actions.getAccountsError,
+  ...outcomesOf(Actions, 'getAccounts'),
   reloadAction: Actions.getAccounts,
 });
 
 export const refreshSaga = endpointSagaCreator({
   endpoint: getBankAccounts,
-  success: Actions.refreshSuccess,
-  fail: Actions.refreshFail,
-  error: Actions.refreshError,
+  ...outcomesOf(Actions, 'refresh'),
   reloadAction: Actions.refresh,
 });
 
 const deleteAccountSaga = endpointSagaCreator({
   endpoint: deleteBankAccount,
   extractResult: (_response, data) => ({ id: Number(data?.id) }),
-  success: Actions.deleteAccountSuccess,
-  fail: Actions.deleteAccountFail,
-  error: Actions.deleteAccountError,
+  ...outcomesOf(Actions, 'deleteAccount'),
 });
 
 const createAccountSaga = endpointSagaCreator({
   endpoint: createBankAccount,
-  success: Actions.createAccountSuccess,
-  fail: Actions.createAccountFail,
-  error: Actions.createAccountError,
+  ...outcomesOf(Actions, 'createAccount'),
 });
 
 const createTrustlyAccountSaga = endpointSagaCreator({
   endpoint: createTrustlyBankAccount,
-  success: Actions.createTrustlyAccountSuccess,
-  fail: Actions.createTrustlyAccountFail,
-  error: Actions.createTrustlyAccountError,
+  ...outcomesOf(Actions, 'createTrustlyAccount'),
 });
 
 export const bankAccountsWatchers = () => [

@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { getBanks } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { latest } from '#/core/workflow/watch';
 import { isInProgress, selectEtag } from './banksSelectors';
 import { BanksActions } from './banksSlice';
@@ -12,9 +13,7 @@ export function* getBankList() {
 
 const getBanksSaga = endpointSagaCreator({
   endpoint: getBanks,
-  success: BanksActions.getBanksSuccess,
-  fail: BanksActions.getBanksFail,
-  error: BanksActions.getBanksError,
+  ...outcomesOf(BanksActions, 'getBanks'),
   reloadAction: BanksActions.getBanks,
 });
 

@@ -1,15 +1,14 @@
 import { put, select } from 'typed-redux-saga';
 import { getBrands } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { every } from '#/core/workflow/watch';
 import { isInProgress, selectEtag } from './brandsSelectors';
 import { BrandsActions } from './brandsSlice';
 
 const getBrandsSaga = endpointSagaCreator({
   endpoint: getBrands,
-  success: BrandsActions.getBrandsSuccess,
-  fail: BrandsActions.getBrandsFail,
-  error: BrandsActions.getBrandsError,
+  ...outcomesOf(BrandsActions, 'getBrands'),
   reloadAction: BrandsActions.getBrands,
   etagSelector: selectEtag,
 });

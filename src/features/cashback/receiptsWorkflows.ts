@@ -5,6 +5,7 @@ import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { tellNotSent } from '#/core/appNotification/tellNotSent';
 import { USER_RECEIPTS_STATUSES } from '#/core/constants';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { outcomesOf } from '#/core/store/requestActions';
 import { every, inTurn, latest } from '#/core/workflow/watch';
 import { checkAllVouchersPhotoApproved, PENDING_FEED, selectReceiptsOf, USED_FEED } from './receiptFeeds';
 import { ReceiptsActions } from './receiptsSlice';
@@ -33,32 +34,24 @@ function* dropCoupons(_result: unknown, { receiptId, vouchers: removed }: Reques
 
 const getVouchersReceiptsSaga = endpointSagaCreator({
   endpoint: getVouchersReceipts,
-  success: ReceiptsActions.getVouchersReceiptsSuccess,
-  fail: ReceiptsActions.getVouchersReceiptsFail,
-  error: ReceiptsActions.getVouchersReceiptsError,
+  ...outcomesOf(ReceiptsActions, 'getVouchersReceipts'),
   reloadAction: ReceiptsActions.getVouchersReceipts,
 });
 
 const commentReceiptSaga = endpointSagaCreator({
   endpoint: commentReceipt,
-  success: ReceiptsActions.commentReceiptSuccess,
-  fail: ReceiptsActions.commentReceiptFail,
-  error: ReceiptsActions.commentReceiptError,
+  ...outcomesOf(ReceiptsActions, 'commentReceipt'),
 });
 
 const deleteReceiptSaga = endpointSagaCreator({
   endpoint: deleteReceipt,
-  success: ReceiptsActions.deleteReceiptSuccess,
-  fail: ReceiptsActions.deleteReceiptFail,
-  error: ReceiptsActions.deleteReceiptError,
+  ...outcomesOf(ReceiptsActions, 'deleteReceipt'),
   successSaga: dropFromPending,
 });
 
 const deleteVouchersReceiptSaga = endpointSagaCreator({
   endpoint: deleteVouchersReceipt,
-  success: ReceiptsActions.deleteVouchersReceiptSuccess,
-  fail: ReceiptsActions.deleteVouchersReceiptFail,
-  error: ReceiptsActions.deleteVouchersReceiptError,
+  ...outcomesOf(ReceiptsActions, 'deleteVouchersReceipt'),
   successSaga: dropCoupons,
 });
 

@@ -1,6 +1,7 @@
 import { grpcGamificationClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
+import { outcomesOf } from '#/core/store/requestActions';
 import { latest } from '#/core/workflow/watch';
 import { ChallengeActions } from './challengesSlice';
 
@@ -8,18 +9,14 @@ export const getUsersChallengesHistorySaga = grpcCreateEndpoints({
   client: grpcGamificationClient,
   clientMethod: grpcGamificationClient.unaryCall,
   endpointRules: GRPC_ENDPOINTS.getUsersChallengesHistory,
-  success: ChallengeActions.getUsersChallengesHistorySuccess,
-  fail: ChallengeActions.getUsersChallengesHistoryFail,
-  error: ChallengeActions.getUsersChallengesHistoryError,
+  ...outcomesOf(ChallengeActions, 'getUsersChallengesHistory'),
 });
 
 export const getChallengesSaga = grpcCreateEndpoints({
   client: grpcGamificationClient,
   clientMethod: grpcGamificationClient.unaryCall,
   endpointRules: GRPC_ENDPOINTS.getChallenges,
-  success: ChallengeActions.getChallengesSuccess,
-  fail: ChallengeActions.getChallengesFail,
-  error: ChallengeActions.getChallengesError,
+  ...outcomesOf(ChallengeActions, 'getChallenges'),
 });
 
 export const challengeWatchers = () => [

@@ -4,6 +4,7 @@ import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { ClaimLotteryPrizeFormat_ClaimLotteryPrizeStatusEnum as ClaimStatus } from '#/api/proto/tobrin/gamification/v1/lottery';
 import type { ClaimLotteryPrizeResponse } from '#/api/proto/tobrin/gamification/v1/service';
+import { outcomesOf } from '#/core/store/requestActions';
 import { inTurn, latest } from '#/core/workflow/watch';
 import messages from '#/i18n/messages';
 import { deviceInfo } from '#/services/deviceInfo';
@@ -14,17 +15,13 @@ const service = { client: grpcGamificationClient, clientMethod: grpcGamification
 export const getActiveLotteriesSaga = grpcCreateEndpoints({
   ...service,
   endpointRules: GRPC_ENDPOINTS.getActiveLotteries,
-  success: LotteryActions.getActiveLotteriesSuccess,
-  fail: LotteryActions.getActiveLotteriesFail,
-  error: LotteryActions.getActiveLotteriesError,
+  ...outcomesOf(LotteryActions, 'getActiveLotteries'),
 });
 
 export const getLotteriesHistorySaga = grpcCreateEndpoints({
   ...service,
   endpointRules: GRPC_ENDPOINTS.getLotteriesHistory,
-  success: LotteryActions.getLotteriesHistorySuccess,
-  fail: LotteryActions.getLotteriesHistoryFail,
-  error: LotteryActions.getLotteriesHistoryError,
+  ...outcomesOf(LotteryActions, 'getLotteriesHistory'),
 });
 
 const isInvalid = ({ result }: ClaimLotteryPrizeResponse) => result?.status === ClaimStatus.INVALID;
@@ -32,10 +29,9 @@ const isInvalid = ({ result }: ClaimLotteryPrizeResponse) => result?.status === 
 const sendClaim = grpcCreateEndpoints({
   ...service,
   endpointRules: GRPC_ENDPOINTS.claimLotteryPrize,
+  ...outcomesOf(LotteryActions, 'claimLotteryPrize'),
   success: (reply) =>
     isInvalid(reply) ? LotteryActions.claimLotteryPrizeFail(reply) : LotteryActions.claimLotteryPrizeSuccess(reply),
-  fail: LotteryActions.claimLotteryPrizeFail,
-  error: LotteryActions.claimLotteryPrizeError,
 });
 
 export function* claimLotteryPrizeSaga({ data, resolve, reject }: ReturnType<typeof LotteryActions.claimLotteryPrize>) {

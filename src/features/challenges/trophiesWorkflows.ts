@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import {
   getTrophyStatusApi,
   imageChallenageImageUploadApi,
@@ -7,11 +7,10 @@ import {
   unlockTrophyApi,
   validateTrophyApi,
 } from '#/api/rest/endpoints';
-import { handleError } from '#/api/rest/handleError';
 import type { PhotoResult } from '#/api/records/trophy';
 import { request } from '#/api/rest/request';
+import { serving } from '#/api/rest/serving';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
-import type { Reject } from '#/core/store/fetchState';
 import { selectEmail, selectId } from '#/core/user/userSelectors';
 import { every, inTurn, latest } from '#/core/workflow/watch';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
@@ -19,109 +18,71 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { TrophiesActions } from './trophiesSlice';
 
-type RequestName =
-  | 'getTrophyStatus'
-  | 'validateTrophy'
-  | 'likeHideTrophy'
-  | 'setImageChallengeImage'
-  | 'unlockTrophy'
-  | 'redeemTrophyPrize';
-type Request<Name extends RequestName> = ReturnType<(typeof TrophiesActions)[Name]>;
+export const getTrophyStatusSaga = serving(TrophiesActions, 'getTrophyStatus', function* (data) {
+  const { result: status } = yield* request(getTrophyStatusApi, data);
+  yield* put(TrophiesActions.getTrophyStatusSuccess({ data: status, achievementId: data.achievementId }));
+  return status;
+});
 
-const fail = (name: RequestName, err: unknown, reject?: Reject) =>
-  call(handleError, {
-    err,
-    failAction: TrophiesActions[`${name}Fail`],
-    errorAction: TrophiesActions[`${name}Error`],
-    reject,
-    extraInfo: { module: `${name}Saga` },
-  });
-
-export function* getTrophyStatusSaga({ data, resolve, reject }: Request<'getTrophyStatus'>) {
-  try {
-    const { result: status } = yield* request(getTrophyStatusApi, data);
-    yield* put(TrophiesActions.getTrophyStatusSuccess({ data: status, achievementId: data.achievementId }));
-    resolve?.(status);
-    return status;
-  } catch (err) {
-    yield* fail('getTrophyStatus', err, reject);
-    return false;
-  }
-}
-
-export function* validateTrophySaga({ data: { item, deviceUID }, resolve, reject }: Request<'validateTrophy'>) {
-  try {
-    yield* request(validateTrophyApi, { achievementId: item.achievementId, deviceUID });
-  } catch (err) {
-    yield* fail('validateTrophy', err, reject);
-    return;
-  }
+export const validateTrophySaga = serving(TrophiesActions, 'validateTrophy', function* ({ item, deviceUID }) {
+  yield* request(validateTrophyApi, { achievementId: item.achievementId, deviceUID });
   yield* put(TrophiesActions.validateTrophySuccess({ data: true }));
-  resolve?.(true);
-}
+  return true;
+});
 
 const MARKS = {
   like: { event: ANALYTICS_EVENTS.CHALLENGES_CLICK_LIKE_UNLIKE, set: 'favourite', unset: 'unfavourite' },
   hide: { event: ANALYTICS_EVENTS.CHALLENGES_CLICK_HIDE_UNHIDE, set: 'hide', unset: 'unhide' },
 };
 
-export function* likeHideTrophySaga({ data, resolve, reject }: Request<'likeHideTrophy'>) {
+export const likeHideTrophySaga = serving(TrophiesActions, 'likeHideTrophy', function* (data) {
   const { challengeId, action, prevState } = data;
   const { event, set, unset } = MARKS[action];
   const status = prevState ? unset : set;
-  try {
-    // The service is only told to flip the mark.
-    yield* request(likeHideTrophyApi, { challengeId, action, effect: status });
-  } catch (err) {
-    yield* fail('likeHideTrophy', err, reject);
-    return;
-  }
-  const userId = yield* select(selectId());
-  void AnalyticsService.sendEvent(event, { userId, challengeId, status });
-  resolve?.(undefined);
-}
+  // The service is only told to flip the mark.
+  yield* request(likeHideTrophyApi, { challengeId, action, effect: status });
+  void AnalyticsService.sendEvent(event, { userId: yield* select(selectId()), challengeId, status });
+});
 
 /** What the service has answered to photos whose packages it has refused: the next try sends only those. */
 const answers = new WeakMap<object, PhotoResult>();
 
-export function* imageChallengeRegImageSaga({ data, resolve, reject }: Request<'setImageChallengeImage'>) {
+const sendPhoto = serving(TrophiesActions, 'setImageChallengeImage', function* (data) {
   const { achievementId, img, deviceUID, itemsCount = 1 } = data;
-  try {
-    let result = answers.get(img);
-    if (!result) {
-      const file = { name: achievementId, base64: img.base64 };
-      const fields = { deviceUID, items_count: String(itemsCount) };
-      result = (yield* request(imageChallenageImageUploadApi, { achievementId }, { file, fields })).result ?? {};
-    }
-    const code = result.listOfValidCodes?.[0];
-    if (result.needsRecycling && code) {
-      const items = Array.from({ length: itemsCount }, () => ({ code, code_type: 'mixed' }));
-      const packages = { items, type: 'barcodes', code_type: 'mixed', isImageRecycling: true } as const;
-      answers.set(img, result);
-      const end = () => {
-        answers.delete(img);
-        resolve?.(result);
-      };
-      yield* put(ScannerActions2.scan(packages, end, reject));
-    } else resolve?.(result);
-  } catch (err) {
-    yield* fail('setImageChallengeImage', err, reject);
-  }
+  const known = answers.get(img);
+  if (known) return known;
+  const file = { name: achievementId, base64: img.base64 };
+  const fields = { deviceUID, items_count: String(itemsCount) };
+  return (yield* request(imageChallenageImageUploadApi, { achievementId }, { file, fields })).result ?? {};
+});
+
+type ChallengePhoto = ReturnType<typeof TrophiesActions.setImageChallengeImage>;
+
+/** Where packages are to be recycled, their scan answers the caller. */
+export function* imageChallengeRegImageSaga({ data, resolve, reject }: ChallengePhoto) {
+  const { img, itemsCount = 1 } = data;
+  const result = yield* sendPhoto({ data, reject });
+  if (!result) return;
+  const code = result.listOfValidCodes?.[0];
+  if (!result.needsRecycling || !code) return resolve?.(result);
+  const items = Array.from({ length: itemsCount }, () => ({ code, code_type: 'mixed' }));
+  const packages = { items, type: 'barcodes', code_type: 'mixed', isImageRecycling: true } as const;
+  answers.set(img, result);
+  const end = () => {
+    answers.delete(img);
+    resolve?.(result);
+  };
+  yield* put(ScannerActions2.scan(packages, end, reject));
 }
 
-export function* unlockTrophySaga({ data: { id, brand_id: brandId }, resolve, reject }: Request<'unlockTrophy'>) {
-  try {
-    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHALLENGES_UNLOCK_CHALLENGE, { id, brandId });
-    yield* request(unlockTrophyApi, { brandId });
-    yield* put(TrophiesActions.setIsRedDotOnProfileTab(true));
-    yield* put(TrophiesActions.unlockTrophySuccess());
-    resolve?.(undefined);
-  } catch (err) {
-    yield* fail('unlockTrophy', err, reject);
-  }
-}
+export const unlockTrophySaga = serving(TrophiesActions, 'unlockTrophy', function* ({ id, brand_id: brandId }) {
+  void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHALLENGES_UNLOCK_CHALLENGE, { id, brandId });
+  yield* request(unlockTrophyApi, { brandId });
+  yield* put(TrophiesActions.setIsRedDotOnProfileTab(true));
+  yield* put(TrophiesActions.unlockTrophySuccess());
+});
 
-export function* redeemTrophyPrizeSaga({ data, resolve, reject }: Request<'redeemTrophyPrize'>) {
+export const redeemTrophyPrizeSaga = serving(TrophiesActions, 'redeemTrophyPrize', function* (data) {
   const { item, deviceUID, redemptionDataFields = [], firstName, lastName } = data;
   const details = {
     first_name: firstName,
@@ -132,14 +93,10 @@ export function* redeemTrophyPrizeSaga({ data, resolve, reject }: Request<'redee
   const dataFields = Object.fromEntries(
     Object.entries(details).filter(([name]) => redemptionDataFields.includes(name)),
   );
-  try {
-    yield* request(redeemTrophyPrizeApi, { achievementId: item.id, deviceUID, dataFields });
-    yield* put(TrophiesActions.redeemTrophyPrizeSuccess(true));
-    resolve?.(true);
-  } catch (err) {
-    yield* fail('redeemTrophyPrize', err, reject);
-  }
-}
+  yield* request(redeemTrophyPrizeApi, { achievementId: item.id, deviceUID, dataFields });
+  yield* put(TrophiesActions.redeemTrophyPrizeSuccess(true));
+  return true;
+});
 
 export const trophyWatchers = () => [
   latest(TrophiesActions.getTrophyStatus, getTrophyStatusSaga),

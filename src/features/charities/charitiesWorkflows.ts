@@ -2,6 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { getCharities, getCharitiesButtonDetailsApi } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { selectShouldShowDonationCampaign } from '#/core/appInfo/accessLevels';
+import { outcomesOf } from '#/core/store/requestActions';
 import { latest } from '#/core/workflow/watch';
 import { isInProgress, selectCharities, selectEtag } from './charitiesSelectors';
 import { CharitiesActions } from './charitiesSlice';
@@ -15,18 +16,15 @@ export function* getDonationsData({ resolve }: ReturnType<typeof CharitiesAction
 
 export const getCharitiesSaga = endpointSagaCreator({
   endpoint: getCharities,
-  success: CharitiesActions.getCharitiesSuccess,
-  fail: CharitiesActions.getCharitiesFail,
-  error: CharitiesActions.getCharitiesError,
+  ...outcomesOf(CharitiesActions, 'getCharities'),
   reloadAction: CharitiesActions.getDonationsData,
   etagSelector: selectEtag,
 });
 
 const fetchCampaign = endpointSagaCreator({
   endpoint: getCharitiesButtonDetailsApi,
+  ...outcomesOf(CharitiesActions, 'getCharityButtonDetails'),
   success: ({ data }) => CharitiesActions.getCharityButtonDetailsSuccess(data),
-  fail: CharitiesActions.getCharityButtonDetailsFail,
-  error: CharitiesActions.getCharityButtonDetailsError,
 });
 
 export function* getCharityButtonDetailsSaga(action: ReturnType<typeof CharitiesActions.getCharityButtonDetails>) {

@@ -1,24 +1,21 @@
 import { call, put, select } from 'typed-redux-saga';
 import { getMoneyVouchers, getNextPossibleMoneyRedeems } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { latest } from '#/core/workflow/watch';
 import { isInProgress, selectEtag } from './moneyVouchersSelectors';
 import { MoneyVouchersActions } from './moneyVouchersSlice';
 
 const getMoneyVouchersSaga = endpointSagaCreator({
   endpoint: getMoneyVouchers,
-  success: MoneyVouchersActions.getMoneyVouchersSuccess,
-  fail: MoneyVouchersActions.getMoneyVouchersFail,
-  error: MoneyVouchersActions.getMoneyVouchersError,
+  ...outcomesOf(MoneyVouchersActions, 'getMoneyVouchers'),
   reloadAction: MoneyVouchersActions.getMoneyVouchersData,
   etagSelector: selectEtag,
 });
 
 const getValidationSaga = endpointSagaCreator({
   endpoint: getNextPossibleMoneyRedeems,
-  success: MoneyVouchersActions.getMoneyVouchersValidationSuccess,
-  fail: MoneyVouchersActions.getMoneyVouchersValidationFail,
-  error: MoneyVouchersActions.getMoneyVouchersValidationError,
+  ...outcomesOf(MoneyVouchersActions, 'getMoneyVouchersValidation'),
 });
 
 export function* getMoneyVouchersList() {

@@ -1,5 +1,4 @@
 import { call, put, select } from 'typed-redux-saga';
-import type { Redeem } from '#/api/records/redeem';
 import { contentOf } from '#/api/rest/Api';
 import { settleUntil } from '#/api/rest/doOnce';
 import {
@@ -11,14 +10,15 @@ import {
   updateRedeem,
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { handleError } from '#/api/rest/handleError';
 import { request } from '#/api/rest/request';
+import { serving } from '#/api/rest/serving';
 import { tellNotSent } from '#/core/appNotification/tellNotSent';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { transactionTypes } from '#/core/constants';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { BALANCE_MAIN, VOUCHERS_BRANDS_LIST } from '#/core/routes';
+import { outcomesOf } from '#/core/store/requestActions';
 import { every, inTurn, latest } from '#/core/workflow/watch';
 import { paymentEffect } from '#/features/payments/paymentEffect';
 import messages from '#/i18n/messages';
@@ -38,17 +38,13 @@ const { MONEY_VOUCHERS_REDEEM_SUCCESS, VOUCHERS_REDEEM_SUCCESS } = ANALYTICS_EVE
 
 const getRedeemsSaga = endpointSagaCreator({
   endpoint: getRedeems,
-  success: RedeemsActions.getRedeemsSuccess,
-  fail: RedeemsActions.getRedeemsFail,
-  error: RedeemsActions.getRedeemsError,
+  ...outcomesOf(RedeemsActions, 'getRedeems'),
   reloadAction: RedeemsActions.getRedeems,
 });
 
 const sendMarkAsDone = endpointSagaCreator({
   endpoint: markAsDoneRedeem,
-  success: RedeemsActions.markAsDoneRedeemSuccess,
-  fail: RedeemsActions.markAsDoneRedeemFail,
-  error: RedeemsActions.markAsDoneRedeemError,
+  ...outcomesOf(RedeemsActions, 'markAsDoneRedeem'),
 });
 
 /** Who has used a coupon and takes it again means a new one, also if the first one's answer got lost. */
@@ -64,36 +60,29 @@ export function* markAsDoneSaga(action: ReturnType<typeof RedeemsActions.markAsD
 
 const updateRedeemSaga = endpointSagaCreator({
   endpoint: updateRedeem,
-  success: RedeemsActions.updateRedeemSuccess,
-  fail: RedeemsActions.updateRedeemFail,
-  error: RedeemsActions.updateRedeemError,
+  ...outcomesOf(RedeemsActions, 'updateRedeem'),
 });
 
 const getSelectAccountUrlSaga = endpointSagaCreator({
   endpoint: getTrustlySelectAccountUrl,
-  success: RedeemsActions.getTrustlySelectAccountUrlSuccess,
-  fail: RedeemsActions.getTrustlySelectAccountUrlFail,
-  error: RedeemsActions.getTrustlySelectAccountUrlError,
+  ...outcomesOf(RedeemsActions, 'getTrustlySelectAccountUrl'),
   reloadAction: RedeemsActions.getTrustlySelectAccountUrl,
 });
 
-export function* redeemVoucherSaga({ data, resolve, reject }: ReturnType<typeof RedeemsActions.redeemVoucher>) {
-  let redeem: Redeem;
-  try {
+const buy = serving(
+  RedeemsActions,
+  'redeemVoucher',
+  function* (data) {
     const type = data.couponMethod === 'money' ? transactionTypes.MONEY_VOUCHER : transactionTypes.VOUCHERS;
     const effect = paymentEffect({ type, points: data.price?.points });
-    redeem = (yield* request(redeemVoucher, { ...data, effect })).result;
-  } catch (err) {
-    yield* call(handleError, {
-      err,
-      failAction: RedeemsActions.redeemVoucherFail,
-      errorAction: RedeemsActions.redeemVoucherError,
-      reject,
-      unconfirmedMessage: messages.app.form.error.transactionUnconfirmed,
-      extraInfo: { module: 'redeemVoucherSaga' },
-    });
-    return;
-  }
+    return (yield* request(redeemVoucher, { ...data, effect })).result;
+  },
+  { unconfirmedMessage: messages.app.form.error.transactionUnconfirmed },
+);
+
+export function* redeemVoucherSaga({ data, resolve, reject }: ReturnType<typeof RedeemsActions.redeemVoucher>) {
+  const redeem = yield* buy({ data, reject });
+  if (!redeem) return;
 
   // The Coins are spent: whatever happens from here on, the caller gets the code.
   try {
@@ -105,11 +94,9 @@ export function* redeemVoucherSaga({ data, resolve, reject }: ReturnType<typeof 
     );
     yield* put(RedeemsActions.redeemVoucherSuccess({ data: redeem }));
     if (price && localPoints) yield* put(AppSettingsActions.setLocalPoints(localPoints - price));
-  } catch (fault) {
+  } finally {
     resolve?.(redeem, data);
-    throw fault;
   }
-  resolve?.(redeem, data);
 }
 
 /** Fetches the user's redeems for the screens that show them, unless they are there or on their way. */

@@ -4,6 +4,7 @@ import type { RequestData } from '#/api/rest/Api';
 import { getVouchers, getVoucherShareURL, rollbackShareUrl, validateVoucher } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { transactionTypes } from '#/core/constants';
+import { outcomesOf } from '#/core/store/requestActions';
 import { inTurn, latest } from '#/core/workflow/watch';
 import { paymentEffect } from '#/features/payments/paymentEffect';
 import messages from '#/i18n/messages';
@@ -14,9 +15,7 @@ import { VouchersActions } from './vouchersSlice';
 
 const getVouchersSaga = endpointSagaCreator({
   endpoint: getVouchers,
-  success: VouchersActions.getVouchersSuccess,
-  fail: VouchersActions.getVouchersFail,
-  error: VouchersActions.getVouchersError,
+  ...outcomesOf(VouchersActions, 'getVouchers'),
   reloadAction: VouchersActions.getVouchersData,
 });
 
@@ -34,9 +33,7 @@ function* keepLink({ url, voucher_id: voucherId = '-' }: ShareLink, data?: Reque
 
 const getShareUrlSaga = endpointSagaCreator({
   endpoint: getVoucherShareURL,
-  success: VouchersActions.getVoucherShareUrlSuccess,
-  fail: VouchersActions.getVoucherShareUrlFail,
-  error: VouchersActions.getVoucherShareUrlError,
+  ...outcomesOf(VouchersActions, 'getVoucherShareUrl'),
   unconfirmedMessage: messages.app.form.error.transactionUnconfirmed,
   successSaga: keepLink,
 });
@@ -49,16 +46,12 @@ export function* getVoucherShareUrl(action: ReturnType<typeof VouchersActions.ge
 
 const rollbackShareUrlSaga = endpointSagaCreator({
   endpoint: rollbackShareUrl,
-  success: VouchersActions.rollbackShareUrlSuccess,
-  fail: VouchersActions.rollbackShareUrlFail,
-  error: VouchersActions.rollbackShareUrlError,
+  ...outcomesOf(VouchersActions, 'rollbackShareUrl'),
 });
 
 const validateVoucherSaga = endpointSagaCreator({
   endpoint: validateVoucher,
-  success: VouchersActions.validateVoucherSuccess,
-  fail: VouchersActions.validateVoucherFail,
-  error: VouchersActions.validateVoucherError,
+  ...outcomesOf(VouchersActions, 'validateVoucher'),
 });
 
 export function* getVouchersList() {

@@ -1,14 +1,13 @@
 import { getGuidesData } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { every } from '#/core/workflow/watch';
 import { selectGuidesEtag } from './guidesSelectors';
 import { GuidesActions } from './guidesSlice';
 
 export const getGuidesDataSaga = endpointSagaCreator({
   endpoint: getGuidesData,
-  success: GuidesActions.getGuidesSuccess,
-  fail: GuidesActions.getGuidesFail,
-  error: GuidesActions.getGuidesError,
+  ...outcomesOf(GuidesActions, 'getGuides'),
   reloadAction: GuidesActions.getGuides,
   etagSelector: selectGuidesEtag,
 });

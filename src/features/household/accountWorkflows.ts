@@ -2,9 +2,11 @@ import { call, put, select } from 'typed-redux-saga';
 import { request } from '#/api/rest/request';
 import { getHouseholdAccountsApi, getSelectedbagDetailsApi } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { handleError } from '#/api/rest/handleError';
+import { serving } from '#/api/rest/serving';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import { outcomesOf } from '#/core/store/requestActions';
+import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { formatMessage } from '#/i18n/messages';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import { selectUserScans } from './bagSelectors';
@@ -22,9 +24,8 @@ import { getCountRecyclingListById } from './recyclingBagGroups';
 
 export const getHouseholdAccountsSaga = endpointSagaCreator({
   endpoint: getHouseholdAccountsApi,
+  ...outcomesOf(HouseholdActions, 'getHouseholdAccounts'),
   success: HouseholdActions.getHouseholdTransitionalSuccess,
-  fail: HouseholdActions.getHouseholdAccountsFail,
-  error: HouseholdActions.getHouseholdAccountsError,
   reloadAction: HouseholdActions.getHouseholdAccounts,
   extractResult: ({ body }) => body.results,
 });
@@ -59,31 +60,17 @@ export function* checkSelectedBagSaga() {
 }
 
 /** Checks that the user may still use the bag, which is gone from their list if not. */
-export function* getSelectedbagDetailsSaga({
-  data,
-  resolve,
-  reject,
-}: Served<typeof HouseholdActions.getSelectedBagDetails>) {
+export const getSelectedbagDetailsSaga = serving(HouseholdActions, 'getSelectedBagDetails', function* (data) {
+  yield* requireOnline();
   try {
-    yield* requireOnline();
     yield* request(getSelectedbagDetailsApi, data);
-    yield* put(HouseholdActions.getSelectedBagDetailsSuccess());
-    resolve?.(undefined);
-  } catch (err) {
-    if (isRefusedWith(err, NOT_OWNED)) {
-      const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
-      const left = accounts.filter(({ _id }) => _id !== data.groupId);
-      yield* call(getHouseholdSuccessTransitionalSaga, { data: { data: left } });
-      yield* put(HouseholdActions.getSelectedBagDetailsFail(NOT_OWNED));
-      reject?.();
-      return;
-    }
-    yield* call(handleError, {
-      err,
-      failAction: HouseholdActions.getSelectedBagDetailsFail,
-      errorAction: HouseholdActions.getSelectedBagDetailsError,
-      reject,
-      extraInfo: { module: 'getSelectedBagDetailsSaga' },
-    });
+  } catch (failure) {
+    if (!isRefusedWith(failure, NOT_OWNED)) throw failure;
+    const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
+    const left = accounts.filter(({ _id }) => _id !== data.groupId);
+    yield* call(getHouseholdSuccessTransitionalSaga, { data: { data: left } });
+    yield* put(HouseholdActions.getSelectedBagDetailsFail(NOT_OWNED));
+    throw new Cancelled();
   }
-}
+  yield* put(HouseholdActions.getSelectedBagDetailsSuccess());
+});

@@ -7,8 +7,8 @@ import {
   getInviteDetailsForHouseholdApi,
   getInviteLinkHouseholdApi,
 } from '#/api/rest/endpoints';
-import { handleError } from '#/api/rest/handleError';
 import { failureBody } from '#/api/rest/failureBody';
+import { serving } from '#/api/rest/serving';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
@@ -16,7 +16,7 @@ import messages, { formatMessage } from '#/i18n/messages';
 import { getHouseholdSuccessTransitionalSaga } from './accountWorkflows';
 import { selectPostponedInviteDetails } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
-import { chooseHousehold, type Served } from './householdSteps';
+import { chooseHousehold } from './householdSteps';
 
 /** Has the error popup explain the code. */
 export function* invitationErrorHadling(code?: string) {
@@ -29,39 +29,27 @@ export function* refuseInvitation(code?: string) {
   yield* put(HouseholdActions.getInviteDetailsSuccess({ error: true }));
 }
 
-export function* getInviteDetailsSaga({ data, resolve, reject }: Served<typeof HouseholdActions.getInviteDetails>) {
+function* explain(failure: unknown) {
+  if (!isRefused(failure)) throw failure;
+  yield* refuseInvitation(failureBody(failure)?.error_code);
+}
+
+export const getInviteDetailsSaga = serving(HouseholdActions, 'getInviteDetails', function* (data) {
   try {
     const { result } = yield* request(getInviteDetailsForHouseholdApi, data);
     yield* put(HouseholdActions.getInviteDetailsSuccess(result));
     yield* put(HouseholdActions.setIsVisibleHouseholdInvitingPopup(true));
-    resolve?.(null);
-  } catch (err) {
-    if (isRefused(err)) return yield* refuseInvitation(failureBody(err)?.error_code);
-    yield* call(handleError, {
-      err,
-      failAction: HouseholdActions.getInviteDetailsFail,
-      errorAction: HouseholdActions.getInviteDetailsError,
-      reject,
-      extraInfo: { module: 'getInviteDetailsSaga' },
-    });
+  } catch (failure) {
+    yield* explain(failure);
   }
-}
+  return null;
+});
 
-export function* getInviteLinkSaga({ data, resolve, reject }: Served<typeof HouseholdActions.getInviteLink>) {
-  try {
-    const { result } = yield* request(getInviteLinkHouseholdApi, data);
-    yield* put(HouseholdActions.getInviteLinkSuccess({ ...result, householdId: data.id }));
-    resolve?.(null);
-  } catch (err) {
-    yield* call(handleError, {
-      err,
-      failAction: HouseholdActions.getInviteLinkFail,
-      errorAction: HouseholdActions.getInviteLinkError,
-      reject,
-      extraInfo: { module: 'getInviteLinkSaga' },
-    });
-  }
-}
+export const getInviteLinkSaga = serving(HouseholdActions, 'getInviteLink', function* (data) {
+  const { result } = yield* request(getInviteLinkHouseholdApi, data);
+  yield* put(HouseholdActions.getInviteLinkSuccess({ ...result, householdId: data.id }));
+  return null;
+});
 
 /** The user is in, whatever becomes of this: a later fetch brings the household. */
 function* fetchAccounts() {
@@ -77,27 +65,14 @@ function* dropPostponed(id: string) {
   if (postponed?.some(({ _id }) => _id === id)) yield* put(HouseholdActions.deletePostponedInviteDetails(id));
 }
 
-export function* acceptInviteSaga({ data, resolve, reject }: Served<typeof HouseholdActions.acceptInvite>) {
-  const { groupId, item } = data;
+export const acceptInviteSaga = serving(HouseholdActions, 'acceptInvite', function* ({ groupId, item }) {
   const before = yield* select(selectSelectedRecyclingBag());
   try {
     yield* request(acceptInviteHouseholdApi, { groupId });
-  } catch (err) {
-    if (isRefused(err)) {
-      yield* dropPostponed(groupId);
-      yield* refuseInvitation(failureBody(err)?.error_code);
-      reject?.(new Cancelled());
-      return;
-    }
-    yield* put(HouseholdActions.setPostponedInviteDetails(item));
-    yield* call(handleError, {
-      err,
-      failAction: HouseholdActions.acceptInviteFail,
-      errorAction: HouseholdActions.acceptInviteError,
-      reject,
-      extraInfo: { module: 'acceptInviteSaga' },
-    });
-    return;
+  } catch (failure) {
+    yield* isRefused(failure) ? dropPostponed(groupId) : put(HouseholdActions.setPostponedInviteDetails(item));
+    yield* explain(failure);
+    throw new Cancelled();
   }
   yield* put(HouseholdActions.acceptInviteSuccess());
   yield* dropPostponed(groupId);
@@ -122,5 +97,4 @@ export function* acceptInviteSaga({ data, resolve, reject }: Served<typeof House
       link: 'recycling-bag',
     }),
   );
-  resolve?.(undefined);
-}
+});

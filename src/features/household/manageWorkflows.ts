@@ -10,11 +10,10 @@ import {
   removeGroupMemberApi,
   updateGroupApi,
 } from '#/api/rest/endpoints';
-import { handleError, type FailureAction } from '#/api/rest/handleError';
+import { handleError } from '#/api/rest/handleError';
+import { serving } from '#/api/rest/serving';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
-import type { Reject, Resolve } from '#/core/store/fetchState';
-import type { Workflow } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
@@ -25,20 +24,6 @@ import { HouseholdActions } from './householdSlice';
 import { chooseHousehold, choosePrivateBag, isRefusedWith, requireOnline, type Served } from './householdSteps';
 
 const { GROUP_MAX_LIMIT } = HOUSEHOLD_ERROR_MESSAGES;
-
-type DataOf<Name extends 'moveHousehold' | 'deleteBag' | 'leaveGroup' | 'updateGroup' | 'removeGroupMember'> =
-  ReturnType<(typeof HouseholdActions)[Name]>['data'];
-
-/** Makes the workflow that takes the steps, and tells its caller how they have ended. */
-const serving = <Data>(module: string, steps: (data: Data) => Workflow, failAction?: FailureAction) =>
-  function* serve({ data, resolve, reject }: { data: Data; resolve?: Resolve; reject?: Reject }) {
-    try {
-      yield* steps(data);
-      resolve?.(undefined);
-    } catch (err) {
-      yield* call(handleError, { err, failAction, errorAction: failAction, reject, extraInfo: { module } });
-    }
-  };
 
 /** Changes one household in the stored list, which the selected bag follows. */
 function* amend(id: string, change: (data: HouseholdAccount['data']) => Partial<HouseholdAccount['data']>) {
@@ -80,15 +65,11 @@ function* partWithBag(id: string, data: Parameters<typeof choosePrivateBag>[0]) 
 }
 
 /** Moves all packages of the user's own bag into a household's. */
-export const moveHouseholdSaga = serving(
-  'moveHouseholdSaga',
-  function* (data: DataOf<'moveHousehold'>) {
-    yield* request(moveHouseholdApi, data);
-  },
-  HouseholdActions.moveHouseholdError,
-);
+export const moveHouseholdSaga = serving(HouseholdActions, 'moveHousehold', function* (data) {
+  yield* request(moveHouseholdApi, data);
+});
 
-export const deleteBagSaga = serving('deleteBagSaga', function* (data: DataOf<'deleteBag'>) {
+export const deleteBagSaga = serving(HouseholdActions, 'deleteBag', function* (data) {
   yield* requireOnline();
   yield* request(deleteBagApi, data);
   settleUntil(Date.now(), ['createHouseholdApi']);
@@ -99,21 +80,21 @@ export const deleteBagSaga = serving('deleteBagSaga', function* (data: DataOf<'d
   );
 });
 
-export const leaveGroupSaga = serving('leaveGroupSaga', function* (data: DataOf<'leaveGroup'>) {
+export const leaveGroupSaga = serving(HouseholdActions, 'leaveGroup', function* (data) {
   yield* requireOnline();
   yield* request(leaveGroupApi, data);
   // Before the new list comes, which would tell the user that the bag was deleted.
   yield* partWithBag(data.groupId, {});
 });
 
-export const updateGroupSaga = serving('updateGroupSaga', function* (data: DataOf<'updateGroup'>) {
+export const updateGroupSaga = serving(HouseholdActions, 'updateGroup', function* (data) {
   yield* requireOnline();
   const { result } = yield* request(updateGroupApi, data);
   const { name, color } = result.data;
   yield* amend(data.groupId, () => ({ name, color }));
 });
 
-export const removeGroupMemberSaga = serving('removeGroupMemberSaga', function* (data: DataOf<'removeGroupMember'>) {
+export const removeGroupMemberSaga = serving(HouseholdActions, 'removeGroupMember', function* (data) {
   yield* requireOnline();
   yield* request(removeGroupMemberApi, data);
   yield* amend(data.groupId, ({ members }) => ({

@@ -1,8 +1,9 @@
-import { call, put, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { getImpactData, getPersonalImpactApi } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { handleError } from '#/api/rest/handleError';
 import { request } from '#/api/rest/request';
+import { serving } from '#/api/rest/serving';
+import { outcomesOf } from '#/core/store/requestActions';
 import { every } from '#/core/workflow/watch';
 import { impactMonth } from './impactMonth';
 import { selectImpact } from './impactSelectors';
@@ -11,9 +12,7 @@ import { toCurrentImpact } from './toCurrentImpact';
 
 export const getImpactSaga = endpointSagaCreator({
   endpoint: getImpactData,
-  success: ImpactActions.getImpactSuccess,
-  fail: ImpactActions.getImpactFail,
-  error: ImpactActions.getImpactError,
+  ...outcomesOf(ImpactActions, 'getImpact'),
   reloadAction: () => ImpactActions.getImpact({ date: impactMonth().date }),
 });
 
@@ -22,19 +21,11 @@ export function* getImpactSuccessSaga() {
   if (current) yield* put(ImpactActions.setCurrentImpact(current));
 }
 
-export function* getPersonalImpactSaga() {
-  try {
-    const { result } = yield* request(getPersonalImpactApi);
-    yield* put(ImpactActions.getPersonalImpactSuccess(result));
-  } catch (err) {
-    yield* call(handleError, {
-      err,
-      failAction: ImpactActions.getPersonalImpactFail,
-      errorAction: ImpactActions.getPersonalImpactError,
-      extraInfo: { module: 'getPersonalImpactSaga' },
-    });
-  }
-}
+export const getPersonalImpactSaga = serving(ImpactActions, 'getPersonalImpact', function* () {
+  const { result } = yield* request(getPersonalImpactApi);
+  yield* put(ImpactActions.getPersonalImpactSuccess(result));
+  return result;
+});
 
 export const impactWatchers = () => [
   every(ImpactActions.getImpact, getImpactSaga),

@@ -5,6 +5,7 @@ import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { accessToken } from '#/api/token/accessToken';
 import { isBackground, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
+import { outcomesOf } from '#/core/store/requestActions';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { every, latest } from '#/core/workflow/watch';
 import { updateBalance } from '../balance/balanceWorkflows';
@@ -15,18 +16,15 @@ export const getLevelsSaga = grpcCreateEndpoints({
   client: grpcGamificationClient,
   clientMethod: grpcGamificationClient.unaryCall,
   endpointRules: GRPC_ENDPOINTS.getLevels,
-  success: LevelsActions.getLevelsSuccess,
-  fail: LevelsActions.getLevelsFail,
-  error: LevelsActions.getLevelsError,
+  ...outcomesOf(LevelsActions, 'getLevels'),
 });
 
 export const getUserGamificationStateSaga = grpcCreateEndpoints({
   client: grpcGamificationClient,
   clientMethod: grpcGamificationClient.unaryCall,
   endpointRules: GRPC_ENDPOINTS.getUserGamificationState,
+  ...outcomesOf(LevelsActions, 'getUserGamificationState'),
   success: LevelsActions.getUserGamificationStateSuccessProcessing,
-  fail: LevelsActions.getUserGamificationStateFail,
-  error: LevelsActions.getUserGamificationStateError,
 });
 
 export function* getUserGamificationStateSuccessProcessing({
@@ -41,9 +39,7 @@ export const getGamificationUpdateStreamSaga = grpcCreateEndpoints({
   client: grpcGamificationStreamClient,
   clientMethod: grpcGamificationStreamClient.streamCall,
   endpointRules: GRPC_ENDPOINTS.gamificationUpdatesStream,
-  success: LevelsActions.getGamificationUpdateStreamSuccess,
-  fail: LevelsActions.getGamificationUpdateStreamFail,
-  error: LevelsActions.getGamificationUpdateStreamError,
+  ...outcomesOf(LevelsActions, 'getGamificationUpdateStream'),
 });
 
 const requestStream = () => put(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));

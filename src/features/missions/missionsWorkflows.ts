@@ -2,6 +2,7 @@ import { call } from 'typed-redux-saga';
 import { grpcGamificationClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
+import { outcomesOf } from '#/core/store/requestActions';
 import { deviceInfo } from '#/services/deviceInfo';
 import { latest } from '#/core/workflow/watch';
 import { MissionsActions } from './missionsSlice';
@@ -10,9 +11,7 @@ const fetchActiveMission = grpcCreateEndpoints({
   client: grpcGamificationClient,
   clientMethod: grpcGamificationClient.unaryCall,
   endpointRules: GRPC_ENDPOINTS.getActiveMissions,
-  success: MissionsActions.getActiveMissionsSuccess,
-  fail: MissionsActions.getActiveMissionsFail,
-  error: MissionsActions.getActiveMissionsError,
+  ...outcomesOf(MissionsActions, 'getActiveMissions'),
 });
 
 export function* getActiveMissionsSaga(action: ReturnType<typeof MissionsActions.getActiveMissions>) {
@@ -24,9 +23,7 @@ export const getMissionsHistorySaga = grpcCreateEndpoints({
   client: grpcGamificationClient,
   clientMethod: grpcGamificationClient.unaryCall,
   endpointRules: GRPC_ENDPOINTS.getMissionsHistory,
-  success: MissionsActions.getMissionsHistorySuccess,
-  fail: MissionsActions.getMissionsHistoryFail,
-  error: MissionsActions.getMissionsHistoryError,
+  ...outcomesOf(MissionsActions, 'getMissionsHistory'),
 });
 
 export const missionWatchers = () => [

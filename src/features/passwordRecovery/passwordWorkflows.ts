@@ -1,14 +1,14 @@
 import { recoverPassword, validatePasswordCode } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { UserActions } from '#/core/user/userSlice';
 import { every, leading } from '#/core/workflow/watch';
 import { loginProcessSaga } from '#/features/signIn/loginWorkflows';
 
 export const recoverPasswordSaga = endpointSagaCreator({
   endpoint: recoverPassword,
+  ...outcomesOf(UserActions, 'recoverPassword'),
   success: () => UserActions.recoverPasswordSuccess(),
-  fail: UserActions.recoverPasswordFail,
-  error: UserActions.recoverPasswordError,
 });
 
 /** The code from the e-mail signs its user in. */

@@ -8,14 +8,16 @@ import { checkOnline } from '#/api/rest/checkOnline';
 import { settleShown } from '#/api/rest/doOnce';
 import { buildTransaction, executeTransaction, simpleTransaction } from '#/api/rest/endpoints';
 import type { ServedAction } from '#/api/rest/endpointSagaCreator';
-import { formError, handleError, type FailureAction } from '#/api/rest/handleError';
+import { formError, type FailureAction } from '#/api/rest/handleError';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { Refusal } from '#/api/rest/Refusal';
 import { request } from '#/api/rest/request';
+import { serve, serving } from '#/api/rest/serving';
 import { selectCountryCode, selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
 import { transactionTypes } from '#/core/constants';
 import { ISActions, type ISItem } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { decode, encode, getSigningKey } from '#/core/money/transactionToken';
+import { outcomesOf } from '#/core/store/requestActions';
 import { selectName, selectTimeOffset } from '#/core/user/userSelectors';
 import { every, inTurn } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
@@ -34,30 +36,34 @@ function* sign(record: object) {
 
 const refusal = () => formError({ errorStr: formatMessage(transactionFailed), errorExtra: null });
 
+const pay = serving(
+  TransactionActions,
+  'run',
+  function* (record) {
+    const transaction_token = yield* call(sign, record);
+    const effect = paymentEffect(record.value);
+    const { result: reply } = yield* request(simpleTransaction, { transaction_token, effect });
+    if (reply.status === transactionStatus.FAIL) throw new Refusal(refusal());
+    return reply;
+  },
+  {
+    extraInfo: { module: 'runTransactionSaga' },
+    fallbackMessage: transactionFailed,
+    unconfirmedMessage: transactionUnconfirmed,
+  },
+);
+
 export function* runTransactionSaga({ data, resolve, reject }: ReturnType<typeof TransactionActions.run>) {
   // Also takes away the network popup of the last try, which would stand on the receipt.
   const isOnline = yield* call(checkOnline);
   const country_code = yield* select(selectCountryCode());
   const record = { ...data, value: { ...data?.value, deviceUID: deviceInfo.deviceUID, country_code } };
-  let reply: TransactionReply;
-
-  try {
-    const transaction_token = yield* call(sign, record);
-    reply = (yield* request(simpleTransaction, { transaction_token, effect: paymentEffect(record.value) })).result;
-    if (reply.status === transactionStatus.FAIL) throw new Refusal(refusal());
-  } catch (err) {
-    yield* call(handleError, {
-      err,
-      failAction: TransactionActions.runFail,
-      errorAction: TransactionActions.runError,
-      // Offline, the popup says it all.
-      reject: (error: unknown) => reject?.(isOnline && !readRefusal(error).message ? refusal() : error),
-      fallbackMessage: transactionFailed,
-      unconfirmedMessage: transactionUnconfirmed,
-      extraInfo: { module: 'runTransactionSaga' },
-    });
-    return;
-  }
+  const reply = yield* pay({
+    data: record,
+    // Offline, the popup says it all.
+    reject: (error) => reject?.(isOnline && !readRefusal(error).message ? refusal() : error),
+  });
+  if (!reply) return;
 
   // The money has moved: nothing below may read as a failure.
   try {
@@ -82,22 +88,17 @@ type Step = {
 /** One step of the exchange in which a transaction is first built and then executed. */
 export const createTransactionSaga = ({ endpoint, tokenName, success, fail, error, analyticsSuccessEvent }: Step) =>
   function* transactionSaga({ data = {}, resolve, reject }: ServedAction<TransactionReply>) {
-    let reply: TransactionReply | null;
-    try {
+    function* exchange() {
       const token = yield* call(sign, data);
-      reply = decode((yield* request(endpoint, { [tokenName]: token })).result).payload;
+      const { result } = yield* request(endpoint, { [tokenName]: token });
+      const reply: TransactionReply | null = decode(result).payload;
       if (!reply) throw new Error('The transaction cannot be read');
-    } catch (err) {
-      const extraInfo = { module: 'createTransactionSaga' };
-      yield* call(handleError, { err, failAction: fail, errorAction: error, reject, extraInfo });
-      return;
+      if (reply.status === transactionStatus.FAIL) throw new Refusal(reply);
+      return reply;
     }
-
-    if (reply.status === transactionStatus.FAIL) {
-      reject?.(reply);
-      yield* put(fail(reply));
-      return;
-    }
+    const extraInfo = { module: 'createTransactionSaga' };
+    const reply = yield* serve({ reject }, exchange, { fail, error, extraInfo });
+    if (!reply) return;
     if (analyticsSuccessEvent) void AnalyticsService.sendEvent(analyticsSuccessEvent);
     resolve?.(reply);
     yield* put(success(reply));
@@ -106,17 +107,13 @@ export const createTransactionSaga = ({ endpoint, tokenName, success, fail, erro
 export const buildTransactionSaga = createTransactionSaga({
   endpoint: buildTransaction,
   tokenName: 'transaction_token',
-  success: TransactionActions.buildSuccess,
-  fail: TransactionActions.buildFail,
-  error: TransactionActions.buildError,
+  ...outcomesOf(TransactionActions, 'build'),
 });
 
 export const executeTransactionSaga = createTransactionSaga({
   endpoint: executeTransaction,
   tokenName: 'transaction_state',
-  success: TransactionActions.executeSuccess,
-  fail: TransactionActions.executeFail,
-  error: TransactionActions.executeError,
+  ...outcomesOf(TransactionActions, 'execute'),
 });
 
 /**

@@ -1,18 +1,11 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { actionSet } from '#/core/store/actionSet';
-import {
-  fetchError,
-  fetchFail,
-  fetchStart,
-  type FetchResult,
-  type Reject,
-  type Resolve,
-} from '#/core/store/fetchState';
+import { fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
 import { change } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
-import type { PhotoOf } from '#/api/rest/photoSagaCreator';
+import type { Photo } from '#/api/rest/sendForm';
 
 export type ProblemReportBody = {
   /** The kind of report, as "problem_packageReport". */
@@ -43,11 +36,7 @@ export const initialState = getInitialState();
 
 export const { actions: ProblemReportActions, types: ProblemReportTypes } = actionSet('ProblemReport/', {
   ...change('sendProblemReport')<ProblemReportBody, FetchResult<StoredReport>>(),
-  updateProblemReportPicture: (data: PhotoOf<'problemId'>, resolve?: Resolve, reject?: Reject) => ({
-    data,
-    resolve,
-    reject,
-  }),
+  ...change('updateProblemReportPicture')<{ problemId: string } & Photo>(),
   setStatusSuccessModal: (value: boolean) => ({ value }),
 });
 

@@ -1,10 +1,12 @@
 import { sendProblemReport, updateProblemReportPicture } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import type { RequestData } from '#/api/rest/Api';
+import { request } from '#/api/rest/request';
+import { serving } from '#/api/rest/serving';
 import { every } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { photoSagaCreator } from '#/api/rest/photoSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { ProblemReportActions, type StoredReport } from './problemReportSlice';
 
 export function* sendProblemReportAnalytics(_result: StoredReport, report?: RequestData) {
@@ -13,16 +15,18 @@ export function* sendProblemReportAnalytics(_result: StoredReport, report?: Requ
 
 export const sendProblemReportSaga = endpointSagaCreator({
   endpoint: sendProblemReport,
-  success: ProblemReportActions.sendProblemReportSuccess,
-  fail: ProblemReportActions.sendProblemReportFail,
-  error: ProblemReportActions.sendProblemReportError,
+  ...outcomesOf(ProblemReportActions, 'sendProblemReport'),
   analyticsGenerator: sendProblemReportAnalytics,
 });
 
-export const updateProblemReportPictureSaga = photoSagaCreator({
-  module: 'updateProblemReportPictureSaga',
-  endpoint: updateProblemReportPicture,
-});
+export const updateProblemReportPictureSaga = serving(
+  ProblemReportActions,
+  'updateProblemReportPicture',
+  function* ({ problemId, data, fileName }) {
+    const file = { name: fileName, base64: data };
+    return (yield* request(updateProblemReportPicture, { problemId }, { file })).result;
+  },
+);
 
 export const problemReportWatchers = () => [
   every(ProblemReportActions.sendProblemReport, sendProblemReportSaga),

@@ -6,44 +6,35 @@ import {
   updateAppDataApi,
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { UserActions } from '#/core/user/userSlice';
 import { inTurn, latest } from '#/core/workflow/watch';
 
 /** With an e-mail address it looks up another user. No slice keeps the answer. */
 export const getProfileSaga = endpointSagaCreator({
   endpoint: getProfile,
-  success: UserActions.getProfileSuccess,
-  fail: UserActions.getProfileFail,
-  error: UserActions.getProfileError,
+  ...outcomesOf(UserActions, 'getProfile'),
   reloadAction: UserActions.getProfile,
 });
 
 export const acceptTermsSaga = endpointSagaCreator({
   endpoint: acceptTerms,
-  success: UserActions.acceptTermsSuccess,
-  fail: UserActions.acceptTermsFail,
-  error: UserActions.acceptTermsError,
+  ...outcomesOf(UserActions, 'acceptTerms'),
 });
 
 export const updateAppDataSaga = endpointSagaCreator({
   endpoint: updateAppDataApi,
-  success: UserActions.updateAppDataSuccess,
-  fail: UserActions.updateAppDataFail,
-  error: UserActions.updateAppDataError,
+  ...outcomesOf(UserActions, 'updateAppData'),
 });
 
 export const getUserTrophiesSaga = endpointSagaCreator({
   endpoint: getUserTrophies,
-  success: UserActions.getUserTrophiesSuccess,
-  fail: UserActions.getUserTrophiesFail,
-  error: UserActions.getUserTrophiesError,
+  ...outcomesOf(UserActions, 'getUserTrophies'),
 });
 
 export const getUserRecycleHistorySaga = endpointSagaCreator({
   endpoint: getUserRecycleHistory,
-  success: UserActions.getUserRecycleHistorySuccess,
-  fail: UserActions.getUserRecycleHistoryFail,
-  error: UserActions.getUserRecycleHistoryError,
+  ...outcomesOf(UserActions, 'getUserRecycleHistory'),
 });
 
 export const profileDataWatchers = () => [

@@ -12,7 +12,7 @@ import { LevelsActions } from '../levels/levelsSlice';
 import { ensureUpdateStream } from '../levels/levelsWorkflows';
 import { StationActions } from '../stations/stationSlice';
 import { bagAfterFailure, changeBag, denyDone } from './changeBag';
-import type { ConfirmScanResult, DropOffRequest } from './dropOff';
+import type { DropOffRequest } from './dropOff';
 import { getLocation } from './getLocation';
 import { getRecyclingBagDataSaga } from './getRecyclingBagDataSaga';
 import {
@@ -22,7 +22,7 @@ import {
   getNearestStation,
   sortRecyclingBagItemsByMaterial,
 } from './packageChecks';
-import { handleError } from '#/api/rest/handleError';
+import { serving } from '#/api/rest/serving';
 import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
 import { ScannerActions2 } from './scannerSlice';
 
@@ -95,36 +95,22 @@ function* recycle({ code, noCodeNeeded, location: given, stationToRecycle, stati
   };
 }
 
+const sendDropOff = serving(ScannerActions2, 'confirmScan', recycle);
+
 type DropOff = Pick<ReturnType<typeof ScannerActions2.confirmScan>, 'data' | 'resolve' | 'reject'>;
 
-/** Tells whether the service has taken the packages. */
-function* sendDropOff({ data, resolve, reject }: DropOff) {
-  let result: ConfirmScanResult;
-  try {
-    result = yield* call(recycle, data);
-  } catch (err) {
-    yield* call(handleError, {
-      err,
-      failAction: ScannerActions2.confirmScanFail,
-      errorAction: ScannerActions2.confirmScanError,
-      reject,
-      extraInfo: { module: 'confirmScanSaga' },
-    });
-    return false;
-  }
-  // At once: a second drop-off must not find these packages in the bag.
-  yield* put(ScannerActions2.confirmScanSuccess(result));
-  resolve?.(result);
-  return true;
-}
-
 /** Drops the chosen packages off at a station. */
-export function* confirmScanSaga(dropOff: DropOff) {
+export function* confirmScanSaga({ data, resolve, reject }: DropOff) {
   yield* put(StationActions.setReceiptDataLoading(FIRST_PROGRESS));
   yield* put(StationActions.resetAllUnControlAvailability(false));
   yield* put(ScannerActions2.setTutorialConfirmScanGuiSeen(true));
   yield* put(LevelsActions.resetRecyclingBagData());
-  if (yield* call(sendDropOff, dropOff)) return;
+  const result = yield* sendDropOff({ data, reject });
+  if (result) {
+    // At once: a second drop-off must not find these packages in the bag.
+    yield* put(ScannerActions2.confirmScanSuccess(result));
+    return resolve?.(result);
+  }
   // No receipt opens, whose end would let these overlays show again.
   yield* put(StationActions.resetAllUnControlAvailability(true));
   yield* put(StationActions.setReceiptDataLoading(0));

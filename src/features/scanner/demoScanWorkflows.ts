@@ -3,9 +3,10 @@ import { checkOnline } from '#/api/rest/checkOnline';
 import { getProductInfo, getRecyclingBag, preScan } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { deviceInfo } from '#/services/deviceInfo';
-import { handleError } from '#/api/rest/handleError';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { request } from '#/api/rest/request';
+import { serving } from '#/api/rest/serving';
+import { outcomesOf } from '#/core/store/requestActions';
 import { sendPackages } from './confirmScanSaga';
 import { ScannerActions2 } from './scannerSlice';
 
@@ -17,9 +18,7 @@ const DEMO_LOCATION = { coords: { lat: '59.34131566285244', lng: '18.06405711919
 
 export const demoScanSaga = endpointSagaCreator({
   endpoint: getProductInfo,
-  success: ScannerActions2.demoScanSuccess,
-  fail: ScannerActions2.demoScanFail,
-  error: ScannerActions2.demoScanError,
+  ...outcomesOf(ScannerActions2, 'demoScan'),
 });
 
 /** A try that failed half-way has left the package in the bag, where a second one would stay behind. */
@@ -29,26 +28,13 @@ function* scanOnce(item: { code: string; code_type: string; deviceUID: string })
 }
 
 /** Scans the demo package and drops it off at once; the user's bag stays out of it. */
-export function* confirmDemoScanSaga({
-  data: { code = DEMO_CODE, code_type = DEMO_CODE_TYPE } = {},
-  resolve,
-  reject,
-}: Partial<ReturnType<typeof ScannerActions2.confirmDemoScan>>) {
-  try {
-    if (!(yield* call(checkOnline))) throw offlineRefusal();
-    const { deviceUID } = deviceInfo;
-    const scanned = yield* call(scanOnce, { code, code_type, deviceUID });
-    const drop = { scanIds: [scanned.id], stationId: DEMO_STATION, deviceUID, location: DEMO_LOCATION };
-    const recycled = yield* call(sendPackages, drop);
-    yield* put(ScannerActions2.confirmDemoScanSuccess());
-    resolve?.(recycled);
-  } catch (err) {
-    yield* call(handleError, {
-      err,
-      failAction: ScannerActions2.confirmDemoScanFail,
-      errorAction: ScannerActions2.confirmDemoScanError,
-      reject,
-      extraInfo: { module: 'confirmDemoScanSaga' },
-    });
-  }
-}
+export const confirmDemoScanSaga = serving(ScannerActions2, 'confirmDemoScan', function* (data) {
+  const { code = DEMO_CODE, code_type = DEMO_CODE_TYPE } = data ?? {};
+  if (!(yield* call(checkOnline))) throw offlineRefusal();
+  const { deviceUID } = deviceInfo;
+  const scanned = yield* call(scanOnce, { code, code_type, deviceUID });
+  const drop = { scanIds: [scanned.id], stationId: DEMO_STATION, deviceUID, location: DEMO_LOCATION };
+  const recycled = yield* call(sendPackages, drop);
+  yield* put(ScannerActions2.confirmDemoScanSuccess());
+  return recycled;
+});

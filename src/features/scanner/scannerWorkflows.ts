@@ -2,6 +2,7 @@ import { put, select } from 'typed-redux-saga';
 import { getRecyclingBag } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { selectPhase } from '#/core/store/phases';
+import { outcomesOf } from '#/core/store/requestActions';
 import { every, inTurn, latest, leading } from '#/core/workflow/watch';
 import { collectRewards, confirmScanSaga } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
@@ -14,9 +15,7 @@ import { uploadImageGrpc } from './uploadImageGrpc';
 
 export const getRecyclingBagSaga = endpointSagaCreator({
   endpoint: getRecyclingBag,
-  success: ScannerActions2.getRecyclingBagSuccess,
-  fail: ScannerActions2.getRecyclingBagFail,
-  error: ScannerActions2.getRecyclingBagError,
+  ...outcomesOf(ScannerActions2, 'getRecyclingBag'),
   reloadAction: ScannerActions2.getRecyclingBag,
   etagSelector: selectRecyclingBagEtag,
 });

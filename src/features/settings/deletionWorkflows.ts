@@ -4,14 +4,13 @@ import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import type { Failure } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { outcomesOf } from '#/core/store/requestActions';
 import { UserActions } from '#/core/user/userSlice';
 import { every, leading } from '#/core/workflow/watch';
 
 export const deleteAccount = endpointSagaCreator({
   endpoint: deleteAccountApi,
-  success: UserActions.deleteAccountSuccess,
-  fail: UserActions.deleteAccountFail,
-  error: UserActions.deleteAccountError,
+  ...outcomesOf(UserActions, 'deleteAccount'),
 });
 
 export function* cleanUserDataOnDelete() {

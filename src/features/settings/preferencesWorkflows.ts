@@ -1,7 +1,8 @@
 import { call, put, select } from 'typed-redux-saga';
 import { updatePreferences } from '#/api/rest/endpoints';
-import { handleError } from '#/api/rest/handleError';
+import { serving } from '#/api/rest/serving';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { outcomesOf } from '#/core/store/requestActions';
 import type { PreferencesChange } from '#/core/user/accountRequests';
 import { selectPreferences, selectPreferredStation, selectPushNotificationsToken } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
@@ -22,9 +23,12 @@ function* withStored(change: PreferencesChange) {
   return { ...stored, ...given };
 }
 
-export function* updatePreferencesSaga({ data, resolve, reject }: ReturnType<typeof UserActions.updatePreferences>) {
-  try {
-    const preferences = yield* withStored(data);
+/** Fails as a sign-in does. */
+export const updatePreferencesSaga = serving(
+  UserActions,
+  'updatePreferences',
+  function* (change) {
+    const preferences = yield* withStored(change);
     const { preferred_station, recycling_habit, hideGetStarted } = preferences;
     const { body } = yield* call(async () =>
       updatePreferences({
@@ -41,17 +45,10 @@ export function* updatePreferencesSaga({ data, resolve, reject }: ReturnType<typ
       stationChoice: preferred_station,
     });
     yield* put(UserActions.updatePreferencesSuccess(preferences));
-    resolve?.(body.result);
-  } catch (err) {
-    yield* call(handleError, {
-      err,
-      failAction: UserActions.loginFail,
-      errorAction: UserActions.loginError,
-      reject,
-      extraInfo: { module: 'updatePreferencesSaga' },
-    });
-  }
-}
+    return body.result;
+  },
+  outcomesOf(UserActions, 'login'),
+);
 
 /** Should the token outlive this, the service still stops sending: it is told the empty one. */
 async function giveUpPush() {

@@ -16,6 +16,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { selectLastSavedUserObject, selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import type { FetchResult } from '#/core/store/fetchState';
+import { outcomesOf } from '#/core/store/requestActions';
 import type { ProfileChange } from '#/core/user/accountRequests';
 import type { User } from '#/core/user/User';
 import { selectEmail, selectId, selectRoot as selectUser } from '#/core/user/userSelectors';
@@ -27,18 +28,8 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { getPushNotificationAccess, requestPushTokenSilent } from '#/services/permissions/pushAccess';
 import { updateNotificationsSaga, updatePreferencesSaga } from './preferencesWorkflows';
 
-type Setting =
-  'updateProfile' | 'updateUsername' | 'updateEmail' | 'updateLanguage' | 'updateCurrency' | 'updatePassword';
-
-const asRequested = (_response: unknown, data?: RequestData): Partial<User> => ({ ...data });
-
 /** The user's record follows the request; the profile is not fetched again. */
-const saving = (setting: Setting) => ({
-  extractResult: asRequested,
-  success: UserActions[`${setting}Success`],
-  fail: UserActions[`${setting}Fail`],
-  error: UserActions[`${setting}Error`],
-});
+const asRequested = (_response: unknown, data?: RequestData): Partial<User> => ({ ...data });
 
 export const extractProfileResult = (
   _response: unknown,
@@ -46,27 +37,30 @@ export const extractProfileResult = (
 ): Partial<User> => ({ ...(date_of_birth && { dateOfBirth: date_of_birth }), ...fields });
 
 export const updateProfileSaga = endpointSagaCreator({
-  ...saving('updateProfile'),
   endpoint: updateProfile,
+  ...outcomesOf(UserActions, 'updateProfile'),
   extractResult: extractProfileResult,
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_GENERAL_UPDATED,
 });
 
 export const updateUsernameSaga = endpointSagaCreator({
-  ...saving('updateUsername'),
   endpoint: updateUsername,
+  ...outcomesOf(UserActions, 'updateUsername'),
+  extractResult: asRequested,
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_USERNAME_UPDATED,
 });
 
 export const updateEmailSaga = endpointSagaCreator({
-  ...saving('updateEmail'),
   endpoint: updateEmail,
+  ...outcomesOf(UserActions, 'updateEmail'),
+  extractResult: asRequested,
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_EMAIL_UPDATED,
 });
 
 export const updateLanguageSaga = endpointSagaCreator({
-  ...saving('updateLanguage'),
   endpoint: updateLanguage,
+  ...outcomesOf(UserActions, 'updateLanguage'),
+  extractResult: asRequested,
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_LANGUAGE_UPDATED,
 });
 
@@ -79,14 +73,15 @@ export function* confirmLanguage() {
 }
 
 export const updateCurrencySaga = endpointSagaCreator({
-  ...saving('updateCurrency'),
   endpoint: updateCurrency,
+  ...outcomesOf(UserActions, 'updateCurrency'),
+  extractResult: asRequested,
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_CURRENCY_UPDATED,
 });
 
 export const updatePasswordSaga = endpointSagaCreator({
-  ...saving('updatePassword'),
   endpoint: changePassword,
+  ...outcomesOf(UserActions, 'updatePassword'),
   // The user's record never holds a password.
   extractResult: () => ({}),
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_PASSWORD_UPDATED,

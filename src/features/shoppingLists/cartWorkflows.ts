@@ -9,12 +9,12 @@ import {
   scanShoppingListAddItemApi,
 } from '#/api/rest/endpoints';
 import { Refusal } from '#/api/rest/Refusal';
+import { serving } from '#/api/rest/serving';
 import { nameOrCode } from '#/core/text/nameOrCode';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import { addItemRequest } from './scanWorkflows';
-import { serving, type DataOf } from './serving';
 import { selectActiveShoppingList, selectNewShoppingListProductCode } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import type { CardProduct } from './ShoppingListState';
@@ -55,24 +55,20 @@ function* removeFromList(list: ShoppingListRecord, product: CardProduct, product
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_DELETE_ITEM, event);
 }
 
-export const setActiveShoppingListSaga = serving('setActiveShoppingListSaga', 'setActiveShoppingList', fetchActiveList);
+export const setActiveShoppingListSaga = serving(Actions, 'setActiveShoppingList', fetchActiveList);
 
-export const addScannedItemToShoppingListSaga = serving(
-  'addScannedItemToShoppingListSaga',
-  'addScannedItemToShoppingList',
-  function* (product: CardProduct) {
-    if (!product.code) throw new Refusal(undefined);
-    const list = yield* select(selectActiveShoppingList());
-    if (list) yield* addToList(list, product);
-    yield* put(Actions.addScannedItemToShoppingListSuccess());
-  },
-);
+export const addScannedItemToShoppingListSaga = serving(Actions, 'addScannedItemToShoppingList', function* (product) {
+  if (!product.code) throw new Refusal(undefined);
+  const list = yield* select(selectActiveShoppingList());
+  if (list) yield* addToList(list, product);
+  yield* put(Actions.addScannedItemToShoppingListSuccess());
+});
 
 /** Lasts until the active list shows the change: a press before that would send the same request again. */
 export const handleShoppingCartButtonPressInProductCartSaga = serving(
-  'handleShoppingCartButtonPressInProductCartSaga',
+  Actions,
   'addScannedItemToShoppingList',
-  function* (product: CardProduct) {
+  function* (product) {
     if (!product.code) throw new Refusal(undefined);
     const held = yield* select(selectActiveShoppingList());
     const list = held?.data.products?.length ? held : yield* fetchActiveList();
@@ -91,12 +87,13 @@ export const handleShoppingCartButtonPressInProductCartSaga = serving(
     yield* listed ? removeFromList(list, product, listed._id) : addToList(list, product);
     yield* fetchActiveList();
   },
+  { extraInfo: { module: 'handleShoppingCartButtonPressInProductCartSaga' } },
 );
 
 export const createNewShoppingListAndAddProductSaga = serving(
-  'createNewShoppingListAndAddProductSaga',
+  Actions,
   'createNewShoppingListAndAddProduct',
-  function* (data: DataOf<'createNewShoppingListAndAddProduct'>) {
+  function* (data) {
     // Read first: closing the modal clears it.
     const product = yield* select(selectNewShoppingListProductCode());
     const { result: list } = yield* request(addShoppingListApi, data);

@@ -2,9 +2,8 @@ import { put, select } from 'typed-redux-saga';
 import { request } from '#/api/rest/request';
 import { isRefused } from '#/api/rest/RequestFailure';
 import { acceptInviteApi, getInviteDetailsApi, getInviteLinkApi } from '#/api/rest/endpoints';
+import { serving } from '#/api/rest/serving';
 import { Cancelled } from '#/core/workflow/Cancelled';
-import type { Workflow } from '#/core/workflow/watch';
-import { serving, type DataOf } from './serving';
 import { selectPostponedInviteDetails, selectShoppingListInviteDetails } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 
@@ -14,61 +13,43 @@ export function* showExpiredInvitation() {
   yield* put(Actions.getInviteDetailsSuccess({ error: true }));
 }
 
-const unlessExpired = <Data>(steps: (data: Data) => Workflow) =>
-  function* (data: Data) {
-    try {
-      yield* steps(data);
-    } catch (failure) {
-      if (!isRefused(failure)) throw failure;
-      yield* showExpiredInvitation();
-    }
-  };
-
-function* dropPostponed({ shoppingListId }: DataOf<'acceptInvite'>) {
-  const postponed = yield* select(selectPostponedInviteDetails());
-  if (postponed?.some(({ _id }) => _id === shoppingListId)) {
-    yield* put(Actions.deletePostponedInviteDetails(shoppingListId));
-  }
+function* explain(failure: unknown) {
+  if (!isRefused(failure)) throw failure;
+  yield* showExpiredInvitation();
 }
 
-const sendAcceptance = serving('acceptInviteSaga', 'acceptInvite', function* (data: DataOf<'acceptInvite'>) {
-  let isExpired = false;
-  try {
-    yield* request(acceptInviteApi, data);
-    yield* put(Actions.acceptInviteSuccess());
-  } catch (failure) {
-    if (!isRefused(failure)) throw failure;
-    isExpired = true;
-    yield* showExpiredInvitation();
-  }
-  yield* dropPostponed(data);
-  return isExpired;
-});
+function* dropPostponed(id: string) {
+  const postponed = yield* select(selectPostponedInviteDetails());
+  if (postponed?.some(({ _id }) => _id === id)) yield* put(Actions.deletePostponedInviteDetails(id));
+}
 
 /** Who asked for it goes on only if the user has joined. */
-export function* acceptInviteSaga({ data, resolve, reject }: ReturnType<typeof Actions.acceptInvite>) {
-  const tell = (isExpired: boolean) => (isExpired ? reject?.(new Cancelled()) : resolve?.(undefined));
-  yield* sendAcceptance({ data, resolve: tell, reject });
-}
+export const acceptInviteSaga = serving(Actions, 'acceptInvite', function* (data) {
+  try {
+    yield* request(acceptInviteApi, data);
+  } catch (failure) {
+    yield* explain(failure);
+    yield* dropPostponed(data.shoppingListId);
+    throw new Cancelled();
+  }
+  yield* put(Actions.acceptInviteSuccess());
+  yield* dropPostponed(data.shoppingListId);
+});
 
-export const getInviteDetailsSaga = serving(
-  'getInviteDetailsSaga',
-  'getInviteDetails',
-  unlessExpired(function* (data: DataOf<'getInviteDetails'>) {
+export const getInviteDetailsSaga = serving(Actions, 'getInviteDetails', function* (data) {
+  try {
     const { result } = yield* request(getInviteDetailsApi, data);
     const open = yield* select(selectShoppingListInviteDetails());
     if (open && '_id' in open && open._id !== result._id) yield* put(Actions.setPostponedInviteDetails(open));
     yield* put(Actions.getInviteDetailsSuccess(result));
     yield* put(Actions.setIsVisibleInvitingPopup(true));
-  }),
-);
+  } catch (failure) {
+    yield* explain(failure);
+  }
+});
 
-export const getInviteLinkSaga = serving(
-  'getInviteLinkSaga',
-  'getInviteLink',
-  function* (data: DataOf<'getInviteLink'>) {
-    const { result } = yield* request(getInviteLinkApi, data);
-    yield* put(Actions.getInviteLinkSuccess(result));
-    return result.data;
-  },
-);
+export const getInviteLinkSaga = serving(Actions, 'getInviteLink', function* (data) {
+  const { result } = yield* request(getInviteLinkApi, data);
+  yield* put(Actions.getInviteLinkSuccess(result));
+  return result.data;
+});

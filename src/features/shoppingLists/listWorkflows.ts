@@ -15,8 +15,9 @@ import {
   updateShoppingListApi,
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { serving } from '#/api/rest/serving';
+import { outcomesOf } from '#/core/store/requestActions';
 import { groupProducts, withChangedProduct, withoutProduct } from './productGroups';
-import { failuresOf, serving, type DataOf } from './serving';
 import { selectCurrentShoppingList } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import type { GroupedShoppingList } from './ShoppingListState';
@@ -32,14 +33,12 @@ function* changeOpenList(id: string, change: (data: ListData) => Partial<ListDat
 export const getAllShoppingListsSaga = endpointSagaCreator({
   endpoint: getAllShoppingListsApi,
   reloadAction: Actions.getAllShoppingLists,
-  success: Actions.getAllShoppingListsSuccess,
-  ...failuresOf('getAllShoppingLists'),
+  ...outcomesOf(Actions, 'getAllShoppingLists'),
 });
 
 export const getShoppingListByIdSaga = endpointSagaCreator({
   endpoint: getShoppingListByIdApi,
-  success: Actions.getShoppingListByIdSuccess,
-  ...failuresOf('getShoppingListById'),
+  ...outcomesOf(Actions, 'getShoppingListById'),
 });
 
 export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Actions.getShoppingListByIdSuccess>) {
@@ -52,86 +51,63 @@ export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Acti
 export const addShoppingListSaga = endpointSagaCreator({
   endpoint: addShoppingListApi,
   reloadAction: Actions.getAllShoppingLists,
-  success: Actions.addShoppingListSuccess,
-  ...failuresOf('addShoppingList'),
+  ...outcomesOf(Actions, 'addShoppingList'),
 });
 
-export const updateShoppingListSaga = serving(
-  'updateShoppingListSaga',
-  'updateShoppingList',
-  function* (data: DataOf<'updateShoppingList'>) {
-    yield* request(updateShoppingListApi, data);
-    yield* changeOpenList(data.shoppingListId, () => ({ name: data.name }));
-  },
-);
+export const updateShoppingListSaga = serving(Actions, 'updateShoppingList', function* (data) {
+  yield* request(updateShoppingListApi, data);
+  yield* changeOpenList(data.shoppingListId, () => ({ name: data.name }));
+});
 
-export const deleteShoppingListSaga = serving(
-  'deleteShoppingListSaga',
-  'deleteShoppingList',
-  function* (data: DataOf<'deleteShoppingList'>) {
-    yield* request(deleteShoppingListApi, data);
-    settleUntil(Date.now(), ['addShoppingList']);
-  },
-);
+export const deleteShoppingListSaga = serving(Actions, 'deleteShoppingList', function* (data) {
+  yield* request(deleteShoppingListApi, data);
+  settleUntil(Date.now(), ['addShoppingList']);
+});
 
-export const leaveShoppingListSaga = serving(
-  'leaveShoppingListSaga',
-  'leaveShoppingList',
-  function* (data: DataOf<'leaveShoppingList'>) {
-    yield* request(leaveShoppingListApi, data);
-  },
-);
+export const leaveShoppingListSaga = serving(Actions, 'leaveShoppingList', function* (data) {
+  yield* request(leaveShoppingListApi, data);
+});
 
 export const removeMemberFromShoppingListSaga = serving(
-  'removeMemberFromShoppingListSaga',
-  'updateShoppingList',
-  function* (data: DataOf<'removeMemberFromShoppingList'>) {
+  Actions,
+  'removeMemberFromShoppingList',
+  function* (data) {
     yield* request(removeMemberFromShoppingListApi, data);
     yield* put(Actions.removeMemberFromShoppingListSuccess());
     yield* changeOpenList(data.shoppingListId, ({ members }) => ({
       members: members?.filter(({ accountId }) => accountId !== data.memberAccountId),
     }));
   },
+  outcomesOf(Actions, 'updateShoppingList'),
 );
 
-export const addProductManuallySaga = serving(
-  'addProductManuallySaga',
-  'addProductManually',
-  function* (data: DataOf<'addProductManually'>) {
-    yield* request(addProductManuallyApi, data);
-    yield* put(Actions.addProductManuallySuccess());
-  },
-);
+export const addProductManuallySaga = serving(Actions, 'addProductManually', function* (data) {
+  yield* request(addProductManuallyApi, data);
+  yield* put(Actions.addProductManuallySuccess());
+});
 
-export const updateProductSaga = serving(
-  'updateProductSaga',
-  'updateProduct',
-  function* (data: DataOf<'updateProduct'>) {
-    const { shoppingListId, productId, ...changes } = data;
-    yield* request(updateProductApi, data);
-    yield* put(Actions.updateProductSuccess());
-    yield* changeOpenList(shoppingListId, ({ products = [] }) => ({
-      products: withChangedProduct(products, productId, changes),
-    }));
-  },
-);
+export const updateProductSaga = serving(Actions, 'updateProduct', function* (data) {
+  const { shoppingListId, productId, ...changes } = data;
+  yield* request(updateProductApi, data);
+  yield* put(Actions.updateProductSuccess());
+  yield* changeOpenList(shoppingListId, ({ products = [] }) => ({
+    products: withChangedProduct(products, productId, changes),
+  }));
+});
 
 /** Fails as an addition does, which tells the screen when the user has lost the list. */
 export const deleteProductSaga = serving(
-  'deleteProductSaga',
-  'addProductManually',
-  function* (data: DataOf<'deleteProduct'>) {
+  Actions,
+  'deleteProduct',
+  function* (data) {
     yield* request(deleteProductApi, data);
     yield* changeOpenList(data.shoppingListId, ({ products = [] }) => ({
       products: withoutProduct(products, data.productId),
     }));
   },
+  outcomesOf(Actions, 'addProductManually'),
 );
 
-export const cleanShoppingListSaga = serving(
-  'cleanShoppingListSaga',
-  'cleanShoppingList',
-  function* (data: DataOf<'cleanShoppingList'>) {
-    yield* request(cleanShoppingListApi, data);
-  },
-);
+export const cleanShoppingListSaga = serving(Actions, 'cleanShoppingList', function* (data) {
+  yield* request(cleanShoppingListApi, data);
+});

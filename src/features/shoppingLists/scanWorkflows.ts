@@ -8,8 +8,9 @@ import {
   scanShoppingListProductApi,
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { serving } from '#/api/rest/serving';
+import { outcomesOf } from '#/core/store/requestActions';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
-import { failuresOf, serving, type DataOf } from './serving';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import type { CardProduct } from './ShoppingListState';
 
@@ -21,9 +22,9 @@ export const addItemRequest = (shoppingListId: string, { code, name, image }: Ca
 });
 
 export const shoppingListScanSaga = serving(
-  'shoppingListScanSaga',
+  Actions,
   'scanShoppingList',
-  function* ({ data, shoppingListId }: DataOf<'scanShoppingList'>) {
+  function* ({ data, shoppingListId }) {
     const { data: product } = (yield* request(scanShoppingListProductApi, data)).result;
     const { isUnderAgeRestriction } = yield* select(selectCheckUserRestrictedView(), { scan: product });
     if (isUnderAgeRestriction) return { isUnderAgeRestriction, age: product.gpcCategory?.age_restriction };
@@ -31,24 +32,22 @@ export const shoppingListScanSaga = serving(
     yield* put(Actions.scanShoppingListSuccess(product));
     return product;
   },
+  { extraInfo: { module: 'shoppingListScanSaga' } },
 );
 
 export const scanShoppingAddProductSaga = endpointSagaCreator({
   endpoint: addProductManuallyApi,
   reloadAction: Actions.getAllShoppingLists,
-  success: Actions.scanShoppingAddProductSuccess,
-  ...failuresOf('scanShoppingAddProduct'),
+  ...outcomesOf(Actions, 'scanShoppingAddProduct'),
 });
 
 export const scanHistorySaga = endpointSagaCreator({
   endpoint: scanHistoryApi,
-  success: Actions.scanHistorySuccess,
-  ...failuresOf('scanHistory'),
+  ...outcomesOf(Actions, 'scanHistory'),
 });
 
 export const addProductFromHistorySaga = endpointSagaCreator({
   endpoint: addProductFromHistoryApi,
   reloadAction: Actions.getAllShoppingLists,
-  success: Actions.addProductFromHistorySuccess,
-  ...failuresOf('addProductFromHistory'),
+  ...outcomesOf(Actions, 'addProductFromHistory'),
 });

@@ -1,7 +1,8 @@
 import { call, put } from 'typed-redux-saga';
 import type { Answer, EndpointHandler } from '#/api/rest/Api';
 import { login } from '#/api/rest/endpoints';
-import { handleError, type FailureAction } from '#/api/rest/handleError';
+import type { FailureAction } from '#/api/rest/handleError';
+import { serve } from '#/api/rest/serving';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import type { SignedInUser } from '#/core/user/accountRequests';
 import { loginType } from '#/core/user/loginType';
@@ -15,22 +16,23 @@ import { requestSignIn } from './requestSignIn';
 type SignInAction = { data: object; resolve?: Resolve<SignedInUser>; reject?: Reject };
 
 /** Signs in with one request: the endpoint decides what proves the user's identity. */
-export function* loginProcessSaga(
+export const loginProcessSaga = (
   endpoint: EndpointHandler<Answer<User>>,
-  { data, resolve, reject }: SignInAction,
-  failAction: FailureAction,
-  errorAction: FailureAction,
-) {
-  try {
-    const userData = yield* call(requestSignIn, endpoint, data);
-    yield* call(onUserSignIn, { results: userData });
-    yield* put(UserActions.loginSuccess(userData));
-    const { accessToken: _secret, ...user } = userData;
-    resolve?.(user);
-  } catch (err) {
-    yield* call(handleError, { err, failAction, errorAction, reject, extraInfo: { module: 'loginProcessSaga' } });
-  }
-}
+  action: SignInAction,
+  fail: FailureAction,
+  error: FailureAction,
+) =>
+  serve(
+    action,
+    function* () {
+      const userData = yield* call(requestSignIn, endpoint, action.data);
+      yield* call(onUserSignIn, { results: userData });
+      yield* put(UserActions.loginSuccess(userData));
+      const { accessToken: _secret, ...user } = userData;
+      return user;
+    },
+    { fail, error, extraInfo: { module: 'loginProcessSaga' } },
+  );
 
 export const loginSaga = (action: ReturnType<typeof UserActions.login>) =>
   loginProcessSaga(login, action, UserActions.loginFail, UserActions.loginError);

@@ -8,6 +8,7 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { reset } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
+import { outcomesOf } from '#/core/store/requestActions';
 import { UserActions } from '#/core/user/userSlice';
 import { every, outlivingLogout } from '#/core/workflow/watch';
 import { forgetLatestRecipients } from '#/features/payments/latestRecipients';
@@ -16,9 +17,7 @@ import { IntercomService } from '#/services/chat/IntercomService';
 
 const tellService = endpointSagaCreator({
   endpoint: logout,
-  success: UserActions.logoutSuccess,
-  fail: UserActions.logoutFail,
-  error: UserActions.logoutError,
+  ...outcomesOf(UserActions, 'logout'),
 });
 
 /** Without a token the service has no session to end. */

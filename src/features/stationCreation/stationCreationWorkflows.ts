@@ -1,6 +1,7 @@
 import { call } from 'typed-redux-saga';
 import { getRegisterStationInfoScreens } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { every, latest } from '#/core/workflow/watch';
 import { StationActions } from '../stations/stationSlice';
 import { PeltarionService } from './PeltarionService';
@@ -9,9 +10,7 @@ import { StationInfoScreensActions } from './stationInfoScreensSlice';
 
 export const getInfoScreensSaga = endpointSagaCreator({
   endpoint: getRegisterStationInfoScreens,
-  success: StationInfoScreensActions.getInfoScreensSuccess,
-  fail: StationInfoScreensActions.getInfoScreensFail,
-  error: StationInfoScreensActions.getInfoScreensError,
+  ...outcomesOf(StationInfoScreensActions, 'getInfoScreens'),
   reloadAction: StationInfoScreensActions.getInfoScreens,
   etagSelector: selectInfoScreensEtag,
 });

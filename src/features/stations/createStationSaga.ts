@@ -1,9 +1,8 @@
-import { call, put, select } from 'typed-redux-saga';
-import type { StationDocument } from '#/api/records/station';
+import { put, select } from 'typed-redux-saga';
 import { createStationV2 } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
-import { handleError } from '#/api/rest/handleError';
 import { request } from '#/api/rest/request';
+import { serving } from '#/api/rest/serving';
 import { notSentText } from '#/core/appNotification/tellNotSent';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -22,24 +21,20 @@ function toText(field: string, value: unknown) {
 function* sendStation({ img, ...fields }: NewStation) {
   if (!img?.uri) throw new Error('The station has no photo');
   const texts = Object.entries(fields).map(([field, value]) => [field, toText(field, value)]);
-  return yield* request(createStationV2, {}, { file: photoFile(img.uri), fields: Object.fromEntries(texts) });
+  const form = { file: photoFile(img.uri), fields: Object.fromEntries(texts) };
+  return (yield* request(createStationV2, {}, form)).result;
 }
 
+const send = serving(StationActions, 'createStation', sendStation, {
+  fail: undefined,
+  error: (failure) => StationActions.createStationFail(failureBody(failure)?.error || notSentText()),
+});
+
 /** Registers a station with its photo. */
-export function* createStationSaga({
-  data,
-  resolve,
-  reject,
-}: Pick<ReturnType<typeof StationActions.createStation>, 'data' | 'resolve' | 'reject'>) {
-  let result: StationDocument;
+export function* createStationSaga({ data, resolve, reject }: ReturnType<typeof StationActions.createStation>) {
   const sent = yield* select(selectTempStation());
-  try {
-    ({ result } = yield* call(sendStation, data));
-  } catch (err) {
-    yield* put(StationActions.createStationFail(failureBody(err)?.error || notSentText()));
-    yield* call(handleError, { err, reject, extraInfo: { module: 'createStationSaga' } });
-    return;
-  }
+  const result = yield* send({ data, reject });
+  if (!result) return;
   const next = yield* select(selectTempStation());
   yield* put(StationActions.createStationSuccess({ data: result }));
   // Who has left a slow upload may have begun another one.

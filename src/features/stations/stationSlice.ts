@@ -19,7 +19,7 @@ import {
 import { change, outcomes, request, requestOnce } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
-import type { PhotoOf } from '#/api/rest/photoSagaCreator';
+import type { Photo } from '#/api/rest/sendForm';
 
 /** The photo is a file; the other fields go along as they are. */
 export type NewStation = { img?: { uri?: string }; [field: string]: unknown };
@@ -89,7 +89,7 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
   ...change('deleteStation')<{ id: string }, FetchResult<Partial<StationDocument>>>(),
   ...outcomes('updateImageStation')<StationDocument>(),
   createStationFromSearch: () => ({}),
-  updateImageStation: (data: PhotoOf<'stationId'>, resolve?: Resolve<StationDocument>, reject?: Reject) => ({
+  updateImageStation: (data: { stationId: string } & Photo, resolve?: Resolve<StationDocument>, reject?: Reject) => ({
     data,
     resolve,
     reject,

@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { getStationTypes } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { every } from '#/core/workflow/watch';
 import { selectEtag, selectRoot } from './stationTypesSelectors';
 import { StationTypesActions } from './stationTypesSlice';
@@ -12,9 +13,7 @@ export function* getStationTypesData() {
 
 export const getStationTypesSaga = endpointSagaCreator({
   endpoint: getStationTypes,
-  success: StationTypesActions.getStationTypesSuccess,
-  fail: StationTypesActions.getStationTypesFail,
-  error: StationTypesActions.getStationTypesError,
+  ...outcomesOf(StationTypesActions, 'getStationTypes'),
   reloadAction: StationTypesActions.getStationTypesData,
   etagSelector: selectEtag,
 });

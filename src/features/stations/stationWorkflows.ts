@@ -10,8 +10,8 @@ import {
   updateStationPicture,
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { handleError } from '#/api/rest/handleError';
 import { request } from '#/api/rest/request';
+import { serving } from '#/api/rest/serving';
 import { RECYCLE_RECEIPT_TYPE, STATION_FORM_MODES } from '#/core/constants';
 import { FormActions } from '#/core/form/formSlice';
 import { navigate } from '#/core/navigation/navigationService';
@@ -19,7 +19,7 @@ import { STATIONS_STATION_FORM } from '#/core/routes';
 import { every, inTurn, latest } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { photoSagaCreator } from '#/api/rest/photoSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { checkStationAllowance, createStationFromSearch } from './createStationFromSearch';
 import { createStationSaga } from './createStationSaga';
 import { getAiBasedStationIdentificationSaga } from './getAiBasedStationIdentificationSaga';
@@ -35,22 +35,24 @@ function* showStation(document: StationDocument) {
 
 export const updateStationSaga = endpointSagaCreator({
   endpoint: updateStation,
-  success: StationActions.updateStationSuccess,
-  fail: StationActions.updateStationFail,
-  error: StationActions.updateStationError,
+  ...outcomesOf(StationActions, 'updateStation'),
 });
 
 export function* updateStationSuccessSaga({ data }: Served<typeof StationActions.updateStationSuccess>) {
   yield* call(showStation, data.data);
 }
 
-export const updateStationPictureSaga = photoSagaCreator({
-  module: 'updateStationPictureSaga',
-  endpoint: updateStationPicture,
-  success: StationActions.updateImageStationSuccess,
-  fail: StationActions.updateImageStationFail,
-  error: StationActions.updateImageStationError,
-});
+export const updateStationPictureSaga = serving(
+  StationActions,
+  'updateImageStation',
+  function* ({ stationId, data, fileName }) {
+    const file = { name: fileName, base64: data };
+    const { result } = yield* request(updateStationPicture, { stationId }, { file });
+    yield* put(StationActions.updateImageStationSuccess(result));
+    return result;
+  },
+  { extraInfo: { module: 'updateStationPictureSaga' } },
+);
 
 export function* updateStationPictureSuccessSaga({ data }: Served<typeof StationActions.updateImageStationSuccess>) {
   yield* call(showStation, data);
@@ -59,9 +61,7 @@ export function* updateStationPictureSuccessSaga({ data }: Served<typeof Station
 export const deleteStationSaga = endpointSagaCreator({
   endpoint: deleteStation,
   extractResult: (_response, request) => ({ _id: String(request?.id) }),
-  success: StationActions.deleteStationSuccess,
-  fail: StationActions.deleteStationFail,
-  error: StationActions.deleteStationError,
+  ...outcomesOf(StationActions, 'deleteStation'),
   *analyticsGenerator(_result, request) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_STATION_DELETE, { id: request?.id });
   },
@@ -74,37 +74,28 @@ export function* deleteStationSuccess({ data }: Served<typeof StationActions.del
 
 export const getStationStatisticsSaga = endpointSagaCreator({
   endpoint: getStationStatistics,
-  success: StationActions.getStationStatisticsSuccess,
-  fail: StationActions.getStationStatisticsFail,
-  error: StationActions.getStationStatisticsError,
+  ...outcomesOf(StationActions, 'getStationStatistics'),
 });
 
 /** Whether a station may be registered at a place. */
 export const getStationsStatusSaga = endpointSagaCreator({
   endpoint: getStationsStatus,
-  success: StationActions.getStationsStatusSuccess,
-  fail: StationActions.getStationsStatusFail,
-  error: StationActions.getStationsStatusError,
+  ...outcomesOf(StationActions, 'getStationsStatus'),
 });
 
 /** Fetches the kinds of station, and their icons ahead of time. */
-export function* getStationInfoSaga({ resolve, reject }: Partial<ReturnType<typeof StationActions.getStationsInfo>>) {
-  try {
+export const getStationInfoSaga = serving(
+  StationActions,
+  'getStationsInfo',
+  function* () {
     const { results: kinds } = yield* request(getStationsInfoApi);
     const icons = kinds.flatMap(({ data }) => data.station_icon?.source ?? []);
     void Promise.allSettled(icons.map(async (icon) => Image.prefetch(icon)));
     yield* put(StationActions.getStationsInfoSuccess({ data: kinds }));
-    resolve?.(kinds);
-  } catch (err) {
-    yield* call(handleError, {
-      err,
-      failAction: StationActions.getStationsInfoFail,
-      errorAction: StationActions.getStationsInfoError,
-      reject,
-      extraInfo: { module: 'getStationInfoSaga' },
-    });
-  }
-}
+    return kinds;
+  },
+  { extraInfo: { module: 'getStationInfoSaga' } },
+);
 
 /** What stands in the station form is kept as it is typed. */
 export function* changeTempStation({ field, value }: Served<typeof FormActions.change>) {

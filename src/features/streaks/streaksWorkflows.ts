@@ -2,6 +2,7 @@ import { call } from 'typed-redux-saga';
 import { grpcGamificationClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
+import { outcomesOf } from '#/core/store/requestActions';
 import { deviceInfo } from '#/services/deviceInfo';
 import { latest } from '#/core/workflow/watch';
 import { StreaksActions } from './streaksSlice';
@@ -10,9 +11,7 @@ const fetchStreaks = grpcCreateEndpoints({
   client: grpcGamificationClient,
   clientMethod: grpcGamificationClient.unaryCall,
   endpointRules: GRPC_ENDPOINTS.getActiveStreaks,
-  success: StreaksActions.getActiveStreaksSuccess,
-  fail: StreaksActions.getActiveStreaksFail,
-  error: StreaksActions.getActiveStreaksError,
+  ...outcomesOf(StreaksActions, 'getActiveStreaks'),
 });
 
 export function* getActiveStreaksSaga(action: ReturnType<typeof StreaksActions.getActiveStreaks>) {

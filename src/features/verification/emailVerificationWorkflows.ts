@@ -1,20 +1,17 @@
 import { requestEmailCode, verifyEmail } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { outcomesOf } from '#/core/store/requestActions';
 import { UserActions } from '#/core/user/userSlice';
 import { every } from '#/core/workflow/watch';
 
 export const requestEmailSaga = endpointSagaCreator({
   endpoint: requestEmailCode,
-  success: UserActions.requestEmailCodeSuccess,
-  fail: UserActions.requestEmailCodeFail,
-  error: UserActions.requestEmailCodeError,
+  ...outcomesOf(UserActions, 'requestEmailCode'),
 });
 
 export const verifyEmailSaga = endpointSagaCreator({
   endpoint: verifyEmail,
-  success: UserActions.verifyEmailSuccess,
-  fail: UserActions.verifyEmailFail,
-  error: UserActions.verifyEmailError,
+  ...outcomesOf(UserActions, 'verifyEmail'),
 });
 
 export const emailVerificationWatchers = () => [

@@ -10,6 +10,7 @@ import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import type { RequestData } from '#/api/rest/Api';
 import type { ApiResponse } from '#/api/rest/ApiRequest';
 import type { Resolve } from '#/core/store/fetchState';
+import { outcomesOf } from '#/core/store/requestActions';
 import { isLoggedIn, selectPhoneRaw } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { every } from '#/core/workflow/watch';
@@ -27,33 +28,24 @@ export const extractRequestAnonCodeResult = (answer: ApiResponse<{ result?: unkn
 export const requesAnonCodeSaga = endpointSagaCreator({
   endpoint: requestAnonCode,
   extractResult: extractRequestAnonCodeResult,
-  success: UserActions.requestAnonCodeSuccess,
-  fail: UserActions.requestAnonCodeFail,
-  error: UserActions.requestAnonCodeError,
+  ...outcomesOf(UserActions, 'requestAnonCode'),
 });
 export const updateUserPhoneSaga = endpointSagaCreator({
   endpoint: updateUserPhone,
   extractResult: extractUpdatePhoneResult,
-  success: UserActions.updateUserPhoneSuccess,
-  fail: UserActions.updateUserPhoneFail,
-  error: UserActions.updateUserPhoneError,
+  ...outcomesOf(UserActions, 'updateUserPhone'),
 });
 export const validateAnonPhoneSaga = endpointSagaCreator({
   endpoint: validateAnonPhone,
-  success: UserActions.validateAnonPhoneSuccess,
-  fail: UserActions.validateAnonPhoneFail,
-  error: UserActions.validateAnonPhoneError,
+  ...outcomesOf(UserActions, 'validateAnonPhone'),
 });
 export const requestUserCodeSaga = endpointSagaCreator({
   endpoint: requestUserCode,
-  success: UserActions.requestUserCodeSuccess,
-  fail: UserActions.requestUserCodeFail,
-  error: UserActions.requestUserCodeError,
+  ...outcomesOf(UserActions, 'requestUserCode'),
 });
 export const verifyUserPhoneSaga = endpointSagaCreator({
   endpoint: verifyUserPhone,
-  success: UserActions.verifyUserPhoneSuccess,
-  fail: UserActions.verifyUserPhoneFail,
+  ...outcomesOf(UserActions, 'verifyUserPhone'),
   error: UserActions.setVerifyPhoneError,
 });
 

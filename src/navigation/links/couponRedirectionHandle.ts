@@ -2,13 +2,14 @@ import { call, put, select } from 'typed-redux-saga';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { BALANCE, BALANCE_MAIN, VOUCHER } from '#/core/routes';
 import { StoreTabIndex } from '#/core/routeTabs';
+import { outcomesOf } from '#/core/store/requestActions';
 import { BrandsActions } from '#/features/brands/brandsSlice';
 import { selectVoucherById } from '#/features/coupons/couponListSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { outcomesOf, waitForOutcome } from './waitForOutcome';
+import { waitForOutcome } from './waitForOutcome';
 
 type Request = { voucherId?: string; mode: string };
 

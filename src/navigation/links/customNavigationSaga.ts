@@ -4,12 +4,13 @@ import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { navigateAnotherStackWithParams, navigateByName } from '#/core/navigation/navigationService';
 import { BALANCE, BALANCE_MAIN, DONATIONS, ORGANIZATION_SCREEN, VOUCHER } from '#/core/routes';
 import { StoreTabIndex } from '#/core/routeTabs';
+import { outcomesOf } from '#/core/store/requestActions';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { selectCharities } from '#/features/charities/charitiesSelectors';
 import { selectVoucherById } from '#/features/coupons/couponListSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { couponRedirectionHandle } from './couponRedirectionHandle';
-import { outcomesOf, waitForOutcome } from './waitForOutcome';
+import { waitForOutcome } from './waitForOutcome';
 
 const openStore = (setActiveTab: string) => navigateAnotherStackWithParams(BALANCE, BALANCE_MAIN, { setActiveTab });
 

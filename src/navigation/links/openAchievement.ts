@@ -4,6 +4,7 @@ import type { RootState } from '#/app/reducers';
 import { JOURNEY_TABS } from '#/core/constants';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { CHALLENGES_HISTORY, JOURNEY, JOURNEY_STACK, TROPHY_DETAILS } from '#/core/routes';
+import { outcomesOf } from '#/core/store/requestActions';
 import type { Workflow } from '#/core/workflow/watch';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
 import { selectChallengesAndLotteries } from '#/features/challenges/combinedSelectors';
@@ -12,7 +13,7 @@ import { LotteryActions } from '#/features/challenges/lotteriesSlice';
 import { TrophiesActions } from '#/features/challenges/trophiesSlice';
 import { deviceInfo } from '#/services/deviceInfo';
 import type { RouteParams } from '../RouteParams';
-import { outcomesOf, waitForOutcome, type Outcomes } from './waitForOutcome';
+import { waitForOutcome, type Outcomes } from './waitForOutcome';
 
 /** Looks in a list, which is fetched when it lacks the item. Nothing comes back when the fetch doesn't end. */
 function* find<Item extends { id: string }>(

@@ -1,10 +1,11 @@
 import { call, put, select } from 'typed-redux-saga';
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD } from '#/core/routes';
+import { outcomesOf } from '#/core/store/requestActions';
 import { selectGuides } from '#/features/guides/guidesSelectors';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import { IntercomService } from '#/services/chat/IntercomService';
-import { outcomesOf, waitForOutcome } from './waitForOutcome';
+import { waitForOutcome } from './waitForOutcome';
 
 /** Shows the dashboard, where the guides are, and over it the guide's help article. */
 export function* openGuide(id: string) {

@@ -3,10 +3,11 @@ import { AppNotificationActions } from '#/core/appNotification/appNotificationSl
 import { EMAIL_VERIFY_SCREENS_MODES } from '#/core/constants';
 import { navigateByName } from '#/core/navigation/navigationService';
 import { APP } from '#/core/routes';
+import { outcomesOf } from '#/core/store/requestActions';
 import { isEmailVerified, selectEmailVerifiedMode } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { formatMessage } from '#/i18n/messages';
-import { outcomesOf, waitForOutcome } from './waitForOutcome';
+import { waitForOutcome } from './waitForOutcome';
 
 const returns: Record<string, string | undefined> = EMAIL_VERIFY_SCREENS_MODES;
 
