@@ -132,13 +132,24 @@ test('a receipt is handed in on one page, and deleted after its refusal', async 
   test.slow();
   const own = () => sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id);
   await openCashback(page);
-  await button(page, /^Add to list/)
-    .first()
-    .click();
+  for (const count of [1, 2]) {
+    await button(page, /^Add to list/)
+      .first()
+      .click();
+    await expect(page.getByText(`${count} Cashback`)).toBeVisible();
+  }
   await openByCampaign(page, sandbox, 'ReceiptFormCreate');
   await expect(button(page, 'Submit receipt')).toBeDisabled();
   await expectAccessible(page);
   await pick(page, 'library', 'receipt.png');
+
+  sandbox.state.coupons.find(({ id }) => id === 'cashback-juice')!.stock = 0;
+  await button(page, 'Submit receipt').click();
+  await page.getByRole('dialog', { name: 'Sold out' }).getByRole('button', { name: 'Close' }).last().click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText('Sold out').last(), 'the form shows which one').toBeVisible();
+  await expect(button(page, 'Submit receipt')).toBeDisabled();
+  await button(page, 'Remove').last().click();
   await button(page, 'Submit receipt').dblclick();
   await button(page, 'Back to rewards').click();
   expect(own()).toHaveLength(1);

@@ -56,7 +56,9 @@ test('a coupon is activated, shows its code and is marked as used; another is sh
   await answer(page, 'Mark as used');
   await expect(figure(page, coins - 60)).toBeVisible();
   await expect.poll(() => sandbox.state.redeems.at(-1)).toMatchObject({ couponId: 'bun', isUsed: true });
+  await expect(button(page, /Activate voucher/), 'nobody comes back to what they have done').toBeHidden();
 
+  await openLink(page, 'coupon?id=bun');
   await button(page, /Activate voucher/).click();
   await expect(page.getByRole('dialog', { name: 'Not so soon' })).toContainText('You can have it again tomorrow.');
   await button(page, 'Try another voucher').click();
@@ -84,16 +86,16 @@ test('a coupon is activated, shows its code and is marked as used; another is sh
 
 test('who leaves too early is led back to the link and to the code', async ({ page, sandbox }) => {
   await signIn(page);
-  for (const [coupon, on, action, yes, found] of [
-    ['ice-cream', 'POST /vouchers/url/', /Print\/Share Coupon/, 'Share voucher', 'Copy'],
-    ['pesto', 'POST /vouchers/redeem', /Activate voucher/, 'ACTIVATE', 'Mark coupon as used'],
+  for (const [coupon, name, on, action, yes, found] of [
+    ['ice-cream', 'A second scoop for free', 'POST /vouchers/url/', /Print\/Share Coupon/, 'Share voucher', 'Copy'],
+    ['pesto', 'Three jars', 'POST /vouchers/redeem', /Activate voucher/, 'ACTIVATE', 'Mark coupon as used'],
   ] as const) {
     await openLink(page, `coupon?id=${coupon}`);
     sandbox.steer.disturb({ on, times: 1, delay: 1000 });
     await button(page, action).click();
     await answer(page, yes);
     await page.getByTestId('Home_tap').click();
-    await page.getByRole('alert').getByRole('link').click();
+    await page.getByRole('alert').getByRole('link', { name }).click();
     await expect(button(page, found)).toBeInViewport();
     await expectAccessible(page);
     if (found !== 'Copy') continue;

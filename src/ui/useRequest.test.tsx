@@ -6,12 +6,24 @@ import { formError } from '#/api/rest/handleError';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { reducers } from '#/app/reducers';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
-import { useRequest } from './useRequest';
+import { useRequest, useSteps } from './useRequest';
 
 type Sent = { resolve: (result: unknown) => void; reject: (refusal: unknown) => void };
 
+const news = () => ({ message: 'You have won' });
+const useClaim = () => useRequest(LotteryActions.claimLotteryPrize, news, 'Winter lottery');
+const useTwoClaims = () =>
+  useSteps(
+    async (ask, data: object) => {
+      await ask(LotteryActions.claimLotteryPrize, data);
+      return ask(LotteryActions.claimLotteryPrize, data);
+    },
+    news,
+    'Winter lottery',
+  );
+
 /** Nobody serves the hook's requests but the test. */
-function mount() {
+function mount(useIt: typeof useClaim = useClaim) {
   const sent: Sent[] = [];
   const record: Middleware = () => (next) => (action) => {
     if ((action as Partial<Sent>).resolve) sent.push(action as Sent);
@@ -19,7 +31,7 @@ function mount() {
   };
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
   const screen = { isInFront: true, isFocused: () => screen.isInFront };
-  const hook = renderHook(() => useRequest(LotteryActions.claimLotteryPrize, () => ({ message: 'You have won' })), {
+  const hook = renderHook(useIt, {
     wrapper: ({ children }) => (
       <Provider store={store}>
         <NavigationContext value={screen as never}>{children}</NavigationContext>
@@ -39,7 +51,8 @@ function mount() {
     return told;
   }
   const answer = (tell: (request: Sent) => void) => act(async () => tell(sent.at(-1)!));
-  const notices = () => store.getState().appNotification.notifications.map(({ message }) => message);
+  const notices = () =>
+    store.getState().appNotification.notifications.map(({ title, message }) => `${title}: ${message}`);
   return { ...hook, screen, sent, press, answer, notices };
 }
 
@@ -64,14 +77,24 @@ const cover = ({ screen }: Mounted) => void (screen.isInFront = false);
 const close = ({ unmount }: Mounted) => unmount();
 
 test.each([
-  ['another screen lies over it', cover, isWon, 'You have won'],
-  ['another screen lies over it', cover, isRefused, 'Too late'],
-  ['it has closed', close, isWon, 'You have won'],
-  ['it has closed', close, isRefused, 'Too late'],
+  ['another screen lies over it', cover, isWon, 'Winter lottery: You have won'],
+  ['another screen lies over it', cover, isRefused, 'Winter lottery: Too late'],
+  ['it has closed', close, isWon, 'Winter lottery: You have won'],
+  ['it has closed', close, isRefused, 'Winter lottery: Too late'],
 ])('when %s, it moves nobody, and a notice tells the outcome (case %#)', async (_case, leave, outcome, notice) => {
   const screen = mount();
   const told = screen.press();
   leave(screen);
   await screen.answer(outcome);
   expect([await told, screen.notices()]).toEqual(['nothing', [notice]]);
+});
+
+test('what takes several requests is done to the end, also when its screen closes meanwhile', async () => {
+  const screen = mount(useTwoClaims);
+  const told = screen.press();
+  screen.unmount();
+  await screen.answer(isWon);
+  expect([screen.sent.length, screen.notices()]).toEqual([2, []]);
+  await screen.answer(isWon);
+  expect([await told, screen.notices()]).toEqual(['nothing', ['Winter lottery: You have won']]);
 });

@@ -5,8 +5,8 @@ import type { Reject } from '#/core/store/fetchState';
 
 /** The `reject` for a screen without a place for errors: what no popup has explained comes as a notice. */
 export const tellRefusal =
-  (dispatch: Dispatch): Reject =>
+  (dispatch: Dispatch, title?: string): Reject =>
   (refusal) => {
     const { message } = readRefusal(refusal);
-    if (message) dispatch(AppNotificationActions.addNotification({ message, numberOfLines: 5 }));
+    if (message) dispatch(AppNotificationActions.addNotification({ title, message, numberOfLines: 5 }));
   };

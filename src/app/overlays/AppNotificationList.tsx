@@ -23,8 +23,8 @@ const CONFIRMS = ['check', 'check-circle'];
  * In milliseconds. What the user has just done is confirmed at a glance. Other news may find them on another screen, and
  * has to be noticed first; a link has to be reached too.
  */
-const timeToRead = ({ message, autoClose, link }: Notice) =>
-  Math.max(link ? 10_000 : autoClose ? 1000 : 4000, message.length * 80);
+const timeToRead = ({ title = '', message, autoClose, link }: Notice) =>
+  Math.max(link ? 10_000 : autoClose ? 1000 : 4000, (title + message).length * 80);
 
 /** Whether the user has gone to another screen since the notice came. */
 function useHasMovedOn() {
@@ -62,7 +62,7 @@ function useEndOfNotice(notice: Notice) {
 }
 
 function NoticeBar({ notice }: { notice: Notice }) {
-  const { id, visible, message, icon = 'warning', loader, numberOfLines, toaster, variant, link } = notice;
+  const { id, visible, title, message, icon = 'warning', loader, numberOfLines, toaster, variant, link } = notice;
   const dispatch = useDispatch();
   useEndOfNotice(notice);
 
@@ -78,6 +78,7 @@ function NoticeBar({ notice }: { notice: Notice }) {
       isVisible={visible}
       isLoader={loader}
       iconName={icon}
+      title={title}
       text={message}
       adjustsFontSizeToFit={false}
       numberOfLines={numberOfLines}

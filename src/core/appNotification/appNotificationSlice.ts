@@ -6,6 +6,8 @@ import { addNotice, hideNotice, withoutNotice, type Queued } from './noticeQueue
 
 /** A short notice over the screen: a snack bar, or a toaster. */
 export type AppNotice = {
+  /** Of several things of its kind, the one that the message is about. */
+  title?: string;
   message: string;
   icon?: string;
   type?: string;

@@ -116,13 +116,27 @@ describe('against the service', () => {
 
   test('an answer that comes after the logout is nobody’s', async () => {
     sandbox.steer.disturb({ on: 'GET /transactions/balance', delay: 30 });
+    app.dispatch(UserActions.autoLoginSuccess());
     app.dispatch(BalanceActions.getBalance());
     app.dispatch(BalanceActions.refresh());
-    app.dispatch(UserActions.autoLoginSuccess());
     await new Promise((resolve) => setTimeout(resolve, 10));
     app.dispatch(UserActions.logout());
     await new Promise((resolve) => setTimeout(resolve, 80));
     expect(app.getState().balance).toEqual(getInitialState());
+  });
+
+  test('a sign-in fetches it, unless a screen has just done so', async () => {
+    await getBalance();
+    enter(sandbox, newEntry(demoUser.id, 'system', { points: 5 }));
+    const { points } = balanceOf(sandbox.state, demoUser);
+    const pointsAfterSignIn = async () => {
+      app.dispatch(UserActions.autoLoginSuccess());
+      await new Promise((resolve) => setTimeout(resolve, 80));
+      return app.getState().balance.points;
+    };
+    expect(await pointsAfterSignIn()).toBe(points - 5);
+    app.dispatch(AppActions.dataHaveAged());
+    expect(await pointsAfterSignIn()).toBe(points);
   });
 
   test('what changes the balance brings a new one without showing it as loading', async () => {

@@ -1,5 +1,7 @@
+import { call, select } from 'typed-redux-saga';
 import { getBalance } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { selectLastStep } from '#/core/store/phases';
 import { outcomesOf } from '#/core/store/requestActions';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest } from '#/core/workflow/watch';
@@ -24,8 +26,14 @@ export const refreshBalanceSaga = () => refreshSaga();
 /** Fetches the balance behind the scenes: it isn't shown as loading. */
 export const updateBalance = () => getBalanceSaga();
 
+/** Whoever shows the balance may have asked for it already. */
+function* fetchAfterSignIn() {
+  const last = yield* select(selectLastStep(BalanceActions.getBalance));
+  if (last === 'due' || last === 'failed') yield* call(updateBalance);
+}
+
 export const balanceWatchers = () => [
   latest(BalanceActions.getBalance, getBalanceSaga),
   every(BalanceActions.refresh, refreshBalanceSaga),
-  latest(UserActions.autoLoginSuccess, updateBalance),
+  latest(UserActions.autoLoginSuccess, fetchAfterSignIn),
 ];

@@ -4,7 +4,7 @@ import type { Voucher } from '#/api/records/voucher';
 import { readRefusal, type RefusalReading } from '#/api/rest/readRefusal';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
-import { back, navigate } from '#/core/navigation/navigationService';
+import { back, replace } from '#/core/navigation/navigationService';
 import { REDEEMED_VOUCHER } from '#/core/routes';
 import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { useMoney } from '#/features/balance/useMoney';
@@ -57,19 +57,25 @@ export function useRedemption(voucher: Voucher) {
   const isUnsettled = useRef(false);
 
   const { id, ...record } = voucher;
+  const { title } = voucher;
   const { deviceUID } = deviceInfo;
   const points = voucher.price?.points ?? 0;
   const cash = money.write(money.rounded(voucher.cashback?.cash ?? 0));
   const isMoney = voucher.couponMethod === 'money';
   const exchanged = goodNews(text(app.voucher.money.successNotification, { cashback: cash }));
 
-  const validate = useRequest(VouchersActions.validateVoucher);
-  const redeem = useRequest(RedeemsActions.redeemVoucher, (redeemed) =>
-    isMoney ? exchanged : goodNews(text(app.coupon.activate.notice), `redeemed-coupon?id=${redeemed.id}`),
+  const validate = useRequest(VouchersActions.validateVoucher, undefined, title);
+  const redeem = useRequest(
+    RedeemsActions.redeemVoucher,
+    (redeemed) =>
+      isMoney ? exchanged : goodNews(text(app.coupon.activate.notice), `redeemed-coupon?id=${redeemed.id}`),
+    title,
   );
   // The coupon's page opens with the link, until the user has saved it.
-  const getShareUrl = useRequest(VouchersActions.getVoucherShareUrl, () =>
-    goodNews(text(app.modal.shareCoupon.title), `coupon?id=${id}`),
+  const getShareUrl = useRequest(
+    VouchersActions.getVoucherShareUrl,
+    () => goodNews(text(app.modal.shareCoupon.title), `coupon?id=${id}`),
+    title,
   );
 
   function runningFlow(): Progress | undefined {
@@ -112,7 +118,8 @@ export function useRedemption(voucher: Voucher) {
   async function activate() {
     dispatch(RedeemsActions.setNextPossibleRedeemUpdateNeeded(true));
     const redeemed = await takeCoupon();
-    navigate(REDEEMED_VOUCHER, { id: redeemed.id });
+    // In the page's place: the way back must not end at the button that spends the Coins again.
+    replace(REDEEMED_VOUCHER, { id: redeemed.id });
   }
 
   async function share() {

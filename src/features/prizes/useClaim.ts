@@ -7,13 +7,13 @@ import type { ContactDetails } from './contactDetails';
 
 const { done } = messages.app.challenges.claim;
 
-export function useClaim(lotteryHistoryId: string, isShipped = false) {
+export function useClaim(lotteryHistoryId: string, lotteryName = '', isShipped = false) {
   const text = useText();
-  const { run, isRunning } = useRequest(LotteryActions.claimLotteryPrize, () => ({
-    message: text(isShipped ? done.shipped : done.paid),
-    icon: 'check',
-    numberOfLines: 3,
-  }));
+  const { run, isRunning } = useRequest(
+    LotteryActions.claimLotteryPrize,
+    () => ({ message: text(isShipped ? done.shipped : done.paid), icon: 'check', numberOfLines: 3 }),
+    lotteryName,
+  );
   const [isDone, setIsDone] = useState(false);
   const [error, setError] = useState<string>();
 

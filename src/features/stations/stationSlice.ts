@@ -156,6 +156,11 @@ const {
   getAiBasedStationIdentificationError,
 } = StationActions;
 
+/** A new photo goes last, and needs the record until then. An answer that comes late finds another station's. */
+function forgetEdited(state: StationState, changed?: StationDocument) {
+  if (state.tempStation.id === changed?._id) state.tempStation = {};
+}
+
 export const stationReducer: Reducer<StationState> = sliceReducer(
   initialState,
   on(
@@ -192,10 +197,13 @@ export const stationReducer: Reducer<StationState> = sliceReducer(
   }),
   on(updateStationSuccess, (state, { data }) => {
     fetchSuccess(state, { data });
-    // An answer that comes late finds the record of another station.
-    if (state.tempStation.id === data.data?._id) state.tempStation = {};
+    if (!state.tempStation.image?.base64) forgetEdited(state, data.data);
   }),
-  on([deleteStationSuccess, updateImageStationSuccess], (state, { data }) => fetchSuccess(state, { data })),
+  on(updateImageStationSuccess, (state, { data }) => {
+    fetchSuccess(state, { data });
+    forgetEdited(state, data);
+  }),
+  on(deleteStationSuccess, (state, { data }) => fetchSuccess(state, { data })),
   on(getStationStatisticsSuccess, (state, { data }) => {
     state.inProgress = false;
     state.stationStatistics = data.data;

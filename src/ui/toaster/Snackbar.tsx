@@ -4,7 +4,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
 import { Loader } from '../Loader';
 import { Icon, type IconName } from '../picture/Icon';
-import { FN } from '../text/Text';
+import { FN, H5 } from '../text/Text';
 import { scale, verticalScale } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 import { SlideFadeInOut } from '../tooltip/SlideFadeInOut';
@@ -19,6 +19,8 @@ type ContentProps = {
   iconColor?: ColorValue;
   /** Shows that something is going on, in place of the icon. */
   isLoader?: boolean;
+  /** What the text is about, on a line of its own. */
+  title?: string;
   text: string;
   numberOfLines?: number;
   adjustsFontSizeToFit?: boolean;
@@ -42,6 +44,7 @@ function Content({
   iconName,
   iconColor = colors.TEXT_WHITE,
   isLoader = false,
+  title,
   text: message,
   numberOfLines = 1,
   adjustsFontSizeToFit = true,
@@ -50,14 +53,21 @@ function Content({
 }: ContentProps) {
   const text = useText();
   const words = (
-    <FN
-      color={colors.TEXT_WHITE}
-      numberOfLines={numberOfLines}
-      adjustsFontSizeToFit={adjustsFontSizeToFit}
-      style={onPress && styles.link}
-    >
-      {message}
-    </FN>
+    <>
+      {Boolean(title) && (
+        <H5 color={colors.TEXT_WHITE} numberOfLines={1}>
+          {title}
+        </H5>
+      )}
+      <FN
+        color={colors.TEXT_WHITE}
+        numberOfLines={numberOfLines}
+        adjustsFontSizeToFit={adjustsFontSizeToFit}
+        style={onPress && styles.link}
+      >
+        {message}
+      </FN>
+    </>
   );
   return (
     <>

@@ -17,9 +17,13 @@ type Props = FramedProps<{
   testID?: string;
 }>;
 
+/** With its thousands set apart, as only a pasted one comes: "1,999.50" or "1.999,50". */
+const GROUPED = /^\d{1,3}([.,])\d{3}(\1\d{3})*(?!\1)[.,]\d+$/;
+
 /** A comma, also an Arabic one, counts as the point, and a second point is not taken. */
 export function normalizeAmount(typed: string) {
-  const text = typed.replace(/[,،]/, '.');
+  const [, thousands = ''] = GROUPED.exec(typed) ?? [];
+  const text = typed.replaceAll(thousands, '').replace(/[,،]/, '.');
   const last = text.lastIndexOf('.');
   return last === text.indexOf('.') ? text : text.slice(0, last) + text.slice(last + 1);
 }

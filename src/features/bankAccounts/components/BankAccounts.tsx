@@ -9,7 +9,6 @@ import { selectTrustlyInProgress } from '#/features/balance/balanceSelectors';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { selectBankAccounts, selectIsRefreshing } from '../bankAccountsSelectors';
 import { BankAccountsActions } from '../bankAccountsSlice';
-import { useTrustlyPolling } from '../trustly/useTrustlyPolling';
 import { BankAccountsList } from './BankAccountsList';
 import type { WithdrawalMode } from './HeaderComponent';
 
@@ -26,7 +25,6 @@ export function BankAccounts({ type }: { type?: WithdrawalMode }) {
   const { refreshControl } = usePullToRefresh(useSelect(selectIsRefreshing), () =>
     fetched.phase === 'ready' ? dispatch(BankAccountsActions.refresh()) : fetched.onRetry(),
   );
-  useTrustlyPolling();
 
   return (
     <BankAccountsList

@@ -1,9 +1,12 @@
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
+import { put } from 'redux-saga/effects';
 import { reducers, type RootState } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
+import { every } from '#/core/workflow/watch';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { BankAccountsActions } from '../bankAccountsSlice';
 import { FETCHING_NOTICE } from './fetchingNotice';
@@ -20,11 +23,21 @@ function startApp(preloadedState?: Pick<RootState, 'balance'>) {
     preloadedState,
     middleware: () => new Tuple(workflows),
   });
-  const task = workflows.run(runWatchers, trustlyWaitWatchers(), (failure) => {
+  const service = { isDown: false, asked: 0 };
+  function* answer() {
+    service.asked += 1;
+    yield put(
+      service.isDown ? BankAccountsActions.refreshError('Down') : BankAccountsActions.refreshSuccess(list(OLD)),
+    );
+  }
+  const watchers = [...trustlyWaitWatchers(), every(BankAccountsActions.refresh, answer)];
+  const task = workflows.run(runWatchers, watchers, (failure) => {
     throw failure;
   });
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   return {
     ...store,
+    service,
     stop: () => task.cancel(),
     isWaiting: () => store.getState().balance.trustly_sa_in_progress,
     notices: () =>
@@ -73,6 +86,30 @@ test('it lasts five minutes from its beginning, also across a restart', async ()
   await jest.advanceTimersByTimeAsync(2 * MINUTE - 10);
   expect(app.isWaiting()).toBe(true);
   await jest.advanceTimersByTimeAsync(10);
+  expect(app.isWaiting()).toBe(false);
+});
+
+test('the list is asked for wherever the user is, and seldom while the service fails, each time with a popup', async () => {
+  const askedInAMinute = async () => {
+    const before = app.service.asked;
+    await jest.advanceTimersByTimeAsync(MINUTE);
+    return app.service.asked - before;
+  };
+  app.service.isDown = true;
+  expect(await askedInAMinute()).toBe(1);
+  app.service.isDown = false;
+  expect(await askedInAMinute()).toBeGreaterThan(5);
+});
+
+test('if the accounts from before can’t be had, the first one that comes ends it', () => {
+  app.stop();
+  app = startApp();
+  app.dispatch(BankAccountsActions.getAccounts());
+  app.dispatch(BankAccountsActions.getAccountsFail('Down'));
+  app.dispatch(BalanceActions.changeTrustlyInProgressStatus(true));
+  app.dispatch(BankAccountsActions.getAccountsSuccess(list()));
+  expect(app.isWaiting()).toBe(true);
+  app.dispatch(BankAccountsActions.getAccountsSuccess(list(NEW)));
   expect(app.isWaiting()).toBe(false);
 });
 

@@ -1,25 +1,38 @@
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
+import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectPhase } from '#/core/store/phases';
 import { every, latest } from '#/core/workflow/watch';
 import { selectTrustlyInProgress, selectTrustlyWait } from '#/features/balance/balanceSelectors';
 import { BalanceActions } from '#/features/balance/balanceSlice';
-import { selectBankAccounts } from '../bankAccountsSelectors';
+import { selectBankAccounts, selectError } from '../bankAccountsSelectors';
 import { BankAccountsActions } from '../bankAccountsSlice';
 import { FETCHING_NOTICE } from './fetchingNotice';
 
 /** As long as the user is asked to wait. */
 const LONGEST_WAIT = 5 * 60 * 1000;
+const PAUSE = 5000;
+/** Each failure opens a popup. */
+const PAUSE_AFTER_FAILURE = 55_000;
 
 const { changeTrustlyInProgressStatus, setTrustlyWait } = BalanceActions;
-
-const ACCOUNTS_CAME = [BankAccountsActions.refreshSuccess.type, BankAccountsActions.getAccountsSuccess.type];
+const { getAccountsData, getAccounts, getAccountsSuccess, getAccountsFail, getAccountsError, refresh, refreshSuccess } =
+  BankAccountsActions;
 
 function* hideNotice() {
   const notices = yield* select(({ appNotification }: RootState) => appNotification.notifications);
   for (const { id, type, visible } of notices) {
     if (type === FETCHING_NOTICE && visible) yield* put(AppNotificationActions.removeNotification(id));
+  }
+}
+
+/** Asks for the list again and again, wherever the user is. */
+function* pollAccounts() {
+  while (true) {
+    yield* delay(PAUSE);
+    if (yield* select(selectError())) yield* delay(PAUSE_AFTER_FAILURE);
+    if (yield* select(selectIsOnline())) yield* put(refresh());
   }
 }
 
@@ -29,15 +42,16 @@ function* timeWait() {
   let wait = yield* select(selectTrustlyWait());
   if (!wait) {
     const until = Date.now() + LONGEST_WAIT;
-    // Which account is new shows only beside the ones from before.
-    if ((yield* select(selectPhase(BankAccountsActions.getAccounts))) !== 'ready') {
-      yield* race({ known: take(ACCOUNTS_CAME), late: delay(LONGEST_WAIT) });
+    // Which account is new shows only beside the ones from before. If they can't be had, the first to come is new.
+    if ((yield* select(selectPhase(getAccounts))) === 'awaited') {
+      yield* take([getAccountsSuccess, getAccountsFail, getAccountsError]);
     }
     const accounts = yield* select(selectBankAccounts());
     wait = { until, knownIds: accounts.map(({ id }) => id) };
     yield* put(setTrustlyWait(wait));
   }
-  yield* delay(Math.min(Math.max(wait.until - Date.now(), 0), LONGEST_WAIT));
+  const timeLeft = Math.min(Math.max(wait.until - Date.now(), 0), LONGEST_WAIT);
+  yield* race([delay(timeLeft), call(pollAccounts)]);
   yield* put(changeTrustlyInProgressStatus(false));
 }
 
@@ -51,6 +65,6 @@ export function* refreshSuccessSaga() {
 }
 
 export const trustlyWaitWatchers = () => [
-  latest([changeTrustlyInProgressStatus, BankAccountsActions.getAccountsData], timeWait),
-  every([BankAccountsActions.refreshSuccess, BankAccountsActions.getAccountsSuccess], refreshSuccessSaga),
+  latest([changeTrustlyInProgressStatus, getAccountsData], timeWait),
+  every([refreshSuccess, getAccountsSuccess], refreshSuccessSaga),
 ];

@@ -7,6 +7,7 @@ import type {
   FormCoupon,
   FormMode,
   FormPhoto,
+  ReceiptCouponLine,
   ReceiptDraft,
   ReceiptRejections,
   RejectionInfo,
@@ -43,7 +44,10 @@ export const withoutLine = <Line>(lines: Record<string, Line>, id: string) =>
   Object.fromEntries(Object.entries(lines).filter(([key]) => key !== id));
 
 /** The coupons' records may come, or change, while the form is open. */
-export const withRecordsOf = (latest: CouponLines, lines: CouponLines): CouponLines =>
+export const withRecordsOf = (
+  latest: Record<string, Pick<ReceiptCouponLine, 'data'>>,
+  lines: CouponLines,
+): CouponLines =>
   Object.fromEntries(Object.entries(lines).map(([id, line]) => [id, { ...line, data: latest[id]?.data ?? line.data }]));
 
 /** Takes one piece off a stored receipt's lines. A line goes with its last piece. */

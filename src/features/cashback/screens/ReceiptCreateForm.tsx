@@ -2,9 +2,10 @@ import { RECEIPT_FORM_MODES } from '#/core/constants';
 import { replace } from '#/core/navigation/navigationService';
 import { RECEIPT_FORM_SUBMITTED } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
+import { selectActiveVouchers } from '#/features/coupons/couponListSelectors';
 import messages from '#/i18n/messages';
 import { HeaderBackButtonEnchanced } from '../components/HeaderBackButtonEnchanced';
-import { isPicked } from '../form/formRules';
+import { isPicked, withRecordsOf } from '../form/formRules';
 import { ReceiptForm } from '../form/ReceiptForm';
 import type { ReceiptDraft } from '../form/types';
 import { selectCart, selectSavedPhoto } from '../receiptsSelectors';
@@ -16,7 +17,9 @@ import { useSendReceipt } from '../useSendReceipt';
 export function ReceiptCreateForm() {
   const sendReceipt = useSendReceipt();
   const cart = useSelect(selectCart);
-  const initialData = { coupons: cart, photo: useSelect(selectSavedPhoto) };
+  // The cart's own records know nothing of a coupon that is sold out by now.
+  const offers = Object.fromEntries(useSelect(selectActiveVouchers).map((data) => [data.id, { data }]));
+  const initialData = { coupons: withRecordsOf(offers, cart), photo: useSelect(selectSavedPhoto) };
   useCashbackHeader(messages.app.cashback.redeem.header.title, { BackButton: HeaderBackButtonEnchanced });
 
   async function submit({ coupons, photo, comment }: ReceiptDraft) {

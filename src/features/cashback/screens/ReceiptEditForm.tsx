@@ -4,7 +4,7 @@ import { RECEIPT_FORM_MODES, RECEIPT_VOUCHER_STATUSES } from '#/core/constants';
 import { back } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { useRequest } from '#/ui/useRequest';
+import { useSteps } from '#/ui/useRequest';
 import { isPicked } from '../form/formRules';
 import { ReceiptForm } from '../form/ReceiptForm';
 import { storedFormData } from '../form/storedReceipt';
@@ -21,21 +21,24 @@ export function ReceiptEditForm({ receiptData, usedCouponTap }: StoredReceiptPro
   const text = useText();
   const dispatch = useDispatch();
   const photoUpdated = { icon: 'check', message: text(texts.notifications.imageUpdateSuccess) };
-  const commentReceipt = useRequest(ReceiptsActions.commentReceipt);
-  const updateReceiptImage = useRequest(ReceiptsActions.updateReceiptImage, () => photoUpdated);
   const initialData = storedFormData(receiptData, useSelect(selectVouchersReceipts), EDIT);
+  const { run: send } = useSteps(
+    async (ask, { receiptId, ...draft }: ReceiptDraft & { receiptId: string }) => {
+      const { photo, photoDiff, comment, deletedCoupons: vouchers } = draft;
+      const isNewPhoto = photoDiff && isPicked(photo);
+      if (comment) await ask(ReceiptsActions.commentReceipt, { receiptId, comment });
+      if (isNewPhoto) await ask(ReceiptsActions.updateReceiptImage, { receiptId, photo });
+      if (vouchers.length) dispatch(ReceiptsActions.deleteVouchersReceipt({ receiptId, vouchers }));
+      return isNewPhoto;
+    },
+    (isNewPhoto) => (isNewPhoto ? photoUpdated : undefined),
+    Object.values(initialData.coupons)[0]?.data.title,
+  );
   const isInReview = receiptData?.individualReceiptVoucherStatus === RECEIPT_VOUCHER_STATUSES.PENDING;
   useCashbackHeader(isInReview ? header.review.title : header.EDIT.title);
 
-  async function send(receiptId: string, { photo, photoDiff, comment, deletedCoupons: vouchers }: ReceiptDraft) {
-    const removeCoupons = () =>
-      vouchers.length && dispatch(ReceiptsActions.deleteVouchersReceipt({ receiptId, vouchers }));
-
-    if (comment) await commentReceipt.run({ receiptId, comment });
-    if (photoDiff && isPicked(photo)) {
-      await updateReceiptImage.run({ receiptId, photo }, removeCoupons);
-      dispatch(AppNotificationActions.addNotification(photoUpdated));
-    } else removeCoupons();
+  async function update(receiptId: string, draft: ReceiptDraft) {
+    if (await send({ ...draft, receiptId })) dispatch(AppNotificationActions.addNotification(photoUpdated));
     back();
   }
 
@@ -44,7 +47,7 @@ export function ReceiptEditForm({ receiptData, usedCouponTap }: StoredReceiptPro
       formMode={EDIT}
       initialData={initialData}
       usedCouponTap={usedCouponTap}
-      onSumbit={receiptData && ((draft) => send(receiptData._id, draft))}
+      onSumbit={receiptData && ((draft) => update(receiptData._id, draft))}
     />
   );
 }

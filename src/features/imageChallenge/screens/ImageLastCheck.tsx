@@ -21,10 +21,11 @@ import { useReplaceSteps } from '../useReplaceSteps';
 export function ImageLastCheck({ item, img, itemsCount = 1 }: StepProps) {
   const text = useText();
   const { lastCheck, lastCheckSuccess } = messages.app.imageChallenage;
-  const { run, isRunning } = useRequest(TrophiesActions.setImageChallengeImage, () => ({
-    message: text(lastCheckSuccess.header),
-    icon: 'check',
-  }));
+  const { run, isRunning } = useRequest(
+    TrophiesActions.setImageChallengeImage,
+    () => ({ message: text(lastCheckSuccess.header), icon: 'check' }),
+    item?.name,
+  );
   const replaceSteps = useReplaceSteps();
   const [error, setError] = useState<string>();
   if (!item || !img) return <LostStep />;

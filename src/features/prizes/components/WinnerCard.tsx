@@ -28,7 +28,7 @@ type Props = {
 export function WinnerCard({ lotteryId, lotteryName, systemId, subSystemId, payoutHandler }: Props) {
   const text = useText();
   const lottery = useSelector(selectLotteriesHistoryWinnerCard(lotteryId));
-  const { claim, inProgress, isDone, error } = useClaim(lotteryId);
+  const { claim, inProgress, isDone, error } = useClaim(lotteryId, lotteryName);
   const tier = wonTier(lottery);
   if (!tier) return null;
   const isTaken = isDone || isClaimed(tier);

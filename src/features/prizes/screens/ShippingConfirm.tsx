@@ -26,7 +26,7 @@ const SHIPPING_STEPS = 2;
 export function ShippingConfirm({ lottery, contactDetails }: Props) {
   const text = useText();
   const navigation = useNavigation();
-  const { claim, inProgress, isDone, error } = useClaim(lottery?.id ?? '', true);
+  const { claim, inProgress, isDone, error } = useClaim(lottery?.id ?? '', lottery?.name, true);
   const [hasAgreed, setHasAgreed] = useState(false);
   const tier = wonTier(lottery);
   if (!lottery || !tier || !contactDetails) return <LostStep />;

@@ -58,6 +58,7 @@ export function VyVoucherItem({
   const { id, brand_id: brandId, imageMain, price, couponMethod, type_interval } = data;
   const title = data.title ?? text(messages.app.rewards.tabs.cashback.title);
   const { status, message } = rejectionsData ?? {};
+  const isSoldOut = !status && data.customVoucherData?.showSoldOut;
 
   async function open() {
     const facts = { id, brandId, voucherName: title, couponMethod, type_interval };
@@ -87,7 +88,7 @@ export function VyVoucherItem({
             ) : (
               <View style={styles.points}>
                 <CardTagContainer
-                  isVisible={Boolean(price)}
+                  isVisible={Boolean(price) && !isSoldOut}
                   tagType={TAG_TYPE.POINTS}
                   tagSize={TAG_SIZE.MEDIUM}
                   tagText={price?.points}
@@ -96,6 +97,16 @@ export function VyVoucherItem({
             )}
           </View>
         </Touchable>
+        {isSoldOut && (
+          <View style={styles.points}>
+            <CardTagContainer
+              isVisible
+              tagType={TAG_TYPE.SOLD_OUT}
+              tagSize={TAG_SIZE.MEDIUM}
+              tagText={text(messages.app.coupon.status.soldout)}
+            />
+          </View>
+        )}
         {trashCanEnabled && <CloseButton onPress={onTrashCanPress} styleWrapper={formStyles.remove} />}
         {isLoading && (
           <View style={[StyleSheet.absoluteFill, styles.veil]}>

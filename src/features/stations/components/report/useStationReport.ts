@@ -3,9 +3,8 @@ import { useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
 import { replace } from '#/core/navigation/navigationService';
 import { REPORT_SUCCESS } from '#/core/routes';
-import { useRequest } from '#/ui/useRequest';
+import { useSteps } from '#/ui/useRequest';
 import { ProblemReportActions, type StoredReport } from '../../../problemReport/problemReportSlice';
-import { useSendReport } from '../../../problemReport/useSendReport';
 import { selectReportStationImage } from '../../stationSelectors';
 import { StationActions } from '../../stationSlice';
 import { buildStationReport, type Statement } from './buildStationReport';
@@ -13,21 +12,22 @@ import { buildStationReport, type Statement } from './buildStationReport';
 /** Gives the function that sends a report and then its photo. After a failed upload it repeats only that. */
 export function useStationReport() {
   const store = useStore<RootState>();
-  const sendReport = useSendReport();
-  const { run: sendPicture } = useRequest(ProblemReportActions.updateProblemReportPicture);
   const sent = useRef<{ said: string; report?: StoredReport }>(undefined);
 
-  return async (statement: Statement) => {
+  const { run } = useSteps(async (ask, statement: Statement) => {
+    const photo = selectReportStationImage()(store.getState());
     const said = JSON.stringify(statement);
     if (sent.current?.said !== said) {
-      sent.current = { said, report: await sendReport(await buildStationReport(statement, store.getState())) };
+      const report = await buildStationReport(statement, store.getState());
+      sent.current = { said, report: await ask(ProblemReportActions.sendProblemReport, report) };
     }
     const problemId = sent.current.report?._id;
-    const { base64: data } = selectReportStationImage()(store.getState());
-    if (data && problemId) {
-      await sendPicture({ problemId, data, fileName: `reportImage${problemId}.jpg` });
+    if (!photo.base64 || !problemId) return;
+    const fileName = `reportImage${problemId}.jpg`;
+    await ask(ProblemReportActions.updateProblemReportPicture, { problemId, data: photo.base64, fileName });
+    // Another report may have begun meanwhile.
+    if (selectReportStationImage()(store.getState()) === photo)
       store.dispatch(StationActions.saveReportStationImage({}));
-    }
-    replace(REPORT_SUCCESS);
-  };
+  });
+  return (statement: Statement) => run(statement).then(() => replace(REPORT_SUCCESS));
 }
