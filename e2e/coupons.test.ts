@@ -58,9 +58,12 @@ test('a coupon is activated, shows its code and is marked as used; another is sh
   await expect.poll(() => sandbox.state.redeems.at(-1)).toMatchObject({ couponId: 'bun', isUsed: true });
   await expect(button(page, /Activate voucher/), 'nobody comes back to what they have done').toBeHidden();
 
-  await openLink(page, 'coupon?id=bun');
+  await openLink(page, 'coupon?id=oat');
   await button(page, /Activate voucher/).click();
-  await expect(page.getByRole('dialog', { name: 'Not so soon' })).toContainText('You can have it again tomorrow.');
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  sandbox.state.redeems.push({ ...sandbox.state.redeems.at(-1)!, couponId: 'oat' }); // on another phone
+  await answer(page, 'ACTIVATE');
+  await expect(page.getByRole('dialog', { name: 'Not so soon' })).toContainText('You can have it again');
   await button(page, 'Try another voucher').click();
   await expect(button(page, /^A cinnamon bun, on the house, Redeemed, Available again/)).toBeAttached();
 

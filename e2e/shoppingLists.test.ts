@@ -105,9 +105,13 @@ test('two users share a list by its QR code, and both see the same', async ({ pa
     await lastButton(page, 'Settings').click();
     await expect(page.getByText('You (Admin)')).toBeVisible();
     await expectAccessible(page);
-    await page.getByRole('textbox', { name: 'Name' }).last().fill('Home');
+    const name = page.getByRole('textbox', { name: 'Name' }).last();
+    await name.fill('Flat');
     await lastButton(page, 'Save').click();
+    await expect(lastButton(page, 'Save')).toBeHidden();
+    sandbox.state.shoppingLists.at(-1)!.name = 'Home'; // on another phone
     await lastButton(page, 'Remove Friendly Neighbour').click();
+    await expect(name).toHaveValue('Home');
     await expect(page.getByText('Friendly Neighbour')).toBeHidden();
 
     await drag(row(other.app, 'Eggs'), -120, 0);

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { Voucher } from '#/api/records/voucher';
 import { readRefusal, type RefusalReading } from '#/api/rest/readRefusal';
@@ -54,7 +54,7 @@ export function useRedemption(voucher: Voucher) {
   const [lowBalanceNoticeOpen, setLowBalanceNoticeOpen] = useState(false);
   const [refusal, setRefusal] = useState<RefusalReading>();
   /** The last try may have got the coupon. Its repeat then brings that one, where a new one might not be allowed. */
-  const isUnsettled = useRef(false);
+  const [isUnsettled, setIsUnsettled] = useState(false);
 
   const { id, ...record } = voucher;
   const { title } = voucher;
@@ -101,16 +101,16 @@ export function useRedemption(voucher: Voucher) {
   function noteRefusal(rejection: unknown) {
     const reading = readRefusal(rejection);
     if (reading.isCancelled) return;
-    isUnsettled.current = reading.isUnconfirmed;
+    setIsUnsettled(reading.isUnconfirmed);
     if (!reading.isServiceDown) setRefusal(reading);
   }
 
   async function run(kind: Progress, send: () => Promise<void>) {
     if (inProgress || !confirmRequirements()) return;
-    const isValid = isUnsettled.current || (await validate.run({ voucherId: id, deviceUID }));
+    const isValid = isUnsettled || (await validate.run({ voucherId: id, deviceUID }));
     if (!isValid || !(await ask(QUESTIONS[kind])) || !confirmRequirements()) return;
     await send();
-    isUnsettled.current = false;
+    setIsUnsettled(false);
   }
 
   const takeCoupon = () => redeem.run({ ...record, voucher_type_id: id, deviceUID });
@@ -138,6 +138,7 @@ export function useRedemption(voucher: Voucher) {
     handleSubmitButtonPress: () => void run(progressType.MONEY, exchange).catch(noteRefusal),
     /** Which of them has been sent and waits for its answer. */
     inProgress,
+    isUnsettled,
     refusal,
     forgetRefusal: () => setRefusal(undefined),
     lowBalanceNoticeOpen,

@@ -1,6 +1,7 @@
 import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import type { BankAccount } from '#/api/records/bank';
 import { reducers } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { replace } from '#/core/navigation/navigationService';
@@ -8,9 +9,12 @@ import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { useMoney } from '#/features/balance/useMoney';
+import { BankAccountsActions } from '#/features/bankAccounts/bankAccountsSlice';
 import { simulateAlertPress } from '#/platform/alert/index.web';
+import { changed } from '#test/stateAfter';
 import { usePayment } from './usePayment';
 import { useRecipientLookup } from './useRecipientLookup';
+import { useWithdrawal } from './useWithdrawal';
 
 jest.mock('#/core/navigation/navigationService');
 
@@ -84,6 +88,21 @@ test('the whole balance, typed in another currency, is no hair more than the bal
   });
   expect(result.current.toBase('1.1')).toBeGreaterThan(12.5);
   expect(result.current.toSpend('1.1')).toBe(12.5);
+});
+
+test('money can’t go to an account that is no longer there', () => {
+  const { result, store } = mount(useWithdrawal);
+  const keep = (...ids: number[]) =>
+    act(() => {
+      const accounts = ids.map((id) => ({ id }) as BankAccount);
+      store.dispatch(BankAccountsActions.getAccountsSuccess(changed(accounts)));
+    });
+  const isRefused = () =>
+    'target' in result.current.validate({ target: 1 }, { intl: { formatMessage: () => 'Not there' } });
+  keep(1, 2);
+  expect(isRefused()).toBe(false);
+  keep(2);
+  expect(isRefused()).toBe(true);
 });
 
 test('an overtaken lookup ends quietly, and leaves the spinner to a newer one', async () => {

@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { EMAIL_VERIFY_SCREEN } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isEmailVerified } from '#/core/user/userSelectors';
-import { atLeast, checkCovered, isChosen, withinBalance } from '#/features/balance/amountRules';
+import { atLeast, checkCovered, withinBalance } from '#/features/balance/amountRules';
 import { selectCash } from '#/features/balance/balanceSelectors';
 import { useMinimum, useMoney, type Amount } from '#/features/balance/useMoney';
 import { selectBankAccounts } from '#/features/bankAccounts/bankAccountsSelectors';
@@ -45,7 +45,8 @@ export function useWithdrawal() {
     getFeeUsedAmount(amount, money.plain(AppConfig.WITHDRAW_SERVICE_FEE_MIN_VALUE), money.rounded(fee));
 
   const validate = createValidator({
-    target: [isChosen],
+    // Another phone may have removed the account.
+    target: [{ validator: ({ value }) => accounts.some(({ id }) => id === value) }],
     amount: isKnown ? [atLeast(minimum, app.form.error.amount.cash.amountTooLow), withinBalance(balance)] : [],
   });
 

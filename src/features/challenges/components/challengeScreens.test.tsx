@@ -244,6 +244,32 @@ describe('the details', () => {
     expect(shows(words)).toBe(true);
   });
 
+  test('a challenge follows the list, and one that has left it is no longer offered', async () => {
+    const cups = (result: number) => challenge('Cups', { trophyType: 'image_recycling', extraInfo: { result } });
+    const app = await details(cups(1), [listed(cups(0))]);
+    const offers = () => ['Get started', 'Drop off your waste'].filter(shows);
+    expect(offers()).toEqual(['Drop off your waste']); // the stream is ahead of the list
+    await app.dispatch(listed(cups(0)));
+    expect(offers()).toEqual(['Get started']);
+    await app.dispatch(listed());
+    expect([shows('Cups'), offers()]).toEqual([true, []]);
+  });
+
+  test('a lottery follows the list, and goes on in the history', async () => {
+    const running = (userTickets: number) =>
+      normalizeLotteries(GetLotteriesResponse.create({ results: [{ id: 'bike', userTickets }] }));
+    const app = await details(running(1)[0]!, [SIGNED_IN, LotteryActions.getActiveLotteriesSuccess(running(1))]);
+    await app.dispatch(LotteryActions.getActiveLotteriesSuccess(running(2)));
+    expect(shows('2 tickets collected')).toBe(true);
+    expect(app.requests('GET_LOTTERIES_HISTORY')).toHaveLength(0);
+    await app.dispatch(NO_LOTTERIES);
+    expect(app.requests('GET_LOTTERIES_HISTORY')).toHaveLength(1);
+    const results = [{ id: 'bike', status: LotteryHistory_LotteryStatusEnum.DONE, prizesData: [{ isWinner: true }] }];
+    const answer = normalizeLotteriesHistory(GetLotteriesHistoryResponse.create({ results }));
+    await app.dispatch(LotteryActions.getLotteriesHistorySuccess(answer));
+    expect(screen.getByRole('button', { name: 'Claim prize' })).toBeTruthy();
+  });
+
   test('the status of another challenge does not count', async () => {
     const status = (achievementId: string, data: object) => [
       TrophiesActions.getTrophyStatus({ achievementId, deviceUID: '' }),

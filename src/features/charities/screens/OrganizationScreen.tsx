@@ -7,6 +7,7 @@ import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
 import { Flitt } from '#/assets/illustrations/Flitt';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { notSentText } from '#/core/appNotification/tellNotSent';
+import { useListed } from '#/core/components/useListed';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { Cancelled } from '#/core/workflow/Cancelled';
@@ -29,13 +30,19 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { H3, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
+import { selectCharities } from '../charitiesSelectors';
 
 const { app } = messages;
 const { zeroBalance } = app.donation;
 
 /** One charity, and the form to give money to it. */
-export function OrganizationScreen({ data: charity }: { data: Charity | undefined }) {
+export const OrganizationScreen = ({ data }: { data: Charity | undefined }) => (
+  <Organization key={data?._id} opened={data} />
+);
+
+function Organization({ opened }: { opened: Charity | undefined }) {
   const text = useText();
+  const charity = useListed(opened, useSelect(selectCharities));
   const navigation = useNavigation();
   const name = charity?.name;
 
@@ -47,7 +54,7 @@ export function OrganizationScreen({ data: charity }: { data: Charity | undefine
   }, [navigation, name]);
 
   if (!charity) return <NoContentInfiniteScroll title={text(app.history.noContent.title)} />;
-  return <Donation key={charity._id} charity={charity} />;
+  return <Donation charity={charity} />;
 }
 
 function Donation({ charity }: { charity: Charity }) {

@@ -31,13 +31,13 @@ import { selectSharedUrl } from '../vouchersSelectors';
 import { VouchersActions } from '../vouchersSlice';
 
 const { app } = messages;
-const { RECEIPT, VOUCHER } = VOUCHER_SCREEN_MODES;
+const { MONEY_VOUCHER, RECEIPT, VOUCHER } = VOUCHER_SCREEN_MODES;
 
 type Params = {
   id: string | undefined;
   /** One of `VOUCHER_SCREEN_MODES`: the list that holds the coupon. */
   mode: string | undefined;
-  /** The opener knows that it can't be had now. */
+  /** The opener knows that it can't be had now. Of a coupon the list knows better, once it has been asked. */
   isDisabled?: boolean;
   cartInputEnabled?: boolean;
   /** The route that the back button leads to. */
@@ -76,6 +76,9 @@ function VoucherPage({
   const redemption = useRedemption(voucher);
   const sharedUrl = useSelect(() => selectSharedUrl(voucher.id));
   const missing = useSelector(selectMissingCoins(voucher.price?.points));
+  const { couponNextPossibleRedeemData: entry, isDisabled: isOut } = voucher.customVoucherData;
+  // What may have been taken already can be asked for again.
+  const isBlocked = entry && mode !== MONEY_VOUCHER ? isOut && !redemption.isUnsettled : isDisabled;
   const shortage = missing ? text(app.voucher.error.lowBalance, { amount: missing }) : undefined;
 
   useOnMount(() => {
@@ -102,7 +105,7 @@ function VoucherPage({
         mode === RECEIPT ? (
           <CouponsCart />
         ) : (
-          <VoucherButtons voucher={voucher} redemption={redemption} isDisabled={isDisabled} shortage={shortage} />
+          <VoucherButtons voucher={voucher} redemption={redemption} isDisabled={isBlocked} shortage={shortage} />
         )
       }
     >

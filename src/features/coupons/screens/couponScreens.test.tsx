@@ -76,12 +76,12 @@ function makeStore(voucher: Voucher, entry: NextPossibleRedeem = {}) {
   });
 }
 
-async function open(voucher: Voucher, entry?: NextPossibleRedeem, mode?: string) {
+async function open(voucher: Voucher, entry?: NextPossibleRedeem, mode?: string, isDisabled?: boolean) {
   const store = makeStore(voucher, entry);
   const navigation = { isFocused: () => mockIsFocused, addListener: () => () => {} } as never;
   await showSheet(
     <NavigationContext value={navigation}>
-      <VyVoucher id="bun" mode={mode} />
+      <VyVoucher id="bun" mode={mode} isDisabled={isDisabled} />
     </NavigationContext>,
     store,
   );
@@ -103,6 +103,13 @@ test.each<[string, NextPossibleRedeem, string[]]>([
 ])('the tags of a coupon that is to be had %s', async (_when, entry, tags) => {
   await open(coupon(), entry);
   expect(shown(/^(Redeemed|Sold out|Few left|Available again)/)).toEqual(tags);
+});
+
+test('a coupon can be had when its list says so, whatever its opener has said', async () => {
+  const store = await open(coupon(), { date: inDays(1).toISOString() }, undefined, false);
+  expect(button('Activate')).toBeDisabled();
+  await act(async () => store.dispatch(RedeemsActions.getNextPossibleRedeemsSuccess({ bun: {} })));
+  expect(button('Activate')).toBeEnabled();
 });
 
 test('two presses ask once and send once', async () => {
@@ -135,11 +142,12 @@ test.each([
 });
 
 test('a coupon whose answer got lost is asked for again, and not judged as a second one', async () => {
-  await open(coupon());
+  const store = await open(coupon());
   await press('Activate');
   await answer(0, true);
   await choose('ACTIVATE');
   await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, errorExtra: null })));
+  await act(async () => store.dispatch(RedeemsActions.getNextPossibleRedeemsSuccess({ bun: { date: null } })));
   await act(async () => fireEvent.press(screen.getByText('Activate voucher', { includeHiddenElements: true })));
   await choose('ACTIVATE');
   expect(requests[2]!.type).toBe(RedeemsActions.redeemVoucher.type);

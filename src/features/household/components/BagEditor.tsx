@@ -26,8 +26,10 @@ const { settings } = messages.app.houseHold;
 export function BagEditor({ bag }: { bag: SelectedRecyclingBag }) {
   const text = useText();
   const dispatch = useDispatch();
-  const [name, setName] = useState(bag.name);
-  const [color, setColor] = useState(bag.color);
+  const [typed, setTyped] = useState<string>();
+  const [picked, setPicked] = useState<string>();
+  const name = typed ?? bag.name;
+  const color = picked ?? bag.color;
   const { run, isRunning } = useRequest(HouseholdActions.updateGroup);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const fault = faultOfChangedName(name);
@@ -49,12 +51,17 @@ export function BagEditor({ bag }: { bag: SelectedRecyclingBag }) {
       <BagNameField
         label={text(settings.inputLabel)}
         name={name}
-        onChangeName={setName}
+        onChangeName={setTyped}
         fault={fault}
         maxLength={200}
         style={styles.field}
       />
-      <BagColors label={text(messages.app.household.colorSelector.label)} color={bag.color} onChoose={setColor} />
+      <BagColors
+        key={bag.color}
+        label={text(messages.app.household.colorSelector.label)}
+        color={color}
+        onChoose={setPicked}
+      />
       <Button
         disabled={Boolean(fault) || (name === bag.name && color === bag.color)}
         inProgress={isRunning}

@@ -40,7 +40,9 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
   const confirm = useConfirmation();
   const isCreator = useSelect(selectIsCreator);
   const ownEmail = useSelect(selectEmail);
-  const [name, setName] = useState(data.name);
+  const [typed, setTyped] = useState<string>();
+  if (typed && typed === data.name) setTyped(undefined); // saved
+  const name = typed ?? data.name;
   const [isFocused, setIsFocused] = useState(false);
   const tell = tellRefusal(dispatch);
   const deletion = useRequest(ShoppingListActions.deleteShoppingList);
@@ -73,7 +75,7 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
         <NameField
           isActive={isFocused}
           value={name}
-          onChangeText={setName}
+          onChangeText={setTyped}
           maxLength={LONGEST_NAME}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
@@ -112,7 +114,7 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
         canSave={name !== ''}
         onSave={rename}
         onCancel={() => {
-          setName(data.name);
+          setTyped(undefined);
           keyboard.hide();
         }}
       />

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useKeptList } from '#/core/components/useKeptList';
 import { StoreTabIndex } from '#/core/routeTabs';
 import { useSelect } from '#/core/store/useSelect';
-import type { PartnerBrand } from '#/features/brands/brandFilter';
 import { PartnerCell } from '#/features/brands/components/PartnerCell';
 import { PartnerModal } from '#/features/brands/components/PartnerModal';
 import { getBrands } from '#/features/brands/partnerRows';
@@ -22,7 +21,8 @@ const selectRows = () => createSelector([selectPartnerBrands()], (brands) => (br
 export function PartnersHighlight({ onViewAllPress, ...standing }: HighlightProps) {
   const text = useText();
   const rows = useKeptList(useSelect(selectRows));
-  const [chosen, setChosen] = useState<PartnerBrand>();
+  const [chosenId, setChosenId] = useState<string>();
+  const chosen = useKeptList(useSelect(selectPartnerBrands)).find(({ id }) => id === chosenId);
   const { isShow } = standing;
 
   useEffect(() => {
@@ -44,11 +44,15 @@ export function PartnersHighlight({ onViewAllPress, ...standing }: HighlightProp
       {rows.map((row, index) => (
         <View key={index} style={styles.row}>
           {row.map((cell) => (
-            <PartnerCell key={cell.id} brand={cell} onPress={'isEmpty' in cell ? undefined : () => setChosen(cell)} />
+            <PartnerCell
+              key={cell.id}
+              brand={cell}
+              onPress={'isEmpty' in cell ? undefined : () => setChosenId(cell.id)}
+            />
           ))}
         </View>
       ))}
-      <PartnerModal isVisible={Boolean(chosen)} data={chosen} onClosePress={() => setChosen(undefined)} />
+      <PartnerModal isVisible={Boolean(chosen)} data={chosen} onClosePress={() => setChosenId(undefined)} />
     </HighlightCardBaseComponent>
   );
 }

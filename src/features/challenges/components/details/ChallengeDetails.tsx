@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useLastGiven } from '#/core/components/useLastGiven';
+import { useListed } from '#/core/components/useListed';
 import { useOnMount } from '#/core/components/useOnMount';
 import { AVAILABLE_TROPHY_TYPES, IMAGE_RECYCLING, LEVEL_BASED } from '#/core/constants';
 import { makeValidUrl } from '#/core/links/makeValidUrl';
@@ -11,10 +13,10 @@ import { openWebLink } from '#/services/links/openWebLink';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { isRecurring, statusFlags } from '../../challengeFacts';
+import { selectChallengesWithUserStatus } from '../../challengesSelectors';
 import type { ChallengeRecord } from '../../challengesSlice';
 import { selectTrophyStatusOf } from '../../trophiesSelectors';
 import { TrophiesActions } from '../../trophiesSlice';
-import { useFreshChallenge } from '../../useFreshChallenge';
 import { UnlocksOn } from '../card/UnlocksOn';
 import { ChallengeCompletedAlert } from './ChallengeCompletedAlert';
 import { CTAButtons } from './CTAButtons';
@@ -40,8 +42,11 @@ function firstIndex({ trophyType, levelsData, extraInfo: { level = 0 } }: Challe
 }
 
 /** A challenge to act on or, without `isChallenge`, the trophy that it brought. */
-export function ChallengeDetails({ item: opened, isChallenge, navSource }: Props) {
-  const item = useFreshChallenge(opened);
+export function ChallengeDetails({ item: opened, navSource, ...props }: Props) {
+  const listed = useListed(opened, useSelect(selectChallengesWithUserStatus));
+  // What has left the list can still be read, but not acted on.
+  const item = useLastGiven(listed) ?? opened;
+  const isChallenge = props.isChallenge && Boolean(listed);
   const dispatch = useDispatch();
   const text = useText();
   const marks = useMarks(item);

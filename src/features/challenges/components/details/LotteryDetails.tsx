@@ -1,9 +1,12 @@
 import { View } from 'react-native';
+import { useLastGiven } from '#/core/components/useLastGiven';
+import { useListed } from '#/core/components/useListed';
 import { LOTTERY_HISTORY_STATUS } from '#/core/constants';
 import { formatDateRange } from '#/core/dates/formatDate';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { useFetched } from '#/core/store/useFetched';
+import { useSelect } from '#/core/store/useSelect';
 import { WinnerCard } from '#/features/prizes/components/WinnerCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -14,6 +17,7 @@ import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import type { AnyLottery } from '../../challengeFacts';
+import { selectAllLotteries } from '../../lotteriesSelectors';
 import { WHOLE_HISTORY, LotteryActions } from '../../lotteriesSlice';
 import { CTAButtons } from './CTAButtons';
 import { DetailsPage } from './DetailsPage';
@@ -26,14 +30,16 @@ type Props = { item: AnyLottery; isChallenge: boolean; navSource?: string };
 
 const words = messages.app.challenges.lotteryDetail;
 
-export function LotteryDetails({ item, isChallenge, navSource }: Props) {
+export function LotteryDetails({ item: opened, isChallenge, navSource }: Props) {
   const text = useText();
   const writeRange = useInLanguage(formatDateRange);
 
+  const listed = useListed(opened, useSelect(selectAllLotteries));
+  const item = useLastGiven(listed) ?? opened;
   const isDrawn = item.status === LOTTERY_HISTORY_STATUS.DONE;
   const history = useFetched(LotteryActions.getLotteriesHistory, {
     ask: () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY),
-    isOn: isDrawn,
+    isOn: isDrawn || !listed,
     eachVisit: true,
   });
 
