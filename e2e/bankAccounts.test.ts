@@ -212,4 +212,6 @@ test('a PayPal address is linked and paid out to', async ({ page, sandbox }) => 
   await button(page, 'Link PayPal Account').click();
 
   await expectWithdrawal(page, sandbox, 'demo@example.com', 'redeems_paypal');
+  const told = await page.evaluate(() => JSON.stringify(standIns!.productAnalytics!.recorded));
+  expect(told).not.toContain('demo@example.com');
 });

@@ -178,9 +178,11 @@ test('an invitation that has expired, one that is put off and accepted later, an
 });
 
 test('the creator renames a bag, removes a member, meets the limit and deletes it', async ({ page, sandbox }) => {
-  const { households } = sandbox.state;
+  const { households, users } = sandbox.state;
   const home = households[0]!;
   home.members.push(demoUser.id);
+  const longName = 'demo.recycler.from.the.other.side.of.the.street@example.com';
+  users.find(({ id }) => id === demoUser.id)!.fullname = longName;
   households.push(...['Cabin', 'Office', 'Club'].map((id) => ({ ...neighbours, id, name: id })));
   scan(sandbox, demoUser, [OAT_DRINK], home.id);
   scan(sandbox, friendUser, [JUICE], home.id);
@@ -206,7 +208,8 @@ test('the creator renames a bag, removes a member, meets the limit and deletes i
   expect(home.color).toBe('#285F3C');
 
   await lastButton(page, 'Settings').click();
-  await lastButton(page, 'Remove Demo Recycler').click();
+  await expect(lastButton(page, `Remove ${longName}`)).toBeInViewport({ ratio: 1 });
+  await lastButton(page, `Remove ${longName}`).click();
   await answer(page, 'Yes, remove');
   await expect(page.getByText('1 package', { exact: true })).toBeVisible();
   await lastButton(page, 'Not now').click();

@@ -37,7 +37,7 @@ function balanceUpdate(state: SandboxState, user: User): Update {
   const balance = balanceOf(state, user);
   const value = {
     totalCash: balance.cash,
-    totalPoints: balance.points,
+    totalPoints: Math.trunc(balance.points), // users may send each other a part of a Coin, the message can't
     totalXp: balance.xp,
     totalCo2: balance.co2,
     totalPendingCash: balance.pending_cash,

@@ -302,6 +302,12 @@ const cases: Record<string, Case> = {
     },
   },
 
+  'stations, but for one without a place': {
+    normalize: normalizeStations,
+    answer: { stations: [{ _id: 's1', meta, data: { name: 'Nowhere' } }] },
+    expected: { result: [] },
+  },
+
   'station types': {
     normalize: normalizeStationTypesInit,
     answer: { meta: page, results: [{ _id: 'glass', data: { name: 'Glass', import_name: 'glass' } }] },

@@ -102,5 +102,8 @@ export const normalizeStations = ({
   ...envelope
 }: ItemAnswer<StationList | undefined> & StationList): Answer<Station[]> => ({
   ...envelope,
-  result: asList(stations ?? result?.stations).map(normalizeStation),
+  // One without a place would take all others away.
+  result: asList(stations ?? result?.stations)
+    .filter(({ data }) => data.location)
+    .map(normalizeStation),
 });

@@ -409,8 +409,10 @@ test.each([
   ['launch?code=S3CRET', { tobrin_type: 'recover-password' }],
   ['launch', { link: 'https://links.example/a?tobrin_type=recover-password&code=S3CRET' }],
   ['recover-password/?code=S3CRET', {}],
+  ['group?code=S3CRET', {}],
+  ['launch', { tobrin_type: 'shoppingList', code: 'S3CRET' }],
   ['https://elsewhere.example/recover-password?code=S3CRET', { link: 'x?l=verify-email%3Fcode%3DS3CRET' }],
-])('no one-time code of %s is reported', async (link, params) => {
+])('no code of %s is reported', async (link, params) => {
   await start(false);
   await open(link, { ...params, campaign: 'autumn' });
   const reports = JSON.stringify(report.mock.calls);

@@ -8,6 +8,8 @@ const AWAY_MS = 2000;
 const REPEAT_MS = 500;
 /** Time to take a photo of a picture without a code. */
 const LINGER_MS = 4000;
+/** The longer side of what is read, in pixels. Phones take photos on which the decoder would sit for a minute. */
+const LONGEST_SIDE = 4000;
 
 interface Listeners {
   /** Answers whether the code was taken. */
@@ -22,8 +24,17 @@ const reported = new Set<string>();
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
+async function openPicture(file: Blob) {
+  const picture = await createImageBitmap(file);
+  const scale = LONGEST_SIDE / Math.max(picture.width, picture.height);
+  if (scale >= 1) return picture;
+  const smaller = await createImageBitmap(picture, { resizeWidth: Math.round(picture.width * scale) });
+  picture.close();
+  return smaller;
+}
+
 async function codesIn(file: Blob, types: readonly CodeType[]) {
-  const [{ readCodes }, picture] = await Promise.all([import('./readCodes'), createImageBitmap(file)]);
+  const [{ readCodes }, picture] = await Promise.all([import('./readCodes'), openPicture(file)]);
   const { width, height } = picture;
   return readCodes({ picture, left: 0, top: 0, width, height }, types);
 }

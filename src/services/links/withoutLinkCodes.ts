@@ -1,8 +1,8 @@
 import { isRecord } from '#/core/data/isRecord';
 import { paramsOf } from './readLink';
 
-/** These links carry a code that works once for whoever holds it. */
-const CODE_KINDS = ['recover-password', 'verify-email', 'gift'];
+/** These links carry a code that serves whoever holds it. */
+const CODE_KINDS = ['recover-password', 'verify-email', 'gift', 'group', 'shoppingList'];
 const CODE_FIELDS = ['code', 'params'];
 
 const CODE_LINK = new RegExp(`(${CODE_KINDS.join('|')})(/|%2F)?([?&#]|%3F|%26|$)`, 'i');
@@ -31,5 +31,5 @@ function strip(value: unknown): unknown {
   return Object.fromEntries(told.map(([field, inner]) => [field, strip(inner)]));
 }
 
-/** What may be reported of a link, or of a message with links in it: no one-time code leaves the app. */
+/** What may be reported of a link, or of a message with links in it: no such code leaves the app. */
 export const withoutLinkCodes = <Value>(value: Value): Value => (hasCode(value) ? (strip(value) as Value) : value);

@@ -18,5 +18,5 @@ export const MemberRow = ({ label, image, children }: PropsWithChildren<{ label:
 const styles = StyleSheet.create({
   row: { height: 56, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_BASE },
   picture: { borderWidth: 0 },
-  label: { flex: 1 },
+  label: { flex: 1, minWidth: 0 }, // or a browser makes room for a long word, and none for the children
 });

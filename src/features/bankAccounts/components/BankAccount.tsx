@@ -55,7 +55,8 @@ export function BankAccount({ item, onDeletePress, onRedeemPress, redeemDisabled
         </Touchable>
       </View>
       <Button
-        testId={testID.Account_list_transfer_btn + item.name}
+        // Unlike `testId` it goes in no report: PayPal's accounts have their address as a name.
+        testID={testID.Account_list_transfer_btn + item.name}
         accessibilityLabel={`${redeem}: ${item.name}`}
         disabled={redeemDisabled}
         onPress={() => void onRedeemPress(item)}
