@@ -49,6 +49,13 @@ module.exports = {
       to: { path: '^src/(api/rest/endpoints\\.ts|platform/upload/)', dependencyTypesNot: ['type-only'] },
     },
     {
+      name: 'outcomes-through-use-request',
+      comment: 'It keeps the answer from a user who has left, and tells them by a notice.',
+      severity: 'error',
+      from: { path: '^src/', pathNot: ['^src/ui/useRequest\\.ts$', '\\.test\\.tsx?$'] },
+      to: { path: '^src/core/store/promisifyAction\\.ts$' },
+    },
+    {
       name: 'sandbox-stands-alone',
       severity: 'error',
       from: { path: '^sandbox/', pathNot: '\\.test\\.tsx?$' },

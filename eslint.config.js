@@ -14,6 +14,13 @@ const emptyLists = {
   message: 'Before its first answer a list is not empty. Take a `ListPlaceholder`.',
 };
 
+const movingWorkflow = {
+  selector:
+    'Program:has(:function[generator=true], ImportDeclaration[source.value=/workflow.watch$/]) > ' +
+    'ImportDeclaration[importKind!="type"][source.value=/navigationService$/]',
+  message: 'A workflow moves nobody. A screen goes on when `useRequest` has its answer.',
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/', 'src/api/proto/', 'sandbox/proto/', 'android/', 'ios/', '.cache/'] },
@@ -33,6 +40,12 @@ module.exports = [
     files: ['src/**/*.tsx', 'src/**/use*.ts'],
     ignores: ['**/*.test.*'],
     rules: { 'no-restricted-syntax': ['error', ...frozenTexts, emptyLists] },
+  },
+  {
+    files: ['src/features/**/*.ts'],
+    // The logout takes the screens away, and changed terms lie over all of them.
+    ignores: ['**/*.test.ts', '**/use*.ts', '**/signIn/{logoutWorkflows,checkUpdatedTermsAndAppUpdate}.ts'],
+    rules: { 'no-restricted-syntax': ['error', movingWorkflow] },
   },
   {
     files: ['src/{app,features,navigation,ui}/**'],

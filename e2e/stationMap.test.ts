@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { demoUser, friendUser } from '#sandbox/seed/users';
-import { button, press, sheet } from './support/controls';
+import { button, heading, press, sheet, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
@@ -73,6 +73,20 @@ test('who walks on before the answer drops nothing off from afar', async ({ page
   await button(page, 'Continue').click();
   await expect(sheet(page, 'No drop-off location found.')).toBeVisible();
   expect(sandbox.state.scans).toHaveLength(length);
+});
+
+test('who leaves the map during a drop-off is told of it where they are', async ({ page, sandbox }) => {
+  await openMap(page);
+  await nearest(page).getByRole('button', { name: 'Drop off here' }).click();
+  sandbox.steer.disturb({ on: 'POST /scans/recycle', times: 1, delay: 2000 });
+  await button(page, 'Continue').click();
+  await page.goBack(); // closes the question
+  await page.getByTestId('Home_tap').click();
+  const notice = page.getByRole('alert').getByRole('link', { name: 'Dropped off' });
+  await expect(notice).toBeVisible();
+  await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');
+  await notice.click();
+  await expect(heading(page, 'History')).toBeVisible();
 });
 
 test('a station whose photo was rejected is closed to others, and its owner takes a new photo', async ({

@@ -249,7 +249,13 @@ export function changeSamples({ sandbox, store, ask, send, signOut }: WholeApp) 
     removeMemberFromShoppingList: inList(
       ask(ShoppingListActions.removeMemberFromShoppingList, { shoppingListId, memberAccountId: friendUser.id }),
     ),
-    getInviteLink: inList(ask(ShoppingListActions.getInviteLink, { shoppingListId })),
+    getInviteLink: inList(
+      send(
+        ShoppingListActions.getInviteLink({ shoppingListId }),
+        ShoppingListActions.getInviteLinkSuccess,
+        ShoppingListActions.getInviteLinkError,
+      ),
+    ),
     acceptInvite: () => {
       state.invitations.find(({ targetId }) => targetId === weekend.id)!.openedBy.push(demoUser.id);
       return ask(ShoppingListActions.acceptInvite, { shoppingListId: weekend.id });
@@ -291,7 +297,13 @@ export function changeSamples({ sandbox, store, ask, send, signOut }: WholeApp) 
     removeGroupMemberApi: inBag(
       ask(HouseholdActions.removeGroupMember, { groupId, memberAccountId: String(friendUser.id) }),
     ),
-    getInviteLinkHousehold: inBag(ask(HouseholdActions.getInviteLink, { id: groupId })),
+    getInviteLinkHousehold: inBag(
+      send(
+        HouseholdActions.getInviteLink({ id: groupId }),
+        HouseholdActions.getInviteLinkSuccess,
+        HouseholdActions.getInviteLinkError,
+      ),
+    ),
     acceptInviteHousehold: () => {
       const { id, name, color } = neighbours;
       state.invitations.find(({ targetId }) => targetId === id)!.openedBy.push(demoUser.id);

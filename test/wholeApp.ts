@@ -7,6 +7,7 @@ import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { promisifyAction } from '#/core/store/promisifyAction';
+import type { Change } from '#/core/store/requestActions';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
@@ -92,11 +93,17 @@ export async function startWholeApp() {
     return selectShowCheckNetworkPopup()(store.getState()) ? 'no connection' : message;
   };
 
-  /** For an action that tells its caller how it has ended. */
+  /** For a change that tells its caller how it has ended. */
   const ask =
-    <Data, Result>(creator: (data: Data, resolve: Resolve<Result>, reject: Reject) => Action, data: Data): Press =>
+    <Data, Result>(
+      creator: (data: Data, resolve: Resolve<Result>, reject: Reject) => Action & Change,
+      data: Data,
+    ): Press =>
     () =>
-      promisifyAction<Data, Result>((...request) => store.dispatch(creator(...request)))(data).then(() => 'done', told);
+      promisifyAction<Data, Result>((...request) => store.dispatch<Action>(creator(...request)))(data).then(
+        () => 'done',
+        told,
+      );
 
   /** For an action without a caller: one of the other two tells its end. */
   const send =

@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, createListenerMiddleware, Tuple } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, createListenerMiddleware, Tuple, type Action } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
@@ -11,8 +11,8 @@ const saved = (enabledPushNotifications: boolean) =>
 const requests: ReturnType<typeof UserActions.updateNotifications>[] = [];
 const listener = createListenerMiddleware();
 listener.startListening({
-  predicate: ({ type }) => type === UserActions.updateNotifications(true, true).type,
-  effect: (action) => void requests.push(action as (typeof requests)[number]),
+  type: UserActions.updateNotifications.type,
+  effect: (action: Action) => void requests.push(action as (typeof requests)[number]),
 });
 
 const createStore = () =>
@@ -30,11 +30,11 @@ test('it offers notifications until they are on', async () => {
   store.dispatch(saved(false));
   show(store);
   const button = () => screen.getByRole('button', { name: 'Enable notifications' });
-  await act(async () => fireEvent.press(button()));
+  await act(async () => void fireEvent.press(button()));
   expect(requests).toMatchObject([{ pushNotificationsEnabled: true, emailNotificationsEnabled: true }]);
   expect(button()).toBeDisabled();
 
-  act(() => requests[0]!.reject?.({} as never));
+  await act(async () => requests[0]!.reject?.({} as never));
   expect(button()).toBeEnabled();
 
   act(() => void store.dispatch(saved(true)));

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple, type Dispatch, type Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { formError } from '#/api/rest/handleError';
@@ -97,4 +97,34 @@ test('what takes several requests is done to the end, also when its screen close
   expect([screen.sent.length, screen.notices()]).toEqual([2, []]);
   await screen.answer(isWon);
   expect([await told, screen.notices()]).toEqual(['nothing', ['Winter lottery: You have won']]);
+});
+
+test('what leads nowhere is sent as often as it is pressed, and tells by notices what nothing else tells', async () => {
+  const screen = mount();
+  const { result, sent, notices } = screen;
+  const isKnown = (refusal: unknown) => readRefusal(refusal).message === 'Known';
+  const refuse = (errorStr: string) => formError({ errorStr, errorExtra: null });
+  let told: Promise<unknown> | undefined;
+  act(() => void (told = Promise.all([1, 2, 3, 4].map(() => result.current.send({}, isKnown)))));
+  expect([sent.length, result.current.isRunning]).toEqual([4, true]);
+
+  await act(async () => {
+    sent[0]!.resolve('won');
+    sent[1]!.reject(refuse('Known'));
+    sent[2]!.reject(refuse('Too late'));
+  });
+  expect([notices(), result.current.isRunning]).toEqual([['Winter lottery: Too late'], true]);
+  cover(screen);
+  await act(async () => sent[3]!.resolve('won'));
+  expect(await told).toEqual([{ result: 'won' }, undefined, undefined, { result: 'won' }]);
+  const both = ['Winter lottery: Too late', 'Winter lottery: You have won'];
+  expect([notices(), result.current.isRunning]).toEqual([both, false]);
+});
+
+test('the type check lets fetches past it, and no change', () => {
+  const dispatch: Dispatch = jest.fn();
+  dispatch(LotteryActions.getActiveLotteries());
+  // @ts-expect-error -- nobody would tell the user how it ends
+  dispatch(LotteryActions.claimLotteryPrize({}));
+  expect(dispatch).toHaveBeenCalledTimes(2);
 });

@@ -28,9 +28,8 @@ type Creator<Data, Result, Sent extends Action = Action> = (
 type Ask = <Data, Result>(creator: Creator<Data, Result>, data: Data) => Promise<Result>;
 
 /**
- * An asynchronous action as a function to await. `run` goes on only while the very screen that asked is in front: to a
- * user who has left it, a notice tells the outcome, and whoever awaits it is rejected with `Cancelled`, as for a press
- * while the first one runs. That notice names what the request is `about`, where another of its kind may be in front.
+ * The way from a press to its outcome. Nobody is moved on who has left the screen that asked: a notice tells them the
+ * outcome. It names what the request is `about`, where another of its kind may be in front.
  */
 export function useRequest<Data, Result, Sent extends Action>(
   creator: Creator<Data, Result, Sent>,
@@ -49,8 +48,7 @@ export function useSteps<Data, Result>(
   const navigation = useContext(NavigationContext);
   const isOpen = useRef(false);
   const isTaken = useRef(false);
-  const askedOn = useRef<string>(undefined);
-  const [isRunning, setIsRunning] = useState(false);
+  const [running, setRunning] = useState(0);
 
   useEffect(() => {
     isOpen.current = true;
@@ -59,39 +57,65 @@ export function useSteps<Data, Result>(
 
   const ask: Ask = <Sent, Answer>(creator: Creator<Sent, Answer>, data: Sent) =>
     promisifyAction<Sent, Answer>((...request) => dispatch(creator(...request)))(data);
-  // What lies over all screens has none of its own: then it is the one that was in front.
-  const isScreenInFront = () => navigation?.isFocused() ?? selectActiveRouteName()() === askedOn.current;
-  const isInFront = () => isOpen.current && isScreenInFront();
+  function begin(data: Data) {
+    setRunning((count) => count + 1);
+    return steps(ask, data).finally(() => setRunning((count) => count - 1));
+  }
 
-  function succeed(result: Result) {
-    if (isInFront()) return result;
+  /** Tells, now and later, whether the screen that asks now is in front. */
+  function followScreen() {
+    const name = selectActiveRouteName()();
+    // What lies over all screens has none of its own: then it is the one that was in front.
+    return () => isOpen.current && (navigation?.isFocused() ?? selectActiveRouteName()() === name);
+  }
+
+  function sayFarewell(result: Result) {
     const notice = whenLeft?.(result);
     if (notice) dispatch(AppNotificationActions.addNotification({ title: about, ...notice }));
-    throw new Cancelled();
   }
 
-  function fail(refusal: unknown): never {
-    if (isInFront()) throw refusal;
-    tellRefusal(dispatch, about)(refusal);
-    throw new Cancelled();
-  }
-
-  /** `onDone` is called with a good answer wherever the user is by then. Its own faults don't reach the screen. */
+  /**
+   * For what leads on, or has a place for its refusal. Whoever awaits it is rejected with `Cancelled` when the user has
+   * left, as for a press while the first one runs. `onDone` is called with a good answer wherever the user is by then;
+   * its own faults don't reach the screen.
+   */
   function run(data: Data, onDone?: (result: Result) => unknown): Promise<Result> {
+    const isInFront = followScreen();
     // A system's alert outlives the screen that asked, and even its user's session.
-    askedOn.current = selectActiveRouteName()();
     if (isTaken.current || !isInFront()) return Promise.reject(new Cancelled());
     isTaken.current = true;
-    setIsRunning(true);
-    const answer = steps(ask, data);
+    const answer = begin(data);
     answer.then(onDone, () => {});
     return answer
-      .finally(() => {
-        isTaken.current = false;
-        setIsRunning(false);
-      })
-      .then(succeed, fail);
+      .finally(() => void (isTaken.current = false))
+      .then(
+        (result) => {
+          if (isInFront()) return result;
+          sayFarewell(result);
+          throw new Cancelled();
+        },
+        (refusal: unknown) => {
+          if (isInFront()) throw refusal;
+          tellRefusal(dispatch, about)(refusal);
+          throw new Cancelled();
+        },
+      );
   }
 
-  return { run, isRunning };
+  /**
+   * For what leads nowhere, as often as it is pressed. Answers with nothing when it hasn't been done: a notice has told
+   * the refusal then, unless `onRefused` answers true because something else does.
+   */
+  async function send(data: Data, onRefused?: (refusal: unknown) => unknown): Promise<{ result: Result } | undefined> {
+    const isInFront = followScreen();
+    try {
+      const result = await begin(data);
+      if (!isInFront()) sayFarewell(result);
+      return { result };
+    } catch (refusal) {
+      if (onRefused?.(refusal) !== true) tellRefusal(dispatch, about)(refusal);
+    }
+  }
+
+  return { run, send, isRunning: running > 0 };
 }

@@ -13,6 +13,7 @@ import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
+import { useRequest } from '#/ui/useRequest';
 import { openStorePage } from '#/services/links/openStorePage';
 import { TroubleDrawing } from '../TroubleDrawing';
 import { gatherCrashReport } from './crashReport';
@@ -24,6 +25,7 @@ export function ErrorBoundaryScreen({ error, info, clearError }: FallbackProps) 
   const text = useText();
   const dispatch = useDispatch();
   const store = useStore<RootState>();
+  const { send } = useRequest(ProblemReportActions.sendProblemReport);
   const [isSendErrorEnabled, setIsSendErrorEnabled] = useState(true);
 
   const gatherReport = () => gatherCrashReport({ error, info }, store.getState());
@@ -39,7 +41,7 @@ export function ErrorBoundaryScreen({ error, info, clearError }: FallbackProps) 
     setIsSendErrorEnabled(false);
     const report = await gatherReport().catch(() => undefined);
     clearError();
-    if (report) dispatch(ProblemReportActions.sendProblemReport(report, exitApp));
+    if (report && (await send(report))) exitApp();
   }
 
   return (

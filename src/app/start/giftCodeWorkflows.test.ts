@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
@@ -32,7 +32,7 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 const callbacks = { resolve: jest.fn(), reject: jest.fn() };
 const validate = () =>
   app.dispatch(UserActions.validateGiftPromoCode({ data: 'G1' }, callbacks.resolve, callbacks.reject));
-const redeem = () => app.dispatch(UserActions.redeemGiftPromoCode('G1', callbacks.resolve, callbacks.reject));
+const redeem = () => app.dispatch<Action>(UserActions.redeemGiftPromoCode('G1', callbacks.resolve, callbacks.reject));
 
 beforeEach(() => {
   jest.clearAllMocks();

@@ -63,6 +63,13 @@ declare const CHANGE: unique symbol;
 /** Marks the action of a request that changes something at the service. The mark is for the type check alone. */
 export type Change = { readonly [CHANGE]: true };
 
+declare module 'redux' {
+  /** `dispatch` takes no change: a screen sends it with `useRequest`, which tells its user how it ends. */
+  interface UnknownAction {
+    readonly [CHANGE]?: never;
+  }
+}
+
 /** Marks the action of a request that the endpoint table has the service do once only. */
 export type DoneOnce = { isDoneOnce: true };
 
@@ -79,6 +86,14 @@ export const change =
   <const Name extends string>(name: Name) =>
   <Data, Result = unknown>() =>
     request(name)<Data, Result>() as unknown as MarkedDefinitions<Name, Data, Result, Change>;
+
+/** The same for a creator that is written by hand. */
+export const changing = <Given extends unknown[], Sent extends object>(creator: (...given: Given) => Sent) =>
+  creator as (...given: Given) => Sent & Change;
+
+/** The action of a change alone: its outcomes are none, or others than its caller is told. */
+export const bareChange = <Data, Result = unknown>() =>
+  changing((data: Data, resolve?: Resolve<Result>, reject?: Reject) => ({ data, resolve, reject }));
 
 /** As `change`, for an endpoint with `once`: a screen that sends it says what a user reads who has left. */
 export const requestOnce =

@@ -1,10 +1,10 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Action } from '@reduxjs/toolkit';
 import { loginType } from './loginType';
 import { nexmoConcurrentRequestNotice, UserActions, userReducer } from './userSlice';
 import type { UserState } from './UserState';
 
 const start = userReducer(undefined, { type: 'start' });
-const after = (...actions: UnknownAction[]) => actions.reduce<UserState>(userReducer, start);
+const after = (...actions: Action[]) => actions.reduce<UserState>(userReducer, start);
 
 const anna = { id: 42, email: 'anna@example.com', first_name: 'Anna', currency: 'SEK' };
 const answer = <Data>(data: Data) => ({ data, etag: 'e1', isChanged: true });

@@ -29,7 +29,7 @@ import type {
   UserInformation,
 } from './accountRequests';
 import { loginType, type LoginType } from './loginType';
-import { change, outcomes, request, requestOnce } from '../store/requestActions';
+import { bareChange, change, changing, outcomes, request, requestOnce } from '../store/requestActions';
 import type { User } from './User';
 import { getInitialState, type UserState } from './UserState';
 
@@ -74,8 +74,8 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   clearRecoverPasswordError: signal,
 
   /** Asks for a phone code and checks it, whether or not somebody is signed in. */
-  requestCode: (data: { phone: string }, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject }),
-  verifyPhone: (data: { code: string }, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject }),
+  requestCode: bareChange<{ phone: string }>(),
+  verifyPhone: bareChange<{ code: string }>(),
   ...change('requestAnonCode')<{ phone: string }, FetchResult<{ phone: string; phoneValidateId: string }>>(),
   ...change('validateAnonPhone')<{ code: string }>(),
   ...change('requestUserCode')<object | undefined>(),
@@ -102,12 +102,14 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   updateImageSuccess: withData<string>(),
   ...change('updatePreferences')<PreferencesChange>(),
   updatePreferencesSuccess: withData<SavedPreferences>(),
-  updateNotifications: (
-    pushNotificationsEnabled: boolean,
-    emailNotificationsEnabled: boolean,
-    resolve?: Resolve,
-    reject?: Reject,
-  ) => ({ pushNotificationsEnabled, emailNotificationsEnabled, resolve, reject }),
+  updateNotifications: changing(
+    (pushNotificationsEnabled: boolean, emailNotificationsEnabled: boolean, resolve?: Resolve, reject?: Reject) => ({
+      pushNotificationsEnabled,
+      emailNotificationsEnabled,
+      resolve,
+      reject,
+    }),
+  ),
   getPushNotificationAccess: (callback?: (access: { success: boolean; token?: string | null }) => void) => ({
     callback,
   }),

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
 import createSagaMiddleware from 'redux-saga';
 import { readRefusal } from '#/api/rest/readRefusal';
@@ -56,7 +56,7 @@ const feed = (key: typeof PENDING_FEED | typeof USED_FEED) => selectReceiptsOf(k
 const balance = () => balanceOf(sandbox.state, demoUser);
 const stored = () => sandbox.state.receipts.at(-1)!;
 
-async function run(...actions: Parameters<typeof app.dispatch>[0][]) {
+async function run(...actions: Action[]) {
   actions.forEach((action) => app.dispatch(action));
   const flags = () => [state().receipts.inProgress, state().infiniteScroll.inProgress[PENDING_FEED]];
   await waitFor(() => expect(flags()).toEqual([false, false]), { timeout: 10_000 });
@@ -70,7 +70,7 @@ async function send(receipt?: Partial<NewReceipt>) {
       const { title, message } = readRefusal(refusal);
       tell(title ?? message);
     };
-    app.dispatch(ReceiptsActions.createReceipt(request, () => tell('taken'), refuse));
+    app.dispatch<Action>(ReceiptsActions.createReceipt(request, () => tell('taken'), refuse));
   });
   return [told, state().redeems.userRedeemMLTries];
 }
@@ -175,17 +175,18 @@ test('a refused photo is replaced; without its refused coupon the receipt is use
   expect(balance()).toMatchObject({ points: before.points - 40, cash: before.cash + 16, pending_cash: 0 });
 });
 
-test('a refused removal is told at once and leaves no error; a deletion undoes the receipt', async () => {
+test('a refused removal tells its caller; a deletion undoes the receipt', async () => {
   const before = balance();
   await send();
   const receiptId = stored().id;
   await run(loadReceipts(PENDING_FEED));
-  await run(ReceiptsActions.deleteVouchersReceipt({ receiptId, vouchers: ['unknown'] }));
-  await waitFor(() => expect(JSON.stringify(state())).toContain(NOT_SENT));
-  expect(state().receipts.receiptFormSubmittingError).toBe('');
+  const removal = new Promise((...ends) =>
+    app.dispatch<Action>(ReceiptsActions.deleteVouchersReceipt({ receiptId, vouchers: ['unknown'] }, ...ends)),
+  );
+  expect(await removal.catch(readRefusal)).toMatchObject({ message: expect.stringMatching(/./) });
   expect(feed(PENDING_FEED)).toHaveLength(1);
 
-  await new Promise((...ends) => app.dispatch(ReceiptsActions.deleteReceipt({ receiptId }, ...ends)));
+  await new Promise((...ends) => app.dispatch<Action>(ReceiptsActions.deleteReceipt({ receiptId }, ...ends)));
   expect(feed(PENDING_FEED)).toEqual([]);
   expect(balance()).toEqual(before);
 });

@@ -2,7 +2,6 @@ import { put, select } from 'typed-redux-saga';
 import type { RequestData } from '#/api/rest/Api';
 import { commentReceipt, deleteReceipt, deleteVouchersReceipt, getVouchersReceipts } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { tellNotSent } from '#/core/appNotification/tellNotSent';
 import { USER_RECEIPTS_STATUSES } from '#/core/constants';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { outcomesOf } from '#/core/store/requestActions';
@@ -63,7 +62,6 @@ export const receiptWatchers = () => [
   // Each answer changes the feeds, also when another receipt's request has followed.
   every(ReceiptsActions.deleteReceipt, deleteReceiptSaga),
   every(ReceiptsActions.deleteVouchersReceipt, deleteVouchersReceiptSaga),
-  every(ReceiptsActions.deleteVouchersReceiptError, tellNotSent(ReceiptsActions.clearError)),
   inTurn(ReceiptsActions.commentReceipt, commentReceiptSaga),
 ];
 export default receiptWatchers;

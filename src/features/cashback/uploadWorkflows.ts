@@ -11,7 +11,7 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import { request } from '#/api/rest/request';
 import type { UploadForm } from '#/api/rest/sendForm';
 import { isStaging } from '#/core/app/appSelectors';
-import { notSentText } from '#/core/appNotification/tellNotSent';
+import { notSentText } from '#/core/appNotification/notSentText';
 import { isVerdict } from '#/core/data/isVerdict';
 import type { Reject } from '#/core/store/fetchState';
 import type { ExtraInfo } from '#/core/store/requestActions';

@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
 import createSagaMiddleware from 'redux-saga';
 import type { Redeem } from '#/api/records/redeem';
@@ -62,7 +62,7 @@ const settled = () =>
 const { deviceUID } = deviceInfo;
 const redeem = (voucher_type_id: string, record?: Partial<RedeemRequest>) =>
   new Promise<Redeem>((...ends) =>
-    app.dispatch(RedeemsActions.redeemVoucher({ voucher_type_id, deviceUID, ...record }, ...ends)),
+    app.dispatch<Action>(RedeemsActions.redeemVoucher({ voucher_type_id, deviceUID, ...record }, ...ends)),
   );
 
 const NO = { success: false, error: 'Not today', extra_info: { title: 'No' } };
@@ -148,7 +148,7 @@ test('a link to share is kept until it has been saved, behind the address of the
   const addressOf = (id: string) => state().vouchers.data.find((voucher) => voucher.id === id)!.couponButtonUrl;
   for (const voucher_type_id of ['ice-cream', 'seeds']) {
     const { url } = await new Promise<ShareLink>((...ends) =>
-      app.dispatch(VouchersActions.getVoucherShareUrl({ voucher_type_id }, ...ends)),
+      app.dispatch<Action>(VouchersActions.getVoucherShareUrl({ voucher_type_id }, ...ends)),
     );
     const address = addressOf(voucher_type_id);
     expect(state().vouchers.sharedUrls[voucher_type_id]).toBe(address ? `${address}/${url}` : url);
@@ -166,12 +166,11 @@ test('a map that is refused with status 200 stays as it was', async () => {
   expect(state().redeems.nextPossibleRedeems).toEqual({ soap: expect.objectContaining({ soldOut: true }) });
 });
 
-test('a coupon that can’t be marked as used says so at once, and leaves no error for a later screen', async () => {
-  app.dispatch(RedeemsActions.markAsDoneRedeem({ voucherId: 'gone' }));
-  await settled();
-  await waitFor(() => expect(state().appNotification.notifications).toHaveLength(1));
-  expect(state().appNotification.notifications).toMatchObject([{ message: 'Error while sending data' }]);
-  expect(state().redeems.error).toBe('');
+test('who marks a coupon as used is told that it can’t be', async () => {
+  const refusal = await new Promise((...ends) =>
+    app.dispatch<Action>(RedeemsActions.markAsDoneRedeem({ voucherId: 'gone' }, ...ends)),
+  ).catch(readRefusal);
+  expect(refusal).toMatchObject({ message: expect.stringMatching(/./) });
 });
 
 test('a coupon whose answer gets lost is bought once until it is used, and then anew', async () => {
@@ -182,7 +181,7 @@ test('a coupon whose answer gets lost is bought once until it is used, and then 
     await settled();
   };
   const use = async (id: string) => {
-    app.dispatch(RedeemsActions.markAsDoneRedeem({ voucherId: id }));
+    app.dispatch<Action>(RedeemsActions.markAsDoneRedeem({ voucherId: id }));
     await settled();
   };
   app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));

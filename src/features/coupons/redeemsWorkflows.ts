@@ -12,7 +12,6 @@ import {
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
-import { tellNotSent } from '#/core/appNotification/tellNotSent';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { transactionTypes } from '#/core/constants';
@@ -110,7 +109,6 @@ export function* getRedeemsData() {
 export const redeemWatchers = () => [
   every(RedeemsActions.getRedeems, getRedeemsSaga),
   every(RedeemsActions.markAsDoneRedeem, markAsDoneSaga),
-  every(RedeemsActions.markAsDoneRedeemError, tellNotSent(RedeemsActions.clearRedeemError)),
   every(RedeemsActions.updateRedeem, updateRedeemSaga),
   every(RedeemsActions.getTrustlySelectAccountUrl, getSelectAccountUrlSaga),
   inTurn(RedeemsActions.redeemVoucher, redeemVoucherSaga),

@@ -219,7 +219,7 @@ describe('an invitation', () => {
     ],
   ])('%s', async (_what, disturbance, outcome) => {
     sandbox.steer.disturb({ on: 'PATCH /group/:id/members/accept', ...disturbance });
-    app.dispatch(HouseholdActions.acceptInvite(ACCEPTANCE));
+    app.dispatch<Action>(HouseholdActions.acceptInvite(ACCEPTANCE));
     await settled();
     expect(household()).toMatchObject(outcome);
   });

@@ -20,6 +20,7 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
   const dispatch = useDispatch();
   const refused = tellRefusal(dispatch);
   const toBag = () => navigate(RECYCLING_BAG);
+  const deletion = useRequest(HouseholdActions.deleteBag);
   const leave = useRequest(HouseholdActions.leaveGroup);
   const remove = useRequest(HouseholdActions.removeGroupMember);
   const [removedId, setRemovedId] = useState<number>();
@@ -42,7 +43,7 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
     removedId: remove.isRunning ? removedId : undefined,
     askToDelete: () =>
       confirm(deleteBag.confirm, ANALYTICS_EVENTS.HOUSEHOLD_DELETE_BAG, () => {
-        dispatch(HouseholdActions.deleteBag({ groupId }, undefined, refused));
+        void deletion.send({ groupId });
         reset(RECYCLING_BAG);
       }),
     askToLeave: () =>

@@ -6,11 +6,13 @@ import { navigate } from '#/core/navigation/navigationService';
 import { AUTH_FORGOT_PASSWORD } from '#/core/routes';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
+import { useRequest } from '#/ui/useRequest';
 
 /** Asks for the recovery e-mail. A refusal looks like a success, so that nobody can find out who has an account. */
 export function useRecoveryRequest(email?: string | null) {
   const dispatch = useDispatch();
   const text = useText();
+  const { send } = useRequest(UserActions.recoverPassword);
   const [hasFailed, setHasFailed] = useState(false);
 
   function sendRequest(showToast = false) {
@@ -20,8 +22,12 @@ export function useRecoveryRequest(email?: string | null) {
       const message = text(messages.app.verifyEmail.emailResend);
       if (showToast) dispatch(AppNotificationActions.addNotification({ message, icon: 'check-circle' }));
     };
-    const onFailure = (failure: unknown) => (readRefusal(failure).isVerdict ? onSent() : setHasFailed(true));
-    dispatch(UserActions.recoverPassword({ email }, onSent, onFailure));
+    const onFailure = (failure: unknown) => {
+      if (readRefusal(failure).isVerdict) onSent();
+      else setHasFailed(true);
+      return true;
+    };
+    void send({ email }, onFailure).then((isSent) => isSent && onSent());
   }
 
   return { sendRequest, isUnsent: hasFailed || !email };

@@ -1,8 +1,8 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { TransactionReply } from '#/api/records/transaction';
 import { actionSet } from '#/core/store/actionSet';
-import { fetchDone, type Reject, type Resolve } from '#/core/store/fetchState';
-import { change, outcomes, request } from '#/core/store/requestActions';
+import { fetchDone } from '#/core/store/fetchState';
+import { change, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { TransactionData } from './TransactionData';
@@ -16,13 +16,7 @@ export type TransactionState = {
 export const getInitialState = (): TransactionState => ({ inProgress: false, error: '' });
 
 export const { actions: TransactionActions, types: TransactionTypes } = actionSet('Transaction/', {
-  run: (data: TransactionData, resolve?: Resolve<TransactionData, TransactionReply>, reject?: Reject) => ({
-    data,
-    resolve,
-    reject,
-    isDoneOnce: true as const,
-  }),
-  ...outcomes('run')<TransactionData>(),
+  ...requestOnce('run')<TransactionData, TransactionData>(),
   ...request('build')<object, TransactionReply>(),
   ...change('execute')<object, TransactionReply>(),
 });

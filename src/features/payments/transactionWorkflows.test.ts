@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { forgetUnsettled } from '#/api/rest/doOnce';
 import { readRefusal } from '#/api/rest/readRefusal';
@@ -76,7 +76,7 @@ const run = (points = '5') =>
   new Promise<string>((tell) => {
     const reject = (refusal: unknown) =>
       tell(readRefusal(refusal).isCancelled ? 'cancelled' : readRefusal(refusal).message);
-    app.dispatch(TransactionActions.run(transfer(points), () => tell('paid'), reject));
+    app.dispatch<Action>(TransactionActions.run(transfer(points), () => tell('paid'), reject));
   });
 
 const openHistory = () => new Promise((resolve) => app.dispatch(ISActions.getIsData('history', undefined, resolve)));
@@ -151,7 +151,7 @@ test('a caller that fails after the payment is not told to try again', async () 
   const resolve = () => {
     throw new Error('No screen');
   };
-  app.dispatch(TransactionActions.run(transfer('5'), resolve, reject));
+  app.dispatch<Action>(TransactionActions.run(transfer('5'), resolve, reject));
   await until(() => reported.mock.calls.length);
   expect(reject).not.toHaveBeenCalled();
   expect(app.getState().transaction).toEqual({ inProgress: false, error: '' });
@@ -190,7 +190,9 @@ test('an unknown payment keeps its key when the history shows another one only',
 
 describe('build and execute', () => {
   const step = (name: 'build' | 'execute', data: object) =>
-    new Promise<object>((resolve, reject) => void app.dispatch(TransactionActions[name](data, resolve, reject)));
+    new Promise<object>(
+      (resolve, reject) => void app.dispatch<Action>(TransactionActions[name](data, resolve, reject)),
+    );
 
   test('what was built is executed once', async () => {
     const built = await step('build', transfer('5'));

@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple, type Middleware, type Action } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -43,15 +43,14 @@ const coupons = (...data: Voucher[]) => VouchersActions.getVouchersSuccess({ dat
 const brand = (fields: Partial<Brand>) =>
   BrandsActions.getBrandsSuccess({ data: [{ id: 'havrik', ...fields } as Brand] });
 
-let dispatched: UnknownAction[];
+let dispatched: Action[];
 const record: Middleware = () => (next) => (action) => {
-  dispatched.push(action as UnknownAction);
+  dispatched.push(action as Action);
   return next(action);
 };
 const startStore = () => configureStore({ reducer, middleware: () => new Tuple(record) });
 let store: ReturnType<typeof startStore>;
-const dispatch = (...actions: object[]) =>
-  act(() => actions.forEach((action) => store.dispatch(action as UnknownAction)));
+const dispatch = (...actions: object[]) => act(() => actions.forEach((action) => store.dispatch(action as Action)));
 
 const grant = (...levels: string[]) =>
   AppInfoActions.setAppInfo(

@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
@@ -11,10 +11,10 @@ jest.useFakeTimers();
 
 test.each([
   ['a drop-off', StationActions.setReceiptDataLoading(20), StationActions.setReceiptDataLoading(0)],
-  ['the demo’s', ScannerActions2.confirmDemoScan(), ScannerActions2.confirmDemoScanSuccess()],
+  ['the demo’s', ScannerActions2.confirmDemoScan({}), ScannerActions2.confirmDemoScanSuccess()],
 ])('good news of %s waits until its receipt has had its moment, and then stays', (_, start, end) => {
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
-  const dispatch = (action: UnknownAction) => act(() => void store.dispatch(action));
+  const dispatch = (action: Action) => act(() => void store.dispatch(action));
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result, rerender } = renderHook(useTurn, { wrapper, initialProps: false });
   dispatch(start);

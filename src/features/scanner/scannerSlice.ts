@@ -6,7 +6,7 @@ import type { Station } from '#/api/records/station';
 import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, type FetchResult, type Reject, type Resolve } from '#/core/store/fetchState';
-import { change, outcomes, request } from '#/core/store/requestActions';
+import { bareChange, change, outcomes, request, requestOnce } from '#/core/store/requestActions';
 import { on, setField, sliceReducer, type Steps } from '#/core/store/sliceReducer';
 import { StoreEntity, type EntityState } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
@@ -98,11 +98,11 @@ export const { actions: ScannerActions2, types: ScannerTypes2 } = actionSet('Sca
   ...bag.actionDefinitions,
 
   ...outcomes('scan')<ScanRecord[] | void>(),
-  scan: (data: ScanRequest, resolve?: Resolve<ScanAnswer>, reject?: Reject) => ({ data, resolve, reject }),
+  scan: bareChange<ScanRequest, ScanAnswer>(),
   scanFail: failure,
   ...change('deleteScan')<DeletedScan, DeletedScan>(),
   deleteScanFail: failure,
-  ...change('confirmScan')<DropOffRequest, ConfirmScanResult>(),
+  ...requestOnce('confirmScan')<DropOffRequest, ConfirmScanResult>(),
   confirmScanFail: failure,
   ...outcomes('uploadImageGrpc')<void>(),
   uploadImageGrpc: (data: PhotoToScan, resolve?: Resolve<ScanAnswer>, reject?: Reject) => ({ data, resolve, reject }),
@@ -111,11 +111,7 @@ export const { actions: ScannerActions2, types: ScannerTypes2 } = actionSet('Sca
 
   ...request('demoScan')<DemoCode, FetchResult<ScanRecord>>(),
   ...outcomes('confirmDemoScan')<void>(),
-  confirmDemoScan: (data?: DemoPackage, resolve?: Resolve<RecycledScan | undefined>, reject?: Reject) => ({
-    data,
-    resolve,
-    reject,
-  }),
+  confirmDemoScan: bareChange<DemoPackage | undefined, RecycledScan | undefined>(),
   confirmDemoScanFail: failure,
 
   /** Fetches all that the scanner's page needs. */

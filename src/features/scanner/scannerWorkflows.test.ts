@@ -1,5 +1,5 @@
 import { TextDecoder } from 'node:util';
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
 import { toBuffer } from 'bwip-js/node';
 import createSagaMiddleware from 'redux-saga';
 import { grpcMLMixerClient } from '#/api/grpc/clients';
@@ -240,20 +240,20 @@ describe('a scan', () => {
 describe('a late answer', () => {
   const slowly = (delay = 80) => sandbox.steer.disturb({ on: 'POST /scans/multi_pre', times: 1, delay });
 
-  test('reaches the bag, but not a caller who has scanned on', async () => {
+  test('reaches the bag, and a caller who has scanned on', async () => {
     slowly();
-    const hear = jest.fn();
-    app.dispatch(ScannerActions2.scan(barcodes(OAT_DRINK), hear, hear));
+    const late = scan(OAT_DRINK);
     await until(() => bodiesOf('/scans/multi_pre').length);
     await scan(YOGHURT);
-    await until(() => bag().length === 2);
-    expect(bag()).toEqual(expect.arrayContaining([YOGHURT, OAT_DRINK]));
-    expect(hear.mock.calls).toEqual([[expect.any(Cancelled)]]);
+    expect(bag()).toEqual([YOGHURT]);
+    const [found] = await late;
+    expect(found.code).toBe(OAT_DRINK);
+    expect(bag()).toEqual([OAT_DRINK, YOGHURT]);
   });
 
   test('leaves nothing with the next user', async () => {
     slowly();
-    app.dispatch(ScannerActions2.scan(barcodes(OAT_DRINK)));
+    app.dispatch<Action>(ScannerActions2.scan(barcodes(OAT_DRINK)));
     app.dispatch(ScannerActions2.getRecyclingBag());
     await until(() => bodiesOf('/scans/multi_pre').length);
     app.dispatch(UserActions.logout());

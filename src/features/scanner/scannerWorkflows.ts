@@ -30,7 +30,7 @@ export function* renewBagFetch() {
 }
 
 export const scannerWatchers = () => [
-  latest(ScannerActions2.scan, scanSaga),
+  every(ScannerActions2.scan, scanSaga),
   inTurn(ScannerActions2.deleteScan, deleteScanSaga),
   leading(ScannerActions2.confirmScan, confirmScanSaga),
   latest(ScannerActions2.confirmScanSuccess, collectRewards),

@@ -60,7 +60,7 @@ function* classify(data: Upload['data']): Workflow<ScanRequest> {
 
 /**
  * Asks the classifier what a photo shows, and scans that. The scan then answers the caller. When the user scans
- * something else meanwhile, the photo is dropped: its scan would cancel the newer one.
+ * something else meanwhile, the photo is dropped.
  */
 export function* uploadImageGrpc({ data, resolve, reject }: Upload) {
   try {

@@ -186,7 +186,7 @@ test('every failed upload ends the spinner and counts once', async () => {
   expect(user().img).toMatchObject({ inProgress: false, failures: 3 });
 
   store.dispatch(AppActions.setIsOffline());
-  store.dispatch(UserActions.updateImage(picture));
+  store.dispatch<Action>(UserActions.updateImage(picture));
   expect(user().img).toMatchObject({ inProgress: false, failures: 4, error: 'Please check your internet connection' });
   expect(store.getState().app.showCheckNetworkPopup).toBe(true);
 });

@@ -8,16 +8,8 @@ import type {
 import { failureBody } from '#/api/rest/failureBody';
 import { SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS } from '#/core/constants';
 import { actionSet } from '#/core/store/actionSet';
-import {
-  fetchDone,
-  fetchError,
-  fetchFail,
-  fetchStart,
-  type FetchResult,
-  type Reject,
-  type Resolve,
-} from '#/core/store/fetchState';
-import { change, request, requestOnce } from '#/core/store/requestActions';
+import { fetchDone, fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
+import { bareChange, change, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, setField, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { productsIn } from './productGroups';
@@ -73,11 +65,7 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
   deletePostponedInviteDetails: (id: string) => ({ data: id }),
 
   // The cart button of a product card
-  handleShoppingCartButtonPressInProductCard: (data: CardProduct, resolve?: Resolve, reject?: Reject) => ({
-    data,
-    resolve,
-    reject,
-  }),
+  handleShoppingCartButtonPressInProductCard: bareChange<CardProduct>(),
   ...change('addScannedItemToShoppingList')<CardProduct>(),
   ...request('setActiveShoppingList')<undefined>(),
   setActiveShoppingListSuccess: (data?: ShoppingListRecord | null) => ({ data }),

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
 import type { ShoppingListProduct } from '#/api/records/shoppingList';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { useRequest } from '#/ui/useRequest';
 import { areValid, isValidAmount, type ProductValues } from './productValues';
 import { ShoppingListActions } from './shoppingListSlice';
 
@@ -12,7 +11,7 @@ type ById<Value> = Record<string, Value | undefined>;
 
 /** Lays what the user has typed, and what is on its way, over the stored products. All else follows the store. */
 export function useProductEdits(shoppingListId: string, products: ShoppingListProduct[]) {
-  const dispatch = useDispatch();
+  const update = useRequest(ShoppingListActions.updateProduct);
   const [edits, setEdits] = useState<ById<Partial<ProductValues>>>({});
   const [sent, setSent] = useState<ById<Sent>>({});
 
@@ -21,18 +20,13 @@ export function useProductEdits(shoppingListId: string, products: ShoppingListPr
   const shown = (product: ShoppingListProduct): Sent => ({ ...settled(product), ...edits[product._id] });
   const edited = products.filter(({ _id }) => edits[_id]);
 
-  function send(productId: string, values: Sent) {
+  async function send(productId: string, values: Sent) {
     const edit = edits[productId];
-    const end = () => setSent((all) => (all[productId] === values ? { ...all, [productId]: undefined } : all));
     setEdits((all) => ({ ...all, [productId]: undefined }));
     setSent((all) => ({ ...all, [productId]: values }));
-    dispatch(
-      ShoppingListActions.updateProduct({ shoppingListId, productId, ...values }, end, (refusal) => {
-        end();
-        if (edit) setEdits((all) => ({ ...all, [productId]: { ...edit, ...all[productId] } }));
-        tellRefusal(dispatch)(refusal);
-      }),
-    );
+    const isDone = await update.send({ shoppingListId, productId, ...values });
+    setSent((all) => (all[productId] === values ? { ...all, [productId]: undefined } : all));
+    if (edit && !isDone) setEdits((all) => ({ ...all, [productId]: { ...edit, ...all[productId] } }));
   }
 
   return {
@@ -48,7 +42,7 @@ export function useProductEdits(shoppingListId: string, products: ShoppingListPr
         const values = shown(product);
         const event = { packageName: values.name, packageId: product._id };
         void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_EDIT_ITEM_AMOUNT, event);
-        send(product._id, values);
+        void send(product._id, values);
       }
     },
 
@@ -59,7 +53,7 @@ export function useProductEdits(shoppingListId: string, products: ShoppingListPr
       const completed = !before.completed;
       const event = { type: completed ? 'checked' : 'unchecked' };
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_MARK_ITEM, event);
-      send(product._id, {
+      void send(product._id, {
         name: name || before.name,
         amount: isValidAmount(amount) ? amount : before.amount,
         completed,

@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { useRequest } from '#/ui/useRequest';
 import { isListLost } from './isListLost';
 import { areValid, type ProductValues } from './productValues';
 import { ShoppingListActions } from './shoppingListSlice';
@@ -11,7 +10,7 @@ const EMPTY: ProductValues = { name: '', amount: 1 };
 
 /** The row in which a new product is typed. Products that don't arrive come back into it, one after the other. */
 export function useProductEntry(shoppingListId: string, onAdded: () => void) {
-  const dispatch = useDispatch();
+  const addition = useRequest(ShoppingListActions.addProductManually);
   const [drafts, setDrafts] = useState<ProductValues[]>([]);
   const [draft, ...waiting] = drafts;
   const [saved, setSaved] = useState(0);
@@ -26,19 +25,15 @@ export function useProductEntry(shoppingListId: string, onAdded: () => void) {
     edit: (change: Partial<ProductValues>) =>
       setDrafts(([typed = EMPTY, ...rest]) => [{ ...typed, ...change }, ...rest]),
 
-    save({ goesOn }: { goesOn: boolean }) {
+    async save({ goesOn }: { goesOn: boolean }) {
       if (!draft) return;
       setDrafts(goesOn && !waiting.length ? [EMPTY] : waiting);
       setSaved(saved + 1);
-      dispatch(
-        ShoppingListActions.addProductManually({ shoppingListId, products: [draft] }, onAdded, (refusal) => {
-          if (isListLost(refusal)) return;
-          setDrafts((all) => [...all.filter(({ name }) => name), draft]);
-          tellRefusal(dispatch)(refusal);
-        }),
-      );
       const event = { type: 'manually', packageName: draft.name };
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_ADD_ITEM, event);
+      const isDone = await addition.send({ shoppingListId, products: [draft] }, isListLost);
+      if (isDone) onAdded();
+      else setDrafts((all) => [...all.filter(({ name }) => name), draft]);
     },
   };
 }

@@ -1,4 +1,11 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import {
+  combineReducers,
+  configureStore,
+  Tuple,
+  type Action,
+  type Middleware,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { nothing } from '#/api/records/normalizer';
@@ -244,7 +251,7 @@ describe('registration', () => {
       const names = { fullname: 'Flitt', first_name: '', last_name: 'Flitt' };
       const preferences = { enable_push: false, enable_email: true };
       const data = { ...names, email: 'new@example.com', password: 'secret1', lang: 'en', app_data: {}, preferences };
-      app.dispatch(UserActions.register(data, resolve, reject));
+      app.dispatch<Action>(UserActions.register(data, resolve, reject));
     });
 
   test('signs the new user in and remembers them', async () => {

@@ -1,7 +1,7 @@
 import { readRefusal } from '#/api/rest/readRefusal';
 import type { RootState } from '#/app/reducers';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
-import { notSentText } from '#/core/appNotification/tellNotSent';
+import { notSentText } from '#/core/appNotification/notSentText';
 import { errorCodesMapLocales } from '#/core/constants';
 import messages, { formatMessage } from '#/i18n/messages';
 import type { Failure } from './components/FailurePopup';

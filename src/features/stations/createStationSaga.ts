@@ -3,7 +3,7 @@ import { createStationV2 } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
-import { notSentText } from '#/core/appNotification/tellNotSent';
+import { notSentText } from '#/core/appNotification/notSentText';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { BalanceActions } from '../balance/balanceSlice';

@@ -16,7 +16,7 @@ import {
   type Reject,
   type Resolve,
 } from '#/core/store/fetchState';
-import { change, outcomes, request, requestOnce } from '#/core/store/requestActions';
+import { bareChange, change, outcomes, request, requestOnce } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { Photo } from '#/api/rest/sendForm';
@@ -88,12 +88,7 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
   ...change('updateStation')<{ stationId: string; [field: string]: unknown }, FetchResult<StationDocument>>(),
   ...change('deleteStation')<{ id: string }, FetchResult<Partial<StationDocument>>>(),
   ...outcomes('updateImageStation')<StationDocument>(),
-  createStationFromSearch: () => ({}),
-  updateImageStation: (data: { stationId: string } & Photo, resolve?: Resolve<StationDocument>, reject?: Reject) => ({
-    data,
-    resolve,
-    reject,
-  }),
+  updateImageStation: bareChange<{ stationId: string } & Photo, StationDocument>(),
   ...request('getStationStatistics')<{ id: string }, FetchResult<Statistics>>(),
   ...request('getStationsInfo')<object | undefined, { data: RegisterStationInfo[] }>(),
   ...request('getStationsStatus')<StationSite, FetchResult<unknown>>(),

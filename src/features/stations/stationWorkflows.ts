@@ -12,15 +12,13 @@ import {
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
-import { RECYCLE_RECEIPT_TYPE, STATION_FORM_MODES } from '#/core/constants';
+import { RECYCLE_RECEIPT_TYPE } from '#/core/constants';
 import { FormActions } from '#/core/form/formSlice';
-import { navigate } from '#/core/navigation/navigationService';
-import { STATIONS_STATION_FORM } from '#/core/routes';
-import { every, inTurn, latest } from '#/core/workflow/watch';
+import { every, inTurn } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { outcomesOf } from '#/core/store/requestActions';
-import { checkStationAllowance, createStationFromSearch } from './createStationFromSearch';
+import { checkStationAllowance } from './checkStationAllowance';
 import { createStationSaga } from './createStationSaga';
 import { getAiBasedStationIdentificationSaga } from './getAiBasedStationIdentificationSaga';
 import { StationActions } from './stationSlice';
@@ -102,11 +100,8 @@ export function* changeTempStation({ field, value }: Served<typeof FormActions.c
   yield* put(StationActions.saveStateCreateStation({ [field]: value }));
 }
 
-export function* editStationSaveTemp({
-  data: { temp, coordsUser: coords },
-}: Served<typeof StationActions.editStationSaveTemp>) {
+export function* editStationSaveTemp({ data: { temp } }: Served<typeof StationActions.editStationSaveTemp>) {
   yield* put(StationActions.saveStateCreateStation({ ...temp, type_id: [...temp.type_id] }));
-  navigate(STATIONS_STATION_FORM, { formMode: STATION_FORM_MODES.EDIT, binType: temp.kind_of_recycling, coords });
 }
 
 /** After the treasures of a receipt its challenges may show. */
@@ -119,7 +114,6 @@ export function* setReceiptActionCloseSaga({ data }: Served<typeof StationAction
 export const stationWatchers = () => [
   // Who leaves a slow upload may begin anew meanwhile.
   inTurn(StationActions.createStation, createStationSaga),
-  latest(StationActions.createStationFromSearch, createStationFromSearch),
   every(StationActions.checkStationAllowance, checkStationAllowance),
   every(StationActions.updateStation, updateStationSaga),
   every(StationActions.updateStationSuccess, updateStationSuccessSaga),

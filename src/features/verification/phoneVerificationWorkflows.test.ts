@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { reducers } from '#/app/reducers';
@@ -40,8 +40,10 @@ function startApp(user: Partial<UserState> = { id: friendUser.id }) {
   return {
     store,
     user: () => store.getState().user,
-    request: (phone: string) => new Promise((...ends) => store.dispatch(UserActions.requestCode({ phone }, ...ends))),
-    check: (code: string) => new Promise((...ends) => store.dispatch(UserActions.verifyPhone({ code }, ...ends))),
+    request: (phone: string) =>
+      new Promise((...ends) => store.dispatch<Action>(UserActions.requestCode({ phone }, ...ends))),
+    check: (code: string) =>
+      new Promise((...ends) => store.dispatch<Action>(UserActions.verifyPhone({ code }, ...ends))),
   };
 }
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { normalizePhoneNumber } from '#/core/phone/normalizePhoneNumber';
 import { UserActions } from '#/core/user/userSlice';
+import { useRequest } from '#/ui/useRequest';
 
 const PAUSE_BETWEEN_CODES = 59_000;
 
@@ -11,7 +11,7 @@ const PAUSE_BETWEEN_CODES = 59_000;
  * holds the timers back while its user looks for the code in another app.
  */
 export function useResend(number: string, onNotSent: () => void) {
-  const dispatch = useDispatch();
+  const { send } = useRequest(UserActions.requestCode);
   const [now, setNow] = useState(() => Date.now());
   const [end, setEnd] = useState(now + PAUSE_BETWEEN_CODES);
   const counter = Math.max(0, Math.round((end - now) / 1000));
@@ -31,12 +31,13 @@ export function useResend(number: string, onNotSent: () => void) {
   function fail(rejection: unknown) {
     setEnd(0);
     if (!readRefusal(rejection).isCancelled) onNotSent();
+    return true;
   }
 
-  function requestNewCode() {
+  async function requestNewCode() {
     if (isWaiting) return;
     restart();
-    dispatch(UserActions.requestCode({ phone: normalizePhoneNumber(number) }, restart, fail));
+    if (await send({ phone: normalizePhoneNumber(number) }, fail)) restart();
   }
 
   return { counter, requestNewCode };

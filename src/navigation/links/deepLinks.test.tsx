@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple, type Middleware, type Action } from '@reduxjs/toolkit';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
@@ -26,9 +26,9 @@ jest.mock('#/platform/lazyComponent');
 const fetch = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('There is no network'));
 const report = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
 const failures: unknown[] = [];
-const actions: UnknownAction[] = [];
+const actions: Action[] = [];
 const record: Middleware = () => (next) => (action) => {
-  actions.push(action as UnknownAction);
+  actions.push(action as Action);
   return next(action);
 };
 const sent = (type: string) => actions.filter((action) => action.type === type);
@@ -43,7 +43,7 @@ let store: ReturnType<typeof makeStore>;
 
 const pass = (ms = 1000) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-async function dispatch(...sequence: UnknownAction[]) {
+async function dispatch(...sequence: Action[]) {
   for (const action of sequence) {
     act(() => void store.dispatch(action));
     await pass();
@@ -136,7 +136,7 @@ describe('signed in', () => {
 
   const challenge = { id: '7', isChallenge: true, showInList: true } as ChallengeRecord;
 
-  test.each<[string, UnknownAction[], string]>([
+  test.each<[string, Action[], string]>([
     ['opens it once it has come', [ChallengeActions.getChallengesSuccess([challenge])], 'TrophyDetails'],
     ['opens the challenges when there is no such one', [ChallengeActions.getChallengesSuccess([])], 'JOURNEY'],
     ['opens the challenges when they can not be fetched', [ChallengeActions.getChallengesError('down')], 'JOURNEY'],
@@ -345,7 +345,7 @@ describe('every link of the table', () => {
 describe('a link that launches the app', () => {
   beforeEach(() => holdToken(undefined));
 
-  test.each<[string, UnknownAction, string, string, string]>([
+  test.each<[string, Action, string, string, string]>([
     ['opens after the automatic login', TokenActions.setAuthTokenSuccess(), APP, 'settings', 'ProfileSettings'],
     ['leads to the sign-in without one', TokenActions.removeAuthTokenSuccess(), AUTH, 'settings', 'OnboardingCarousal'],
     ['of a friend is kept', TokenActions.removeAuthTokenSuccess(), AUTH, 'referral?code=ABC', 'OnboardingCarousal'],

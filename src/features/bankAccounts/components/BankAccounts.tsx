@@ -1,5 +1,4 @@
 import { useDispatch } from 'react-redux';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { navigate } from '#/core/navigation/navigationService';
 import { REDEEM_MONEY_FORM } from '#/core/routes';
 import { useFetched } from '#/core/store/useFetched';
@@ -7,6 +6,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectIsPossibleRedeem } from '#/core/user/userSelectors';
 import { selectTrustlyInProgress } from '#/features/balance/balanceSelectors';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { useRequest } from '#/ui/useRequest';
 import { selectBankAccounts, selectIsRefreshing } from '../bankAccountsSelectors';
 import { BankAccountsActions } from '../bankAccountsSlice';
 import { BankAccountsList } from './BankAccountsList';
@@ -21,6 +21,7 @@ export function BankAccounts({ type }: { type?: WithdrawalMode }) {
     eachVisit: true,
   });
   const isTrustlyInProgress = useSelect(selectTrustlyInProgress);
+  const deletion = useRequest(BankAccountsActions.deleteAccount);
   const mayWithdraw = useSelect(selectIsPossibleRedeem);
   const { refreshControl } = usePullToRefresh(useSelect(selectIsRefreshing), () =>
     fetched.phase === 'ready' ? dispatch(BankAccountsActions.refresh()) : fetched.onRetry(),
@@ -33,7 +34,7 @@ export function BankAccounts({ type }: { type?: WithdrawalMode }) {
       {...fetched}
       isTrustlyInProgress={isTrustlyInProgress}
       redeemDisabled={!mayWithdraw}
-      onDeletePress={({ id }) => dispatch(BankAccountsActions.deleteAccount({ id }, undefined, tellRefusal(dispatch)))}
+      onDeletePress={({ id }) => void deletion.send({ id })}
       onRedeemPress={(target) => navigate(REDEEM_MONEY_FORM, { target })}
       refreshControl={refreshControl}
     />

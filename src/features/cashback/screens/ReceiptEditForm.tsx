@@ -4,7 +4,7 @@ import { RECEIPT_FORM_MODES, RECEIPT_VOUCHER_STATUSES } from '#/core/constants';
 import { back } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { useSteps } from '#/ui/useRequest';
+import { useRequest, useSteps } from '#/ui/useRequest';
 import { isPicked } from '../form/formRules';
 import { ReceiptForm } from '../form/ReceiptForm';
 import { storedFormData } from '../form/storedReceipt';
@@ -21,6 +21,7 @@ export function ReceiptEditForm({ receiptData, usedCouponTap }: StoredReceiptPro
   const text = useText();
   const dispatch = useDispatch();
   const photoUpdated = { icon: 'check', message: text(texts.notifications.imageUpdateSuccess) };
+  const deleteCoupons = useRequest(ReceiptsActions.deleteVouchersReceipt);
   const initialData = storedFormData(receiptData, useSelect(selectVouchersReceipts), EDIT);
   const { run: send } = useSteps(
     async (ask, { receiptId, ...draft }: ReceiptDraft & { receiptId: string }) => {
@@ -28,7 +29,7 @@ export function ReceiptEditForm({ receiptData, usedCouponTap }: StoredReceiptPro
       const isNewPhoto = photoDiff && isPicked(photo);
       if (comment) await ask(ReceiptsActions.commentReceipt, { receiptId, comment });
       if (isNewPhoto) await ask(ReceiptsActions.updateReceiptImage, { receiptId, photo });
-      if (vouchers.length) dispatch(ReceiptsActions.deleteVouchersReceipt({ receiptId, vouchers }));
+      if (vouchers.length) void deleteCoupons.send({ receiptId, vouchers });
       return isNewPhoto;
     },
     (isNewPhoto) => (isNewPhoto ? photoUpdated : undefined),

@@ -6,7 +6,7 @@ import type { Charity } from '#/api/records/charity';
 import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
 import { Flitt } from '#/assets/illustrations/Flitt';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { notSentText } from '#/core/appNotification/tellNotSent';
+import { notSentText } from '#/core/appNotification/notSentText';
 import { useListed } from '#/core/components/useListed';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';

@@ -1,11 +1,8 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
-import { useSelect } from '#/core/store/useSelect';
-import { selectEnabledEmailNotifications } from '#/core/user/userSelectors';
-import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { isAndroid } from '#/services/deviceInfo';
 import { askUser } from '#/ui/askUser';
+import { useNotificationWishes } from '#/ui/useNotificationWishes';
 
 const { androidModal } = messages.app.pushNotificationsSettings;
 const { deny, allow } = messages.app.commons.navigation;
@@ -13,8 +10,7 @@ const { deny, allow } = messages.app.commons.navigation;
 /** Asks for push notifications and saves the answer. `afterRequest` follows whatever comes of it. */
 export function useEnablePush(afterRequest: () => void) {
   const text = useText();
-  const dispatch = useDispatch();
-  const wantsEmails = Boolean(useSelect(selectEnabledEmailNotifications));
+  const { save } = useNotificationWishes();
   const [inProgress, setInProgress] = useState(false);
 
   const openAndroidPushNotificationsModal = () =>
@@ -23,15 +19,12 @@ export function useEnablePush(afterRequest: () => void) {
       { text: text(allow) },
     ]);
 
-  function finish() {
-    setInProgress(false);
-    afterRequest();
-  }
-
   async function handleEnablePress() {
     setInProgress(true);
     const wantsPush = isAndroid() ? await openAndroidPushNotificationsModal() : true;
-    dispatch(UserActions.updateNotifications(wantsPush, wantsEmails, finish, finish));
+    await save(wantsPush);
+    setInProgress(false);
+    afterRequest();
   }
 
   return { inProgress, handleEnablePress };

@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
 import { navigate } from '#/core/navigation/navigationService';
 import { DEMO_MAP } from '#/core/routes';
@@ -22,6 +20,7 @@ import { Button } from '#/ui/button/Button';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { scale } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { Header } from '../components/Header';
 import { ProductPreviewV2 } from '../components/ProductPreviewV2';
@@ -36,7 +35,7 @@ const FRAMES = { steps: GUIDefault, prompt: ScanFrame, busy: GUIBusy, answered: 
 
 /** The demo's first screen: a scan of a drawn package, for which no camera is asked. One visit has one scan. */
 function DemoScanScreen() {
-  const dispatch = useDispatch();
+  const { send } = useRequest(ScannerActions2.demoScan);
   const text = useText();
   const [phase, setPhase] = useState<keyof typeof FRAMES>('steps');
   const [items, setItems] = useState<ScanRecord[]>([]);
@@ -45,23 +44,19 @@ function DemoScanScreen() {
   const dropOffHint = useHint();
   const Frame = FRAMES[phase];
 
-  function succeed(scan: ScanRecord) {
-    setScanData(scan);
-    setItems([scan]);
-    setPhase('answered');
-    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_SCAN);
-  }
-
-  function fail(error: unknown) {
-    setPhase('answered');
-    tellRefusal(dispatch)(error);
+  function reportFailure(error: unknown) {
     if (!readRefusal(error).isCancelled) void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_SCAN_ERROR, { error });
   }
 
-  function simulateScan() {
+  async function simulateScan() {
     setPhase('busy');
     const code = { code: DEMO_CODE, codeType: DEMO_CODE_TYPE, deviceUID: deviceInfo.deviceUID };
-    dispatch(ScannerActions2.demoScan(code, succeed, fail));
+    const answer = await send(code, reportFailure);
+    setPhase('answered');
+    if (!answer) return;
+    setScanData(answer.result);
+    setItems([answer.result]);
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_SCAN);
   }
 
   function closeCard() {

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { TownPlan } from '#/assets/illustrations/TownPlan';
 import { routeTo } from '#/core/navigation/navigationService';
 import { DEMO_MAP, DEMO_RECEIPT, DEMO_SCAN } from '#/core/routes';
@@ -18,6 +17,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { H4 } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { AvailableStationCard } from '../components/AvailableStationCard';
 import { Header } from '../components/Header';
@@ -40,13 +40,23 @@ function MapScreen({ items }: { items: ScanRecord[] | undefined }) {
   const dispatch = useDispatch();
   const text = useText();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { send } = useRequest(ScannerActions2.confirmDemoScan);
   const isRecycling = useSelect(selectConfirmDemoScanInProgress);
   const [isWelcoming, setIsWelcoming] = useState(true);
   const dropOffHint = useHint();
   const station = useHint();
 
-  function succeed(data: unknown) {
-    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_RECYCLE, { data });
+  /** A demo that has failed is no news to a user who has left it. */
+  function fail(errorResponse: unknown) {
+    if (readRefusal(errorResponse).isCancelled) return true;
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_RECYCLE_ERROR, { errorResponse });
+    return !navigation.isFocused();
+  }
+
+  async function recycle() {
+    const answer = await send({}, fail);
+    if (!answer) return;
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_RECYCLE, { data: answer.result });
     dispatch(ScannerActions2.setIsDemoScanFinished(true));
     // The steps are over, also for who has gone back or elsewhere meanwhile.
     navigation.dispatch((state) => {
@@ -55,12 +65,6 @@ function MapScreen({ items }: { items: ScanRecord[] | undefined }) {
       const routes = state.routes.flatMap((one, index) => (index === first ? receipt : isStep(one) ? [] : one));
       return CommonActions.reset({ ...state, index: routes.length - 1, routes });
     });
-  }
-
-  function fail(errorResponse: unknown) {
-    if (readRefusal(errorResponse).isCancelled) return;
-    if (navigation.isFocused()) tellRefusal(dispatch)(errorResponse);
-    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_RECYCLE_ERROR, { errorResponse });
   }
 
   function closeWelcome() {
@@ -116,11 +120,7 @@ function MapScreen({ items }: { items: ScanRecord[] | undefined }) {
           description={text(tooltip5.desc)}
           onClose={search}
         />
-        <AvailableStationCard
-          isVisible={station.isShown}
-          isRecycling={isRecycling}
-          onRecyclePress={() => dispatch(ScannerActions2.confirmDemoScan({}, succeed, fail))}
-        />
+        <AvailableStationCard isVisible={station.isShown} isRecycling={isRecycling} onRecyclePress={recycle} />
       </View>
     </View>
   );

@@ -2,7 +2,6 @@ import { useIsFocused, useNavigationState } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { back, navigate } from '#/core/navigation/navigationService';
 import { CREATE_RECYCLING_BAG, DASHBOARD, HOUSEHOLD_MOVE_CONFIRM, SCANNER, SHARED_RECYCLING_BAGS } from '#/core/routes';
@@ -14,6 +13,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { H2, H4, P, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { selectPrivateBagAmount } from '../bagSelectors';
 import { BagsMovingProcess } from '../components/BagsMovingProcess';
@@ -39,8 +39,8 @@ function MoveScreen({ root }: CreationParams) {
   const stepsTaken = useNavigationState(({ routes }) => routes.filter(({ name }) => CREATION.includes(name)).length);
   const household = useSelect(selectCreatedHousehold);
   const privateAmount = useSelect(selectPrivateBagAmount);
-  /** Fulfilled only by a move that has succeeded. */
-  const [move, setMove] = useState<Promise<unknown>>();
+  const { send } = useRequest(HouseholdActions.moveHousehold);
+  const [move, setMove] = useState<ReturnType<typeof send>>();
   const isFetching = Boolean(move);
 
   function goBackOption() {
@@ -48,15 +48,10 @@ function MoveScreen({ root }: CreationParams) {
     back(stepsTaken);
   }
 
-  const moveInto = (groupId: string) =>
-    setMove(
-      new Promise((moved) => dispatch(HouseholdActions.moveHousehold({ groupId }, moved, tellRefusal(dispatch)))),
-    );
-
   useAfter(isFetching && isFocused, MOVING_FOR, () => {
     goBackOption();
     const done = { message: text(messages.app.notification.packagesMoved), icon: 'check', autoClose: true };
-    void move?.then(() => dispatch(AppNotificationActions.addNotification(done)));
+    void move?.then((isDone) => isDone && dispatch(AppNotificationActions.addNotification(done)));
   });
 
   return (
@@ -87,7 +82,7 @@ function MoveScreen({ root }: CreationParams) {
       <View aria-hidden={isFetching} style={[styles.buttons, isFetching && styles.unseen]}>
         <Button
           disabled={isFetching || !household}
-          onPress={() => household && moveInto(household._id)}
+          onPress={() => household && setMove(send({ groupId: household._id }))}
           {...reported('accept')}
         >
           {text(moveConfirm.moveButton)}

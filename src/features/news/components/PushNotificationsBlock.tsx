@@ -1,13 +1,12 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { selectNewsCenterPushNotificationsBlockWasShown } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { useSelect } from '#/core/store/useSelect';
-import { selectEnabledEmailNotifications, selectEnabledPushNotifications } from '#/core/user/userSelectors';
-import { UserActions } from '#/core/user/userSlice';
+import { selectEnabledPushNotifications } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { ActionCard } from '#/ui/blocks/ActionCard';
+import { useNotificationWishes } from '#/ui/useNotificationWishes';
 
 const { title, description, buttons } = messages.app.newsCenter.pushNotificationsBlock;
 
@@ -16,21 +15,11 @@ export function PushNotificationsBlock() {
   const text = useText();
   const dispatch = useDispatch();
   const isEnabled = useSelect(selectEnabledPushNotifications);
-  const wantsEmails = useSelect(selectEnabledEmailNotifications);
   const wasShown = useSelect(selectNewsCenterPushNotificationsBlockWasShown);
-  const [inProgress, setInProgress] = useState(false);
+  const { save, isRunning } = useNotificationWishes();
   if (isEnabled || wasShown) return null;
 
   const dismiss = () => dispatch(AppSettingsActions.setNewsCenterPushNotificationsBlockWasShown(true));
-  function enable() {
-    const finish = () => setInProgress(false);
-    function succeed() {
-      dismiss();
-      finish();
-    }
-    setInProgress(true);
-    dispatch(UserActions.updateNotifications(true, Boolean(wantsEmails), succeed, finish));
-  }
 
   return (
     <ActionCard
@@ -38,9 +27,9 @@ export function PushNotificationsBlock() {
       title={text(title)}
       description={text(description)}
       buttonTitle={text(buttons.enable)}
-      buttonPress={enable}
-      disabled={inProgress}
-      inProgress={inProgress}
+      buttonPress={async () => (await save(true)) && dismiss()}
+      disabled={isRunning}
+      inProgress={isRunning}
       analyticsEvent={ANALYTICS_EVENTS.PUSH_NOTIFICATION_CARD_CLICK}
       analyticsEventPayload={{ origin: 'newsCenter', enable: true }}
       buttonSecondTitle={text(messages.app.pushNotificationsScreen.buttons.notNow)}

@@ -1,11 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { navigate } from '#/core/navigation/navigationService';
 import type { DASHBOARD_RECOVER_PASSWORD_NEW } from '#/core/routes';
-import { promisifyAction } from '#/core/store/promisifyAction';
 import { useSelect } from '#/core/store/useSelect';
-import type { PasswordCode } from '#/core/user/accountRequests';
 import { recoverPasswordEmail } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { signInAppData } from '#/features/signIn/signInAppData';
@@ -19,6 +16,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { H1, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { Bold } from '#/ui/text/Bold';
 import { InputSixDigitsNew } from '../components/InputSixDigitsNew';
@@ -34,16 +32,11 @@ export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, email
   const lastEmail = useSelect(recoverPasswordEmail);
   const email = givenEmail ?? lastEmail ?? '';
   const { sendRequest } = useRecoveryRequest(email);
-  const dispatch = useDispatch();
-  // The code signs the user in, so this screen may be gone when the answer comes.
-  const check = promisifyAction<PasswordCode, unknown>((...request) =>
-    dispatch(UserActions.validatePasswordCode(...request)),
-  );
+  const { run: check } = useRequest(UserActions.validatePasswordCode);
 
-  async function handleSubmit({ code }: { code: string }) {
-    await check({ email, code, app_data: signInAppData(country) });
-    navigate(linkRecoverPasswordNewPass);
-  }
+  // The code signs the user in, which takes this screen away.
+  const handleSubmit = ({ code }: { code: string }) =>
+    check({ email, code, app_data: signInAppData(country) }, () => navigate(linkRecoverPasswordNewPass));
 
   const { codeManually, didntget, tapResend } = messages.app.common.email;
   return (

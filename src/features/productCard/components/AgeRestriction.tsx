@@ -1,11 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { AgeDrawing } from '#/assets/illustrations/AgeDrawing';
 import { useSelect } from '#/core/store/useSelect';
-import type { ProfileChange } from '#/core/user/accountRequests';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { promisifyAction } from '#/core/store/promisifyAction';
 import { birthdayChange, shownAgeLimit } from '../ageRestriction';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
@@ -20,6 +17,7 @@ import { FormError } from '#/ui/form/FormError';
 import type { FormStatus } from '#/ui/form/useFormStatus';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import type { ProductScan } from '../ProductScan';
 
 const {
@@ -36,18 +34,12 @@ type Birthday = { dateOfBirth: string };
 /** Asks for the user's birthday before a card shows what not everybody may see. It can be given only once. */
 export function AgeRestriction({ scan = {} }: { scan?: ProductScan }) {
   const text = useText();
-  const dispatch = useDispatch();
+  const { run: updateProfile } = useRequest(UserActions.updateProfile);
   const { showBirthdayPicker } = useSelect(selectCheckUserRestrictedView, { scan });
   if (!showBirthdayPicker) return null;
 
-  const updateProfile = promisifyAction<ProfileChange, unknown>((data, resolve, reject) =>
-    dispatch(UserActions.updateProfile(data, resolve, reject)),
-  );
-
-  async function save({ dateOfBirth }: Birthday) {
-    await updateProfile(birthdayChange(dateOfBirth, scan));
-    await MixpanelService.setUserProperty({ dateOfBirth });
-  }
+  const save = ({ dateOfBirth }: Birthday) =>
+    updateProfile(birthdayChange(dateOfBirth, scan), () => MixpanelService.setUserProperty({ dateOfBirth }));
 
   function confirm({ submit, reset }: FormStatus<Birthday>) {
     const { title, desc } = ageRestriction.confirmationModal;

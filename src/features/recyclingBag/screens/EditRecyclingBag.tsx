@@ -1,6 +1,4 @@
-import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { selectSelectedBagPackages } from '#/features/household/bagSelectors';
@@ -8,14 +6,15 @@ import { selectDeleteScanInProgress } from '#/features/scanner/scannerSelectors'
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { useRequest } from '#/ui/useRequest';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { RecyclingBagList } from '../components/RecyclingBagList';
 
 function EditScreen() {
-  const dispatch = useDispatch();
+  const removal = useRequest(ScannerActions2.deleteScan);
 
   function remove({ id, points, addedPerson, code }: ScanRecord) {
-    dispatch(ScannerActions2.deleteScan({ scanId: id, points }, undefined, tellRefusal(dispatch)));
+    void removal.send({ scanId: id, points });
     const report = { packageId: id, owner: addedPerson, code };
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.RECYCLING_BAG_REMOVE_ITEM, report);
   }

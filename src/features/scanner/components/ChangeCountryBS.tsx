@@ -23,6 +23,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { H2, H3, P } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { fittingLanguage } from './fittingLanguage';
 import { useCountryMismatch } from './useCountryMismatch';
 
@@ -32,6 +33,7 @@ const { countryMismatchAlert: texts, commons } = messages.app;
 export function ChangeCountryBS() {
   const text = useText();
   const dispatch = useDispatch();
+  const language = useRequest(UserActions.updateLanguage);
   const paramsByCountry = useSelect(selectAppInfoParamsByCountry);
   const locale = useSelect(selectLocale);
   const { country: here, listed, isFound, forget } = useCountryMismatch();
@@ -59,7 +61,7 @@ export function ChangeCountryBS() {
     });
     void MixpanelService.setUserProperty({ appCountryCode: code });
     dispatch(UserActions.updateAppData({ app_data: { ...deviceInfo, country: code } }));
-    dispatch(UserActions.updateLanguage({ lang }));
+    void language.send({ lang });
     reset(SCANNER);
   }
 

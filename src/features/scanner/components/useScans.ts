@@ -1,15 +1,14 @@
 import { useRef } from 'react';
-import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { SCANNER_STATUSES } from '#/core/constants';
-import type { Reject, Resolve } from '#/core/store/fetchState';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import type { Photo } from '#/platform/camera';
 import { vibrate } from '#/platform/vibrate';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { useRequest } from '#/ui/useRequest';
 import { createScanError } from '../packageChecks';
 import { ScannerActions2 } from '../scannerSlice';
 import type { ScanAnswer, ScanResult } from '../scanRequest';
@@ -27,38 +26,38 @@ const isPackages = (answer: ScanAnswer): answer is ScanResult => Array.isArray(a
 
 /** Sends what the camera sees to the service, and shows what comes back. */
 export function useScans(goTo: GoTo) {
-  const dispatch = useDispatch();
+  const scan = useRequest(ScannerActions2.scan);
+  const upload = useRequest(ScannerActions2.uploadImageGrpc);
   const text = useText();
   const { id: groupId } = useSelect(selectSelectedRecyclingBag);
   const isUserAsked = useSelect(selectPackageInfoMissingIsEmpty);
   const newest = useRef(0);
 
-  /** Gives what a request calls at its end. The user may have gone on meanwhile: only the newest one is shown. */
-  function begin(
-    report: (answer: ScanAnswer) => void,
-    explain: (failure: object) => ScanErrorInfo,
-  ): [Resolve<ScanAnswer>, Reject] {
+  /** Gives what ends a scan. The user may have gone on meanwhile: only the newest one is shown. */
+  function begin(report: (answer: ScanAnswer) => void, explain: (failure: object) => ScanErrorInfo) {
     const own = ++newest.current;
+    const isShown = () => own === newest.current;
     const end: GoTo = (...next) => {
-      if (own === newest.current) goTo(...next);
+      if (isShown()) goTo(...next);
     };
     goTo(BUSY);
-    return [
-      (answer) => {
+    return {
+      succeed(answer: ScanAnswer) {
         if (answer) end(SCAN_SUCCESS, { scanData: isPackages(answer) ? answer : null });
         else end(IDLE);
         report(answer);
       },
-      (failure) => {
+      fail(failure: unknown) {
         const { isCancelled, isServiceDown } = readRefusal(failure);
         const error = failure && !isCancelled && explain(failure);
         if (error && !isServiceDown) end(SCAN_ERROR, error);
         else end(IDLE);
+        return isShown();
       },
-    ];
+    };
   }
 
-  const scanCode: ScanHandler = (scanned, free) => {
+  const scanCode: ScanHandler = async (scanned, free) => {
     const { value, type: symbology } = scanned;
     const start = performance.now();
     vibrate(NUDGE);
@@ -90,21 +89,20 @@ export function useScans(goTo: GoTo) {
         metrics: isPackages(answer) ? answer.metrics : undefined,
       });
     }
-    const [resolve, reject] = begin(report, (errorData) => ({ errorData, code, symbology }));
+    const { succeed, fail } = begin(report, (errorData) => ({ errorData, code, symbology }));
     const items = [{ code, code_type: symbology }];
-    dispatch(
-      ScannerActions2.scan({ items, groupId, type: 'barcodes' }, resolve, (failure) => {
-        const { isVerdict, code: reason } = readRefusal(failure);
-        // The bag was refused, not the package.
-        if (!isVerdict || reason === NOT_OWNED) free('itself');
-        else if (ejectErrorData({ errorData: failure }).isUniqueQrWanted) free('others');
-        else giveWay();
-        reject(failure);
-      }),
-    );
+    const answer = await scan.send({ items, groupId, type: 'barcodes' }, (failure) => {
+      const { isVerdict, code: reason } = readRefusal(failure);
+      // The bag was refused, not the package.
+      if (!isVerdict || reason === NOT_OWNED) free('itself');
+      else if (ejectErrorData({ errorData: failure }).isUniqueQrWanted) free('others');
+      else giveWay();
+      return fail(failure);
+    });
+    if (answer) succeed(answer.result);
   };
 
-  function scanPhoto({ path }: Photo) {
+  async function scanPhoto({ path }: Photo) {
     vibrate(NUDGE);
 
     function report(answer: ScanAnswer) {
@@ -117,9 +115,9 @@ export function useScans(goTo: GoTo) {
         scanData: packages,
       });
     }
-    dispatch(
-      ScannerActions2.uploadImageGrpc({ image: path, imageMode: 'stretch' }, ...begin(report, explainPhotoFailure)),
-    );
+    const { succeed, fail } = begin(report, explainPhotoFailure);
+    const answer = await upload.send({ image: path, imageMode: 'stretch' }, fail);
+    if (answer) succeed(answer.result);
   }
 
   return { scanCode, scanPhoto };

@@ -73,7 +73,9 @@ test('a package of the bag leads to the receipt', async () => {
   see('1');
   expect(requests[0]!.data).toEqual({ code: '1' });
   const scans = [{ id: 'a' }] as never;
-  act(() => requests[0]!.resolve!({ supportedMaterialScans: scans, notSupportedMaterialScans: [], receiptId: 'r' }));
+  await act(async () =>
+    requests[0]!.resolve!({ supportedMaterialScans: scans, notSupportedMaterialScans: [], receiptId: 'r' }),
+  );
   expect(screen.getByText('Control scan successful', { includeHiddenElements: true })).toBeTruthy();
   await wait(1500);
   expect(replace).toHaveBeenCalledWith('ScannerReceipt', { scans });
@@ -82,13 +84,15 @@ test('a package of the bag leads to the receipt', async () => {
 test('a refusal is explained, and a failure that was told elsewhere leads back to the camera', async () => {
   const requests = await start();
   see('1');
-  act(() => requests[0]!.reject!({ errors: { _error: 'Not yours', errorExtra: { text: 'Try another.' } } }));
+  await act(async () =>
+    requests[0]!.reject!({ errors: { _error: 'Not yours', errorExtra: { text: 'Try another.' } } }),
+  );
   expect(screen.getByText('Not yours')).toBeTruthy();
   await press('Close');
   await wait(1000);
   see('1');
   see('2');
-  act(() => requests[1]!.reject!({ errors: { _error: '' } }));
+  await act(async () => requests[1]!.reject!({ errors: { _error: '' } }));
   await wait(500);
   see('2');
   expect(requests).toHaveLength(2);

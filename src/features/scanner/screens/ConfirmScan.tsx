@@ -1,6 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, type ComponentType } from 'react';
-import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { CONFIRM_SCAN_STATUSES } from '#/core/constants';
 import { back } from '#/core/navigation/navigationService';
@@ -26,7 +25,7 @@ import { OverlayTimeout } from '../components/controlScan/OverlayTimeout';
 import { useIsSessionOver } from '../components/controlScan/useIsSessionOver';
 import { GUIBusy } from '../components/gui/GUIBusy';
 import { ScanFrame } from '../components/gui/ScanFrame';
-import { ScannerActions2 } from '../scannerSlice';
+import { useDropOffRequest } from '../useDropOffRequest';
 
 const { INTRODUCTION, IDLE, BUSY, CONFIRM_SCAN_SUCCESS, CONFIRM_SCAN_ERROR, CONFIRM_SCAN_TIMEOUT } =
   CONFIRM_SCAN_STATUSES;
@@ -53,7 +52,7 @@ const leave = () => back(2);
 type Props = Pick<ControlScanToolkit, 'enableStationSearch'>;
 
 function ControlScan({ enableStationSearch }: Props) {
-  const dispatch = useDispatch();
+  const { run: dropOff } = useDropOffRequest();
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const machine = useStatus<ControlScanStatus, ControlScanData>(INTRODUCTION);
@@ -80,18 +79,15 @@ function ControlScan({ enableStationSearch }: Props) {
 
   const confirm: ScanHandler = ({ value: code }, free) => {
     goTo(BUSY);
-    dispatch(
-      ScannerActions2.confirmScan(
-        { code },
-        (scanData) => goTo(CONFIRM_SCAN_SUCCESS, { scanData }),
-        (errorData) => {
-          const { isVerdict, isCancelled } = readRefusal(errorData);
-          // The package may be in the bag by another of its codes.
-          free(isVerdict ? 'others' : 'itself');
-          if (isCancelled) goTo(IDLE);
-          else goTo(CONFIRM_SCAN_ERROR, { errorData });
-        },
-      ),
+    dropOff({ code }).then(
+      (scanData) => goTo(CONFIRM_SCAN_SUCCESS, { scanData }),
+      (errorData) => {
+        const { isVerdict, isCancelled } = readRefusal(errorData);
+        // The package may be in the bag by another of its codes.
+        free(isVerdict ? 'others' : 'itself');
+        if (isCancelled) goTo(IDLE);
+        else goTo(CONFIRM_SCAN_ERROR, { errorData });
+      },
     );
   };
 

@@ -97,8 +97,8 @@ async function start(given: Given = {}) {
     navigation,
     requests,
     reports,
-    resolve: (index: number, answer?: ScanAnswer) => act(() => requests[index]!.resolve!(answer)),
-    reject: (index: number, error?: unknown) => act(() => requests[index]!.reject!(error)),
+    resolve: (index: number, answer?: ScanAnswer) => act(async () => requests[index]!.resolve!(answer)),
+    reject: (index: number, error?: unknown) => act(async () => requests[index]!.reject!(error)),
   };
 }
 
@@ -115,7 +115,7 @@ test('of the codes in view one is sent, without its blanks, and its package show
   ]);
   await wait(500);
   expect(isLooking()).toBe(false);
-  resolve(0, packageCalled('Milk'));
+  await resolve(0, packageCalled('Milk'));
   expect(screen.getByText('Milk')).toBeTruthy();
 });
 
@@ -147,7 +147,7 @@ test.each([
   const { requests, resolve } = await start();
   see('1');
   await show(whileWaiting);
-  resolve(0, packageCalled('Milk'));
+  await resolve(0, packageCalled('Milk'));
   await show(underTheCard);
   expect(requests.map(({ data }) => data.items[0]!.code)).toEqual(codes);
 });
@@ -155,7 +155,7 @@ test.each([
 test('a package that had left the view is not held back after a pause of the camera', async () => {
   const { requests, resolve } = await start();
   see('1');
-  resolve(0, undefined);
+  await resolve(0, undefined);
   await wait(2000);
   await act(async () => simulateAppState('background'));
   await act(async () => simulateAppState('active'));
@@ -167,11 +167,11 @@ test('a package that had left the view is not held back after a pause of the cam
 test('the scanner is never left busy: an answer without anything to tell leads back to scanning', async () => {
   const { resolve, reject } = await start();
   see('1');
-  resolve(0);
+  await resolve(0);
   expect(isLooking()).toBe(true);
   await wait(600);
   see('2');
-  reject(1);
+  await reject(1);
   expect(isLooking()).toBe(true);
 });
 
@@ -184,9 +184,9 @@ test('an answer that was overtaken by a newer scan stays silent', async () => {
   await wait(200);
   await wait(600);
   see('2');
-  resolve(0, packageCalled('Milk'));
+  await resolve(0, packageCalled('Milk'));
   expect(screen.queryByText('Milk')).toBeNull();
-  resolve(1, packageCalled('Juice'));
+  await resolve(1, packageCalled('Juice'));
   expect(screen.getByText('Juice')).toBeTruthy();
 });
 
@@ -198,7 +198,7 @@ test('who has waited long for an answer may scan on, and still sees it when it c
   await wait(100);
   await press('Continue scanning');
   expect(isLooking()).toBe(true);
-  resolve(0, packageCalled('Milk'));
+  await resolve(0, packageCalled('Milk'));
   expect(screen.getByText('Milk')).toBeTruthy();
   expect(requests).toHaveLength(1);
 });
@@ -220,8 +220,20 @@ test.each([
 ])('a scan that fails with %s tells why', async (_kind, error, texts) => {
   const { reject } = await start();
   see('1');
-  reject(0, error);
+  await reject(0, error);
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('a refusal that was overtaken by a newer scan is told by a notice', async () => {
+  const { store, requests, reject } = await start();
+  see('1');
+  await wait(12_000);
+  await press('Continue scanning');
+  see('2');
+  expect(requests).toHaveLength(2);
+  await reject(0, refusal({}));
+  expect(store.getState().appNotification.notifications).toMatchObject([{ message: 'No' }]);
+  expect(screen.queryByText('Because.')).toBeNull();
 });
 
 test.each([
@@ -233,7 +245,7 @@ test.each([
 ])('a package that stays in view after %s', async (_kind, error, sent) => {
   const { requests, reject } = await start();
   see('1');
-  reject(0, error);
+  await reject(0, error);
   await wait(600);
   if (!isLooking()) await press('Close');
   await wait(500);
@@ -251,7 +263,7 @@ test.each([
   const { requests, reject } = await start();
   const seeBoth = () => ['1', 'link'].forEach((code) => see(code, code === 'link' ? 'qr' : 'ean-13'));
   see(first, first === 'link' ? 'qr' : 'ean-13');
-  reject(0, error);
+  await reject(0, error);
   await wait(600);
   seeBoth();
   await press(screen.queryByText('Got it') ? 'Got it' : 'Close');
@@ -271,7 +283,7 @@ test('the route tells whether the market is the global one', async () => {
 async function scan(fields: object, given?: Given) {
   const scanner = await start(given);
   see('1');
-  scanner.resolve(0, [normalizeScanData({ id: 'p', code: '1', name: 'Milk', ...fields })]);
+  await scanner.resolve(0, [normalizeScanData({ id: 'p', code: '1', name: 'Milk', ...fields })]);
   await wait();
   return scanner;
 }
@@ -280,7 +292,7 @@ test('an answer without any field is reported', async () => {
   const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent');
   const { resolve } = await start();
   see('1');
-  resolve(0, [{} as never]);
+  await resolve(0, [{} as never]);
   expect(sendEvent).toHaveBeenCalledWith(ANALYTICS_EVENTS.ERROR, expect.objectContaining({ type: 'scan_no_data' }));
 });
 
@@ -351,14 +363,14 @@ test.each([
   await press('Camera', 'radio');
   await wait(600);
   await press('Take a photo');
-  reject(0, failure);
+  await reject(0, failure);
   expect(screen.getByText(title)).toBeTruthy();
 });
 
 test('who may have scanned a package is not told to try again', async () => {
   const { reject } = await start();
   see('1');
-  reject(0, unconfirmed);
+  await reject(0, unconfirmed);
   expect(screen.getByText('It may have gone through.')).toBeTruthy();
   expect(screen.queryByText(/try again|NOT_FOUND/)).toBeNull();
 });

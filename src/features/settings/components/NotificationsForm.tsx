@@ -1,12 +1,10 @@
-import { useDispatch } from 'react-redux';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useSelect } from '#/core/store/useSelect';
 import { selectEnabledEmailNotifications, selectEnabledPushNotifications } from '#/core/user/userSelectors';
-import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { Border } from '#/ui/layout/Border';
+import { useNotificationWishes } from '#/ui/useNotificationWishes';
 import { FormColumn } from './FormColumn';
 import { InputSwitch } from './InputSwitch';
 import { SaveButton } from './SaveButton';
@@ -16,20 +14,22 @@ const { pushNotifications, emailNotifications } = messages.app.notificationsSett
 type Values = { pushNotificationsEnabled: boolean; emailNotificationsEnabled: boolean };
 
 export function NotificationsForm() {
-  const dispatch = useDispatch();
   const text = useText();
+  const { save } = useNotificationWishes();
   const stored: Values = {
     pushNotificationsEnabled: Boolean(useSelect(selectEnabledPushNotifications)),
     emailNotificationsEnabled: Boolean(useSelect(selectEnabledEmailNotifications)),
   };
 
-  const save = ({ pushNotificationsEnabled: push, emailNotificationsEnabled: email }: Values) =>
-    new Promise((resolve, reject) => dispatch(UserActions.updateNotifications(push, email, resolve, reject))).catch(
-      tellRefusal(dispatch),
-    );
-
   return (
-    <Form<Values> name="notificationsForm" initialValues={stored} reinitialize onSubmit={save}>
+    <Form<Values>
+      name="notificationsForm"
+      initialValues={stored}
+      reinitialize
+      onSubmit={({ pushNotificationsEnabled, emailNotificationsEnabled }) =>
+        save(pushNotificationsEnabled, emailNotificationsEnabled)
+      }
+    >
       <FormColumn>
         <Field name="pushNotificationsEnabled" component={InputSwitch} label={text(pushNotifications.label)} />
         <Border />

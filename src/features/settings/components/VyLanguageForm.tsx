@@ -10,6 +10,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Beta } from '#/ui/Beta';
 import { Form } from '#/ui/form/Form';
 import { colors } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { ChoiceField } from './ChoiceField';
 import { FormColumn } from './FormColumn';
 import { SaveButton } from './SaveButton';
@@ -22,6 +23,7 @@ export const betaTag = () => <Beta style={styles.beta} styleText={styles.betaTex
 export function VyLanguageForm() {
   const dispatch = useDispatch();
   const text = useText();
+  const update = useRequest(UserActions.updateLanguage);
   const locale = useSelect(selectLocale);
   const { countryCode: country } = useSelect(selectSelectedCountry);
   const market = useSelect(selectAppInfoParamsByCountry)?.[COUNTRY_MAP[country] ?? ''];
@@ -34,7 +36,7 @@ export function VyLanguageForm() {
   function save({ language: lang }: Values) {
     dispatch(AppSettingsActions.setLocale('sv'));
     dispatch(AppSettingsActions.setLocale(lang));
-    dispatch(UserActions.updateLanguage({ lang }));
+    void update.send({ lang });
   }
 
   return (

@@ -8,16 +8,20 @@ import { Touchable } from '#/ui/button/Touchable';
 import { GreenPencilIcon } from '#/ui/header/GreenPencilIcon';
 import UserProfileImage from '#/ui/profileImage/VyProfileImage';
 import { colors } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 
 /** The user's picture, which a tap exchanges for one of the photo library. */
 export function VyProfileImageForm() {
   const dispatch = useDispatch();
   const text = useText();
+  const update = useRequest(UserActions.updateImage);
 
   function upload(picture: PickedFile | null) {
     if (!picture) return void dispatch(UserActions.updateImageFail(PICTURE_CHOICE_CANCELLED));
     const { uri, name: fileName, mimeType } = picture;
-    dispatch(UserActions.updateImage({ uri, fileName, mimeType }, () => dispatch(UserActions.updateImageSuccess(uri))));
+    // The picture in the tab bar tells of a failure.
+    const sending = update.send({ uri, fileName, mimeType }, () => true);
+    void sending.then((isDone) => isDone && dispatch(UserActions.updateImageSuccess(uri)));
   }
 
   const choose = () => filePicker.pickPicture().then(upload, (error) => dispatch(UserActions.updateImageError(error)));

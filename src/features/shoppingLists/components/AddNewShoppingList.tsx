@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
@@ -10,6 +9,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { H4, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { selectInProgressCreateListAddProduct, selectIsAddNewShoppingListModel } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
 
@@ -22,11 +22,8 @@ export function AddNewShoppingList() {
   const dispatch = useDispatch();
   const isVisible = useSelect(selectIsAddNewShoppingListModel);
   const inProgress = useSelect(selectInProgressCreateListAddProduct);
+  const creation = useRequest(ShoppingListActions.createNewShoppingListAndAddProduct);
 
-  function create() {
-    const list = { name: text(shoppingListName) };
-    dispatch(ShoppingListActions.createNewShoppingListAndAddProduct(list, undefined, tellRefusal(dispatch)));
-  }
   function close() {
     dispatch(ShoppingListActions.setIsAddNewShoppingListModel(false));
     dispatch(ShoppingListActions.setNewShoppingListProductCode(null));
@@ -46,7 +43,7 @@ export function AddNewShoppingList() {
         {text(title)}
       </H4>
       <PS style={styles.subtitle}>{text(subTitle)}</PS>
-      <Button inProgress={inProgress} onPress={create}>
+      <Button inProgress={inProgress} onPress={() => creation.send({ name: text(shoppingListName) })}>
         {text(createListButton)}
       </Button>
       <CircleIconButton onPress={close} styleWrapper={styles.close} />

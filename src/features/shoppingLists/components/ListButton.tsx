@@ -1,10 +1,9 @@
-import { useDispatch } from 'react-redux';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { colors } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { selectIsProductInShoppingList } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
 import type { CardProduct } from '../ShoppingListState';
@@ -14,18 +13,16 @@ const { remove, scanner } = messages.app.shoppingList;
 /** Puts the product of a card on the active list, or takes it off. */
 export function ListButton({ product }: { product: CardProduct }) {
   const text = useText();
-  const dispatch = useDispatch();
   const isInList = useSelect(selectIsProductInShoppingList);
+  const toggling = useRequest(ShoppingListActions.handleShoppingCartButtonPressInProductCard);
   useFetched(ShoppingListActions.setActiveShoppingList);
 
-  const toggle = () =>
-    dispatch(ShoppingListActions.handleShoppingCartButtonPressInProductCard(product, undefined, tellRefusal(dispatch)));
   return (
     <CircleIconButton
       iconName={isInList ? 'shop-list-added' : 'shop-list-add'}
       iconStyle={{ color: isInList ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT }}
       accessibilityLabel={text(isInList ? remove : scanner.title)}
-      onPress={toggle}
+      onPress={() => toggling.send(product)}
     />
   );
 }

@@ -1,8 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { readRefusal } from '#/api/rest/readRefusal';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
@@ -13,6 +10,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { Footer } from '../components/Footer';
 import { NewListInput } from '../components/NewListInput';
@@ -27,23 +25,19 @@ const { shoppingListName, addList, saveList } = messages.app.shoppingList;
 
 function Overview() {
   const text = useText();
-  const dispatch = useDispatch();
   const lists = useSelect(selectShoppingLists);
   const isFetched = useSelect(selectIsProgressEndFetchingAllLists);
   const [name, setName] = useState('');
   const [isNaming, setIsNaming] = useState(false);
   const hasCreated = useRef(false);
   const hadLists = useRef(false);
+  // Who has left finds the list when they return.
+  const creation = useRequest(ShoppingListActions.addShoppingList, () => undefined);
 
-  function create(name: string, onRefused?: () => void) {
+  function create(name: string) {
     hasCreated.current = true;
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_CREATE_LIST, { type: 'ShoppingList', name });
-    dispatch(
-      ShoppingListActions.addShoppingList({ name }, undefined, (refusal) => {
-        if (!readRefusal(refusal).isCancelled) onRefused?.();
-        tellRefusal(dispatch)(refusal);
-      }),
-    );
+    return creation.send({ name });
   }
 
   // A refused list that is there all the same: only its answer got lost.
@@ -56,15 +50,14 @@ function Overview() {
     }
   }
 
-  function save() {
+  async function save() {
     if (!name) return;
     setIsNaming(false);
     setName('');
-    create(name, () => {
-      setRefused({ name, knownIds: lists.map(({ _id }) => _id) });
-      setName((typed) => typed || name);
-      setIsNaming(true);
-    });
+    if (await create(name)) return;
+    setRefused({ name, knownIds: lists.map(({ _id }) => _id) });
+    setName((typed) => typed || name);
+    setIsNaming(true);
   }
 
   /** Only the service's word that the user has no list makes the first one. */
@@ -90,7 +83,7 @@ function Overview() {
 
   return (
     <View style={screenStyles.screen}>
-      <NewListInput isOpen={isNaming} name={name} setName={setName} onSubmit={save} />
+      <NewListInput isOpen={isNaming} name={name} setName={setName} onSubmit={() => void save()} />
       <FlatList
         data={lists}
         keyExtractor={({ _id }) => _id}
@@ -111,7 +104,7 @@ function Overview() {
         isNeeded={isNaming}
         saveText={text(saveList)}
         canSave={name !== ''}
-        onSave={save}
+        onSave={() => void save()}
         onCancel={() => setIsNaming(false)}
       />
     </View>

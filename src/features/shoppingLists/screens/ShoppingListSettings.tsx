@@ -46,6 +46,8 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
   const [isFocused, setIsFocused] = useState(false);
   const tell = tellRefusal(dispatch);
   const deletion = useRequest(ShoppingListActions.deleteShoppingList);
+  const renaming = useRequest(ShoppingListActions.updateShoppingList);
+  const removal = useRequest(ShoppingListActions.removeMemberFromShoppingList);
   const leaving = useRequest(ShoppingListActions.leaveShoppingList);
   const toLists = () => navigate(SHOPPING_LIST);
 
@@ -53,10 +55,11 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
     navigation.setOptions({ headerRight: () => <HeaderRightShopping withoutSettings /> });
   }, [navigation]);
 
-  const rename = () =>
-    dispatch(ShoppingListActions.updateShoppingList({ shoppingListId, name }, () => keyboard.hide(), tell));
-  const remove = (memberAccountId: number) =>
-    dispatch(ShoppingListActions.removeMemberFromShoppingList({ shoppingListId, memberAccountId }, undefined, tell));
+  const rename = async () => {
+    const isDone = await renaming.send({ shoppingListId, name });
+    if (isDone && navigation.isFocused()) keyboard.hide();
+  };
+  const remove = (memberAccountId: number) => removal.send({ shoppingListId, memberAccountId });
 
   async function askToDelete() {
     if (!(await confirm('deleteList', data.name))) return;
@@ -112,7 +115,7 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
         isNeeded={name !== data.name}
         saveText={text(texts.save)}
         canSave={name !== ''}
-        onSave={rename}
+        onSave={() => void rename()}
         onCancel={() => {
           setTyped(undefined);
           keyboard.hide();

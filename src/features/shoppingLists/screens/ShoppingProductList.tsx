@@ -2,7 +2,6 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { Platform, SectionList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { EmptyBasket } from '#/assets/illustrations/listDrawings';
 import { selectIsShoppingProductTooltipsSeen } from '#/core/appSettings/appSettingsSelectors';
 import { useOnMount } from '#/core/components/useOnMount';
@@ -21,6 +20,7 @@ import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { AddProductBottomSheet } from '../components/AddProductBottomSheet';
 import { Footer } from '../components/Footer';
@@ -55,6 +55,8 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const edits = useProductEdits(shoppingListId, productsIn(groups));
   // The workflow fetches again only a list that has arrived before.
   const entry = useProductEntry(shoppingListId, () => list || fetchList());
+  const deletion = useRequest(ShoppingListActions.deleteProduct);
+  const cleaning = useRequest(ShoppingListActions.cleanShoppingList);
   const isChoosing = useSelect(selectIsAddProductModal);
   const isLost = useSelect(permissionError);
   const isWalkthroughSeen = useSelect(selectIsShoppingProductTooltipsSeen);
@@ -95,18 +97,17 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   function saveProduct() {
     if (!entry.canSave) return;
     saveEdits();
-    entry.save({ goesOn: isWalkthroughSeen && !edits.canSave });
+    void entry.save({ goesOn: isWalkthroughSeen && !edits.canSave });
   }
 
   function deleteProduct(productId: string) {
-    const tell = (refusal: unknown) => isListLost(refusal) || tellRefusal(dispatch)(refusal);
-    dispatch(ShoppingListActions.deleteProduct({ shoppingListId, productId }, undefined, tell));
+    void deletion.send({ shoppingListId, productId }, isListLost);
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_DELETE_ITEM, { type: 'ShoppingList' });
   }
 
   async function clear() {
     if (!(await confirm('cleanList'))) return;
-    dispatch(ShoppingListActions.cleanShoppingList({ shoppingListId }, undefined, tellRefusal(dispatch)));
+    void cleaning.send({ shoppingListId });
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_CLEAR_LIST);
   }
 

@@ -2,12 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { navigate } from '#/core/navigation/navigationService';
+import { SCANNER_CREATE_STATION_KIND_OF_STATION_NEW } from '#/core/routes';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { truncateString } from '#/core/text/truncateString';
 import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { useAllowanceCheck } from '../../stationCreation/useAllowanceCheck';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
 import { StationMap, type StationMapProps } from '../components/map/StationMap';
 import { RoundBadge } from '../components/RoundBadge';
@@ -34,6 +37,7 @@ function VyStationsScreen({ startRecycleFromScanner = false }: Props) {
   const isConfirming = useSelect(selectIsRecyclingModalVisible);
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const road = useDropOff();
+  const { check } = useAllowanceCheck();
 
   useEffect(() => {
     return () => void dispatch(StationsActions.setStationTypesIds(null));
@@ -102,7 +106,7 @@ function VyStationsScreen({ startRecycleFromScanner = false }: Props) {
         isVisible={isOpen && !found}
         createStationPress={() => {
           road.reset();
-          dispatch(StationActions.createStationFromSearch());
+          void check('review', () => navigate(SCANNER_CREATE_STATION_KIND_OF_STATION_NEW));
         }}
         onUpdatePress={() => void road.search()}
         onBackPress={road.reset}

@@ -9,7 +9,6 @@ import { selectCoordinates } from '#/core/device/deviceSelectors';
 import type { Coordinates } from '#/core/device/deviceSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, SCANNER_RECEIPT } from '#/core/routes';
-import { promisifyAction } from '#/core/store/promisifyAction';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import { selectId } from '#/core/user/userSelectors';
@@ -18,10 +17,10 @@ import type { MapPoint } from '#/platform/map/types';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
+import { useRequest } from '#/ui/useRequest';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
-import type { ConfirmScanResult, DropOffRequest } from '../../scanner/dropOff';
 import { selectConfirmScanInProgress, selectRecyclingBag } from '../../scanner/scannerSelectors';
-import { ScannerActions2 } from '../../scanner/scannerSlice';
+import { useDropOffRequest } from '../../scanner/useDropOffRequest';
 import { evaluateStation, SEARCH_STATES, type Outcome } from '../components/search/evaluateStation';
 import { dropOffReach } from '../dropOffReach';
 import { explainNoPosition } from '../noPositionTexts';
@@ -90,12 +89,8 @@ export function useDropOff() {
     return () => void dispatch(StationsActions.setRecyclingModalVisible(false));
   }, [dispatch, isFound]);
 
-  const findNearest = promisifyAction<null, NearestStationResult>((...request) =>
-    dispatch(StationsActions.getNearestStation(...request)),
-  );
-  const send = promisifyAction<DropOffRequest, ConfirmScanResult>((...request) =>
-    dispatch(ScannerActions2.confirmScan(...request)),
-  );
+  const nearest = useRequest(StationsActions.getNearestStation);
+  const { run: send } = useDropOffRequest();
 
   /** The outcome stays to be seen while its sheet closes. */
   const reset = () => setRoad((current) => ({ ...START, outcome: current.outcome }));
@@ -129,30 +124,36 @@ export function useDropOff() {
     setRoad({ ...START, isSearching: true });
     const own: Search = { chosen };
     last.current = own;
-    try {
-      const { outcome: end, foundStation, nearestStations, userCoordinates } = await findNearest(null);
-      const user = placeOf(userCoordinates);
-      own.user = user;
-      const isFar = chosen && !(user && geodesicDistance(user, chosen) <= dropOffReach(chosen));
-      const station = isFar ? null : (chosen ?? foundStation);
 
-      const judged = evaluateStation(station, read(selectTargetPackagesListForRecycle), read(selectId));
-      const obstacle = !station && explainEnd(end);
-      if (obstacle) giveUp(obstacle);
-      else setRoad({ ...START, outcome: judged, isOpen: true });
-      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SCANS_SEARCH_STATION, {
-        state: SEARCH_STATES[judged.state],
-        ...station,
-        nearestStation: nearestStations,
-        userCoordinates,
-      });
-    } catch (failure) {
-      if (last.current !== own) return; // a newer search has taken over
-      if (readRefusal(failure).isCancelled) return reset();
-      const title = failure instanceof Error ? failure.message : String(failure);
-      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, { type: 'station_searching_error', title });
-      giveUp(explain(failure));
+    function fail(failure: unknown) {
+      if (last.current !== own) return true; // a newer search has taken over
+      if (readRefusal(failure).isCancelled) reset();
+      else {
+        const title = failure instanceof Error ? failure.message : String(failure);
+        void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, { type: 'station_searching_error', title });
+        giveUp(explain(failure));
+      }
+      return true;
     }
+    const answer = await nearest.send(undefined, fail);
+    if (!answer) return;
+
+    const { outcome: end, foundStation, nearestStations, userCoordinates } = answer.result;
+    const user = placeOf(userCoordinates);
+    own.user = user;
+    const isFar = chosen && !(user && geodesicDistance(user, chosen) <= dropOffReach(chosen));
+    const station = isFar ? null : (chosen ?? foundStation);
+
+    const judged = evaluateStation(station, read(selectTargetPackagesListForRecycle), read(selectId));
+    const obstacle = !station && explainEnd(end);
+    if (obstacle) giveUp(obstacle);
+    else setRoad({ ...START, outcome: judged, isOpen: true });
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SCANS_SEARCH_STATION, {
+      state: SEARCH_STATES[judged.state],
+      ...station,
+      nearestStation: nearestStations,
+      userCoordinates,
+    });
   }
 
   return {

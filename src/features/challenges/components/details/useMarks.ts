@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
-import { tellRefusal } from '#/api/rest/tellRefusal';
 import { back } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { askUser } from '#/ui/askUser';
+import { useRequest } from '#/ui/useRequest';
 import { selectChallengesWithUserStatus } from '../../challengesSelectors';
 import type { ChallengeRecord } from '../../challengesSlice';
 import { TrophiesActions } from '../../trophiesSlice';
@@ -30,32 +29,27 @@ export function useMarks(challenge: ChallengeRecord) {
   const isFavourite = pressed.like ?? Boolean(isFavorit);
   const isHidden = pressed.hide ?? Boolean(isHiddenThere);
 
-  const dispatch = useDispatch();
+  const { send } = useRequest(TrophiesActions.likeHideTrophy);
   const navigation = useNavigation();
   const text = useText();
-  function flip(action: 'like' | 'hide', prevState: boolean) {
+  async function flip(action: 'like' | 'hide', prevState: boolean) {
     setPressed({ ...pressed, [action]: !prevState });
-    const data = { challengeId: id, action, prevState };
-    const fail = (refusal: unknown) => {
-      setPressed({});
-      tellRefusal(dispatch)(refusal);
-    };
-    dispatch(TrophiesActions.likeHideTrophy(data, undefined, fail));
+    if (!(await send({ challengeId: id, action, prevState }))) setPressed({});
   }
 
   function onPressLike() {
-    if (!isHidden) return flip('like', isFavourite);
+    if (!isHidden) return void flip('like', isFavourite);
     alert(text(words.cantFavorite), text(words.cantFavoriteDesc), [{ text: text(commons.navigation.close) }]);
   }
 
   async function onPressHide() {
-    if (isHidden) return flip('hide', true);
+    if (isHidden) return void flip('hide', true);
     const isSure = await askUser(text(words.hideChallengeTitle), text(words.hideChallengeDesc), [
       { text: text(words.yesHide) },
       { text: text(commons.navigation.cancel), style: 'cancel' },
     ]);
     if (!isSure) return;
-    flip('hide', false);
+    void flip('hide', false);
     if (navigation.isFocused()) back();
   }
 

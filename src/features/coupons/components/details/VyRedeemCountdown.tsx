@@ -1,6 +1,6 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
 import { back } from '#/core/navigation/navigationService';
@@ -14,6 +14,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { FN, H1, H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
 import { groupCode } from '../../couponCode';
 import { isInProgress } from '../../redeemsSelectors';
 import { RedeemsActions } from '../../redeemsSlice';
@@ -27,7 +28,8 @@ type Props = { voucherData: Voucher; redeemData: Redeem };
 /** The code to show at the till, or the way to the partner's offer, and the button for when it is used. */
 export function VyRedeemCountdown({ voucherData, redeemData }: Props) {
   const text = useText();
-  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const usage = useRequest(RedeemsActions.markAsDoneRedeem);
   const markAsDoneInProgress = useSelect(isInProgress);
   const [isConfirming, setIsConfirming] = useState(false);
 
@@ -44,10 +46,10 @@ export function VyRedeemCountdown({ voucherData, redeemData }: Props) {
     ]);
     setIsConfirming(false);
     if (!isSure) return;
-    dispatch(RedeemsActions.markAsDoneRedeem({ voucherId: id }));
+    void usage.send({ voucherId: id });
     const report = { id, voucherTypeId: voucherData.id, brandId: voucherData.brand_id };
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_VOUCHERS_MARK_AS_USED, report);
-    back();
+    if (navigation.isFocused()) back();
   }
 
   return (

@@ -20,6 +20,11 @@ import { footerButtons } from './footerButtons';
 import { showDirections } from './showDirections';
 import { VyStationDetails } from './VyStationDetails';
 
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ isFocused: () => true }),
+}));
+
 test('distances are told in metres, and from a kilometre on with one decimal', () => {
   expect([0, 999, 1000, 1049, 1234].map(convertDistance)).toEqual(['0m', '999m', '1.0km', '1.0km', '1.2km']);
 });
@@ -129,12 +134,12 @@ test('a station that could not be deleted stays open, and closes when it is', as
   };
   const refused = answer();
   expect(refused).toMatchObject({ type: StationActions.deleteStation.type, data: { id: 'park' } });
-  act(() => refused.reject!({} as never));
+  await act(async () => refused.reject!({} as never));
   expect(openAlerts.map(({ message }) => message)).toEqual(['Something went wrong. Please try again.']);
   simulateAlertPress('Yes');
 
   const done = answer();
-  act(() => done.resolve!({} as never));
+  await act(async () => done.resolve!({} as never));
   await moved();
   expect(calls).toEqual([['close']]);
 });

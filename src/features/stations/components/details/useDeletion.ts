@@ -1,35 +1,29 @@
-import { useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
+import { useRequest } from '#/ui/useRequest';
 import { StationActions } from '../../stationSlice';
 
 const { yes, cancel } = messages.app.commons.navigation;
 
 /** Deletes a station when the user is sure. */
 export function useDeletion(id: string, onDeleted: () => void) {
-  const dispatch = useDispatch();
   const text = useText();
   const isOnline = useSelect(selectIsOnline);
-  const [isDeleting, setIsDeleting] = useState(false);
+  const { run, isRunning } = useRequest(StationActions.deleteStation);
 
-  function onFailed() {
-    setIsDeleting(false);
-    if (isOnline) alert('', text(messages.app.form.error.unknown), [{ text: text(yes) }]);
-  }
-
-  function deleteStation() {
-    setIsDeleting(true);
-    dispatch(StationActions.deleteStation({ id }, onDeleted, onFailed));
+  function fail(refusal: unknown) {
+    const isExplained = readRefusal(refusal).isCancelled || !isOnline;
+    if (!isExplained) alert('', text(messages.app.form.error.unknown), [{ text: text(yes) }]);
   }
 
   return {
-    isDeleting,
+    isDeleting: isRunning,
     askToDelete: () =>
       alert('', text(messages.app.stations.details.deleteQuestion), [
-        { text: text(yes), onPress: deleteStation },
+        { text: text(yes), onPress: () => void run({ id }, onDeleted).catch(fail) },
         { text: text(cancel), style: 'cancel' },
       ]),
   };

@@ -1,5 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
 import type { Station } from '#/api/records/station';
+import { STATION_FORM_MODES } from '#/core/constants';
+import { navigate } from '#/core/navigation/navigationService';
+import { STATIONS_STATION_FORM } from '#/core/routes';
 import { getUserLocation } from '#/services/geolocation/getUserLocation';
 import { StationActions } from '../../stationSlice';
 import { useNoPositionNotice } from '../../useNoPositionNotice';
@@ -7,9 +11,11 @@ import { useNoPositionNotice } from '../../useNoPositionNotice';
 /** Opens the form of a station, as soon as it is known how far away the user is. */
 export function useStationEdit({ id, name, address, image, source, type_id, kind_of_recycling, ...station }: Station) {
   const dispatch = useDispatch();
+  const navigation = useNavigation();
   const tellNoPosition = useNoPositionNotice();
   return async () => {
     const fix = await getUserLocation().catch(() => undefined);
+    if (!navigation.isFocused()) return;
     if (!fix) return tellNoPosition();
     const coords = { latitude: station.latitude, longitude: station.longitude };
     const temp = {
@@ -24,6 +30,12 @@ export function useStationEdit({ id, name, address, image, source, type_id, kind
       registerStationInfo_id: station.registerStationInfo_id,
     };
     const { latitude, longitude } = fix.coords;
-    dispatch(StationActions.editStationSaveTemp({ temp, coordsUser: { latitude, longitude } }));
+    const coordsUser = { latitude, longitude };
+    dispatch(StationActions.editStationSaveTemp({ temp, coordsUser }));
+    navigate(STATIONS_STATION_FORM, {
+      formMode: STATION_FORM_MODES.EDIT,
+      binType: kind_of_recycling,
+      coords: coordsUser,
+    });
   };
 }

@@ -86,7 +86,7 @@ test('a refused resend is not called sent, and may be tried again at once', asyn
   await press('Yes, looks good');
   expect(screen.getByText('Did you get the code?')).toBeOnTheScreen();
 
-  act(() => requests()[0]!.reject!({}));
+  await act(async () => requests()[0]!.reject!({}));
   wait(1);
   expect(screen.queryByText('Did you get the code?')).toBeNull();
   expect(store.getState().appNotification.notifications).toMatchObject([
