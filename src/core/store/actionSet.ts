@@ -38,6 +38,8 @@ export function actionSet<const Prefix extends string, Definitions extends Actio
     const type = prefix + snakeCase(name).toUpperCase();
     const create = (...args: unknown[]) => ({ type, ...define(...args) });
     create.type = type;
+    // By this a workflow's `take` knows it from a condition, which every action would meet.
+    create.toString = () => type;
     if (type.endsWith(SUCCESS)) requests.add(type.slice(0, -SUCCESS.length));
     actions[name] = create;
   }

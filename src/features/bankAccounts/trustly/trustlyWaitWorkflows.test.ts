@@ -1,6 +1,6 @@
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import { put } from 'redux-saga/effects';
+import { delay, put } from 'redux-saga/effects';
 import { reducers, type RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
@@ -26,6 +26,7 @@ function startApp(preloadedState?: Pick<RootState, 'balance'>) {
   const service = { isDown: false, asked: 0 };
   function* answer() {
     service.asked += 1;
+    if (service.isDown) yield delay(MINUTE / 4);
     yield put(
       service.isDown ? BankAccountsActions.refreshError('Down') : BankAccountsActions.refreshSuccess(list(OLD)),
     );
@@ -111,6 +112,16 @@ test('if the accounts from before can’t be had, the first one that comes ends 
   expect(app.isWaiting()).toBe(true);
   app.dispatch(BankAccountsActions.getAccountsSuccess(list(NEW)));
   expect(app.isWaiting()).toBe(false);
+});
+
+test('the accounts from before that are still on their way are none of the new ones', () => {
+  app.stop();
+  app = startApp();
+  app.dispatch(BankAccountsActions.getAccounts());
+  app.dispatch(BalanceActions.changeTrustlyInProgressStatus(true));
+  app.dispatch(AppNotificationActions.addNotification({ message: 'Newer' }));
+  app.dispatch(BankAccountsActions.getAccountsSuccess(list(OLD)));
+  expect(app.isWaiting()).toBe(true);
 });
 
 test('the next user sees no notice', () => {

@@ -17,8 +17,8 @@ const PAUSE = 5000;
 const PAUSE_AFTER_FAILURE = 55_000;
 
 const { changeTrustlyInProgressStatus, setTrustlyWait } = BalanceActions;
-const { getAccountsData, getAccounts, getAccountsSuccess, getAccountsFail, getAccountsError, refresh, refreshSuccess } =
-  BankAccountsActions;
+const { getAccountsData, getAccounts, getAccountsSuccess, getAccountsFail, getAccountsError } = BankAccountsActions;
+const { refresh, refreshSuccess, refreshFail, refreshError } = BankAccountsActions;
 
 function* hideNotice() {
   const notices = yield* select(({ appNotification }: RootState) => appNotification.notifications);
@@ -32,7 +32,9 @@ function* pollAccounts() {
   while (true) {
     yield* delay(PAUSE);
     if (yield* select(selectError())) yield* delay(PAUSE_AFTER_FAILURE);
-    if (yield* select(selectIsOnline())) yield* put(refresh());
+    if (!(yield* select(selectIsOnline()))) continue;
+    yield* put(refresh());
+    yield* take([refreshSuccess, refreshFail, refreshError]);
   }
 }
 
