@@ -1,10 +1,12 @@
 import type { Page } from '@playwright/test';
 import { inDays } from '#sandbox/grpc/seed';
 import { balanceOf } from '#sandbox/ledger';
+import { demoUser } from '#sandbox/seed/users';
 import { closeCelebrations } from './support/closeCelebrations';
 import { press, sheet, tab } from './support/controls';
 import { newAccount } from './support/newUser';
 import { DESKTOP, sandboxPage, type SandboxPage } from './support/sandboxPage';
+import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
@@ -92,3 +94,23 @@ for (const { country, mark, tin } of MARKETS) {
     });
   });
 }
+
+test.describe('abroad', () => {
+  const PARIS = { latitude: 48.856613, longitude: 2.352222 };
+  test.use({ locale: 'en-SE', permissions: ['geolocation'], geolocation: PARIS });
+
+  test('who moves to another country is offered and promised what that has', async ({ page, sandbox }) => {
+    sandbox.steer.fillBag(demoUser);
+    sandbox.steer.disturb({ on: 'PATCH /users/appData', delay: 1500, times: 1 });
+    await signIn(page);
+    await press(page, 'Yes, change country', 'Your bag, 6');
+    // At home, two of these four bring money.
+    await expect(page.getByText('5 Coins, 10 XP')).toHaveCount(4);
+
+    await page.getByTestId('Rewards_tap').click();
+    await tab(page, 'Brands').click();
+    await press(page, /^Tuvan/);
+    await expect(sheet(page)).toContainText('1 coupon available');
+    await expect(sheet(page)).not.toContainText('cashback');
+  });
+});

@@ -52,7 +52,12 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   updateProfile: { method: 'patch', path: '/users' },
   getProfile: { method: 'get', path: '/users/profile' },
   acceptTerms: { method: 'patch', path: '/users/acceptTermOfUse' },
-  updateAppData: { method: 'patch', path: '/users/appData' },
+  updateAppData: {
+    method: 'patch',
+    path: '/users/appData',
+    // It tells the user's country, which decides what they are paid in.
+    changes: ['getRecyclingBag', 'getChallenges', 'getLotteries'],
+  },
   getEssentials: { method: 'get', path: '/users/essentials' },
   updatePicture: { method: 'patch', path: '/users/profile/picture' },
   getHistory: { method: 'get', path: '/users/history' },

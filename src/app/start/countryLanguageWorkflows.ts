@@ -12,6 +12,7 @@ import { every, latest, outlivingLogout } from '#/core/workflow/watch';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { checkAvailabilityOfSelectedLocale } from '#/features/signIn/checkAvailabilityOfSelectedLocale';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
+import { renewDataWithRights } from './networkWorkflows';
 import { requestAppInfoAndCountries } from './waitForStartAnswers';
 
 export function* changeLanguage({ value }: ReturnType<typeof AppSettingsActions.setLocale>) {
@@ -41,4 +42,6 @@ export function* changeCountry({ countryCode }: ReturnType<typeof AppSettingsAct
 export const countryLanguageWatchers = () => [
   outlivingLogout(every(AppSettingsActions.setLocale, changeLanguage)),
   outlivingLogout(latest(AppSettingsActions.setCountry, changeCountry)),
+  // Offers, prices and texts are the market's and the language's own.
+  latest([AppSettingsActions.setLocale, AppSettingsActions.setCountry], renewDataWithRights),
 ];

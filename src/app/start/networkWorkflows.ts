@@ -69,6 +69,12 @@ export function* watchDays() {
 /** The longest wait for the service's word on the user's rights. */
 const PATIENCE = 5000;
 
+/** While the app information is on its way. */
+export function* renewDataWithRights() {
+  yield* race({ answer: take(AppInfoActions.setAppInfo.type), late: delay(PATIENCE) });
+  yield* call(renewData);
+}
+
 /** The user may have been away for long: the token, the app information and the data could be out of date. */
 function* refreshAfterBackground() {
   const isUser = yield* select(isLoggedIn());
@@ -79,9 +85,8 @@ function* refreshAfterBackground() {
   const hours = lastOpenTime ? betweenDates('hour', lastOpenTime, Date.now()) : 0;
   if (hours < REFRESH_HOURS) return;
   yield* put(AppActions.getAppInfo({ forceUpdate: true }));
-  yield* race({ answer: take(AppInfoActions.setAppInfo.type), late: delay(PATIENCE) });
+  yield* call(renewDataWithRights);
   const isLogin = isUser && (yield* select(selectIsAuthSuccess()));
-  yield* call(renewData);
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.APP_OPEN_APP_AFTER_X_TIME, {
     timeBetweenLastOpenAndNow: hours,
     momentLastOpenTime: new Date(lastOpenTime),

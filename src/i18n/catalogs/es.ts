@@ -1369,7 +1369,7 @@ const es: TextCatalog = {
   'app.recyclingSummary.groupRewards': 'Recompensas del grupo',
   'app.recyclingSummary.rewardLoading': 'Obteniendo recompensas...',
   'app.recyclingSummary.rewardsApproved': 'Recibirás tus recompensas cuando se apruebe.',
-  'app.recyclingSummary.screenTitle': 'Resumen del reciclaje',
+  'app.recyclingSummary.screenTitle': 'Resumen',
   'app.recyclingSummary.yourRewards': 'Tus recompensas',
   'app.redeem.buttons.markAsDone': 'Marcar como usado',
   'app.redeem.share.button': 'Imprimir o compartir',

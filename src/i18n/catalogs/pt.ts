@@ -728,7 +728,7 @@ const pt: TextCatalog = {
   'app.form.update.confirmNew.desc': 'Ao alterar, você terá de verificar o novo e-mail.',
   'app.form.update.confirmNew.title': 'Confirmar alteração',
   'app.getStarted.slider.slide1.description':
-    'Sacos plásticos, garrafas de leite, copos descartáveis – o que quiser! Quase tudo o que tem código de barras pode ser digitalizado com o Tobrin.',
+    'Sacos, garrafas de leite, copos... Quase tudo o que tem código de barras pode ser digitalizado com o Tobrin.',
   'app.getStarted.slider.slide1.title': 'Recicle de tudo,\nbasta digitalizar o código',
   'app.getStarted.slider.slide2.description':
     'Use seus Coins para resgatar vouchers ou trocar por dinheiro de verdade.',
@@ -1369,7 +1369,7 @@ const pt: TextCatalog = {
   'app.recyclingSummary.groupRewards': 'Recompensas do grupo',
   'app.recyclingSummary.rewardLoading': 'Buscando recompensas...',
   'app.recyclingSummary.rewardsApproved': 'Você receberá as recompensas após a aprovação.',
-  'app.recyclingSummary.screenTitle': 'Resumo da reciclagem',
+  'app.recyclingSummary.screenTitle': 'Resumo',
   'app.recyclingSummary.yourRewards': 'Suas recompensas',
   'app.redeem.buttons.markAsDone': 'Marcar como usado',
   'app.redeem.share.button': 'Imprimir ou compartilhar',

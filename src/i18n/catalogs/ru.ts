@@ -717,8 +717,8 @@ const ru: TextCatalog = {
   'app.form.update.confirmNew.desc': 'После изменения новый адрес нужно будет подтвердить.',
   'app.form.update.confirmNew.title': 'Подтвердите изменение',
   'app.getStarted.slider.slide1.description':
-    'Пакеты, бутылки из-под молока, стаканчики — что угодно! В приложении Tobrin можно отсканировать почти всё, на чем есть штрихкод.',
-  'app.getStarted.slider.slide1.title': 'Сдавайте что угодно —\nпросто сканируйте штрихкод',
+    'Пакеты, бутылки, стаканчики... С Tobrin можно отсканировать почти всё, на чем есть штрихкод.',
+  'app.getStarted.slider.slide1.title': 'Сканируйте штрихкод\nи сдавайте что угодно',
   'app.getStarted.slider.slide2.description': 'Меняйте монеты на ваучеры или настоящие деньги.',
   'app.getStarted.slider.slide2.title': 'Получайте награду за каждую упаковку',
   'app.getStarted.slider.slide3.description':
@@ -2011,7 +2011,7 @@ const ru: TextCatalog = {
   'app.termsAndPrivacy.loginType.VY_LOGIN_TYPE_FACEBOOK': 'Facebook',
   'app.termsAndPrivacy.loginType.VY_LOGIN_TYPE_GOOGLE': 'Google',
   'app.termsAndPrivacy.loginType.VY_LOGIN_TYPE_PASSWORD': 'Эл. почта',
-  'app.termsAndPrivacy.privacyPolicyTitle': 'Политика конфиденциальности',
+  'app.termsAndPrivacy.privacyPolicyTitle': 'Конфиденциальность',
   'app.termsAndPrivacy.tabs.privacyPolicy.button.text': 'Читать политику',
   'app.termsAndPrivacy.tabs.privacyPolicy.title': 'Конфиденциальность',
   'app.termsAndPrivacy.tabs.termsOfUse.button.text': 'Читать условия',

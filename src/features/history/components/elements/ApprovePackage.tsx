@@ -1,4 +1,4 @@
-import messages, { useText, type TextDescriptor } from '#/i18n/messages';
+import messages, { useLanguage, useText, type TextDescriptor } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
 import { getValuesString } from '../valueChips';
 import { DetailRow, ElementFrame, valuesOnly, type ElementProps } from './ElementFrame';
@@ -17,6 +17,7 @@ const LABELS: Partial<Record<string, TextDescriptor>> = {
 /** Package data that the user has supplied, with what each piece earned. */
 export function ApprovePackage(props: ElementProps) {
   const text = useText();
+  const { locale } = useLanguage();
   const { data } = props;
   const { currency, rate } = data.currency && data.rate ? data : props;
 
@@ -24,7 +25,9 @@ export function ApprovePackage(props: ElementProps) {
     const [field, values] = Object.entries(detail)[0] ?? [];
     const chips = values ? getValuesString({ values, currency, rate }) : [];
     if (!field || !chips.length) return [];
-    const label = text(texts.added, { value: text(LABELS[field]).toLowerCase() });
+    const name = text(LABELS[field]);
+    // German nouns keep their capital.
+    const label = text(texts.added, { value: locale === 'de' ? name : name.toLowerCase() });
     return <DetailRow key={index} label={label} chips={values?.cash === 0 && values.points === 0 ? null : chips} />;
   });
 
