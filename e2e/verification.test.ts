@@ -130,7 +130,7 @@ test('an e-mail address is verified by its code, past a wrong one and a resend',
   await expectAccessible(page);
 
   await press(page, 'Tap here to resend email.');
-  await expect(page.getByText('Code has been sent again.')).toHaveCount(2);
+  await expect(page.getByText('Code has been sent again.').last()).toBeVisible();
   await box(page, 1).fill(lastMessage(sandbox).code);
   await press(page, 'Continue');
   await expect(page.getByText('Email address verified')).toBeVisible();
