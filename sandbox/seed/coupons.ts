@@ -55,7 +55,7 @@ const money = (cash: number, points: number, details?: Partial<Coupon>): Coupon 
   id: `money-${cash}`,
   method: 'money',
   title: 'Coins into money',
-  description: 'The money goes to your balance at once. From there you can withdraw it, pass it on or donate it.',
+  description: 'The money goes to your balance at once. Your account has to be a week old.',
   picture: `/pictures/money-${cash}.png`,
   points,
   cash,

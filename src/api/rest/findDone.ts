@@ -1,5 +1,6 @@
 import type { RootState } from '#/app/reducers';
 import { isVerdict } from '#/core/data/isVerdict';
+import { getDaysBetweenDates } from '#/core/dates/betweenDates';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
 import {
@@ -27,6 +28,14 @@ async function hasNewAccount(numbers: unknown[], { bankAccounts }: RootState) {
   );
 }
 
+/** The account can be entered by now. One that is younger than a day is the one that was to be made. */
+async function enterAccount({ email, password, lang, app_data }: RequestData) {
+  const response = await login({ username: email, password, lang, app_data });
+  const { result } = response.body;
+  const socialWasRegistered = getDaysBetweenDates(result.created, new Date()) < 1;
+  return { ...response, body: { ...response.body, result: { ...result, socialWasRegistered } } };
+}
+
 /** Only the user takes packages out of their own bag. */
 async function areDroppedOff(scanIds: unknown, { scanner2 }: RootState) {
   const isSent = ({ id }: { id: string }) => (scanIds as string[]).includes(id);
@@ -37,7 +46,7 @@ async function areDroppedOff(scanIds: unknown, { scanner2 }: RootState) {
 
 /** Where to see that something has been done which can be done once only. */
 const LOOKS: Record<string, Look | undefined> = {
-  signup: async ({ email, password, lang, app_data }) => login({ username: email, password, lang, app_data }),
+  signup: enterAccount,
   verifyUserPhone: async () => (await getProfile()).body.result.phoneVerified,
   verifyEmail: async () => (await getProfile()).body.result.emailVerified,
   recycleBag: ({ scanIds }, before) => areDroppedOff(scanIds, before),

@@ -1,6 +1,6 @@
 import { configureStore, Tuple } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import { delay, fork } from 'redux-saga/effects';
+import { cancel, delay, fork } from 'redux-saga/effects';
 import { UserActions } from '../user/userSlice';
 import { Cancelled } from './Cancelled';
 import { runWatchers } from './runWatchers';
@@ -55,6 +55,19 @@ test('changes are served one after the other, and only the same one is turned aw
     ...['bun begins', 'turned away', 'bun ends', 'told bun', 'ice begins', 'ice ends', 'told ice'],
     ...['bun begins', 'bun ends', 'told bun'],
   ]);
+});
+
+test('a worker that gives up keeps no later one away', () => {
+  let starts = 0;
+  const { dispatch } = run(
+    leading('GO', function* () {
+      starts++;
+      yield cancel();
+    }),
+  );
+  dispatch('GO');
+  dispatch('GO');
+  expect(starts).toBe(2);
 });
 
 test('a failure is reported and ends its own worker only', async () => {

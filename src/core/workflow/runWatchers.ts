@@ -53,8 +53,11 @@ function oneAtATime(worker: (action: Served) => Workflow) {
   return function* leadingWorker(action: Served): Workflow {
     if (isBusy) return action.reject?.(new Cancelled());
     isBusy = true;
-    yield call(worker, action);
-    isBusy = false;
+    try {
+      yield call(worker, action);
+    } finally {
+      isBusy = false;
+    }
   };
 }
 

@@ -6,7 +6,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { selectEmail } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { every, leading } from '#/core/workflow/watch';
+import { every } from '#/core/workflow/watch';
 import { onUserSignIn } from '#/features/signIn/onUserSignIn';
 import { requestSignIn } from '#/features/signIn/requestSignIn';
 
@@ -27,6 +27,6 @@ export function* registerSuccessSaga() {
 }
 
 export const registerWatchers = () => [
-  leading(UserActions.register, registerSaga),
+  every(UserActions.register, registerSaga),
   every(UserActions.registerSuccess, registerSuccessSaga),
 ];

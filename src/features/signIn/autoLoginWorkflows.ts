@@ -94,6 +94,8 @@ function* signInWithStoredToken({ resolve, reject }: AutoLogin) {
   if (!(yield* call(checkOnline))) {
     getOfflineQueue().unshift(UserActions.autoLogin);
     yield* put(UserActions.autoLoginSuccess({}));
+    // Nobody has answered: the queue would leave out what somebody has.
+    yield* put(AppActions.dataHaveAged([UserActions.autoLogin.type]));
     return;
   }
 

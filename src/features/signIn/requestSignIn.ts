@@ -1,4 +1,4 @@
-import { call } from 'typed-redux-saga';
+import { call, cancel } from 'typed-redux-saga';
 import type { Answer, EndpointHandler } from '#/api/rest/Api';
 import { requestResponse } from '#/api/rest/request';
 import { ageHeader, setAuthToken } from '#/api/token/tokenWorkflows';
@@ -7,11 +7,21 @@ import type { User } from '#/core/user/User';
 import { requestPushTokenSilent } from '#/services/permissions/pushAccess';
 import { extractResult } from './extractResult';
 
+let lastAttempt = {};
+
 /** The request of every sign-in. Answers the user, whose token and headers are in place by then. */
 export function* requestSignIn(endpoint: EndpointHandler<Answer<User>>, body: object) {
+  const attempt = (lastAttempt = {});
   const { token } = yield* requestPushTokenSilent();
   const pushToken = token && { push_notification_token: token };
-  const userData = extractResult(yield* requestResponse(endpoint, { ...body, ...pushToken }));
+  let response;
+  try {
+    response = yield* requestResponse(endpoint, { ...body, ...pushToken });
+  } finally {
+    // Who has gone on to sign in another way must not become somebody else by a late answer.
+    if (attempt !== lastAttempt) yield* cancel();
+  }
+  const userData = extractResult(response);
   yield* call(setAuthToken, { userData });
   // The token's headers go by the store, which doesn't know the user yet.
   updateAPIHeaders({ 'Accept-Age': ageHeader(userData.dateOfBirth) });

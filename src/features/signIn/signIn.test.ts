@@ -14,6 +14,7 @@ import { accessToken } from '#/api/token/accessToken';
 import { getAccessToken, saveToken } from '#/api/token/tokenStore';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
 import { reducers } from '#/app/reducers';
+import { replayOfflineQueue, syncQueue } from '#/app/start/offlineQueueWorkflows';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
@@ -23,7 +24,9 @@ import { AUTH_LOGIN, AUTH_REGISTER } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { ageInYears } from '#/core/user/ageInYears';
 import { UserActions } from '#/core/user/userSlice';
+import { Cancelled } from '#/core/workflow/Cancelled';
 import { runWatchers } from '#/core/workflow/runWatchers';
+import { every, started } from '#/core/workflow/watch';
 import { registerWatchers } from '#/features/registration/registerWorkflows';
 import { appleSignIn } from '#/platform/appleSignIn';
 import { cloudMessaging } from '#/platform/cloudMessaging';
@@ -56,7 +59,8 @@ const record: Middleware = () => (next) => (action) => {
 function startApp() {
   const workflows = createSagaMiddleware();
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
-  workflows.run(runWatchers, [...signInWatchers(), ...registerWatchers(), ...tokenWatchers()], (failure) => {
+  const queue = [started(syncQueue), every(AppActions.setIsOnline, replayOfflineQueue)];
+  workflows.run(runWatchers, [...signInWatchers(), ...registerWatchers(), ...tokenWatchers(), ...queue], (failure) => {
     throw failure;
   });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
@@ -192,7 +196,11 @@ describe('signing in by itself', () => {
     app.dispatch(UserActions.autoLogin());
     await until(() => getOfflineQueue().size());
     expect(getOfflineQueue().peek()).toBe(UserActions.autoLogin);
-    expect(app.getState().user).toMatchObject({ id: demoUser.id, inProgress: '' });
+    expect(app.getState().user).toMatchObject({ id: demoUser.id, email: 'old@example.com', inProgress: '' });
+
+    app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+    await until(() => app.getState().user.email === demoUser.email);
+    expect(app.getState().app.authHeaderSet).toBe(true);
   });
 
   test('preferences that the service refuses cost nobody the session', async () => {
@@ -246,11 +254,11 @@ test('logging out ends the session here and at the service', async () => {
 });
 
 describe('registration', () => {
-  const register = () =>
+  const register = (email = 'new@example.com') =>
     new Promise((resolve, reject) => {
       const names = { fullname: 'Flitt', first_name: '', last_name: 'Flitt' };
       const preferences = { enable_push: false, enable_email: true };
-      const data = { ...names, email: 'new@example.com', password: 'secret1', lang: 'en', app_data: {}, preferences };
+      const data = { ...names, email, password: 'secret1', lang: 'en', app_data: {}, preferences };
       app.dispatch<Action>(UserActions.register(data, resolve, reject));
     });
 
@@ -262,6 +270,30 @@ describe('registration', () => {
       savedUserEmail: 'new@example.com',
       savedUserData: { email: 'new@example.com', lastLoginMethod: 'VY_LOGIN_TYPE_PASSWORD' },
     });
+  });
+
+  test('who finds an account there is new to the app if it is', async () => {
+    sandbox.steer.disturb({ on: 'POST /users/signup', times: 1, drop: true, afterwards: true });
+    await register();
+    expect(app.getState().user.socialWasRegistered).toBe(true);
+
+    sandbox.state.users.at(-1)!.created = '2026-01-01T12:00:00.000Z';
+    app.dispatch(UserActions.logout());
+    await register();
+    expect(app.getState().user).toMatchObject({ email: 'new@example.com', socialWasRegistered: false });
+  });
+
+  test.each([
+    ['answer', {}],
+    ['refusal', { status: 400 }],
+  ])('a late %s is for nobody once the user has signed in another way', async (_what, outcome) => {
+    sandbox.steer.disturb({ on: 'POST /users/signup', times: 2, delay: 100, ...outcome });
+    const left = [register('typo@example.com'), register()].map((answer) => expect(answer).rejects.toThrow(Cancelled));
+    await login();
+    const { user } = app.getState();
+    await Promise.all(left);
+    expect(app.getState().user).toEqual(user);
+    expect(user).toMatchObject({ id: demoUser.id, inProgress: '' });
   });
 
   test('fails on an answer without a token', async () => {
@@ -326,6 +358,18 @@ describe.each(['google', 'facebook', 'apple'] as const)('a sign-in with %s', (se
     expect(user()).toMatchObject({ email: newcomer, socialWasRegistered: true });
     expect(sandbox.state.users.at(-1)?.preferences.enable_email).toBe(true);
     expect(sandbox.state.history.at(-1)).toMatchObject({ owner: demoUser.id, type: 'referral' });
+  });
+
+  test('changes nothing any more once the user has signed in by hand', async () => {
+    answerWith('new');
+    sandbox.steer.disturb({ on: 'GET /users/email/exists', delay: 100 });
+    app.dispatch(UserActions[`${service}Token`]());
+    await login();
+    const { user } = app.getState();
+    await seen(UserActions[`${service}TokenSuccess`]);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(app.getState().user).toEqual(user);
+    expect(sandbox.state.users.map(({ email }) => email)).not.toContain(newcomer);
   });
 
   test.each(['cancel', 'failure'] as const)('frees the button after a %s', async (answer) => {

@@ -9,7 +9,7 @@ import { selectFormValues } from '#/core/form/formSelectors';
 import { NAME_FLITT } from '#/core/locale/nameFlitt';
 import type { AppleCredential, SignUpService, SocialToken } from '#/core/user/accountRequests';
 import { loginType } from '#/core/user/loginType';
-import { selectEnabledEmailNotifications } from '#/core/user/userSelectors';
+import { isLoggedIn, selectEnabledEmailNotifications } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { every, leading } from '#/core/workflow/watch';
 import { handleSocialFailure } from './handleSocialFailure';
@@ -35,6 +35,8 @@ function* signUpFields() {
 }
 
 function* socialLogin(method: SignUpService, proof: { token: string }) {
+  // The account may have taken so long that the user has signed in by hand.
+  if (yield* select(isLoggedIn())) return;
   try {
     yield* call(requireOnline);
     const userData = yield* call(requestSignIn, signupSocial, { method, ...proof, ...(yield* call(signUpFields)) });
