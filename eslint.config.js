@@ -59,12 +59,19 @@ module.exports = [
         },
         {
           name: 'react-native',
+          importNames: ['Pressable', 'TouchableOpacity', 'TouchableWithoutFeedback'],
+          message:
+            'The second half of a double tap would press it too. Take `Touchable`, or the `Pressable` of the kit.',
+        },
+        {
+          name: 'react-native',
           importNames: ['Dimensions', 'useWindowDimensions'],
           message: "A browser's window is not the app's. Take `platform/windowSize`.",
         },
       ],
     },
   },
+  { files: ['src/ui/button/{Pressable,Touchable}.tsx'], rules: { 'no-restricted-imports': 'off' } },
   { files: ['sandbox/**', 'tools/**', 'bench/**', 'e2e/**'], rules: { 'no-console': 'off' } },
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off' } },
 ];

@@ -222,3 +222,13 @@ test('a browser window of any shape has all of a phone in it, where things stand
   await page.setViewportSize({ width: 320, height: 568 });
   expect(await boxOf(phone)).toMatchObject({ left: 0, right: 320, top: 0, bottom: 568 });
 });
+
+test('the second half of a double tap on an alert does not reach what lies below', async ({ page }) => {
+  await page.goto('/app/?scene=alert');
+  const ask = page.getByRole('button', { name: 'Ask' });
+  await ask.click();
+  await page.getByRole('button', { name: 'OK' }).dblclick();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await ask.click();
+  await expect(notes(page)).toHaveText('asked asked');
+});

@@ -4,6 +4,7 @@ import { TextInput, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppActions } from '#/core/app/appSlice';
 import { InputCurrencyValue } from '#/features/balance/components/InputCurrencyValue';
+import { alert } from '#/platform/alert';
 import { backButton } from '#/platform/backButton';
 import { HtmlRenderer } from '#/ui/blocks/HtmlRenderer';
 import { Button } from '#/ui/button/Button';
@@ -102,6 +103,11 @@ export function Scene() {
           </Touchable>
         ))}
       </>
+    ),
+    alert: (
+      <Touchable onPress={() => (note('asked'), alert('Sure?'))} style={{ height: 800 }}>
+        <P>Ask</P>
+      </Touchable>
     ),
     slider: <SliderPicker value={1} trackMarks={[1, 2, 3, 4, 5]} onValueChange={([size]) => note(`size ${size}`)} />,
     tooltip: (

@@ -7,6 +7,7 @@ type Account = { email: string; password: string };
 /** As if the country and the language had been chosen before: the app opens with the welcome screen. */
 export const skipFirstRun = (page: Page) =>
   page.addInitScript((entries) => {
+    if (origin === 'null') return; // a frame that failed to load remembers nothing
     for (const [name, value] of entries) localStorage[name] ??= JSON.stringify(value);
   }, Object.entries(visitorMemory));
 

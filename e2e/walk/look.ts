@@ -22,7 +22,8 @@ function lookAround() {
   };
 
   return {
-    title: all('h1, h2, [role=heading]').filter(isInView).map(nameOf)[0] ?? '',
+    ...watched,
+    sheets: all('[role=dialog], [role=alertdialog]').map(nameOf),
     isSignedOut: all('[data-testid=BTN_LOGIN]').length > 0,
     controls: all('button, input, textarea, [role=button], [role=tab], [role=radio], [role=link], [tabindex="0"]')
       .filter((element) => !element.matches(':disabled, [aria-disabled=true]') && isInReach(element))

@@ -32,13 +32,21 @@ async function walkSeed(staticDir: string, seed: number, rounds: number) {
     geolocation: { latitude: 59.3343, longitude: 18.0625 },
     permissions: ['camera', 'geolocation', 'clipboard-read', 'clipboard-write'],
   });
-  page.setDefaultTimeout(5000);
   // tsx wraps named functions in this helper, also those that are sent into the page.
   await page.addInitScript('globalThis.__name = (named) => named');
 
   const steps: string[] = [];
   try {
-    await walk({ page, sandbox, seed, rounds, note: (line) => steps.push(line) });
+    await walk({
+      page,
+      sandbox,
+      seed,
+      rounds,
+      note: (line) => {
+        steps.push(line);
+        writeFileSync(log!, steps.join('\n'));
+      },
+    });
     console.log(`Seed ${seed}: nothing found in ${steps.length} steps.`);
   } catch (finding) {
     process.exitCode = 1;

@@ -12,6 +12,8 @@ const LINKS = [
   linkTo({ code: 'WELCOME' }),
 ];
 
+type Point = { x: number; y: number };
+
 type Situation = { page: Page; dice: Dice; view: View; ownWord: string };
 
 /** What is about to be done, in words, and the deed. */
@@ -23,6 +25,15 @@ const followLink: Move = ({ page, dice }) => {
 };
 
 const goBack: Move = ({ page }) => ['press Escape', () => page.keyboard.press('Escape')];
+
+/** As quick as a double tap is, or as slow. */
+async function pressTwice(page: Page, { x, y }: Point, pause: number) {
+  await page.mouse.click(x, y);
+  await page.waitForTimeout(pause);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await page.waitForTimeout(600);
+}
 
 const press: Move = (situation) => {
   const { page, dice, view, ownWord } = situation;
@@ -39,8 +50,9 @@ const press: Move = (situation) => {
     };
     return [`type "${typed}" into "${name}"`, type];
   }
-  const clickCount = dice.below(6) ? 1 : 2;
-  return [`press "${name}"${clickCount > 1 ? ' twice' : ''}`, () => page.mouse.click(x, y, { clickCount })];
+  if (dice.below(4)) return [`press "${name}"`, () => page.mouse.click(x, y)];
+  const pause = dice.pick([0, 100, 250]);
+  return [`press "${name}" again after ${pause} ms`, () => pressTwice(page, { x, y }, pause)];
 };
 
 const scroll: Move = ({ page, dice }) => {
@@ -55,7 +67,23 @@ const lookAway: Move = ({ page }) => [
   },
 ];
 
+/** Late answers find the user elsewhere. */
+const turnAway: Move = (situation) => {
+  const [told, deed] = situation.dice.pick([press, followLink])(situation);
+  const [toldNext, leave] = followLink(situation);
+  const think = () => situation.page.waitForTimeout(500);
+  const wait = () => situation.page.waitForTimeout(3000);
+  return [`${told}, ${toldNext} and wait`, () => deed().then(think).then(leave).then(wait)];
+};
+
 const often = (times: number, move: Move) => Array<Move>(times).fill(move);
-const MOVES = [...often(30, press), ...often(4, scroll), ...often(4, followLink), goBack, lookAway];
+const MOVES = [
+  ...often(30, press),
+  ...often(4, scroll),
+  ...often(4, followLink),
+  ...often(3, turnAway),
+  goBack,
+  lookAway,
+];
 
 export const nextMove: Move = (situation) => situation.dice.pick(MOVES)(situation);

@@ -3,19 +3,27 @@ import type { Page } from '@playwright/test';
 import type { User } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { sheet } from '../support/controls';
+import { createAccount } from '../support/newUser';
 import { readSnapshot } from '../support/readSnapshot';
-import { sendLogin, skipFirstRun } from '../support/signIn';
+import { sendLogin } from '../support/signIn';
 import { openLink } from '../support/simulate';
 import { takeCrashes } from '../support/takeCrashes';
 import { createDice, type Dice } from './createDice';
 import { look, type View } from './look';
 import { nextMove } from './moves';
 import { giveBelongings, marksOfOthers, WALKERS, wordOf } from './walkers';
+import { hearPresses, watchScreens } from './watchScreens';
 import { clearUp, WEATHER, type Weather } from './weather';
 
 const MOVES_IN_A_ROUND = 20;
 /** Milliseconds in which the app has to recover; its longest pause between two tries is half a minute. */
 const PATIENCE = 40_000;
+
+/** Where the app takes its users by itself. */
+const OWN_WAYS = {
+  'The session has ended.': /to Auth/,
+  'A new user begins with the demo.': /ScannerInit.DEMO_SCAN$/,
+};
 
 type Walk = { page: Page; sandbox: RunningSandbox; seed: number; rounds: number; note: (line: string) => void };
 
@@ -33,7 +41,7 @@ export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
   let user: User | undefined;
 
   function expectNothingOfOthers(place: string, text: string) {
-    const mark = user && marksOfOthers(sandbox, user).find((one) => text.includes(one));
+    const mark = user && marksOfOthers(sandbox, walkers, user).find((one) => text.includes(one));
     if (!mark) return;
     const at = text.indexOf(mark);
     throw new Error(`${user!.email} has "${mark}" ${place}: …${text.slice(Math.max(at - 200, 0), at + 80)}…`);
@@ -43,6 +51,8 @@ export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
     const view = await look(page);
     const [crash] = [...pageErrors, ...(await takeCrashes(page))];
     if (crash) throw new Error(`A crash: ${crash}`);
+    const surprise = view.surprises.find((one) => !Object.values(OWN_WAYS).some((way) => way.test(one)));
+    if (surprise) throw new Error(`Though nothing was pressed, ${surprise}`);
     // The welcome screen greets whoever was here last.
     if (!view.isSignedOut) expectNothingOfOthers('on screen', view.text);
     return view;
@@ -76,7 +86,7 @@ export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
 
   async function logIn(dice: Dice) {
     const { state } = sandbox;
-    const next = dice.pick(WALKERS.filter((one) => one !== user));
+    const next = dice.pick(walkers.filter((one) => one !== user));
     // An earlier round may have deleted the account, or changed its address or password.
     state.users = [...state.users.filter(({ id }) => id !== next.id), structuredClone(next)];
     sandbox.steer.fillBag(next);
@@ -121,7 +131,7 @@ export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
       const view = await inspect();
       if (view.isSignedOut) return;
       const [told, deed] = nextMove({ page, dice, view, ownWord: wordOf(user!) });
-      note(`  ${view.title || '(no title)'}: ${told}`);
+      note(`  ${view.sheets.at(-1) ?? view.screen}: ${told}`);
       await deed();
       await sleep(dice.pick([30, 250, 250, 500]));
     }
@@ -143,9 +153,13 @@ export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
   }
 
   giveBelongings(sandbox);
-  await skipFirstRun(page);
-  await page.goto('/app/', { timeout: PATIENCE });
-  await until(({ isSignedOut }) => !isSignedOut && 'The app does not start.');
+  await page.addInitScript(hearPresses);
+  await createAccount(page);
+  page.setDefaultTimeout(5000);
+  const newcomer = structuredClone(sandbox.state.users.at(-1)!);
+  const walkers = [...WALKERS, newcomer];
+  user = newcomer;
+  await watchScreens(page);
 
   for (let round = 1; round <= rounds; round++) {
     const dice = createDice(seed, round);

@@ -26,9 +26,10 @@ export function giveBelongings(sandbox: RunningSandbox) {
 }
 
 /** The texts that betray one of the others. What anybody has told of a package or a station is for all to see. */
-export function marksOfOthers({ state }: RunningSandbox, { id }: User) {
+export function marksOfOthers({ state }: RunningSandbox, walkers: User[], { id }: User) {
   const published = JSON.stringify([[...state.packageFacts], state.stations.filter(({ data }) => data.public)]);
-  return WALKERS.filter((other) => other.id !== id)
+  return walkers
+    .filter((other) => other.id !== id)
     .flatMap((other) => [other.email, other.fullname, other.phone, other.invite_code, labelOf(other), wordOf(other)])
     .filter((mark) => mark && !published.includes(mark));
 }

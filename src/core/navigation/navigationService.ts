@@ -89,6 +89,16 @@ function focusedNavigators(state: NavigationState | undefined): NavigationState[
   return [...focusedNavigators(state.routes[state.index]?.state as NavigationState | undefined), state];
 }
 
+/** Notes the screen in front. The answer tells later whether the user is still there. */
+export function noteScreen() {
+  const keys = () =>
+    navigationRef.isReady()
+      ? focusedNavigators(navigationRef.getRootState()).map(({ routes, index }) => routes[index]!.key)
+      : [];
+  const [noted] = keys();
+  return () => !noted || keys().includes(noted);
+}
+
 /** Whether a navigator around the focused screen has the route. */
 export const isInReach = (name: RouteName) =>
   navigationRef.isReady() &&

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { useOnMount } from '#/core/components/useOnMount';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
-import { navigate } from '#/core/navigation/navigationService';
+import { navigate, noteScreen } from '#/core/navigation/navigationService';
 import { VOUCHER } from '#/core/routes';
 import { REWARDS_TABS } from '#/core/routeTabs';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
@@ -14,8 +14,9 @@ const SHEET_LEAVES = 400;
 let pending: ReturnType<typeof setTimeout> | undefined;
 
 function afterSheet(go: () => void) {
+  const isUserStillThere = noteScreen();
   clearTimeout(pending);
-  pending = setTimeout(go, SHEET_LEAVES);
+  pending = setTimeout(() => isUserStillThere() && go(), SHEET_LEAVES);
 }
 
 const onlyOf = <Item>(list: Item[] = []) => (list.length === 1 ? list[0] : undefined);

@@ -4,7 +4,7 @@ import { selectIsAppServerDisabled } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { selectAppInfoInProgress } from '#/core/appInfo/appInfoSelectors';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
-import { navigate, navigateByName, within } from '#/core/navigation/navigationService';
+import { navigate, navigateByName, noteScreen, within } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
 import { deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -57,16 +57,20 @@ function* openByKind(link: Link, isSignedIn: boolean) {
   }
 }
 
-/** Holds a link back until it is known whether somebody is signed in; a session may end meanwhile. */
+/**
+ * Holds a link back until it is known whether somebody is signed in; a session may end meanwhile. Whoever has gone
+ * elsewhere by then stays there.
+ */
 export function* deepLinkRedirect({ url, params = {} }: ReturnType<typeof AppActions.deepLinkRedirect>) {
   let hadToken = yield* call(waitAuthSetToken);
   yield* call(waitUntilReady);
+  const isUserStillThere = noteScreen();
   yield* call(waitForAppInfo);
   if (yield* select(selectIsAppServerDisabled())) {
     yield* call(waitForMarket);
     // A start that met the maintenance screen signs in only now.
     hadToken = yield* call(waitAuthSetToken);
-  }
+  } else if (!isUserStillThere()) return;
   yield* put(LinkActions.follow(url, params, hadToken && accessToken.value !== ''));
 }
 

@@ -158,11 +158,26 @@ describe('signed in', () => {
     expect(shown()[0]).toBe('TrophyDetails');
   });
 
-  test('an answer that comes too late moves nobody', async () => {
+  test('an answer moves nobody who has waited long, or has gone elsewhere', async () => {
     await open('challenge?id=7');
     await pass(60_000);
     await dispatch(ChallengeActions.getChallengesSuccess([challenge]));
     expect(shown()[0]).toBe('ScannerInit');
+
+    await open('challenge?id=8');
+    act(() => navigate(STATIONS));
+    await dispatch(ChallengeActions.getChallengesSuccess([challenge]));
+    expect(shown()[0]).toBe('Stations');
+  });
+
+  test('a link that waits for the market’s settings moves nobody who has gone elsewhere', async () => {
+    for (const place of [undefined, STATIONS] as const) {
+      await dispatch(AppInfoActions.getApplicationInfo());
+      await open('settings');
+      if (place) act(() => navigate(place));
+      await dispatch(AppInfoActions.setAppInfo({ params: {}, paramsByCountry: {} }, null));
+      expect(shown()[0]).toBe(place ?? 'ProfileSettings');
+    }
   });
 
   test('a news item opens as the service gives it; without an answer the news center does', async () => {

@@ -21,6 +21,9 @@ const STYLE = `
   .system-alert button.destructive { color: ${colors.BRAND_RED_300}; }
 `;
 
+/** As on a phone, the second half of a double tap doesn't reach what has lain below. */
+const swallowSecondTap = (click: MouseEvent) => click.detail > 1 && click.stopPropagation();
+
 let drawn = 0;
 
 /** Draws an alert above the whole page, as the only thing that can be reached. Answers how to close it. */
@@ -54,6 +57,7 @@ export function drawAlert({ title, message, buttons, press }: OpenAlert): () => 
   document.body.append(dialog);
   dialog.showModal();
   return () => {
+    addEventListener('click', swallowSecondTap, { capture: true, once: true });
     dialog.close();
     dialog.remove();
   };

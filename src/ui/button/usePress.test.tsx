@@ -30,6 +30,14 @@ test('the second half of a double tap doesn’t press what has taken the button�
   expect(onLogin).toHaveBeenCalledTimes(1);
 });
 
+test('the first half may come from a map’s marker, which doesn’t say where it is', () => {
+  const onLogin = jest.fn();
+  render(<Steps onLogin={onLogin} />);
+  fireEvent.press(screen.getByText('Continue'));
+  tap('Log in');
+  expect(onLogin).not.toHaveBeenCalled();
+});
+
 test('quick taps elsewhere, and on the same button, all count', () => {
   const onMore = jest.fn();
   const onLess = jest.fn();

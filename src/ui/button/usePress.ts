@@ -15,11 +15,12 @@ let last = { at: -Infinity, x: 0, y: 0, on: undefined as Control | undefined };
 
 /** The second half of a double tap isn't meant for what the first half has put in the pressed control's place. */
 function isMeant(event: Partial<GestureResponderEvent> | undefined, on: Control) {
-  const { pageX: x, pageY: y, detail: taps }: Partial<PressFacts> = event?.nativeEvent ?? {};
-  if (x === undefined || y === undefined) return true; // a keyboard or a screen reader names the control itself
+  // A map's marker doesn't say where it is. A keyboard and a screen reader name the control itself.
+  const { pageX: x = NaN, pageY: y = NaN, detail: taps }: Partial<PressFacts> = event?.nativeEvent ?? {};
   const pause = Date.now() - last.at; // negative when the phone's clock has been set back
   const isQuick = taps === undefined ? pause >= 0 && pause <= DOUBLE_TAP : taps > 1;
-  const isSecondHalf = last.on !== on && isQuick && Math.hypot(x - last.x, y - last.y) <= SPOT;
+  const isElsewhere = Math.hypot(x - last.x, y - last.y) > SPOT;
+  const isSecondHalf = !isNaN(x) && last.on !== on && isQuick && !isElsewhere;
   if (!isSecondHalf) last = { at: Date.now(), x, y, on };
   return !isSecondHalf;
 }

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { backButton } from '#/platform/backButton';
+import { Pressable } from '../button/Pressable';
 import { KeyboardHeight } from '../layout/KeyboardHeight';
 import { ScrollContainer } from '../layout/ScrollContainer';
 import { onceVisible } from '../sheet/onceVisible';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { usePress } from '../button/usePress';
+import { Pressable } from '../button/Pressable';
 import { colors } from '../theme/theme';
 
 type Props = {
@@ -17,11 +17,10 @@ export function SheetBackdrop({ sheetIndex, opacity, onPress, children }: Props)
   const dimmed = useAnimatedStyle(() => ({
     opacity: interpolate(sheetIndex.value, [-1, 0], [0, opacity], Extrapolation.CLAMP),
   }));
-  const press = usePress(onPress);
   return (
     <>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dimmer, dimmed]}>
-        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={press} />
+        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPress} />
       </Animated.View>
       {children}
     </>

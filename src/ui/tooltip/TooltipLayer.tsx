@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type ColorValue, type LayoutRectangle } from 'react-native';
+import { StyleSheet, View, type ColorValue, type LayoutRectangle } from 'react-native';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { SIDES } from '#/core/limits';
 import { backButton } from '#/platform/backButton';
+import { Pressable } from '../button/Pressable';
 import { SheetBackdrop } from '../sheet/SheetBackdrop';
 import { SheetDialog } from '../sheet/SheetDialog';
 import { OverApp } from '../sheet/SheetHost';

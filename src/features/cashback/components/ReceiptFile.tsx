@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Image, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { PdfView } from '#/platform/pdfView';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
+import { Pressable } from '#/ui/button/Pressable';
 import { isPdf } from '#/ui/photo/isPdf';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';

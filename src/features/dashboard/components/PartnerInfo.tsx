@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS, type ButtonSize, type ButtonVariant } from '#/ui/button/buttonSchema';
+import { Pressable } from '#/ui/button/Pressable';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { H4, H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Guide } from '#/api/records/guide';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { Pressable } from '#/ui/button/Pressable';
 import { Illustration } from '#/ui/picture/Illustration';
 import { H5 } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';

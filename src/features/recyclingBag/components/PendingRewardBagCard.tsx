@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PendingBag } from '#/assets/illustrations/PendingBag';
 import { selectIsHideXpVisibility } from '#/core/appInfo/accessLevels';
@@ -17,6 +17,7 @@ import { HouseholdActions } from '#/features/household/householdSlice';
 import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
+import { Pressable } from '#/ui/button/Pressable';
 import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, PS } from '#/ui/text/Text';

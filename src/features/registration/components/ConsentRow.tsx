@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, type ColorValue } from 'react-native';
+import { StyleSheet, type ColorValue } from 'react-native';
+import { Pressable } from '#/ui/button/Pressable';
 import { VyCheckboxGreenFilled } from '#/ui/checkbox/VyCheckboxGreenFilled';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';

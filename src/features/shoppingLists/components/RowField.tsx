@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import {
   Platform,
-  Pressable,
   StyleSheet,
   View,
   type StyleProp,
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSelect } from '#/core/store/useSelect';
+import { Pressable } from '#/ui/button/Pressable';
 import { entryStyle } from '#/ui/form/entryStyle';
 import { TextBox } from '#/ui/inputs/TextBox';
 import { useIsCovered } from '#/ui/sheet/SheetHost';

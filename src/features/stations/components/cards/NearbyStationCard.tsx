@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { Pressable } from '#/ui/button/Pressable';
 import { sizes } from '#/ui/theme/theme';
 import { dropOffReach } from '../../dropOffReach';
 import { sortRecyclingBagItemsByMaterial } from '../../sortRecyclingBagItemsByMaterial';

@@ -4,6 +4,7 @@ import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import type { RegisterStationInfo } from '#/api/records/stationKind';
 import { MapMarker } from '#/platform/map';
+import { usePress } from '#/ui/button/usePress';
 import { Image } from '#/ui/picture/Image';
 import { circle } from '#/ui/theme/scaling';
 import { isCluster, type MarkerEntry } from '../map/clusterStations';
@@ -41,7 +42,8 @@ export const StationMapMarker = memo(function StationMapMarker({
   const [longitude, latitude] = marker.geometry.coordinates as [number, number];
   const isInactive = isNotActiveMarkers && !isNearest;
   const isInView = viewedStationCard?.id === marker.id;
-  const place = { position: { latitude, longitude }, layer: Number(isInView), onPress: () => onPress(marker) };
+  const press = usePress(() => onPress(marker));
+  const place = { position: { latitude, longitude }, layer: Number(isInView), onPress: () => press({}) };
 
   if (isCluster(marker)) {
     const count = marker.properties.point_count_abbreviated;
