@@ -729,7 +729,7 @@ const pt: TextCatalog = {
   'app.form.update.confirmNew.title': 'Confirmar alteração',
   'app.getStarted.slider.slide1.description':
     'Sacos, garrafas de leite, copos... Quase tudo o que tem código de barras pode ser digitalizado com o Tobrin.',
-  'app.getStarted.slider.slide1.title': 'Recicle de tudo,\nbasta digitalizar o código',
+  'app.getStarted.slider.slide1.title': 'Digitalize o código\ne recicle de tudo',
   'app.getStarted.slider.slide2.description':
     'Use seus Coins para resgatar vouchers ou trocar por dinheiro de verdade.',
   'app.getStarted.slider.slide2.title': 'Ganhe com cada embalagem digitalizada',
