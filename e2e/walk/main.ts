@@ -37,16 +37,7 @@ async function walkSeed(staticDir: string, seed: number, rounds: number) {
 
   const steps: string[] = [];
   try {
-    await walk({
-      page,
-      sandbox,
-      seed,
-      rounds,
-      note: (line) => {
-        steps.push(line);
-        writeFileSync(log!, steps.join('\n'));
-      },
-    });
+    await walk({ page, sandbox, seed, rounds, note: (line) => steps.push(line) });
     console.log(`Seed ${seed}: nothing found in ${steps.length} steps.`);
   } catch (finding) {
     process.exitCode = 1;
