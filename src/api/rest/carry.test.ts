@@ -77,3 +77,16 @@ test('a change is announced when it has ended, also badly, and a read never is',
   await pass(10);
   expect([times, actions.length]).toEqual([1, 1]);
 });
+
+test('who is ended during a change goes on with nothing', async () => {
+  const goOn = jest.fn();
+  function* caller() {
+    goOn(yield* carry('simpleTransaction', ['getBalance'], () => pause(10)));
+  }
+  const task = runSaga(store, caller);
+  task.cancel();
+  const reading = read(1);
+  await pass(20);
+  await reading;
+  expect([goOn.mock.calls, times]).toEqual([[], 1]);
+});

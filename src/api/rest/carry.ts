@@ -49,10 +49,10 @@ export function* carry<Answer>(
 ): Workflow<Answer> {
   if (!changes) return yield* read(name, send);
   note(changes, 1);
-  try {
-    return (yield* call(send)) as Answer;
-  } finally {
-    note(changes, -1);
-    yield* put(AppActions.serviceChanged(changes));
-  }
+  // The service goes on with it when nobody waits any more.
+  const sent = send().finally(() => note(changes, -1));
+  const [outcome] = yield* call(() => Promise.allSettled([sent]));
+  yield* put(AppActions.serviceChanged(changes));
+  if (outcome.status === 'rejected') throw outcome.reason;
+  return outcome.value;
 }
