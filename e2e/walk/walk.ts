@@ -21,7 +21,7 @@ const PATIENCE = 40_000;
 
 /** Where the app takes its users by itself. */
 const OWN_WAYS = {
-  'The session has ended.': /to Auth/,
+  'The session has ended.': /(to|from) Auth/,
   'A new user begins with the demo.': /ScannerInit.DEMO_SCAN$/,
 };
 

@@ -22,8 +22,8 @@ export function hearPresses() {
   function hear({ target, detail: taps }: UIEvent) {
     clearTimeout(check);
     const control = (target as Element).closest('button, [role], [tabindex]');
+    if (taps < 2 || control === first.control) watched.pressedOn = watched.screen;
     if (taps < 2) {
-      watched.pressedOn = watched.screen;
       first = { control, names: readNames() };
     } else if (taps === 2 && control !== first.control) {
       // It isn't meant for what the first half of the double tap has put there.

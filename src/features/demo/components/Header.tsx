@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import { navigate } from '#/core/navigation/navigationService';
+import { isInReach, navigate } from '#/core/navigation/navigationService';
 import { SCANNER_INIT } from '#/core/routes';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import messages, { useText } from '#/i18n/messages';
@@ -31,8 +31,8 @@ export function Header({ origin }: { origin: 'scan' | 'map' | 'receipt' }) {
   function exit() {
     closeModal();
     dispatch(ScannerActions2.setIsDemoScanFinished(true));
-    // It outlives this screen, which an answer may replace meanwhile.
-    setTimeout(() => navigate(SCANNER_INIT), STEP_PAUSE);
+    // Meanwhile an answer may replace this screen, and a link lead elsewhere.
+    setTimeout(() => isInReach(SCANNER_INIT) && navigate(SCANNER_INIT), STEP_PAUSE);
   }
 
   return (
