@@ -303,6 +303,13 @@ test.describe('in pounds, at a rate that gives no whole pence', () => {
       expect(sandbox.state.history.at(-1)).toMatchObject({ fee });
       await page.getByTestId('receipt_close_btn').click();
     }
+    // The smallest transfer is worth £1.5016.
+    await openTransfer(page, sandbox, 'TransfersCash');
+    await amount(page).fill('1.5');
+    await expect(page.getByText('Minimal amount is 1.51.')).toBeVisible();
+    await expect(page.getByText('Min. amount: £1.51')).toBeVisible();
+    await amount(page).fill('1.51');
+    await expect(lastButton(page, 'Send')).toBeEnabled();
   });
 });
 

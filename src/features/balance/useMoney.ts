@@ -5,7 +5,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
 import { selectCash } from './balanceSelectors';
 
-const { baseCurrencyToMoney, currencyMarkFormat, moneyToBaseCurrency } = ExchangeCurrencyHelper;
+const { baseCurrencyToMoney, currencyMarkFormat, floatify, moneyToBaseCurrency } = ExchangeCurrencyHelper;
 
 /** A number, or the text of one as it was typed. */
 export type Amount = number | string;
@@ -21,6 +21,8 @@ export function useMoney() {
     rounded: (base: Amount) => baseCurrencyToMoney(base, rate, true),
     /** Without fractions of a cent: what can be spent. */
     cut: (base: Amount) => baseCurrencyToMoney(base, rate, true, false),
+    /** The first whole cent that is worth so much: what has to be typed to reach a limit. */
+    least: (base: Amount) => Math.ceil(floatify(baseCurrencyToMoney(base, rate) * 100)) / 100,
     toBase: (money: Amount) => moneyToBaseCurrency(money, rate),
     /** What leaves the balance for an amount that it covers. The whole of it may come back from the rate a hair larger. */
     toSpend: (money: Amount) => Math.min(moneyToBaseCurrency(money, rate), balance),

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useMoney, type Amount } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
@@ -34,10 +33,8 @@ export function ServiceFeeBlock({ fee = 0, value = 0, serviceFeeConditionValue =
   const text = useText();
   const money = useMoney();
   const feeMoney = money.rounded(fee);
-  const threshold = money.plain(serviceFeeConditionValue);
-  const feeEnabled = Number(value) < threshold;
-  // The first whole cent that is free.
-  const limit = { value: money.write(Math.ceil(ExchangeCurrencyHelper.floatify(threshold * 100)) / 100) };
+  const feeEnabled = Number(value) < money.plain(serviceFeeConditionValue);
+  const limit = { value: money.write(money.least(serviceFeeConditionValue)) };
 
   const explain = () =>
     alert(text(infoAlert.title), `${text(infoAlert.description1, limit)}\n\n${text(infoAlert.description2)}`, [

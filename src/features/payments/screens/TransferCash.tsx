@@ -14,13 +14,19 @@ const MODES = {
   phone: PHONE_VERIFY_SCREENS_MODES.TRANSFER_MONEY,
 };
 
-const Hint = () => <CashAmounts minimum={useMinimum('BALANCE_TRANSFER_CASH_MIN')} />;
+/** In the base currency: what the first whole cent is worth that may be sent. */
+function useTransferMinimum() {
+  const money = useMoney();
+  return money.toBase(money.least(useMinimum('BALANCE_TRANSFER_CASH_MIN')));
+}
+
+const Hint = () => <CashAmounts minimum={useTransferMinimum()} />;
 
 /** Sends money. */
 export function VyTransfers() {
   const money = useMoney();
   const cash = useSelect(selectCash);
-  const minimum = useMinimum('BALANCE_TRANSFER_CASH_MIN');
+  const minimum = useTransferMinimum();
 
   return (
     <TransferForm
