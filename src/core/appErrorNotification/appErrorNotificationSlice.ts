@@ -3,6 +3,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { addNotice, hideNotice, withoutNotice, type Queued } from '../appNotification/noticeQueue';
 import { actionSet } from '../store/actionSet';
 import { on, sliceReducer } from '../store/sliceReducer';
+import { UserActions } from '../user/userSlice';
 
 /** A failure that the user should read about and may act on. */
 export type AppErrorNotice = {
@@ -36,4 +37,5 @@ export const appErrorNotificationReducer: Reducer<AppErrorNotificationState> = s
   on(AppErrorNotificationActions.clearErrorNotification, (state, { id }) => {
     state.notifications = withoutNotice(state.notifications, id);
   }),
+  on(UserActions.logout, () => initialState),
 );

@@ -1,3 +1,7 @@
+import {
+  AppErrorNotificationActions,
+  appErrorNotificationReducer,
+} from '../appErrorNotification/appErrorNotificationSlice';
 import { UserActions } from '../user/userSlice';
 import { AppNotificationActions, appNotificationReducer } from './appNotificationSlice';
 
@@ -19,7 +23,10 @@ test('notices queue up, are hidden, and then leave', () => {
   expect(appNotificationReducer(state, clearNotification(1)).notifications).toEqual(state.notifications);
 });
 
-test('the next user of the phone reads none of the last one’s notices', () => {
+test('the next user of the phone reads none of the last one’s notices and failures', () => {
   const state = appNotificationReducer(undefined, addNotification({ message: 'Your password has been updated.' }));
   expect(appNotificationReducer(state, UserActions.logout()).notifications).toEqual([]);
+  const failure = { title: 'Something went wrong', body: 'We could not add your bank account.' };
+  const failed = appErrorNotificationReducer(undefined, AppErrorNotificationActions.addErrorNotification(failure));
+  expect(appErrorNotificationReducer(failed, UserActions.logout()).notifications).toEqual([]);
 });
