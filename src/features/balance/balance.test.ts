@@ -31,9 +31,9 @@ test.each([
   }
 });
 
-test('money is written in the user’s own currency, none is a plain 0', () => {
+test('money is written in the user’s own currency, and none of it that can’t be spent; nothing is a plain 0', () => {
   const rated = reduce(undefined, AppInfoActions.setAppInfo({ exchangeRates: { SEK: 2 } } as never, null));
-  const state: RootState = { ...rated, balance: getInitialState({ cash: 6.25 }) };
+  const state: RootState = { ...rated, balance: getInitialState({ cash: 6.2549 }) };
   state.user = { ...state.user, currency: 'SEK' };
   expect(select.selectConvertedBalanceAmount()(state)).toBe('12.50 SEK');
   expect(select.selectConvertedDonationsAmount()(state)).toBe(0);

@@ -69,13 +69,18 @@ export const selectCarbonStatShowering = carbonStat(150);
 /** Kilometres. */
 export const selectCarbonStatCar = carbonStat(140);
 
-/** An amount written in the user's money; nothing is the number 0. */
-const converted = (field: 'cash' | 'donations' | 'redeems') => () =>
-  createSelector(
-    [createPropertySelector(field)(), selectUserExchangeRate(), selectCurrencySymbol()],
-    ExchangeCurrencyHelper.CurrencyWithMoney,
-  );
+const { baseCurrencyConversionAndFormatting, CurrencyWithMoney } = ExchangeCurrencyHelper;
 
-export const selectConvertedBalanceAmount = converted('cash');
+/** An amount written in the user's money; nothing is the number 0. */
+const converted =
+  (field: 'cash' | 'donations' | 'redeems', write = CurrencyWithMoney) =>
+  () =>
+    createSelector([createPropertySelector(field)(), selectUserExchangeRate(), selectCurrencySymbol()], write);
+
+/** Without fractions of a cent: no form takes more than this. */
+export const selectConvertedBalanceAmount = converted(
+  'cash',
+  (cash, rate, currency) => cash && (baseCurrencyConversionAndFormatting(cash, rate, currency) || null),
+);
 export const selectConvertedDonationsAmount = converted('donations');
 export const selectConvertedRedeemedAmount = converted('redeems');
