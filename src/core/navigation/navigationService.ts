@@ -6,6 +6,7 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import type { RouteParams, StackParams } from '#/navigation/RouteParams';
+import { DEMO_SCAN } from '../routes';
 
 export type AnyParams = Record<string, unknown>;
 export type CurrentRoute = { name: string; params?: AnyParams };
@@ -89,11 +90,13 @@ function focusedNavigators(state: NavigationState | undefined): NavigationState[
   return [...focusedNavigators(state.routes[state.index]?.state as NavigationState | undefined), state];
 }
 
-/** Notes the screen in front. The answer tells later whether the user is still there. */
+/** Notes the screen in front. The answer tells later whether the user is still there. The demo begins by itself. */
 export function noteScreen() {
   const keys = () =>
     navigationRef.isReady()
-      ? focusedNavigators(navigationRef.getRootState()).map(({ routes, index }) => routes[index]!.key)
+      ? focusedNavigators(navigationRef.getRootState()).map(
+          ({ routes, index }) => routes.slice(0, index + 1).findLast(({ name }) => name !== DEMO_SCAN)?.key,
+        )
       : [];
   const [noted] = keys();
   return () => !noted || keys().includes(noted);

@@ -4,7 +4,7 @@ import { selectIsAppServerDisabled } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { selectAppInfoInProgress } from '#/core/appInfo/appInfoSelectors';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
-import { navigate, navigateByName, noteScreen, within } from '#/core/navigation/navigationService';
+import { navigate, navigateByName, within } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
 import { deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -14,18 +14,21 @@ import { paramsOf, type Link, type LinkParams } from '#/services/links/readLink'
 import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
 import { LinkActions } from './LinkActions';
 import { signedInKinds, signedOutKinds } from './linkKinds';
+import { noteUser } from './noteUser';
 import { waitAuthSetToken, waitUntilReady } from './waitAuthSetToken';
-import { waitForApp } from './waitForApp';
-import { PATIENCE } from './waitForOutcome';
+import { PATIENCE, waitForApp } from './waitForApp';
 
 const { setAppInfo, getApplicationInfoFail, getApplicationInfoError } = AppInfoActions;
 
+/** What a link opens may depend on the market's settings. False when the user has gone elsewhere meanwhile. */
 function* waitForAppInfo() {
-  if (!(yield* select(selectAppInfoInProgress()))) return;
+  if (!(yield* select(selectAppInfoInProgress()))) return true;
+  const isUserStillThere = noteUser();
   yield* race({
     ended: take([setAppInfo.type, getApplicationInfoFail.type, getApplicationInfoError.type]),
     late: delay(PATIENCE),
   });
+  return yield* isUserStillThere();
 }
 
 /** Nobody gets past the maintenance screen. */
@@ -57,20 +60,15 @@ function* openByKind(link: Link, isSignedIn: boolean) {
   }
 }
 
-/**
- * Holds a link back until it is known whether somebody is signed in; a session may end meanwhile. Whoever has gone
- * elsewhere by then stays there.
- */
+/** Holds a link back until it is known whether somebody is signed in; a session may end meanwhile. */
 export function* deepLinkRedirect({ url, params = {} }: ReturnType<typeof AppActions.deepLinkRedirect>) {
   let hadToken = yield* call(waitAuthSetToken);
   yield* call(waitUntilReady);
-  const isUserStillThere = noteScreen();
-  yield* call(waitForAppInfo);
   if (yield* select(selectIsAppServerDisabled())) {
     yield* call(waitForMarket);
     // A start that met the maintenance screen signs in only now.
     hadToken = yield* call(waitAuthSetToken);
-  } else if (!isUserStillThere()) return;
+  }
   yield* put(LinkActions.follow(url, params, hadToken && accessToken.value !== ''));
 }
 
@@ -84,7 +82,7 @@ export function* followLink({ url, params, isSignedIn }: ReturnType<typeof LinkA
     withoutLinkCodes({ isAuthorized: isSignedIn, url: text, ...link.params, paramsAppFlyer: params }),
   );
 
-  if (isSignedIn && !(yield* call(waitForApp))) return;
+  if (isSignedIn && !((yield* call(waitForApp)) && (yield* call(waitForAppInfo)))) return;
   const target = findTarget(text);
   if (target?.authorize && !isSignedIn) navigate(AUTH);
   else if (target) openTarget(target, text);

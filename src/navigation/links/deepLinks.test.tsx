@@ -9,7 +9,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { navigate, navigationRef, swapRoot } from '#/core/navigation/navigationService';
-import { ACCEPT_TERMS, APP, AUTH, BALANCE, STATIONS, TRANSFER_COINS } from '#/core/routes';
+import { ACCEPT_TERMS, APP, AUTH, AUTH_LOGIN, BALANCE, DEMO_SCAN, STATIONS, TRANSFER_COINS } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
@@ -76,6 +76,8 @@ const shown = () => {
   const { statusBarConfig: _look, ...told } = { ...params } as Record<string, unknown>;
   return [name, told];
 };
+
+const settings = AppInfoActions.setAppInfo({ params: {}, paramsByCountry: {} }, null);
 
 const packed = (params: object) => `params=${btoa(JSON.stringify(params)).replaceAll('=', '%3D')}`;
 
@@ -170,12 +172,24 @@ describe('signed in', () => {
     expect(shown()[0]).toBe('Stations');
   });
 
+  test.each([DEMO_SCAN, ACCEPT_TERMS] as const)(
+    'an answer still counts after %s, which nobody has asked for',
+    async (own) => {
+      await open('challenge?id=7');
+      act(() => navigate(own));
+      await dispatch(ChallengeActions.getChallengesSuccess([challenge]));
+      act(() => navigate(APP));
+      await pass();
+      expect(shown()[0]).toBe('TrophyDetails');
+    },
+  );
+
   test('a link that waits for the market’s settings moves nobody who has gone elsewhere', async () => {
     for (const place of [undefined, STATIONS] as const) {
       await dispatch(AppInfoActions.getApplicationInfo());
       await open('settings');
       if (place) act(() => navigate(place));
-      await dispatch(AppInfoActions.setAppInfo({ params: {}, paramsByCountry: {} }, null));
+      await dispatch(settings);
       expect(shown()[0]).toBe(place ?? 'ProfileSettings');
     }
   });
@@ -254,6 +268,14 @@ describe('signed out', () => {
     await open('referral?code=', { invite_code: 'DEF' });
     expect(shown()[0]).toBe('AuthRegister');
     expect(store.getState().app.deepLinkReferralCode).toBe('DEF');
+  });
+
+  test('a friend’s code is kept, whatever the user does while the market’s settings load', async () => {
+    await dispatch(AppInfoActions.getApplicationInfo());
+    await open('referral?code=ABC');
+    act(() => navigate(AUTH_LOGIN));
+    await dispatch(settings);
+    expect(store.getState().app.deepLinkReferralCode).toBe('ABC');
   });
 
   test('a gift waits for the login', async () => {
@@ -339,6 +361,12 @@ describe('every link of the table', () => {
   });
 
   const link = 'gettobrin://missions';
+
+  test('a link opens after signing in while the market’s settings load', async () => {
+    await signInAround(() => dispatch(AppInfoActions.getApplicationInfo(), AppActions.deepLinkRedirect(link)));
+    await dispatch(settings);
+    expect(shown()[0]).toBe('JOURNEY');
+  });
 
   describe.each([
     ['of the phone', { payload: { ab_uri: link } }],

@@ -4,7 +4,7 @@ import { selectIsAppReady } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import type { Workflow } from '#/core/workflow/watch';
-import { PATIENCE } from './waitForOutcome';
+import { PATIENCE } from './waitForApp';
 
 export function* waitUntilReady() {
   if (!(yield* select(selectIsAppReady()))) yield* take(AppActions.setAppReady.type);

@@ -2,7 +2,9 @@ import { eventChannel } from 'redux-saga';
 import { call, delay, race, take } from 'typed-redux-saga';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { ACCEPT_TERMS, APP } from '#/core/routes';
-import { PATIENCE } from './waitForOutcome';
+
+/** So long a link waits for anything. Later the user is doing something else, and would be torn away from it. */
+export const PATIENCE = 10000;
 
 function shownRoot() {
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;

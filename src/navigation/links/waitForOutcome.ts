@@ -1,10 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
 import { all, delay, race, take } from 'typed-redux-saga';
-import { noteScreen } from '#/core/navigation/navigationService';
 import type { Workflow } from '#/core/workflow/watch';
-
-/** So long a link waits for anything. Later the user is doing something else, and would be torn away from it. */
-export const PATIENCE = 10000;
+import { noteUser } from './noteUser';
+import { PATIENCE } from './waitForApp';
 
 export type Outcomes = Record<'success' | 'fail' | 'error', { type: string }>;
 
@@ -13,11 +11,11 @@ export type Outcomes = Record<'success' | 'fail' | 'error', { type: string }>;
  * that takes too long, or when the user has gone elsewhere meanwhile.
  */
 export function* waitForOutcome(...requests: Outcomes[]): Workflow<Action[] | undefined> {
-  const isUserStillThere = noteScreen();
+  const isUserStillThere = noteUser();
   const ends = requests.map((outcomes) => take(Object.values(outcomes).map(({ type }) => type)));
   const { outcomes } = yield* race({
     outcomes: all(ends),
     late: delay(PATIENCE),
   });
-  return isUserStillThere() ? outcomes : undefined;
+  return (yield* isUserStillThere()) ? outcomes : undefined;
 }
