@@ -273,25 +273,32 @@ test.describe('on a phone', () => {
     expect(home()).toBeUndefined();
   });
 
-  test('who leaves while a station is updated learns of its new photo, which follows all the same', async ({
+  test('who leaves while a station is updated learns of its new photo, and can edit it again meanwhile', async ({
     page,
     sandbox,
   }) => {
     const { photograph } = phone(page);
     const id = 'home-of-the-demo-user';
+    const home = () => sandbox.state.stations.find(({ _id }) => _id === id)!.data;
+    const tile = page.getByTestId('my-stations').getByRole('button', { name: 'Bins at home' });
     sandbox.steer.reviewStation({ id, isApproved: false });
     await signIn(page);
     await page.goto('/app/#gettobrin://stations');
     await press(page, 'Your locations (1)');
-    await page.getByTestId('my-stations').getByRole('button', { name: 'Bins at home' }).click();
+    await tile.click();
     await press(page, 'Update Station', 'Take a photo');
     await photograph('private_bin');
-    sandbox.steer.disturb({ on: 'PATCH /station/:id', times: 1, delay: 2000 });
+    sandbox.steer.disturb({ on: 'PATCH /station/:id', times: 1, delay: 4000 });
     await press(page, 'Update station', 'Yes');
     await expect(button(page, 'Cancel')).toBeHidden();
     await page.goBack();
+    await tile.click();
+    await press(page, 'Update Station');
+    await page.getByRole('textbox', { name: 'Name' }).fill('Backyard');
     await expect(page.getByRole('alert')).toContainText('Bins at homeWe’ll review your recycling location');
-    expect(sandbox.state.stations.find(({ _id }) => _id === id)!.data.status).toBe('PENDING');
+    expect(home().status).toBe('PENDING');
+    await press(page, 'Update station', 'Yes');
+    await expect.poll(() => home().name).toBe('Backyard');
   });
 
   test('the cards are swiped, a station is reported once with its photo, and takes the bag', async ({

@@ -1,4 +1,4 @@
-import { put, select } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import { createStationV2 } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
 import { request } from '#/api/rest/request';
@@ -8,7 +8,6 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { BalanceActions } from '../balance/balanceSlice';
 import { photoFile } from './photoFile';
-import { selectTempStation } from './stationSelectors';
 import { StationActions, type NewStation } from './stationSlice';
 
 function toText(field: string, value: unknown) {
@@ -32,13 +31,9 @@ const send = serving(StationActions, 'createStation', sendStation, {
 
 /** Registers a station with its photo. */
 export function* createStationSaga({ data, resolve, reject }: ReturnType<typeof StationActions.createStation>) {
-  const sent = yield* select(selectTempStation());
   const result = yield* send({ data, reject });
   if (!result) return;
-  const next = yield* select(selectTempStation());
   yield* put(StationActions.createStationSuccess({ data: result }));
-  // Who has left a slow upload may have begun another one.
-  if (next !== sent) yield* put(StationActions.saveStateCreateStation(next));
   if (!data.public) yield* put(BalanceActions.incrementPrivateStation());
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_REGISTER_STATION_SUCCESS, result);
   resolve?.(result);

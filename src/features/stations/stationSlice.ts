@@ -151,11 +151,6 @@ const {
   getAiBasedStationIdentificationError,
 } = StationActions;
 
-/** A new photo goes last, and needs the record until then. An answer that comes late finds another station's. */
-function forgetEdited(state: StationState, changed?: StationDocument) {
-  if (state.tempStation.id === changed?._id) state.tempStation = {};
-}
-
 export const stationReducer: Reducer<StationState> = sliceReducer(
   initialState,
   on(
@@ -186,19 +181,7 @@ export const stationReducer: Reducer<StationState> = sliceReducer(
     ],
     fetchError,
   ),
-  on(createStationSuccess, (state, { data }) => {
-    fetchSuccess(state, { data });
-    state.tempStation = {};
-  }),
-  on(updateStationSuccess, (state, { data }) => {
-    fetchSuccess(state, { data });
-    if (!state.tempStation.image?.base64) forgetEdited(state, data.data);
-  }),
-  on(updateImageStationSuccess, (state, { data }) => {
-    fetchSuccess(state, { data });
-    forgetEdited(state, data);
-  }),
-  on(deleteStationSuccess, (state, { data }) => fetchSuccess(state, { data })),
+  on([createStationSuccess, updateStationSuccess, updateImageStationSuccess, deleteStationSuccess], fetchSuccess),
   on(getStationStatisticsSuccess, (state, { data }) => {
     state.inProgress = false;
     state.stationStatistics = data.data;

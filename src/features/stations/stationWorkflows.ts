@@ -115,9 +115,9 @@ export const stationWatchers = () => [
   // Who leaves a slow upload may begin anew meanwhile.
   inTurn(StationActions.createStation, createStationSaga),
   every(StationActions.checkStationAllowance, checkStationAllowance),
-  every(StationActions.updateStation, updateStationSaga),
+  inTurn(StationActions.updateStation, updateStationSaga),
   every(StationActions.updateStationSuccess, updateStationSuccessSaga),
-  every(StationActions.updateImageStation, updateStationPictureSaga),
+  inTurn(StationActions.updateImageStation, updateStationPictureSaga),
   every(StationActions.updateImageStationSuccess, updateStationPictureSuccessSaga),
   every(StationActions.deleteStation, deleteStationSaga),
   every(StationActions.deleteStationSuccess, deleteStationSuccess),

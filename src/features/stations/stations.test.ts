@@ -217,7 +217,7 @@ describe('a station of the user’s own', () => {
     expect(station().tempStation).toEqual({ name: 'Our yard' });
     const { _id: stationId, data } = await create();
     expect(data).toMatchObject({ name: 'Our yard', type_id: ['glass'], picture: { source: expect.any(String) } });
-    expect(station()).toMatchObject({ tempStation: {}, inProgress: false });
+    expect(station().inProgress).toBe(false);
 
     await ask(StationActions.updateStation, { stationId, name: 'The yard' });
     expect(stations().stationsNear).toMatchObject([{ id: stationId, name: 'The yard' }]);
@@ -228,6 +228,13 @@ describe('a station of the user’s own', () => {
     await ask(StationActions.deleteStation, { id: stationId });
     expect(near()).toEqual([]);
     expect(station().inProgress).toBe(false);
+  });
+
+  test('is as the last of two quick changes has it', async () => {
+    const _id = 'home-of-the-demo-user';
+    sandbox.steer.disturb({ on: 'PATCH /station/:id', times: 1, delay: 200 });
+    await Promise.all(['First', 'Second'].map((name) => ask(StationActions.updateStation, { stationId: _id, name })));
+    expect(sandbox.state.stations.find((one) => one._id === _id)!.data.name).toBe('Second');
   });
 
   test('that the service refuses, or that has no photo, says so', async () => {

@@ -1,9 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
 import { useStore } from 'react-redux';
-import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import type { RootState } from '#/app/reducers';
-import { isLoggedIn } from '#/core/user/userSelectors';
-import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { useText } from '#/i18n/messages';
 import { useRequest } from '#/ui/useRequest';
 import { StationActions } from '../../../stations/stationSlice';
@@ -16,7 +12,6 @@ const { title } = messages.app.stationSubmitted;
 export function useNewStation(params: WizardParams) {
   const text = useText();
   const store = useStore<RootState>();
-  const navigation = useNavigation();
   const { run, isRunning } = useRequest(StationActions.createStation, () => ({
     message: text(isManualReview(store.getState(), params) ? title : title.auto),
     icon: 'check',
@@ -24,15 +19,8 @@ export function useNewStation(params: WizardParams) {
     link: 'stations',
   }));
 
-  /** Turned away although the user is still here: the very same one, whose form was left, is still on its way. */
-  function explain(rejection: unknown): never {
-    const isTurnedAway = rejection instanceof Cancelled && navigation.isFocused() && isLoggedIn()(store.getState());
-    if (!isTurnedAway) throw rejection;
-    throw formError({ errorStr: text(messages.app.form.error.unconfirmed), errorCode: UNCONFIRMED, errorExtra: {} });
-  }
-
   return {
-    run: (values: StationValues) => run(newStation(store.getState(), params, values)).catch(explain),
+    run: (values: StationValues, onDone: () => void) => run(newStation(store.getState(), params, values), onDone),
     isRunning,
   };
 }

@@ -1,10 +1,14 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
+import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import type { RootState } from '#/app/reducers';
 import { STATION_FORM_MODES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { useOnReturn } from '#/core/navigation/useOnReturn';
 import { STATION_SUBMITTED } from '#/core/routes';
+import { isLoggedIn } from '#/core/user/userSelectors';
+import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { useText } from '#/i18n/messages';
 import { askUser } from '#/ui/askUser';
 import { selectTempStation } from '../../../stations/stationSelectors';
@@ -24,6 +28,7 @@ const { yes, no } = messages.app.commons.navigation;
 export function useStationSubmit(params: WizardParams) {
   const text = useText();
   const store = useStore<RootState>();
+  const navigation = useNavigation();
   const isNew = params.formMode === STATION_FORM_MODES.CREATE;
   const creation = useNewStation(params);
   const update = useStationUpdate(params);
@@ -45,6 +50,21 @@ export function useStationSubmit(params: WizardParams) {
     ]);
   }
 
+  /** Turned away although the user is still here: the very same one, whose form was left, is still on its way. */
+  function explain(rejection: unknown): never {
+    const isTurnedAway = rejection instanceof Cancelled && navigation.isFocused() && isLoggedIn()(store.getState());
+    if (!isTurnedAway) throw rejection;
+    throw formError({ errorStr: text(messages.app.form.error.unconfirmed), errorCode: UNCONFIRMED, errorExtra: {} });
+  }
+
+  /** Empties the record once the service has it, unless a user who has left the form has begun on another one. */
+  function emptier() {
+    const sent = selectTempStation()(store.getState());
+    return () => {
+      if (selectTempStation()(store.getState()) === sent) store.dispatch(StationActions.resetStateCreateStation());
+    };
+  }
+
   return {
     isManual,
     isRunning,
@@ -57,7 +77,7 @@ export function useStationSubmit(params: WizardParams) {
     async handleSubmit(values: StationValues) {
       if (!(await handleConfirm())) return;
       try {
-        await run(values);
+        await run(values, emptier()).catch(explain);
       } catch (rejection) {
         return setFailure(explainRefusal(rejection, store.getState()));
       }
