@@ -208,6 +208,13 @@ test('the creator renames a bag, removes a member, meets the limit and deletes i
   expect(home.color).toBe('#285F3C');
 
   await lastButton(page, 'Settings').click();
+  await page.getByLabel('Name', { exact: true }).fill('Downstairs');
+  sandbox.steer.disturb({ on: 'PATCH /group/:id', times: 1, delay: 1000 });
+  await lastButton(page, 'Save changes').click();
+  await page.goBack();
+  await expect(lastButton(page, 'Downstairs')).toBeVisible();
+
+  await lastButton(page, 'Settings').click();
   await expect(lastButton(page, `Remove ${longName}`)).toBeInViewport({ ratio: 1 });
   await lastButton(page, `Remove ${longName}`).click();
   await answer(page, 'Yes, remove');

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
@@ -17,9 +17,6 @@ import { HouseholdActions } from '../householdSlice';
 import { BagColors } from './BagColors';
 import { BagNameField } from './BagNameField';
 
-/** A burst of presses saves once, this long after the last. */
-const SAVE_AFTER = 500;
-
 const { settings } = messages.app.houseHold;
 
 /** The creator's form for a bag's name and colour. */
@@ -31,19 +28,14 @@ export function BagEditor({ bag }: { bag: SelectedRecyclingBag }) {
   const name = typed ?? bag.name;
   const color = picked ?? bag.color;
   const { run, isRunning } = useRequest(HouseholdActions.updateGroup);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const fault = faultOfChangedName(name);
 
   function save() {
-    void run({ groupId: bag.id, name, color, type: RECYCLING_GROUPS.HOUSEHOLD })
-      .then(() => navigate(RECYCLING_BAG))
-      .catch(tellRefusal(dispatch));
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.HOUSEHOLD_SAVE_SETTINGS, { name, color });
-  }
-
-  function saveSoon() {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(save, SAVE_AFTER);
+    return run({ groupId: bag.id, name, color, type: RECYCLING_GROUPS.HOUSEHOLD }).then(
+      () => navigate(RECYCLING_BAG),
+      tellRefusal(dispatch),
+    );
   }
 
   return (
@@ -65,7 +57,7 @@ export function BagEditor({ bag }: { bag: SelectedRecyclingBag }) {
       <Button
         disabled={Boolean(fault) || (name === bag.name && color === bag.color)}
         inProgress={isRunning}
-        onPress={saveSoon}
+        onPress={save}
       >
         {text(settings.button.save)}
       </Button>
