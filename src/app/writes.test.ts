@@ -1,6 +1,7 @@
 import { GRPC_ENDPOINTS, type GrpcEndpointRules } from '#/api/grpc/endpoints';
 import { forgetUnsettled } from '#/api/rest/doOnce';
 import { API_ENDPOINTS } from '#/api/rest/endpointTable';
+import { UserActions } from '#/core/user/userSlice';
 import type { Disturbance } from '#sandbox/disturbances';
 import { demoUser } from '#sandbox/seed/users';
 import type { SandboxState } from '#sandbox/state';
@@ -103,4 +104,34 @@ describe.each(CHANGES)('%s', (name) => {
     expect((await play(name, { silently: true }, { losesKeys: true })).told).toEqual(['done']);
     expect((await play(name, {}, { losesKeys: true })).told.at(-1)).toBe('done');
   });
+});
+
+test.each<[place: string, field: string, values: [string, string], change: (value: string) => Press]>([
+  ['PATCH /users', 'first_name', ['Eva', 'Ida'], (first_name) => app.ask(UserActions.updateProfile, { first_name })],
+  [
+    'PATCH /users/username',
+    'username',
+    ['eva', 'ida'],
+    (username) => app.ask(UserActions.updateUsername, { username }),
+  ],
+  [
+    'PATCH /users/currency',
+    'currency',
+    ['EUR', 'NOK'],
+    (currency) => app.ask(UserActions.updateCurrency, { currency }),
+  ],
+  ['PATCH /users/language', 'lang', ['sv', 'fi'], (lang) => app.ask(UserActions.updateLanguage, { lang })],
+  [
+    'PATCH /users/password',
+    'password',
+    ['secret1', 'secret2'],
+    (password) => app.ask(UserActions.updatePassword, { password }),
+  ],
+])('of two changes the later one holds, however slow the first is: %s', async (place, field, values, change) => {
+  app.sandbox.steer.reset();
+  app.signIn(demoUser);
+  await app.settled();
+  app.sandbox.steer.disturb({ on: place, times: 1, delay: 200 });
+  await Promise.all(values.map((value) => change(value)()));
+  expect(app.sandbox.state.users.find(({ id }) => id === demoUser.id)).toMatchObject({ [field]: values[1] });
 });

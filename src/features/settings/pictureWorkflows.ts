@@ -5,7 +5,7 @@ import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
 import { AppActions } from '#/core/app/appSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { every } from '#/core/workflow/watch';
+import { inTurn } from '#/core/workflow/watch';
 import { rememberChange } from '#/features/signIn/rememberUser';
 import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -31,4 +31,4 @@ export function* updateImageSaga(action: ReturnType<typeof UserActions.updateIma
   yield* put(UserActions.updateImageFail(formatMessage(messages.app.app.check.internetConnection)));
 }
 
-export const profilePictureWatchers = () => [every(UserActions.updateImage, updateImageSaga)];
+export const profilePictureWatchers = () => [inTurn(UserActions.updateImage, updateImageSaga)];

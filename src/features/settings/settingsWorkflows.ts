@@ -21,7 +21,7 @@ import type { ProfileChange } from '#/core/user/accountRequests';
 import type { User } from '#/core/user/User';
 import { selectEmail, selectId, selectRoot as selectUser } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { every, latest } from '#/core/workflow/watch';
+import { every, inTurn, latest } from '#/core/workflow/watch';
 import { rememberChange } from '#/features/signIn/rememberUser';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -102,18 +102,18 @@ export function* updateEmailSuccessSaga() {
 const rememberProfile = ({ data }: { data: FetchResult<Partial<User>> }) => rememberChange(data.data);
 
 export const profilePreferenceWatchers = () => [
-  every(UserActions.updateProfile, updateProfileSaga),
+  inTurn(UserActions.updateProfile, updateProfileSaga),
   every(UserActions.updateProfileSuccess, updateAnalyticsSaga),
   every([UserActions.updateProfileSuccess, UserActions.updateEmailSuccess], rememberProfile),
-  every(UserActions.updateUsername, updateUsernameSaga),
-  every(UserActions.updateEmail, updateEmailSaga),
+  inTurn(UserActions.updateUsername, updateUsernameSaga),
+  inTurn(UserActions.updateEmail, updateEmailSaga),
   every(UserActions.updateEmailSuccess, updateEmailSuccessSaga),
-  every(UserActions.updatePreferences, updatePreferencesSaga),
+  inTurn(UserActions.updatePreferences, updatePreferencesSaga),
   every(UserActions.getPushNotificationAccess, getPushNotificationAccess),
   every(UserActions.requestPushTokenSilent, requestPushTokenSilent),
-  every(UserActions.updateNotifications, updateNotificationsSaga),
-  every(UserActions.updateLanguage, updateLanguageSaga),
+  inTurn(UserActions.updateNotifications, updateNotificationsSaga),
+  inTurn(UserActions.updateLanguage, updateLanguageSaga),
   latest([AppActions.setIsOnline, UserActions.autoLoginSuccess], confirmLanguage),
-  every(UserActions.updateCurrency, updateCurrencySaga),
-  every(UserActions.updatePassword, updatePasswordSaga),
+  inTurn(UserActions.updateCurrency, updateCurrencySaga),
+  inTurn(UserActions.updatePassword, updatePasswordSaga),
 ];
