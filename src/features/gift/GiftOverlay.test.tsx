@@ -33,6 +33,12 @@ test.each([
     'Late',
     0,
   ],
+  [
+    'already_used',
+    UserActions.redeemGiftPromoCodeError(refusedWith({ error_code: 'promotion_code_already_used' })),
+    'Something went wrong. Please try again.',
+    0,
+  ],
 ])('a gift that is %s says so, and is reported once', async (state, outcome, words, coins) => {
   await show(link, outcome);
   expect(screen.getByText(words)).toBeTruthy();

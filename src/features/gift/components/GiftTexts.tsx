@@ -10,7 +10,7 @@ import { H1, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
-const { gift } = messages.app;
+const { form, gift } = messages.app;
 
 /** As long as the box takes to open. */
 const SUSPENSE = 1500;
@@ -54,6 +54,7 @@ export function GiftTexts({ reward, error, trouble, isTapped }: Props) {
     transform: [{ translateY: 300 * (1 - shown.value) }, { scale: 0.2 + 0.8 * shown.value }],
   }));
 
+  const hint = error?.errorCode ? form.error.unknown : gift.infoTapBox;
   const greeting = reward ? text(gift.titleWoop) : text(gift.titleHey, { userName: firstName || lastName || '' });
 
   return (
@@ -64,7 +65,7 @@ export function GiftTexts({ reward, error, trouble, isTapped }: Props) {
           {writeNews(reward ?? {})}
         </H1>
       )}
-      <P style={styles.hint}>{error?.text || trouble || text(reward ? gift.infoBalance : gift.infoTapBox)}</P>
+      <P style={styles.hint}>{error?.text || trouble || text(reward ? gift.infoBalance : hint)}</P>
     </Animated.View>
   );
 }
