@@ -1,4 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
+import type { RootState } from '#/app/reducers';
 import type { AppActions } from '#/core/app/appSlice';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { navigateAnotherStackWithParams, navigateByName } from '#/core/navigation/navigationService';
@@ -7,6 +8,7 @@ import { StoreTabIndex } from '#/core/routeTabs';
 import { outcomesOf } from '#/core/store/requestActions';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { selectCharities } from '#/features/charities/charitiesSelectors';
+import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import { selectVoucherById } from '#/features/coupons/couponListSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { couponRedirectionHandle } from './couponRedirectionHandle';
@@ -28,10 +30,16 @@ function* openCashbackCoupon(id?: string) {
   openStore(StoreTabIndex.CASHBACK);
 }
 
+const selectCharity = (id: string) => (state: RootState) => selectCharities()(state).find(({ _id }) => _id === id);
+
+/** Nobody but the store asks for the charities, and a card may come before the user has been there. */
 function* openCharity(id?: string) {
   if (!id) return openStore(StoreTabIndex.DONATE);
-  const charities = yield* select(selectCharities());
-  navigateAnotherStackWithParams(BALANCE, ORGANIZATION_SCREEN, { data: charities.find(({ _id }) => _id === id) });
+  if (!(yield* select(selectCharity(id)))) {
+    yield* put(CharitiesActions.getDonationsData());
+    if (!(yield* call(waitForOutcome, outcomesOf(CharitiesActions, 'getCharities')))) return;
+  }
+  navigateAnotherStackWithParams(BALANCE, ORGANIZATION_SCREEN, { data: yield* select(selectCharity(id)) });
 }
 
 /** Opens the route that a marketing card names, with the thing whose id it gives. */

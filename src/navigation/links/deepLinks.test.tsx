@@ -14,9 +14,11 @@ import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
+import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { DEEP_LINK_MAP } from '#/services/links/deepLinkMap';
+import { changed } from '#test/stateAfter';
 import { deepLinkWatchers } from '../deepLinkWatchers';
 import { RootStack } from '../RootStack';
 
@@ -207,12 +209,26 @@ describe('signed in', () => {
 
   test.each<[string, string | undefined, string, object]>([
     ['Donations', undefined, 'BalanceMain', { setActiveTab: 'donate' }],
-    ['Donations', '5', 'OrganizationScreen', {}],
     ['coupons', undefined, 'BalanceMain', { setActiveTab: 'coupons' }],
     ['Stations', '5', 'Stations', {}],
   ])('a card that names %s and %s opens %s', async (route, value, name, params) => {
     await dispatch(AppActions.handleNavigation({ route, value }));
     expect(shown()).toEqual([name, params]);
+  });
+
+  test('a card’s charity is fetched for those who have not been to the store; one that has gone is missing', async () => {
+    const charity = { _id: '5', name: 'Old Woods', email: 'woods@example.org' };
+    const openCard = (value: string) => dispatch(AppActions.handleNavigation({ route: 'Donations', value }));
+    await openCard('5');
+    expect(shown()[0]).toBe('ScannerInit');
+    await dispatch(CharitiesActions.getCharitiesSuccess(changed([charity])));
+    expect(shown()).toEqual(['OrganizationScreen', { data: charity }]);
+
+    await openCard('6');
+    await dispatch(CharitiesActions.getCharitiesError('down'));
+    expect(shown()).toEqual(['OrganizationScreen', { data: undefined }]);
+    await openCard('5');
+    expect(shown()).toEqual(['OrganizationScreen', { data: charity }]);
   });
 
   test('a verified address returns to where it was asked for; a failure leaves the user where they are', async () => {
