@@ -42,17 +42,13 @@ export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: Br
   const { refreshControl } = usePullToRefresh(isRefreshing, onRefreshing);
   const [isFilterOpen, setIsFilterOpen] = useState(false);
   const [activeFilters, setActiveFilters] = useState<Category[]>([]);
-  // A filter narrows the list that it was saved for: a new one shows whole.
-  const [narrowed, setNarrowed] = useState<PartnerBrand[]>();
 
   function applyFilters(selection: Category[]) {
     setActiveFilters(selection);
-    setNarrowed(brands);
     setIsFilterOpen(false);
   }
 
-  const shown = narrowed === brands ? withRewards(brands, activeFilters) : brands;
-  const cells = modifyFinalListToRender([...shown].sort(byName));
+  const cells = modifyFinalListToRender([...withRewards(brands, activeFilters)].sort(byName));
   const header = (
     <RewardsTabHeaderCard
       mainImage={ShopDrawing}

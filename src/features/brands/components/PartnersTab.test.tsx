@@ -11,22 +11,43 @@ import { PartnersTab } from './PartnersTab';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 
-test('the sheet of a partner gets the offers that come later, and goes with the partner', async () => {
-  const brand = (id: string) =>
-    ({ id, name: id, showOnPartner: true, accessAndCampaign: [], packageTypes: [] }) as unknown as Brand;
-  const day = new Date();
-  const coupon = { id: 'bun', brand_id: 'Bakery', redeemStartDate: day, redeemEndDate: day, accessAndCampaign: [] };
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
-  const dispatch = (action: Action) => act(async () => void store.dispatch(action));
-  store.dispatch(BrandsActions.getBrandsSuccess(changed([brand('Bakery'), brand('Cinema')])));
-  await showSheet(<PartnersTab />, store);
+const brand = (id: string) =>
+  ({ id, name: id, showOnPartner: true, accessAndCampaign: [], packageTypes: [] }) as unknown as Brand;
+const day = new Date();
+const coupon = { id: 'bun', brand_id: 'Bakery', redeemStartDate: day, redeemEndDate: day, accessAndCampaign: [] };
+const couponsCome = VouchersActions.getVouchersSuccess(changed([coupon as unknown as Voucher]));
+const brandsCome = (...ids: string[]) => BrandsActions.getBrandsSuccess(changed(ids.map(brand)));
 
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Bakery' })));
+const press = (role: string, name: string) => act(async () => fireEvent.press(screen.getByRole(role, { name })));
+
+/** Opens the tab with a bakery and a cinema. */
+async function open() {
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  store.dispatch(brandsCome('Bakery', 'Cinema'));
+  await showSheet(<PartnersTab />, store);
+  return (action: Action) => act(async () => void store.dispatch(action));
+}
+
+test('the sheet of a partner gets the offers that come later, and goes with the partner', async () => {
+  const dispatch = await open();
+  await press('button', 'Bakery');
   const offer = () => screen.queryByText('1 coupon available');
   expect(offer()).toBeNull();
-  await dispatch(VouchersActions.getVouchersSuccess(changed([coupon as unknown as Voucher])));
+  await dispatch(couponsCome);
   expect(offer()).toBeTruthy();
-  await dispatch(BrandsActions.getBrandsSuccess(changed([brand('Cinema')])));
+  await dispatch(brandsCome('Cinema'));
   await moved();
   expect(offer()).toBeNull();
+});
+
+test('a filter holds when the brands are fetched again', async () => {
+  const dispatch = await open();
+  await dispatch(couponsCome);
+  await press('button', 'Filter by rewards');
+  await press('checkbox', 'Vouchers');
+  await press('button', 'Save');
+  await moved();
+  await dispatch(brandsCome('Bakery', 'Cinema', 'Diner'));
+  expect(screen.getByRole('button', { name: 'Bakery' })).toBeTruthy();
+  expect(screen.queryByRole('button', { name: /Cinema|Diner/ })).toBeNull();
 });
