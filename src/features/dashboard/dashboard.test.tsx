@@ -1,9 +1,11 @@
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { reducers, type RootState } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { selectCountryCode, selectSelectedLanguage } from '#/core/appSettings/appSettingsSelectors';
+import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { getInitialState } from '#/core/user/UserState';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
@@ -17,6 +19,7 @@ import { SheetHost } from '#/ui/sheet/SheetHost';
 import { stateAfter } from '#test/stateAfter';
 import { OnboardingCampaignModal } from './prompts/OnboardingCampaignModal';
 import { selectStage } from './selectStage';
+import { useFetchedTop } from './useFetchedTop';
 
 jest.mock('#/features/challenges/combinedSelectors');
 
@@ -45,6 +48,19 @@ test.each([
     stations: { ...start.stations, myStations: Array(own).fill({}) },
   };
   expect(selectStage()(state)).toBe(stage);
+});
+
+test('one answer that doesn’t come hides the cards for a moment only', async () => {
+  jest.useFakeTimers();
+  jest.mocked(selectIsGettingStartedAchieved).mockReturnValue((() => false) as never);
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  store.dispatch(TokenActions.setAuthTokenSuccess());
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(useFetchedTop, { wrapper });
+  expect(result.current.phase).toBe('awaited');
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(result.current.phase).toBe('ready');
+  jest.useRealTimers();
 });
 
 describe('the onboarding campaign', () => {

@@ -1,6 +1,7 @@
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { selectIsShowLottery } from '#/core/appInfo/accessLevels';
 import { useHasBeen } from '#/core/components/useHasBeen';
+import { useShortWait } from '#/core/components/useShortWait';
 import { useFetched, type Fetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { UserActions } from '#/core/user/userSlice';
@@ -12,7 +13,7 @@ import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import { StationsActions } from '#/features/stations/stationsSlice';
 import { selectStage } from './selectStage';
 
-/** Ready once it is known which cards come first, and how high they are: they would push away what follows them. */
+/** Ready once it is known which cards come first, and how high they are, or when that takes too long. */
 export function useFetchedTop(): Fetched {
   const hasLotteries = useSelect(selectIsShowLottery);
   const bag = useFetchedBag();
@@ -26,9 +27,10 @@ export function useFetchedTop(): Fetched {
   useFetched(StationsActions.getMyStations, { isOn: !isAchieved });
   const hasStage = useSelect(selectStage) !== undefined;
 
-  // The blocks below fetch some of it again.
-  const isKnown = useHasBeen(hasStage && !isAwaited);
+  const isKnown = hasStage && !isAwaited;
   const hasToken = useSelect(selectIsAuthSuccess);
-  if (isKnown) return { ...bag, phase: 'ready' };
+  const isHeldBack = useShortWait(hasToken && !isKnown);
+  // The blocks below fetch some of it again.
+  if (useHasBeen(isKnown || (hasToken && !isHeldBack))) return { ...bag, phase: 'ready' };
   return hasToken ? { ...bag, phase: 'awaited' } : bag;
 }

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useShortWait } from '#/core/components/useShortWait';
 import { couponOpenSource, VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { VOUCHER } from '#/core/routes';
@@ -52,10 +53,11 @@ export function VouchersList({ isHighlightView = false, ...props }: Props) {
 function WholeList({ data, emptyListComponent = <EmptyVoucherList />, ...props }: ListProps & ViewProps) {
   const redeems = useRedeems();
   const fetched = joinFetched(redeems, useVouchers());
+  const isHeldBack = useShortWait(redeems.phase === 'awaited');
   return (
     <FlashList
       {...props}
-      data={redeems.phase === 'awaited' ? [] : data}
+      data={isHeldBack ? [] : data}
       maintainVisibleContentPosition={{ disabled: true }}
       ListEmptyComponent={<ListPlaceholder {...fetched}>{emptyListComponent}</ListPlaceholder>}
     />

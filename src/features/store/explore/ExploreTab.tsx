@@ -11,6 +11,7 @@ import {
   selectIsShowVouchers,
   selectRewardPageOrder,
 } from '#/core/appInfo/accessLevels';
+import { useShortWait } from '#/core/components/useShortWait';
 import { StoreTabIndex } from '#/core/routeTabs';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
@@ -129,16 +130,17 @@ export function ExploreTab({ onViewAllPress }: Props) {
   );
 }
 
-/** Holds back those below it until it has its answer, so that it never pushes them away. */
+/** Holds back those below it until it has its answer, so that it doesn't push them away. */
 function PlacedBlock({ Highlight, selectIsShow, fetch, onViewAllPress, children }: PropsWithChildren<Block & Props>) {
   const isShow = useSelect(selectIsShow);
   const { answer, request } = fetch ?? NO_FETCH;
   const fetched = useFetched(answer, { ask: request, isOn: isShow && Boolean(fetch) });
   const phase = fetch ? fetched.phase : 'ready';
+  const isHoldingBack = useShortWait(isShow && phase === 'awaited');
   return (
     <>
       <Highlight isShow={isShow} {...fetched} phase={phase} onViewAllPress={onViewAllPress} />
-      <View style={isShow && phase === 'awaited' && styles.heldBack}>{children}</View>
+      <View style={isHoldingBack && styles.heldBack}>{children}</View>
     </>
   );
 }

@@ -159,6 +159,16 @@ test('a block of explore waits for those above it, and one that was refused can 
   expect(headings()).toEqual(['Turn Coins into money', 'Donate to charity']);
 });
 
+test('one answer that doesn’t come hides the others for a moment only', async () => {
+  jest.useFakeTimers();
+  const { dispatch } = await open([market(FLAGS, ['explore', 'coupons', 'money'])]);
+  await dispatch(MoneyVouchersActions.getMoneyVouchersSuccess(offers('money')));
+  expect(headings()).toEqual(['Save money with coupons']);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(headings()).toEqual(['Save money with coupons', 'Turn Coins into money']);
+  jest.useRealTimers();
+});
+
 test.each<[string, string, Action, Action, Action, string | RegExp]>([
   [
     'coupons',
