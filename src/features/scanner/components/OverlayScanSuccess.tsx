@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { SCANNER_STATUSES } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
-import { TriggerChallengeBottomSheet } from '#/features/challenges/components/TriggerChallengeBottomSheet';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { selectIsTakenOver } from '../takeOver';
@@ -24,10 +23,5 @@ export function OverlayScanSuccess({ goToData, goTo }: ScannerToolkit) {
     if (scan && !Object.keys(scan).length) void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, NO_DATA);
   }, [scan]);
 
-  return (
-    <>
-      <TriggerChallengeBottomSheet />
-      {scan && <ScannedPackageSheet scan={scan} onDismiss={() => setIsCardOpen(false)} />}
-    </>
-  );
+  return scan && <ScannedPackageSheet scan={scan} onDismiss={() => setIsCardOpen(false)} />;
 }

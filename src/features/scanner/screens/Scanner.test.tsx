@@ -203,6 +203,22 @@ test('who has waited long for an answer may scan on, and still sees it when it c
   expect(requests).toHaveLength(1);
 });
 
+test('a challenge that a code offers waits for an answer, also while the app is in the background', async () => {
+  const { store, resolve } = await start();
+  see('1');
+  await resolve(0, 'trigger');
+  act(() => void store.dispatch(ScannerActions2.setIsTriggerChallengeModalVisible(true)));
+  await act(async () => simulateAppState('background'));
+  await act(async () => simulateAppState('active'));
+  await wait(200);
+  await press('Close');
+  await wait(600);
+  see('2');
+  await resolve(1, packageCalled('Milk'));
+  expect(screen.getByText('Milk')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
+});
+
 const OOPS = 'Oops, something went wrong';
 const refusal = (errorExtra: object, errorCode = 'refused') => ({
   errors: { _error: 'No', errorCode, errorExtra: { text: 'Because.', ...errorExtra } },

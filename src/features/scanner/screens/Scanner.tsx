@@ -8,6 +8,7 @@ import { SCANNER_STATUSES } from '#/core/constants';
 import { selectPermissions } from '#/core/device/deviceSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { RateBannerModal } from '../components/feedback/RateBannerModal';
+import { TriggerChallengeBottomSheet } from '#/features/challenges/components/TriggerChallengeBottomSheet';
 import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCard';
 import { BrazeContentCardOverlay } from '#/features/marketing/components/BrazeContentCardOverlay';
 import messages, { useText } from '#/i18n/messages';
@@ -112,6 +113,7 @@ function ScannerScreen() {
           onLeave={leaveApp}
         />
       </View>
+      {isFocused && <TriggerChallengeBottomSheet />}
       <RateBannerModal isVisible={isFeedbackOpen} onClosePress={closeFeedback} />
       <CrowdsourcedPackages isVisible={areQuestionsOpen} onClosePress={closeQuestions} />
       <ChangeCountryBS />
