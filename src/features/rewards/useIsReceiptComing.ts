@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { useSelect } from '#/core/store/useSelect';
-import { useAfter } from '#/core/time/useAfter';
+import { useLingering } from '#/core/time/useLingering';
 import { selectConfirmDemoScanInProgress } from '#/features/scanner/scannerSelectors';
 import { selectReceiptLoadingState } from '#/features/stations/stationSelectors';
 
@@ -11,8 +10,5 @@ const WELCOME = 2500;
 export function useIsReceiptComing(): boolean {
   const isDemoDropOff = useSelect(selectConfirmDemoScanInProgress);
   const isDropOff = Boolean(useSelect(selectReceiptLoadingState)) || isDemoDropOff;
-  const [isComing, setIsComing] = useState(isDropOff);
-  if (isDropOff && !isComing) setIsComing(true);
-  useAfter(isComing && !isDropOff, WELCOME, () => setIsComing(false));
-  return isComing;
+  return useLingering(isDropOff, WELCOME);
 }

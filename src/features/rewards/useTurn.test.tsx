@@ -10,9 +10,10 @@ import { useTurn } from './useTurn';
 jest.useFakeTimers();
 
 test.each([
-  ['a drop-off', StationActions.setReceiptDataLoading(20), StationActions.setReceiptDataLoading(0)],
-  ['the demo’s', ScannerActions2.confirmDemoScan({}), ScannerActions2.confirmDemoScanSuccess()],
-])('good news of %s waits until its receipt has had its moment, and then stays', (_, start, end) => {
+  ['a drop-off', StationActions.setReceiptDataLoading(20), StationActions.setReceiptDataLoading(0), 1500],
+  ['the demo’s', ScannerActions2.confirmDemoScan({}), ScannerActions2.confirmDemoScanSuccess(), 1500],
+  ['a scan', ScannerActions2.scan({ items: [], type: 'barcodes' }), ScannerActions2.scanSuccess(), 300],
+])('good news of %s waits until its receipt or card has had its moment, and then stays', (_, start, end, moment) => {
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
   const dispatch = (action: Action) => act(() => void store.dispatch(action));
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
@@ -20,7 +21,7 @@ test.each([
   dispatch(start);
   rerender(true);
   dispatch(end);
-  act(() => jest.advanceTimersByTime(1500));
+  act(() => jest.advanceTimersByTime(moment));
   expect(result.current).toBe(false);
   act(() => jest.advanceTimersByTime(1500));
   expect(result.current).toBe(true);

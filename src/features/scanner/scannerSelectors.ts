@@ -13,6 +13,7 @@ export const selectRecyclingBagEtag = createPropertySelector('recyclingBagEtag')
 export const selectIsBrandsRequest = createPropertySelector('isBrandsRequest');
 export const selectGoToData = createPropertySelector('goToData');
 export const selectScanDetails = createPropertySelector('scanDetails');
+export const selectScanInProgress = createPropertySelector('scanInProgress');
 export const selectDeleteScanInProgress = createPropertySelector('deleteScanInProgress');
 export const selectConfirmScanInProgress = createPropertySelector('confirmScanInProgress');
 export const selectTutorialConfirmScanGuiSeen = createPropertySelector('tutorialConfirmScanGuiSeen');
