@@ -315,6 +315,7 @@ describe('the band tells the best of what a package brings', () => {
     ['experience', reward({ xp: 7 }), '7 XP'],
     ['a limit', { ...reward({ points: 1 }), overLimit: true, overLimitError: { title: 'Enough' } }, 'Enough'],
     ['a limit without a word', { ...reward({ points: 1 }), overLimit: true, overLimitError: {} }, '1 Coin'],
+    ['equal packages of one photo', { ...reward({ points: 5 }), sameMultiItems: 3 }, '15 Coins'],
     ['nothing', {}, null],
   ])('%s', (_what, scan, shown) => {
     show(<InfoBanner scanData={scan} />);

@@ -25,7 +25,7 @@ const tints = {
 type Band = { tint: Tint; lead?: string; value?: string; icon?: ReactNode; isOverLimit?: boolean };
 
 /** Tells why a package earns nothing, else the best of what dropping it off brings. */
-export function useRewardBand({ recycleReward, overLimit, overLimitError }: ProductScan): Band {
+export function useRewardBand({ recycleReward, overLimit, overLimitError, sameMultiItems = 1 }: ProductScan): Band {
   const text = useText();
   const currency = useSelect(selectCurrencySymbol);
   const exchangeRate = useSelect(selectUserExchangeRate);
@@ -38,8 +38,9 @@ export function useRewardBand({ recycleReward, overLimit, overLimitError }: Prod
   }
 
   const reward = aggregateCountryBasedRewards(recycleReward, appCountry);
-  const { cash = 0, xp = 0 } = reward ?? {};
-  const points = (reward?.points ?? 0) + (reward?.connectedPoints ?? 0);
+  const cash = sameMultiItems * (reward?.cash ?? 0);
+  const xp = sameMultiItems * (reward?.xp ?? 0);
+  const points = sameMultiItems * ((reward?.points ?? 0) + (reward?.connectedPoints ?? 0));
   const { rewardBanner } = messages.app.scanner.productCard;
 
   const money = ExchangeCurrencyHelper.baseCurrencyToMoney(cash, exchangeRate, true, false);
