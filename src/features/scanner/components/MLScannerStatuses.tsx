@@ -23,7 +23,7 @@ type Props = {
 };
 
 /** The camera host with a photo mode, for packages without a barcode. */
-export function MLScannerStatuses({ onPhoto, ...host }: Props) {
+export function MLScannerStatuses({ onScan, onPhoto, ...host }: Props) {
   const [isBarcodeless, setIsBarcodeless] = useState(false);
   const [photo, setPhoto] = useState<Photo>();
   const [isCodeInView, noteCode] = useSighting();
@@ -33,6 +33,10 @@ export function MLScannerStatuses({ onPhoto, ...host }: Props) {
   const isAnswerLate = useHasLasted(isBusy, PATIENCE);
   const onToggleCamera = (isOn: boolean) => setIsBarcodeless(isOn);
 
+  const scanCode: ScanHandler = (...sight) => {
+    setPhoto(undefined);
+    onScan(...sight);
+  };
   function onMediaCaptured(captured: Photo) {
     setPhoto(captured);
     onPhoto(captured);
@@ -44,12 +48,13 @@ export function MLScannerStatuses({ onPhoto, ...host }: Props) {
       extras={{ isBarcodeless, onToggleCamera, onMediaCaptured }}
       isScanning={isIdle}
       isWaiting={isBusy}
+      onScan={scanCode}
       onSight={isBarcodeless ? noteCode : undefined}
       gui={
         <ScannerGUI
           variant={guiOf(status, isBarcodeless, goToData)}
           isBarcodeless={isBarcodeless}
-          capturedImage={isBarcodeless ? photo : undefined}
+          capturedImage={photo}
         />
       }
     >
