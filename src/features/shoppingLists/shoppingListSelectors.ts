@@ -2,7 +2,6 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
 import { selectEmail } from '#/core/user/userSelectors';
-import { selectGoToData, selectScanDetails } from '../scanner/scannerSelectors';
 
 export const selectRoot = () => (state: RootState) => state.shoppingList;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
@@ -36,17 +35,8 @@ export const selectIsCreator = () =>
     (list, email) => Boolean(email) && list?.data.members?.find(({ creator }) => creator)?.email === email,
   );
 
-/** What the scanner shows after a scan, or after a refused one. */
-type ScannerShown = { scanData?: { code?: string }[] | null; code?: string } | null;
-
-const selectCodeOfOpenCard = () =>
-  createSelector(
-    [selectGoToData(), selectScanDetails()],
-    (shown: ScannerShown, details) => shown?.scanData?.[0]?.code || shown?.code || details?.code,
-  );
-
-/** Whether the active list holds the product whose card is open. Without a code it matches nothing. */
+/** Whether the active list holds a product. Without a code it matches nothing. */
 export const selectIsProductInShoppingList = () =>
-  createSelector([selectCodeOfOpenCard(), selectActiveShoppingList()], (code, list) =>
+  createSelector([selectActiveShoppingList(), (_state: RootState, { code }: { code?: string }) => code], (list, code) =>
     Boolean(code && list?.data.products?.some(({ data }) => data.code === code)),
   );

@@ -1,5 +1,4 @@
 import { reduceFrom, refusedWith, stateAfter } from '#test/stateAfter';
-import type { ScanRecord } from '#/api/records/scan';
 import type { ShoppingListRecord } from '#/api/records/shoppingList';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import { selectIsCreator, selectIsProductInShoppingList } from './shoppingListSelectors';
@@ -51,19 +50,16 @@ test.each([
 });
 
 test.each([
-  ['a fresh scan', { scanData: [{ code: '1' }] }, '2', true],
-  ['a fresh scan of something else', { scanData: [{ code: '2' }] }, '1', false],
-  ['a refused scan', { code: '1' }, '2', true],
-  ['a card in the bag', null, '1', true],
-  ['a card without a code', null, undefined, false],
-])('whether %s is in the active list', (_name, shown, code, isIn) => {
+  ['a product', '1', true],
+  ['another one, while the scanner shows the first', '2', false],
+  ['a product without a code', undefined, false],
+])('whether %s is in the active list', (_name, code, isIn) => {
   const products = [{ data: { name: 'Typed by hand' } }, { data: { code: '1' } }];
   const state = stateAfter(
     Actions.setActiveShoppingListSuccess(list('a', { products }) as ShoppingListRecord),
-    ScannerActions2.setGoToData(shown),
-    ScannerActions2.setScanDetails({ code } as ScanRecord),
+    ScannerActions2.setGoToData({ scanData: [{ code: '1' }] }),
   );
-  expect(selectIsProductInShoppingList()(state)).toBe(isIn);
+  expect(selectIsProductInShoppingList()(state, { code })).toBe(isIn);
 });
 
 test.each([

@@ -13,7 +13,7 @@ const { remove, scanner } = messages.app.shoppingList;
 /** Puts the product of a card on the active list, or takes it off. */
 export function ListButton({ product }: { product: CardProduct }) {
   const text = useText();
-  const isInList = useSelect(selectIsProductInShoppingList);
+  const isInList = useSelect(selectIsProductInShoppingList, product);
   const toggling = useRequest(ShoppingListActions.handleShoppingCartButtonPressInProductCard);
   useFetched(ShoppingListActions.setActiveShoppingList);
 
