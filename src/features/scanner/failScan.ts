@@ -24,7 +24,7 @@ export function* failScan(err: unknown, { items, code_type, type }: ScanRequest,
   if (error === 'scans_over_month_limit') yield* put(AppActions.setScansLimitReached(true));
   if (error === 'already_scan_interval') {
     const message = formatMessage(messages.app.scanner.errors.already_scan_interval);
-    yield* put(AppNotificationActions.addNotification({ message, icon: 'info', type: 'error' }));
+    yield* put(AppNotificationActions.addNotification({ message, icon: 'info', type: 'error', autoClose: true }));
   }
   if (error && TOKEN_ERRORS.includes(error)) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.BARCODELESS_SCANNING_SERVER_ERRORS, {
