@@ -22,6 +22,7 @@ type RenamedField =
   | 'pushNotificationsToken'
   | 'dateAcceptTermsOfUse'
   | 'dateAcceptPrivacyPolicy'
+  | 'appCountry'
   | 'serverDateTimeOffset'
   | 'socialWasRegistered';
 
@@ -33,7 +34,7 @@ type UserDocument = Omit<User, RenamedField> & {
   img?: User['img'] | null;
   preferences?: PreferencesDocument | null;
   push_notification_token?: string | null;
-  app_data?: { date_approve_term_of_user?: string; date_approve_privacy_policy?: string } | null;
+  app_data?: { date_approve_term_of_user?: string; date_approve_privacy_policy?: string; country?: string } | null;
   registration?: boolean | null;
 };
 
@@ -71,6 +72,7 @@ function toUser(document: UserDocument, serverDateTimeOffset: number): User {
     img: img ?? { key: '', source: '', error: '', inProgress: false },
     dateAcceptTermsOfUse: app_data?.date_approve_term_of_user,
     dateAcceptPrivacyPolicy: app_data?.date_approve_privacy_policy,
+    appCountry: app_data?.country,
     serverDateTimeOffset,
     ...rest,
     ...(registration !== undefined && { socialWasRegistered: registration }),

@@ -42,6 +42,8 @@ export type User = {
   date_of_birth: Date | null;
   img: UserImage;
   currency?: string | null;
+  /** By which the service pays: the country of the phone that has told it last. */
+  appCountry?: string;
   lang?: string;
   created?: string;
   invite_code?: string;

@@ -52,6 +52,9 @@ export type ProfileChange = {
   gender?: string;
 };
 
+/** What the phone tells of itself, and the country that the user has chosen on it. */
+export type AppDataChange = { app_data: { country: string } };
+
 export type PreferencesChange = Partial<User['preferences']> & {
   pushNotificationsToken?: string | null;
   recycling_habit?: string;

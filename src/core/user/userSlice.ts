@@ -13,6 +13,7 @@ import {
 } from '../store/fetchState';
 import { on, sliceReducer } from '../store/sliceReducer';
 import type {
+  AppDataChange,
   AppleCredential,
   Credentials,
   GiftReward,
@@ -119,8 +120,8 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   shouldShowNotificationPopup: set<boolean>(),
   acceptTerms: signal,
   ...outcomes('acceptTerms')(),
-  updateAppData: withData<{ app_data: Record<string, unknown> }>(),
-  ...outcomes('updateAppData')(),
+  updateAppData: withData<AppDataChange>(),
+  ...outcomes('updateAppData')<FetchResult<Partial<User>>>(),
   ...requestOnce('deleteAccount')<object | undefined, FetchResult<unknown>>(),
 
   ...request('getUserTrophies')<object | undefined, FetchResult<UserInformation>>(),
@@ -343,6 +344,7 @@ export const userReducer: Reducer<UserState> = sliceReducer(
       UserActions.updateLanguageSuccess,
       UserActions.updateCurrencySuccess,
       UserActions.updatePasswordSuccess,
+      UserActions.updateAppDataSuccess,
     ],
     updateProfile,
   ),

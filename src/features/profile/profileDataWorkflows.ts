@@ -7,6 +7,8 @@ import {
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { outcomesOf } from '#/core/store/requestActions';
+import type { AppDataChange } from '#/core/user/accountRequests';
+import type { User } from '#/core/user/User';
 import { UserActions } from '#/core/user/userSlice';
 import { inTurn, latest } from '#/core/workflow/watch';
 
@@ -25,6 +27,9 @@ export const acceptTermsSaga = endpointSagaCreator({
 export const updateAppDataSaga = endpointSagaCreator({
   endpoint: updateAppDataApi,
   ...outcomesOf(UserActions, 'updateAppData'),
+  extractResult: (_response, { app_data }: Partial<AppDataChange> = {}): Partial<User> => ({
+    appCountry: app_data?.country,
+  }),
 });
 
 export const getUserTrophiesSaga = endpointSagaCreator({

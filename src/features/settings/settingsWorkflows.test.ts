@@ -13,6 +13,7 @@ import { getInitialState } from '#/core/user/UserState';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { runWatchers } from '#/core/workflow/runWatchers';
+import { profileDataWatchers } from '#/features/profile/profileDataWorkflows';
 import { AuthorizationStatus, cloudMessaging, simulatePushAuthorization } from '#/platform/cloudMessaging/index.web';
 import { imageTools } from '#/platform/imageTools';
 import * as upload from '#/platform/upload';
@@ -45,7 +46,12 @@ function startApp() {
     preloadedState: { user: { ...getInitialState(), id: friendUser.id, emailVerified: true } },
     middleware: () => new Tuple(workflows),
   });
-  const watchers = [...profilePreferenceWatchers(), ...profilePictureWatchers(), ...accountDeletionWatchers()];
+  const watchers = [
+    ...profilePreferenceWatchers(),
+    ...profileDataWatchers(),
+    ...profilePictureWatchers(),
+    ...accountDeletionWatchers(),
+  ];
   workflows.run(runWatchers, watchers, (failure) => {
     throw failure;
   });
@@ -120,6 +126,23 @@ test('a language that was changed without a network is told when there is one', 
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   await until(() => user().lang === 'sv');
   expect(onServer()?.lang).toBe('sv');
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  expect(sent).toHaveLength(2);
+});
+
+test('a move that the service has not heard of is told at the next start, and once', async () => {
+  const { store, user } = startApp();
+  onServer()!.app_data.country = 'SE';
+  store.dispatch(TokenActions.setAuthTokenSuccess());
+  store.dispatch(AppSettingsActions.setCountry('DE'));
+  sandbox.steer.disturb({ on: 'PATCH /users/appData', status: 500, times: 1 });
+  store.dispatch(UserActions.updateAppData({ app_data: { country: 'DE' } }));
+  await until(() => store.getState().app.showMaintenancePopup);
+  expect(onServer()?.app_data.country).toBe('SE');
+
+  store.dispatch(UserActions.autoLoginSuccess({ appCountry: 'SE' }));
+  await until(() => user().appCountry === 'DE');
+  expect(onServer()?.app_data.country).toBe('DE');
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   expect(sent).toHaveLength(2);
 });

@@ -13,7 +13,7 @@ import { ageHeader } from '#/api/token/tokenWorkflows';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
-import { selectLastSavedUserObject, selectLocale } from '#/core/appSettings/appSettingsSelectors';
+import { selectAppCountry, selectLastSavedUserObject, selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import type { FetchResult } from '#/core/store/fetchState';
 import { outcomesOf } from '#/core/store/requestActions';
@@ -25,6 +25,7 @@ import { every, inTurn, latest } from '#/core/workflow/watch';
 import { rememberChange } from '#/features/signIn/rememberUser';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { deviceInfo } from '#/services/deviceInfo';
 import { getPushNotificationAccess, requestPushTokenSilent } from '#/services/permissions/pushAccess';
 import { updateNotificationsSaga, updatePreferencesSaga } from './preferencesWorkflows';
 
@@ -64,12 +65,16 @@ export const updateLanguageSaga = endpointSagaCreator({
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_LANGUAGE_UPDATED,
 });
 
-/** The user's mails and pushes follow the app's language, also when that was changed without a network. */
-export function* confirmLanguage() {
+/** The user's mails follow the app's language, and their rewards its country, also when telling the service failed. */
+export function* confirmLanguageAndCountry() {
+  if (!(yield* select(selectIsAuthSuccess()))) return;
+  const known = yield* select(selectUser());
   const lang = yield* select(selectLocale());
-  const { lang: known } = yield* select(selectUser());
-  const canTell = yield* select(selectIsAuthSuccess());
-  if (canTell && known && known !== lang) yield* put(UserActions.updateLanguage({ lang }));
+  const country = yield* select(selectAppCountry());
+  if (known.lang && known.lang !== lang) yield* put(UserActions.updateLanguage({ lang }));
+  if (known.appCountry && known.appCountry !== country) {
+    yield* put(UserActions.updateAppData({ app_data: { ...deviceInfo, country } }));
+  }
 }
 
 export const updateCurrencySaga = endpointSagaCreator({
@@ -113,7 +118,7 @@ export const profilePreferenceWatchers = () => [
   every(UserActions.requestPushTokenSilent, requestPushTokenSilent),
   inTurn(UserActions.updateNotifications, updateNotificationsSaga),
   inTurn(UserActions.updateLanguage, updateLanguageSaga),
-  latest([AppActions.setIsOnline, UserActions.autoLoginSuccess], confirmLanguage),
+  latest([AppActions.setIsOnline, UserActions.autoLoginSuccess], confirmLanguageAndCountry),
   inTurn(UserActions.updateCurrency, updateCurrencySaga),
   inTurn(UserActions.updatePassword, updatePasswordSaga),
 ];
