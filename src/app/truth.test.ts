@@ -77,3 +77,41 @@ test.each(CHANGES)('%s leaves nothing out of date', async (name) => {
   await fetchAll();
   expect(before).toEqual(shown());
 });
+
+/** What the profile tells of the user, but for the picture, which is shown as the phone has it. */
+function profile() {
+  const { currency, email, emailVerified, first_name, lang, phone, phoneVerified, preferences, username, appCountry } =
+    app.store.getState().user;
+  return { currency, email, emailVerified, first_name, lang, phone, phoneVerified, preferences, username, appCountry };
+}
+
+test.each([
+  'updateEmail',
+  'updateLanguage',
+  'updateCurrency',
+  'updateUsername',
+  'updateProfile',
+  'updateAppData',
+  'updatePreferences',
+  'updateUserPhone',
+  'verifyUserPhone',
+  'verifyEmail',
+] as const)('a profile that has left before %s does not undo it', async (name) => {
+  const { sandbox, settled, store, signIn } = app;
+  store.dispatch(UserActions.logout());
+  await settled();
+  sandbox.steer.reset();
+  forgetUnsettled();
+  signIn(demoUser);
+  const press = await samples[name]();
+  await settled();
+  sandbox.steer.disturb({ on: 'GET /users/profile', delay: 500, afterwards: true, times: 1 });
+  store.dispatch(UserActions.autoLogin());
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(await press()).toBe('done');
+  await settled();
+  const before = profile();
+  store.dispatch(UserActions.autoLogin());
+  await settled();
+  expect(before).toEqual(profile());
+});

@@ -39,6 +39,8 @@ function openList(state: RootState) {
 
 /** What the app keeps of the service's, by the endpoint that brings it. */
 export const KEPT = {
+  // The user's record follows what was sent.
+  getProfile: [],
   getBalance: [by(BalanceActions.getBalance, BalanceActions.refresh)],
   getHistory: pages('history', 'historyPending'),
   getUserRecycleHistory: [plain(UserActions.getUserRecycleHistory)],

@@ -1,5 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import { updatePreferences } from '#/api/rest/endpoints';
+import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { outcomesOf } from '#/core/store/requestActions';
@@ -30,22 +31,20 @@ export const updatePreferencesSaga = serving(
   function* (change) {
     const preferences = yield* withStored(change);
     const { preferred_station, recycling_habit, hideGetStarted } = preferences;
-    const { body } = yield* call(async () =>
-      updatePreferences({
-        push_notification_token: preferences.pushNotificationsToken || '',
-        enable_push: preferences.enabledPushNotifications,
-        enable_email: preferences.enabledEmailNotifications,
-        preferred_station,
-        recycling_habit,
-        hideGetStarted,
-      }),
-    );
+    const { result } = yield* request(updatePreferences, {
+      push_notification_token: preferences.pushNotificationsToken || '',
+      enable_push: preferences.enabledPushNotifications,
+      enable_email: preferences.enabledEmailNotifications,
+      preferred_station,
+      recycling_habit,
+      hideGetStarted,
+    });
     void MixpanelService.setUserProperty({
       ...(recycling_habit !== undefined && { recyclingHabit: recycling_habit }),
       stationChoice: preferred_station,
     });
     yield* put(UserActions.updatePreferencesSuccess(preferences));
-    return body.result;
+    return result;
   },
   outcomesOf(UserActions, 'login'),
 );
