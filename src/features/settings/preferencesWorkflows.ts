@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { updatePreferences } from '#/api/rest/endpoints';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
@@ -49,21 +49,24 @@ export const updatePreferencesSaga = serving(
   outcomesOf(UserActions, 'login'),
 );
 
-/** Should the token outlive this, the service still stops sending: it is told the empty one. */
-async function giveUpPush() {
-  await cloudMessaging.deleteToken().catch(() => undefined);
-  return { success: true, token: '' };
-}
+const NO_PUSH = { success: true, token: '' };
 
 export function* updateNotificationsSaga(action: ReturnType<typeof UserActions.updateNotifications>) {
   const { pushNotificationsEnabled, emailNotificationsEnabled, resolve, reject } = action;
   yield* put(AppSettingsActions.setPushNotificationsModalSeen(true));
-  const { success, token } = pushNotificationsEnabled ? yield* getPushNotificationAccess() : yield* call(giveUpPush);
+  const { success, token } = pushNotificationsEnabled ? yield* getPushNotificationAccess() : NO_PUSH;
   if (!success) return reject?.();
+
+  /** Until the service has agreed, push is still on and needs its token. */
+  async function finish(answer: unknown) {
+    if (!pushNotificationsEnabled) await cloudMessaging.deleteToken().catch(() => undefined);
+    resolve?.(answer);
+  }
+
   const change = {
     pushNotificationsToken: token,
     enabledPushNotifications: pushNotificationsEnabled,
     enabledEmailNotifications: emailNotificationsEnabled,
   };
-  yield* put(UserActions.updatePreferences(change, resolve, reject));
+  yield* put(UserActions.updatePreferences(change, (answer) => void finish(answer), reject));
 }

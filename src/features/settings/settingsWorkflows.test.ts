@@ -178,7 +178,10 @@ test('push is switched on only with permission, keeps its token if no other come
   await ask(UserActions.updateNotifications, true, true);
   expect(onServer()?.push_notification_token).toBe('browser-push-token');
 
-  jest.spyOn(cloudMessaging, 'deleteToken').mockRejectedValue(new Error('Stuck'));
+  const deletion = jest.spyOn(cloudMessaging, 'deleteToken').mockRejectedValue(new Error('Stuck'));
+  sandbox.steer.disturb({ on: 'PATCH /users/preferences', status: 400, times: 1 });
+  await expect(ask(UserActions.updateNotifications, false, true)).rejects.toBeDefined();
+  expect(deletion).not.toHaveBeenCalled();
   await ask(UserActions.updateNotifications, false, true);
   expect(onServer()).toMatchObject({ push_notification_token: '', preferences: { enable_push: false } });
   expect(user().pushNotificationsToken).toBe('');
