@@ -80,5 +80,6 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: sizes.SPACING_XXS,
   },
-  pale: { flexWrap: 'nowrap', opacity: 0.6 },
+  // A third of some Coins has endless digits.
+  pale: { flexWrap: 'nowrap', overflow: 'hidden', opacity: 0.6 },
 });
