@@ -158,6 +158,21 @@ test('phone and e-mail are verified from the settings', async ({ page, sandbox }
   expect(accountOf(sandbox)).toMatchObject({ phone: '+447712345679', phone_verified: true, email_verified: true });
 });
 
+test('what another phone has changed is there when the settings open, and stays', async ({ page, sandbox }) => {
+  await signIn(page, friendUser);
+  const account = accountOf(sandbox);
+  Object.assign(account, { last_name: 'Elsewhere', email_verified: true });
+  account.preferences.enable_email = true;
+  await openSettings(page);
+  await press(page, 'Email Verified', 'Profile information');
+  await box(page, 'First name').fill('Green');
+  await press(page, 'Update profile information', 'Yes', 'OK', 'Notifications');
+  await page.getByRole('switch', { name: 'Push notifications' }).click();
+  await press(page, 'Update notification settings', 'Yes');
+  await expect.poll(() => account.preferences).toMatchObject({ enable_push: true, enable_email: true });
+  expect(account.fullname).toBe('Green Elsewhere');
+});
+
 for (const timezoneId of ['Pacific/Auckland', 'America/Los_Angeles']) {
   test.describe(timezoneId, () => {
     test.use({ timezoneId });

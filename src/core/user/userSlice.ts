@@ -337,6 +337,10 @@ export const userReducer: Reducer<UserState> = sliceReducer(
     state.emailVerified = true;
   }),
 
+  on(UserActions.getProfileSuccess, (state, { data }) => {
+    // The same request looks up other users.
+    if (data.data.id === state.id) Object.assign(state, data.data);
+  }),
   on(
     [
       UserActions.updateProfileSuccess,

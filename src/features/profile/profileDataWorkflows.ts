@@ -12,7 +12,7 @@ import type { User } from '#/core/user/User';
 import { UserActions } from '#/core/user/userSlice';
 import { inTurn, latest } from '#/core/workflow/watch';
 
-/** With an e-mail address it looks up another user. No slice keeps the answer. */
+/** With an e-mail address it looks up another user, whom no slice keeps. */
 export const getProfileSaga = endpointSagaCreator({
   endpoint: getProfile,
   ...outcomesOf(UserActions, 'getProfile'),

@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { selectShouldShowVerifyPhoneNotification } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
@@ -27,6 +28,8 @@ function SettingsScreen({ form }: { form?: string }) {
   const dispatch = useDispatch();
   const text = useText();
   const hasPhoneNews = useSelect(selectShouldShowVerifyPhoneNotification);
+  // A form sends what another phone may have changed, too.
+  useFetched(UserActions.getProfile, { eachVisit: true });
 
   useLayoutEffect(() => {
     navigation.setOptions({
