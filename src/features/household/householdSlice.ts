@@ -3,7 +3,7 @@ import type { HouseholdAccount, HouseholdInvite, InviteLink } from '#/api/record
 import type { ScanRecord } from '#/api/records/scan';
 import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
-import { fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
+import { fetchDone, fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
 import { change, request, requestOnce } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
@@ -120,9 +120,9 @@ function putOff(state: HouseholdState, invite: HouseholdState['householdInviteDe
 
 export const household: Reducer<HouseholdState> = sliceReducer(
   getInitialState(),
-  on([getSelectedBagDetails, getInviteLink, getInviteDetails, acceptInvite], fetchStart),
-  // It follows each change, whose refusal must stay to be read.
-  on(getHouseholdAccounts, (state) => {
+  on([getInviteLink, getInviteDetails, acceptInvite], fetchStart),
+  // They follow each change, whose refusal must stay to be read.
+  on([getHouseholdAccounts, getSelectedBagDetails], (state) => {
     state.inProgress = true;
   }),
   on(
@@ -130,10 +130,8 @@ export const household: Reducer<HouseholdState> = sliceReducer(
     fetchFail,
   ),
   on([getHouseholdAccountsError, getSelectedBagDetailsError, getInviteLinkError, acceptInviteError], fetchError),
-  on(getInviteDetailsError, (state) => {
-    state.inProgress = false;
-  }),
-  on([getSelectedBagDetailsSuccess, acceptInviteSuccess], endRequest),
+  on([getSelectedBagDetailsSuccess, getInviteDetailsError], fetchDone),
+  on(acceptInviteSuccess, endRequest),
   on(getHouseholdAccountsSuccess, (state, { data }) => {
     state.inProgress = false;
     state.householdAccounts = data.data;

@@ -117,6 +117,13 @@ describe('creating a bag', () => {
     expect(await ask(HouseholdActions.createHousehold, FAMILY)).toBe(false);
     expect(household()).toMatchObject({ inProgressCreateBag: false, error });
   });
+
+  test('stays refused at the limit while the selected bag is checked', async () => {
+    await own('a', 'b', 'c', 'd');
+    await ask(HouseholdActions.createHousehold, FAMILY);
+    await ask(HouseholdActions.getSelectedBagDetails, { groupId: 'a' });
+    expect(household().error).toBe('group_max_limit');
+  });
 });
 
 describe('the selected bag', () => {
