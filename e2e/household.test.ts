@@ -250,12 +250,23 @@ test('the scanner introduces shared bags once, and leads to the first one', asyn
   await expect(sheet(page, 'Recycle together')).toBeHidden();
 });
 
-test('who goes on while a bag is made is told of it', async ({ page, sandbox }) => {
+test('who goes on while a bag is made is told of it, and when it is refused', async ({ page, sandbox }) => {
   await signIn(page);
   await openBag(page);
   await lastButton(page, 'Your bag').click();
   await lastButton(page, 'Add new bag').click();
-  await page.getByLabel('Give your bag a name').fill('Family');
+  const name = page.getByLabel('Give your bag a name');
+  await name.fill('Family');
+  const limit = { status: 400, errorCode: 'group_max_limit', error: 'No more bags' };
+  sandbox.steer.disturb({ on: 'POST /group', times: 1, delay: 1000, ...limit });
+  await lastButton(page, 'Create bag').click();
+  await lastButton(page, 'Previous').click();
+  await expect(page.getByRole('alert')).toHaveText('No more bags');
+  await page.getByRole('alert').getByRole('button').click();
+
+  await lastButton(page, 'Your bag').click();
+  await lastButton(page, 'Add new bag').click();
+  await name.fill('Family');
   sandbox.steer.disturb({ on: 'POST /group', times: 1, delay: 1000 });
   await lastButton(page, 'Create bag').click();
   await page.getByTestId('Home_tap').click();

@@ -48,12 +48,9 @@ export function* createHouseholdSaga({ data, resolve, reject }: Served<typeof Ho
     resolve?.(account.data);
     yield* put(HouseholdActions.createHouseholdSuccess(account));
   } catch (err) {
-    if (isRefusedWith(err, GROUP_MAX_LIMIT)) {
-      yield* put(HouseholdActions.createHouseholdError(GROUP_MAX_LIMIT));
-      reject?.();
-      return;
-    }
-    yield* put(HouseholdActions.resetCreateHouseholdProgress(false));
+    const isFull = isRefusedWith(err, GROUP_MAX_LIMIT);
+    const { createHouseholdError, resetCreateHouseholdProgress } = HouseholdActions;
+    yield* put(isFull ? createHouseholdError(GROUP_MAX_LIMIT) : resetCreateHouseholdProgress(false));
     yield* call(handleError, { err, reject, extraInfo: { module: 'createHouseholdSaga' } });
   }
 }

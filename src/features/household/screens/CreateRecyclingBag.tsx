@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { HOUSEHOLD_ERROR_MESSAGES, RECYCLING_GROUPS } from '#/core/constants';
 import { recyclingBagColors } from '#/core/limits';
@@ -45,7 +46,10 @@ function CreateScreen({ isShowBetaHousehold, root }: CreationParams) {
   }));
   const fault = faultOfNewName(name);
   useBetaTitle(createBag.headerTitle, isShowBetaHousehold, help);
-  useEffect(() => void dispatch(HouseholdActions.resetCreateHouseholdProgress(false)), [dispatch]);
+  useEffect(() => {
+    dispatch(HouseholdActions.resetCreateHouseholdProgress(false));
+    dispatch(HouseholdActions.resetError());
+  }, [dispatch]);
 
   function create() {
     const isRepeated = Date.now() - lastPress.current < QUIET_TIME;
@@ -54,7 +58,8 @@ function CreateScreen({ isShowBetaHousehold, root }: CreationParams) {
     const bag = { name: name.trim(), color, type: RECYCLING_GROUPS.HOUSEHOLD, root };
     void run(bag)
       .then((created) => navigatePush(FETCHING_NEW_BAG, { color: created.color, root }))
-      .catch(tellRefusal(dispatch));
+      // The limit has a popup.
+      .catch((refusal) => readRefusal(refusal).code !== GROUP_MAX_LIMIT && tellRefusal(dispatch)(refusal));
     setName('');
   }
 
