@@ -35,7 +35,7 @@ export function AvailableStationCard({ isVisible, isRecycling, onRecyclePress }:
         </View>
         <View style={styles.fill}>
           <H4 numberOfLines={1}>{text(location.title)}</H4>
-          <View style={styles.row}>
+          <View style={[styles.row, styles.facts]}>
             <Fact icon="distance">{`10 ${text(metersAway)}`}</Fact>
             <Fact icon="plastic">{`6 ${text(materials)}`}</Fact>
           </View>
@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_M,
     backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT,
   },
+  facts: { flexWrap: 'wrap', rowGap: 0 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
   dropOff: { paddingHorizontal: sizes.SPACING_XS },
