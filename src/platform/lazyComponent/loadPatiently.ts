@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { network } from '../network';
+import { whenBack } from '../network/whenBack';
 import { createListeners } from '../shared/listeners';
 
 const FIRST_PAUSE = 1000;
@@ -17,12 +17,8 @@ const didNotArrive = (failure: unknown) => failure instanceof Error && failure.n
 /** Ends after the pause, or sooner when the network comes back. */
 function nextChance(pause: number) {
   return new Promise<void>((resolve) => {
-    let wasOffline = false;
     const timer = setTimeout(end, pause);
-    const unsubscribe = network.subscribe(({ isConnected }) => {
-      if (isConnected && wasOffline) end();
-      wasOffline = !isConnected;
-    });
+    const unsubscribe = whenBack(end);
     function end() {
       clearTimeout(timer);
       unsubscribe();

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, Text } from 'react-native';
 import { Path } from 'react-native-svg';
 import { lineIcons } from '#/assets/icons/lineIcons';
+import { simulateNetwork } from '#/platform/network';
 import { Illustration, type PictureSource } from './Illustration';
 import { ImageWithProgress } from './ImageWithProgress';
 
@@ -24,6 +25,18 @@ test.each<[PictureSource, object]>([
 test.each<PictureSource>(['arrow-down', { uri: 'arrow-down' }])('%j is a glyph', (source) => {
   render(<Illustration source={source} />);
   expect(screen.UNSAFE_getByType(Path).props.d).toBe(lineIcons['arrow-down']);
+});
+
+test('a photo that could not be loaded is asked for again when the network is back', async () => {
+  render(<Illustration source="https://a.test/photo.png" />);
+  const photo = () => screen.UNSAFE_getByType(Image).instance as object;
+  const first = photo();
+  fireEvent(screen.UNSAFE_getByType(Image), 'error');
+  await act(async () => simulateNetwork(true));
+  expect(photo()).toBe(first);
+  await act(async () => simulateNetwork(false));
+  await act(async () => simulateNetwork(true));
+  expect(photo()).not.toBe(first);
 });
 
 test('components and elements draw themselves', () => {
@@ -63,6 +76,17 @@ describe('an SVG address', () => {
     rerender(<Illustration source="https://a.test/red.svg" />);
     expect(shownColor()).toBe('red');
     expect(fetch).toHaveBeenCalledTimes(2);
+  });
+
+  test('that the network has lost is asked again when it is back', async () => {
+    const uri = 'https://a.test/lost.svg';
+    answers.set(uri, { ...drawing('red'), ok: false });
+    render(<Illustration source={uri} />);
+    await fetched();
+    answers.set(uri, drawing('green'));
+    for (const isOnline of [false, true]) act(() => simulateNetwork(isOnline));
+    await fetched();
+    expect(shownColor()).toBe('green');
   });
 
   test.each([

@@ -1,9 +1,11 @@
+import { useEffect, useState } from 'react';
 import {
   Image as NativeImage,
   type ImageProps as NativeImageProps,
   type ImageSourcePropType,
   type ImageURISource,
 } from 'react-native';
+import { whenBack } from '#/platform/network/whenBack';
 
 /** With "immutable", a copy of the picture is good for ever. */
 export type RemotePicture = Omit<ImageURISource, 'cache'> & { cache?: ImageURISource['cache'] | 'immutable' };
@@ -19,6 +21,22 @@ function toNative(source: ImageProps['source']): NativeImageProps['source'] {
   return { ...source, cache: source.cache === 'immutable' ? 'force-cache' : source.cache };
 }
 
-export const Image = ({ defaultImage, source, ...props }: ImageProps) => (
-  <NativeImage defaultSource={defaultImage as NativeImageProps['defaultSource']} source={toNative(source)} {...props} />
-);
+export function Image({ defaultImage, source, onError, ...props }: ImageProps) {
+  const [attempt, setAttempt] = useState(0);
+  const [failed, setFailed] = useState<number>();
+  const hasFailed = failed === attempt;
+  useEffect(() => (hasFailed ? whenBack(() => setAttempt(attempt + 1)) : undefined), [hasFailed, attempt]);
+
+  return (
+    <NativeImage
+      {...props}
+      key={attempt} // A new one asks again for what the network has lost.
+      defaultSource={defaultImage as NativeImageProps['defaultSource']}
+      source={toNative(source)}
+      onError={(event) => {
+        setFailed(attempt);
+        onError?.(event);
+      }}
+    />
+  );
+}

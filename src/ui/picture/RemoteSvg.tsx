@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SvgAst, type JsxAST, type XmlProps } from 'react-native-svg';
+import { whenBack } from '#/platform/network/whenBack';
 import { readSvg } from './readSvg';
 
 const FETCH_DELAY = 300;
@@ -35,6 +36,9 @@ export function RemoteSvg({ uri, style, ...props }: Props) {
       clearTimeout(timer);
     };
   }, [uri, isLoading]);
+
+  const isLost = isSettled && !drawing;
+  useEffect(() => (isLost ? whenBack(() => setSettled(undefined)) : undefined), [isLost]);
 
   return (
     <View style={[styles.frame, style]}>
