@@ -28,7 +28,7 @@ test('a PDF is refused for its size and by the reader, is then sent once, and pa
   await expect(page.getByText('Submit receipts for cashback')).toBeVisible();
   await button(page, /^Add to list/)
     .first()
-    .click();
+    .dblclick();
   await expect(page.getByText('1 Cashback')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Add receipt and redeem').click();

@@ -29,7 +29,7 @@ const AMONG_NEIGHBOURS = isBrowser && ({ zIndex: 'auto' } as unknown as ViewStyl
 /** Whatever the user can press. On Android a sheet's drag would keep presses from the ordinary touchable. */
 export function Touchable(props: TouchableProps) {
   const Control = use(InSheet) && Platform.OS === 'android' ? GestureTouchable : TouchableOpacity;
-  const press = usePress(props.onPress);
+  const press = usePress(props.onPress, props.accessibilityLabel);
   return (
     <Control
       accessibilityRole="button"

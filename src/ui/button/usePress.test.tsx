@@ -30,6 +30,24 @@ test('the second half of a double tap doesn’t press what has taken the button�
   expect(onLogin).toHaveBeenCalledTimes(1);
 });
 
+test('the second half of a double tap doesn’t take back what the first has done', () => {
+  function Heart() {
+    const [isLiked, setIsLiked] = useState(false);
+    return (
+      <Touchable accessibilityLabel={isLiked ? 'Unlike' : 'Like'} onPress={() => setIsLiked(!isLiked)}>
+        <Text>{isLiked ? 'full' : 'empty'}</Text>
+      </Touchable>
+    );
+  }
+  render(<Heart />);
+  jest.advanceTimersByTime(1000);
+  tap('empty');
+  tap('full');
+  jest.advanceTimersByTime(1000);
+  tap('full');
+  expect(screen.getByText('empty')).toBeTruthy();
+});
+
 test('the first half may come from a map’s marker, which doesn’t say where it is', () => {
   const onLogin = jest.fn();
   render(<Steps onLogin={onLogin} />);

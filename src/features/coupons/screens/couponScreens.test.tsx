@@ -187,6 +187,15 @@ test.each<[string, number, NextPossibleRedeem, boolean]>([
   expect('bun' in store.getState().receipts.cart).toBe(canBeAdded);
 });
 
+test('a double tap puts a cashback on the list and leaves it there', async () => {
+  const store = await open(coupon(), { redeemsLeft: 1 }, 'receipt');
+  const tap = (name: RegExp) =>
+    act(async () => fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { pageX: 9, pageY: 9 } }));
+  await tap(/Add to list/);
+  await tap(/Remove from list/);
+  expect(Object.keys(store.getState().receipts.cart)).toEqual(['bun']);
+});
+
 test('a coupon that has ended leaves the cart with its next change', async () => {
   const store = makeStore(coupon(), { redeemsLeft: 1 });
   const inCart = () => Object.keys(store.getState().receipts.cart);

@@ -60,6 +60,7 @@ export function VoucherDetailsCartBlock({ data, nextPossibleRedeem = {}, cartInp
 
   return isInCart ? (
     <Button
+      key="remove"
       variant={BUTTON_VARIANTS.SECONDARY}
       iconLeft="minus"
       iconStyle={styles.remove}
@@ -72,6 +73,7 @@ export function VoucherDetailsCartBlock({ data, nextPossibleRedeem = {}, cartInp
     </Button>
   ) : (
     <Button
+      key="add"
       iconLeft={isShowPoints ? CoinIcon : undefined}
       textLeft={isShowPoints && points ? String(points) : undefined}
       disabled={!redeemsLeft || !isAffordable || getIsCouponRedeemed(date)}
