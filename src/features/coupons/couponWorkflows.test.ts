@@ -142,6 +142,14 @@ test.each([
   expect([isReported(), sent.length]).toEqual([false, 1]);
 });
 
+test('a coupon that somebody has just taken the last of says so from then on', async () => {
+  app.dispatch(RedeemsActions.getNextPossibleRedeems());
+  await settled();
+  sandbox.state.coupons.find(({ id }) => id === 'bun')!.stock = 0;
+  app.dispatch(VouchersActions.validateVoucher({ voucherId: 'bun' }));
+  await waitFor(() => expect(state().redeems.nextPossibleRedeems.bun).toMatchObject({ soldOut: true }));
+});
+
 test('a link to share is kept until it has been saved, behind the address of the offer', async () => {
   app.dispatch(VouchersActions.getVouchersData());
   await settled();

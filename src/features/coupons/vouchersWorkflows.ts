@@ -1,11 +1,18 @@
 import { call, put, select } from 'typed-redux-saga';
 import type { ShareLink } from '#/api/records/voucher';
 import type { RequestData } from '#/api/rest/Api';
-import { getVouchers, getVoucherShareURL, rollbackShareUrl, validateVoucher } from '#/api/rest/endpoints';
+import {
+  getVouchers,
+  getVoucherShareURL,
+  redeemVoucher,
+  rollbackShareUrl,
+  validateVoucher,
+} from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { AppActions } from '#/core/app/appSlice';
 import { transactionTypes } from '#/core/constants';
 import { outcomesOf } from '#/core/store/requestActions';
-import { inTurn, latest } from '#/core/workflow/watch';
+import { every, inTurn, latest } from '#/core/workflow/watch';
 import { paymentEffect } from '#/features/payments/paymentEffect';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -54,6 +61,11 @@ const validateVoucherSaga = endpointSagaCreator({
   ...outcomesOf(VouchersActions, 'validateVoucher'),
 });
 
+/** The last one may be gone, or the Coins spent on another phone: after a "no" this one knows too little. */
+export function* refreshAfterRefusal() {
+  yield* put(AppActions.serviceChanged(redeemVoucher.endpointInfo.changes ?? []));
+}
+
 export function* getVouchersList() {
   yield* put(VouchersActions.getVouchers({ etag: yield* select(selectEtag()) }));
 }
@@ -68,6 +80,7 @@ export const voucherWatchers = () => [
   latest(VouchersActions.getVouchers, getVouchersSaga),
   latest(VouchersActions.getVouchersData, getVoucherData),
   latest(VouchersActions.validateVoucher, validateVoucherSaga),
+  every(VouchersActions.validateVoucherFail, refreshAfterRefusal),
   // A link to share costs Coins, and taking it back returns them.
   inTurn(VouchersActions.getVoucherShareUrl, getVoucherShareUrl),
   inTurn(VouchersActions.rollbackShareUrl, rollbackShareUrlSaga),
