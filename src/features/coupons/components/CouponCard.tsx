@@ -6,11 +6,10 @@ import { CartButton } from '#/features/cashback/components/CartButton';
 import { Touchable } from '#/ui/button/Touchable';
 import { CardTag } from '#/ui/cardTag/CardTag';
 import { Image, type RemotePicture } from '#/ui/picture/Image';
-import { H4 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useCardLabel, useStatusTexts, type CardStatus } from '../cardStatus';
 import { PriceTag } from './PriceTag';
-import { TitleShade } from './TitleShade';
+import { ShadedTitle, TitleShade } from './TitleShade';
 
 type Props = CardStatus & {
   image?: RemotePicture | null;
@@ -49,9 +48,7 @@ export function CouponCard({
       <Touchable accessibilityLabel={label} activeOpacity={0.8} onPress={onPress} style={styles.card}>
         {image?.uri ? <Image source={image} style={[styles.picture, status.disabled && styles.dimmed]} /> : null}
         <TitleShade>
-          <H4 numberOfLines={2} color={colors.TEXT_WHITE}>
-            {textTitle}
-          </H4>
+          <ShadedTitle>{textTitle}</ShadedTitle>
           <View style={styles.hints}>
             <CardTag tagType={TAG_TYPE.FEW_LEFT} {...hint(fewLeft)} />
             <CardTag tagType={TAG_TYPE.EXPIRE_SOON} {...hint(expiresSoon)} />

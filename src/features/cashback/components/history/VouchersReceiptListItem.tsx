@@ -6,11 +6,10 @@ import { RECEIPT_FORM_EDIT, RECEIPT_FORM_VIEW } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectBrands } from '#/features/brands/brandsSelectors';
 import { getImageBrandLogo } from '#/features/coupons/availability';
-import { TitleShade } from '#/features/coupons/components/TitleShade';
+import { ShadedTitle, TitleShade } from '#/features/coupons/components/TitleShade';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { Image } from '#/ui/picture/Image';
-import { H4 } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { isPhotoApproved } from '../../receiptFeeds';
@@ -54,9 +53,7 @@ export function VouchersReceiptListItem({ item, usedCouponTap, styleWrapper }: P
     >
       <CouponPicture coupon={coupon} />
       <TitleShade>
-        <H4 numberOfLines={2} color={colors.TEXT_WHITE}>
-          {coupon.title ?? text(messages.app.rewards.tabs.cashback.title)}
-        </H4>
+        <ShadedTitle>{coupon.title ?? text(messages.app.rewards.tabs.cashback.title)}</ShadedTitle>
       </TitleShade>
       {brandImage && <Image source={brandImage} style={styles.logo} />}
       <View style={styles.tag}>

@@ -7,7 +7,7 @@ import { VOUCHER } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectBrands } from '#/features/brands/brandsSelectors';
 import { getImageBrandLogo, getIsCouponRedeemed } from '#/features/coupons/availability';
-import { TitleShade } from '#/features/coupons/components/TitleShade';
+import { ShadedTitle, TitleShade } from '#/features/coupons/components/TitleShade';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -16,7 +16,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
 import { Loader } from '#/ui/Loader';
 import { Image } from '#/ui/picture/Image';
-import { H4, H5, H6, PS } from '#/ui/text/Text';
+import { H5, H6, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { CouponPicture } from '../../components/CouponPicture';
@@ -78,9 +78,7 @@ export function VyVoucherItem({
           <View style={[styles.whole, imageMain && isBlocked(data) && styles.faded]}>
             <CouponPicture coupon={data} />
             <TitleShade style={!status && (isEditing ? styles.besideTag : styles.aboveTag)}>
-              <H4 numberOfLines={2} color={colors.TEXT_WHITE}>
-                {title}
-              </H4>
+              <ShadedTitle>{title}</ShadedTitle>
             </TitleShade>
             {brandImage && <Image source={brandImage} style={styles.logo} />}
             {status ? (
