@@ -51,6 +51,7 @@ export function useRedemption(voucher: Voucher) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const money = useMoney();
+  const [pressed, setPressed] = useState<Progress>();
   const [lowBalanceNoticeOpen, setLowBalanceNoticeOpen] = useState(false);
   const [refusal, setRefusal] = useState<RefusalReading>();
   /** The last try may have got the coupon. Its repeat then brings that one, where a new one might not be allowed. */
@@ -78,12 +79,7 @@ export function useRedemption(voucher: Voucher) {
     title,
   );
 
-  function runningFlow(): Progress | undefined {
-    if (getShareUrl.isRunning) return progressType.SHARE;
-    if (!redeem.isRunning) return undefined;
-    return isMoney ? progressType.MONEY : progressType.ACTIVATE;
-  }
-  const inProgress = runningFlow();
+  const inProgress = [validate, redeem, getShareUrl].some(({ isRunning }) => isRunning) ? pressed : undefined;
 
   function confirmRequirements() {
     const isShort = selectMissingCoins(points)(store.getState()) > 0;
@@ -107,6 +103,7 @@ export function useRedemption(voucher: Voucher) {
 
   async function run(kind: Progress, send: () => Promise<void>) {
     if (inProgress || !confirmRequirements()) return;
+    setPressed(kind);
     const isValid = isUnsettled || (await validate.run({ voucherId: id, deviceUID }));
     if (!isValid || !(await ask(QUESTIONS[kind])) || !confirmRequirements()) return;
     await send();
@@ -136,7 +133,7 @@ export function useRedemption(voucher: Voucher) {
     handleActivate: () => void run(progressType.ACTIVATE, activate).catch(noteRefusal),
     handleShare: () => void run(progressType.SHARE, share).catch(noteRefusal),
     handleSubmitButtonPress: () => void run(progressType.MONEY, exchange).catch(noteRefusal),
-    /** Which of them has been sent and waits for its answer. */
+    /** Which of them waits for an answer of the service. */
     inProgress,
     isUnsettled,
     refusal,

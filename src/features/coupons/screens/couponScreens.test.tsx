@@ -115,6 +115,7 @@ test('a coupon can be had when its list says so, whatever its opener has said', 
 test('two presses ask once and send once', async () => {
   await open(coupon({ showShare: true }));
   await press('Activate');
+  expect(button('Activate')).toBeBusy();
   await press('Activate');
   await answer(0, true);
   expect(openAlerts).toHaveLength(1);
