@@ -31,11 +31,11 @@ const img = { uri: 'file:///cups.png', base64: readFileSync('sandbox/pictures/tr
 let sandbox: RunningSandbox;
 let app: ReturnType<typeof startApp>;
 let actions: Action[];
-let lastBody: unknown;
+let lastBody: string;
 
 const { fetch } = globalThis;
 globalThis.fetch = (address, options) => {
-  lastBody = options?.body;
+  if (typeof options?.body === 'string') lastBody = options.body;
   return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
 };
 
@@ -177,7 +177,7 @@ test('a prize is redeemed once, with no more details than it asks for', async ()
   const redeem = () =>
     ask(TrophiesActions.redeemTrophyPrize, { item: { id: 'challenge-spring' }, deviceUID, ...details });
   expect(await redeem()).toBe(true);
-  expect(JSON.parse(String(lastBody))).toEqual({ deviceUID, dataFields: { first_name: 'Demo' } });
+  expect(JSON.parse(lastBody)).toEqual({ deviceUID, dataFields: { first_name: 'Demo' } });
   expect(state().trophies.redemptionReceiptSuccess).toBe(true);
   expect(await redeem()).toBe(false);
   expect(state().trophies.redemptionReceiptError).toMatchObject({ title: 'No prize' });
