@@ -363,13 +363,36 @@ describe.each(['google', 'facebook', 'apple'] as const)('a sign-in with %s', (se
   test('changes nothing any more once the user has signed in by hand', async () => {
     answerWith('new');
     sandbox.steer.disturb({ on: 'GET /users/email/exists', delay: 100 });
+    const signedIn = login();
     app.dispatch(UserActions[`${service}Token`]());
-    await login();
+    await signedIn;
     const { user } = app.getState();
     await seen(UserActions[`${service}TokenSuccess`]);
     await new Promise((resolve) => setTimeout(resolve, 100));
     expect(app.getState().user).toEqual(user);
     expect(sandbox.state.users.map(({ email }) => email)).not.toContain(newcomer);
+  });
+
+  test('gives way to another that the user begins after it', async () => {
+    answerWith('new');
+    sandbox.steer.disturb({ on: 'GET /users/email/exists', delay: 100 });
+    sandbox.steer.disturb({ on: 'POST /users/login', delay: 300 });
+    app.dispatch(UserActions[`${service}Token`]());
+    await login();
+    expect(user().id).toBe(demoUser.id);
+    expect(dispatched(UserActions[`${service}TokenSuccess`])).toBeUndefined();
+  });
+
+  test('is for the account that was chosen last', async () => {
+    sandbox.steer.disturb({ on: 'POST /users/signup/social', times: 1, delay: 200 });
+    answerWith('new');
+    app.dispatch(UserActions[`${service}Token`]());
+    await seen(UserActions[`${service}TokenSuccess`]);
+    answerWith('demo');
+    await press(AUTH_REGISTER);
+    expect(user().id).toBe(demoUser.id);
+    await new Promise((resolve) => setTimeout(resolve, 250));
+    expect(user().id).toBe(demoUser.id);
   });
 
   test.each(['cancel', 'failure'] as const)('frees the button after a %s', async (answer) => {

@@ -11,7 +11,7 @@ import type { AppleCredential, SignUpService, SocialToken } from '#/core/user/ac
 import { loginType } from '#/core/user/loginType';
 import { isLoggedIn, selectEnabledEmailNotifications } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { every, leading } from '#/core/workflow/watch';
+import { every, latest } from '#/core/workflow/watch';
 import { handleSocialFailure } from './handleSocialFailure';
 import { onUserSignIn } from './onUserSignIn';
 import { REGISTER_FORM, referralCodeOf } from './registerForm';
@@ -76,9 +76,9 @@ export const persistUserDataFacebookLogin = rememberUser(loginType.FACEBOOK);
 export const persistUserDataAppleLogin = rememberUser(loginType.APPLE);
 
 export const socialLoginWatchers = () => [
-  leading(UserActions.googleTokenSuccess, googleLogin),
-  leading(UserActions.facebookTokenSuccess, facebookLogin),
-  leading(UserActions.appleTokenSuccess, appleLogin),
+  latest(UserActions.googleTokenSuccess, googleLogin),
+  latest(UserActions.facebookTokenSuccess, facebookLogin),
+  latest(UserActions.appleTokenSuccess, appleLogin),
   every(UserActions.googleLoginSuccess, persistUserDataGoogleLogin),
   every(UserActions.facebookLoginSuccess, persistUserDataFacebookLogin),
   every(UserActions.appleLoginSuccess, persistUserDataAppleLogin),

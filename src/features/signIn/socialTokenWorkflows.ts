@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { jwtDecode } from 'jwt-decode';
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, race, select, take } from 'typed-redux-saga';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { checkIfUserExistsApi } from '#/api/rest/endpoints';
 import { handleError } from '#/api/rest/handleError';
@@ -13,7 +13,7 @@ import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { AUTH_LOGIN } from '#/core/routes';
 import type { UnknownSocialUser } from '#/core/user/accountRequests';
 import { UserActions } from '#/core/user/userSlice';
-import { leading, started } from '#/core/workflow/watch';
+import { leading, started, type Workflow } from '#/core/workflow/watch';
 import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
 import { appleSignIn } from '#/platform/appleSignIn';
 import { facebookSignIn } from '#/platform/facebookSignIn';
@@ -127,9 +127,19 @@ function* startFacebook() {
   yield* call(facebookSignIn.start, AppConfig.FACEBOOK_APP_ID);
 }
 
+const waysIn = (
+  ['login', 'register', 'validatePasswordCode', 'googleToken', 'facebookToken', 'appleToken'] as const
+).map((way) => UserActions[way].type);
+
+/** Whoever begins to sign in another way has changed their mind. */
+const untilOvertaken = (steps: () => Workflow<unknown>) =>
+  function* ({ type }: Action<string>) {
+    yield* race({ ended: call(steps), overtaken: take(waysIn.filter((other) => other !== type)) });
+  };
+
 export const socialTokenWatchers = () => [
   started(startFacebook),
-  leading(UserActions.googleToken, googleToken),
-  leading(UserActions.facebookToken, facebookToken),
-  leading(UserActions.appleToken, appleToken),
+  leading(UserActions.googleToken, untilOvertaken(googleToken)),
+  leading(UserActions.facebookToken, untilOvertaken(facebookToken)),
+  leading(UserActions.appleToken, untilOvertaken(appleToken)),
 ];
