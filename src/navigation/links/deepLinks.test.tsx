@@ -299,8 +299,9 @@ describe('signed out', () => {
     expect(store.getState().user.giftPromoCode).toBe('G1');
   });
 
-  test('the code of a password recovery signs in where it was asked for', async () => {
+  test('the code of a password recovery signs in where it was asked for, also after a resend that failed', async () => {
     await dispatch(UserActions.recoverPassword({ email: 'a@b.se' }));
+    await dispatch(UserActions.recoverPasswordError(new Error('lost')));
     await open('recover-password?code=123');
     expect(sent('User/VALIDATE_PASSWORD_CODE')).toMatchObject([{ data: { email: 'a@b.se', code: '123' } }]);
     await pass(20_000);

@@ -3,7 +3,7 @@ import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD_RECOVER_PASSWORD_NEW, RECOVER_PASSWORD_EXPIRED } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
-import { recoverPasswordEmail, recoverPasswordInProgress } from '#/core/user/userSelectors';
+import { recoverPasswordEmail } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { signInAppData } from '#/features/signIn/signInAppData';
@@ -23,7 +23,7 @@ function* signInWith(code: string, email: string) {
 
 /** The code from the e-mail signs the user in, who then sets a new password. It is good only where it was asked for. */
 export function* recoverPassword(code: string) {
-  const email = (yield* select(recoverPasswordInProgress())) && (yield* select(recoverPasswordEmail()));
+  const email = yield* select(recoverPasswordEmail());
   const { signedIn, unanswered } = email ? yield* signInWith(code, email) : {};
   if (signedIn) {
     yield* put(BalanceActions.getBalance());
