@@ -51,6 +51,16 @@ test('a token that cannot be fetched leaves the permission standing', async () =
   expect(await look()).toStrictEqual({ hasPermission: true, token: undefined });
 });
 
+test('the silent look doesn’t wait long for a service out of reach', async () => {
+  simulatePushAuthorization(AUTHORIZED);
+  jest.spyOn(cloudMessaging, 'getToken').mockReturnValue(new Promise(() => {}));
+  jest.useFakeTimers();
+  const answer = look();
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect(await answer).toStrictEqual({ hasPermission: true, token: undefined });
+});
+
 test('the silent look asks nobody, and takes an unreadable permission for none', async () => {
   simulatePushAuthorization(NOT_DETERMINED, AUTHORIZED);
   expect(await look()).toEqual({ hasPermission: false, token: null });

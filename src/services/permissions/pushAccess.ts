@@ -1,4 +1,4 @@
-import { call } from 'typed-redux-saga';
+import { call, delay, race } from 'typed-redux-saga';
 import messages, { formatMessage } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { AuthorizationStatus, cloudMessaging } from '#/platform/cloudMessaging';
@@ -43,10 +43,14 @@ function* obtainPermission() {
   return isAllowed(yield* call(readStatus));
 }
 
+/** Sign-ins wait for the token, and where its service is out of reach that may keep silent for a minute. */
+const PATIENCE = 5000;
+
 /** The phone's push token, if the user has allowed push messages before. It asks nobody. */
 export function* requestPushTokenSilent({ callback }: Asking<{ hasPermission: boolean; token: Token }> = {}) {
   const hasPermission = isAllowed(yield* call(readStatus));
-  const push = { hasPermission, token: yield* call(fetchToken, hasPermission) };
+  const { token } = yield* race({ token: call(fetchToken, hasPermission), late: delay(PATIENCE) });
+  const push = { hasPermission, token };
   callback?.(push);
   return push;
 }
