@@ -1,8 +1,13 @@
-import { requestEmailCode, verifyEmail } from '#/api/rest/endpoints';
+import { put, select } from 'typed-redux-saga';
+import { getProfile, requestEmailCode, verifyEmail } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { request } from '#/api/rest/request';
+import { selectIsAuthSuccess } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
 import { outcomesOf } from '#/core/store/requestActions';
+import { isEmailVerified, isEmailVerifyInProgress } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { every } from '#/core/workflow/watch';
+import { every, latest } from '#/core/workflow/watch';
 
 export const requestEmailSaga = endpointSagaCreator({
   endpoint: requestEmailCode,
@@ -14,7 +19,20 @@ export const verifyEmailSaga = endpointSagaCreator({
   ...outcomesOf(UserActions, 'verifyEmail'),
 });
 
+/** The link may have been opened on another device. Whoever comes back from there has nothing left to verify. */
+export function* lookForVerification() {
+  const isAwaited = (yield* select(isEmailVerifyInProgress())) && !(yield* select(isEmailVerified()));
+  if (!isAwaited || !(yield* select(selectIsAuthSuccess()))) return;
+  try {
+    const { result } = yield* request(getProfile);
+    if (result.emailVerified) yield* put(UserActions.verifyEmailSuccess());
+  } catch {
+    // The user has asked for nothing, and the code still works.
+  }
+}
+
 export const emailVerificationWatchers = () => [
   every(UserActions.requestEmailCode, requestEmailSaga),
   every(UserActions.verifyEmail, verifyEmailSaga),
+  latest(AppActions.setIsOnline, lookForVerification),
 ];
