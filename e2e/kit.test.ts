@@ -232,3 +232,13 @@ test('the second half of a double tap on an alert does not reach what lies below
   await ask.click();
   await expect(notes(page)).toHaveText('asked asked');
 });
+
+test('nor does it answer an alert that the first half has opened', async ({ page }) => {
+  await page.goto('/app/?scene=alert');
+  await page.getByRole('button', { name: 'Ask' }).click();
+  const ok = page.getByRole('button', { name: 'OK' });
+  const { x, y } = (await ok.boundingBox())!;
+  await ok.click();
+  await page.mouse.dblclick(x + 20, y + 20);
+  await expect(ok).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import { colors } from '#/assets/colors';
+import { swallowSecondTap } from '../shared/swallowSecondTap';
 import { SYSTEM_FONTS } from '../shared/systemLook';
 import type { OpenAlert } from './index';
 
@@ -20,9 +21,6 @@ const STYLE = `
   .system-alert button.cancel { color: ${colors.TEXT_GREY_LIGHT}; }
   .system-alert button.destructive { color: ${colors.BRAND_RED_300}; }
 `;
-
-/** As on a phone, the second half of a double tap doesn't reach what has lain below. */
-const swallowSecondTap = (click: MouseEvent) => click.detail > 1 && click.stopPropagation();
 
 let drawn = 0;
 
@@ -54,6 +52,7 @@ export function drawAlert({ title, message, buttons, press }: OpenAlert): () => 
     element.addEventListener('click', () => press(button));
   }
 
+  dialog.addEventListener('click', swallowSecondTap, { capture: true });
   document.body.append(dialog);
   dialog.showModal();
   return () => {

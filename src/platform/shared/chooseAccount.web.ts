@@ -3,6 +3,7 @@ import { backButton } from '../backButton';
 import type { OfferedAccount } from './pageMessages';
 import { sandboxOrigin } from './sandboxOrigin';
 import { showNotice } from './showNotice';
+import { swallowSecondTap } from './swallowSecondTap';
 import { SYSTEM_FONTS } from './systemLook';
 
 const STYLE = `
@@ -63,7 +64,8 @@ export async function chooseAccount(service: Service): Promise<OfferedAccount | 
   );
   dialog.className = 'account-chooser';
   dialog.ariaLabel = title;
-  dialog.setAttribute('closedby', 'any');
+  dialog.setAttribute('closedby', 'closerequest');
+  dialog.addEventListener('click', swallowSecondTap, { capture: true });
   document.body.append(dialog);
   dialog.showModal();
 
