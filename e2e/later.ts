@@ -12,7 +12,7 @@ const REST = 6000;
 const SLOW_NETWORK = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
 
 /** What deals with a failure is needed just when it can't be fetched, and some starts end at a permission's page. */
-const AT_ONCE = /^src\/(api|core\/workflow|platform\/shared|ui\/permissions)\/|\/@redux-saga\//;
+const AT_ONCE = /^src\/(api|core\/workflow|platform\/(network|shared)|ui\/permissions)\/|\/@redux-saga\//;
 
 async function main() {
   const staticDir = await buildApp();

@@ -69,18 +69,19 @@ export const selectCarbonStatShowering = carbonStat(150);
 /** Kilometres. */
 export const selectCarbonStatCar = carbonStat(140);
 
-const { baseCurrencyConversionAndFormatting, CurrencyWithMoney } = ExchangeCurrencyHelper;
-
-/** An amount written in the user's money; nothing is the number 0. */
-const converted =
-  (field: 'cash' | 'donations' | 'redeems', write = CurrencyWithMoney) =>
-  () =>
-    createSelector([createPropertySelector(field)(), selectUserExchangeRate(), selectCurrencySymbol()], write);
+type Write = typeof ExchangeCurrencyHelper.CurrencyWithMoney;
 
 /** Without fractions of a cent: no form takes more than this. */
-export const selectConvertedBalanceAmount = converted(
-  'cash',
-  (cash, rate, currency) => cash && (baseCurrencyConversionAndFormatting(cash, rate, currency) || null),
-);
+const writeSpendable: Write = (cash, rate, currency) =>
+  cash && (ExchangeCurrencyHelper.baseCurrencyConversionAndFormatting(cash, rate, currency) || null);
+
+/** An amount written in the user's money; nothing is the number 0. */
+const converted = (field: 'cash' | 'donations' | 'redeems', write?: Write) => () =>
+  createSelector(
+    [createPropertySelector(field)(), selectUserExchangeRate(), selectCurrencySymbol()],
+    write ?? ExchangeCurrencyHelper.CurrencyWithMoney,
+  );
+
+export const selectConvertedBalanceAmount = converted('cash', writeSpendable);
 export const selectConvertedDonationsAmount = converted('donations');
 export const selectConvertedRedeemedAmount = converted('redeems');

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { selectIsGlobalMarket, selectIsShowBrazeContentCardScanner } from '#/core/appInfo/accessLevels';
+import { useHasBeen } from '#/core/components/useHasBeen';
 import { SCANNER_STATUSES } from '#/core/constants';
 import { selectPermissions } from '#/core/device/deviceSelectors';
 import { useSelect } from '#/core/store/useSelect';
@@ -34,7 +35,7 @@ import type { StatusMap } from '../components/ScannerToolkit';
 import { useDemoScan } from '../components/useDemoScan';
 import { useScannerStatus } from '../components/useScannerStatus';
 import { useScans } from '../components/useScans';
-import { selectIsFeedbackModalVisible } from '../scannerSelectors';
+import { selectIsFeedbackModalVisible, selectIsTriggerChallengeModalVisible } from '../scannerSelectors';
 import { ScannerActions2 } from '../scannerSlice';
 
 const { IDLE, BUSY, SCAN_SUCCESS, SCAN_ERROR } = SCANNER_STATUSES;
@@ -58,6 +59,7 @@ function ScannerScreen() {
   const hasCamera = useSelect(selectPermissions).camera === 'granted';
   const isHouseholdIntroductionDue = useSelect(selectIsHouseholdIntroductionDue);
   const hasMarketing = useSelect(selectIsShowBrazeContentCardScanner);
+  const wasChallengeOffered = useHasBeen(useSelect(selectIsTriggerChallengeModalVisible));
   const machine = useScannerStatus();
   const { status, goTo } = machine;
   const { scanCode, scanPhoto } = useScans(goTo);
@@ -113,7 +115,7 @@ function ScannerScreen() {
           onLeave={leaveApp}
         />
       </View>
-      {isFocused && <TriggerChallengeBottomSheet />}
+      {isFocused && wasChallengeOffered && <TriggerChallengeBottomSheet />}
       <RateBannerModal isVisible={isFeedbackOpen} onClosePress={closeFeedback} />
       <CrowdsourcedPackages isVisible={areQuestionsOpen} onClosePress={closeQuestions} />
       <ChangeCountryBS />
