@@ -23,6 +23,17 @@ test('notices queue up, are hidden, and then leave', () => {
   expect(appNotificationReducer(state, clearNotification(1)).notifications).toEqual(state.notifications);
 });
 
+test('a notice that comes again takes the place of its earlier self, unless it leads elsewhere', () => {
+  const told = [
+    { message: 'Please wait a while.' },
+    { message: 'Coupon activated', link: 'redeemed-coupon?id=1' },
+    { message: 'Please wait a while.' },
+    { message: 'Coupon activated', link: 'redeemed-coupon?id=2' },
+  ];
+  const { notifications } = told.map((notice) => addNotification(notice)).reduce(appNotificationReducer, undefined)!;
+  expect(notifications).toMatchObject(told.slice(1));
+});
+
 test('the next user of the phone reads none of the last one’s notices and failures', () => {
   const state = appNotificationReducer(undefined, addNotification({ message: 'Your password has been updated.' }));
   expect(appNotificationReducer(state, UserActions.logout()).notifications).toEqual([]);

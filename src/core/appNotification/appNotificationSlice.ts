@@ -31,9 +31,15 @@ export const { actions: AppNotificationActions, types: AppNotificationTypes } = 
 
 const initialState: AppNotificationState = { notifications: [] };
 
+const isSame = (a: AppNotice, b: AppNotice) => a.message === b.message && a.title === b.title && a.link === b.link;
+
 export const appNotificationReducer: Reducer<AppNotificationState> = sliceReducer(
   initialState,
-  on(AppNotificationActions.addNotification, (state, { data }) => addNotice(state.notifications, data)),
+  on(AppNotificationActions.addNotification, (state, { data }) => {
+    // Whoever presses again is told again, but not in ever more bars.
+    state.notifications = state.notifications.filter((notice) => !isSame(notice, data));
+    addNotice(state.notifications, data);
+  }),
   on(AppNotificationActions.removeNotification, (state, { id }) => hideNotice(state.notifications, id)),
   on(AppNotificationActions.clearNotification, (state, { id }) => {
     state.notifications = withoutNotice(state.notifications, id);
