@@ -8,5 +8,5 @@ export const tellRefusal =
   (dispatch: Dispatch, title?: string): Reject =>
   (refusal) => {
     const { message } = readRefusal(refusal);
-    if (message) dispatch(AppNotificationActions.addNotification({ title, message, numberOfLines: 5 }));
+    if (message) dispatch(AppNotificationActions.addNotification({ title, message }));
   };

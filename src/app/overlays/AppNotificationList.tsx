@@ -62,7 +62,8 @@ function useEndOfNotice(notice: Notice) {
 }
 
 function NoticeBar({ notice }: { notice: Notice }) {
-  const { id, visible, title, message, icon = 'warning', loader, numberOfLines, toaster, variant, link } = notice;
+  const { id, visible, title, message, icon = 'warning', loader, toaster, variant, link } = notice;
+  const { numberOfLines = 5 } = notice; // whatever the language, nobody reads half a message
   const dispatch = useDispatch();
   useEndOfNotice(notice);
 

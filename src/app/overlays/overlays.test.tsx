@@ -151,6 +151,7 @@ describe('notices', () => {
     await dispatch(notice({ message: 'Last', toaster: true, variant: 'nonsense' }));
     await pass(500);
     expect(shown()).toEqual(['First', long, 'Last']);
+    expect(screen.getByText(long).props).toMatchObject({ numberOfLines: 5 });
     const [first, , last] = screen.getAllByRole('button', { name: 'Close' });
     fireEvent.press(last!);
     expect(shown()).toEqual(['First', long]);

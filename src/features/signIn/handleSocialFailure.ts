@@ -12,6 +12,6 @@ export function* handleSocialFailure(options: Omit<HandleErrorOptions, 'reject'>
   yield* call(handleError, { ...options, reject: (reason: unknown) => (refusal = reason) });
   const { message, code = '' } = readRefusal(refusal);
   if (message && !IN_POPUPS.includes(code)) {
-    yield* put(AppNotificationActions.addNotification({ message, numberOfLines: 5 }));
+    yield* put(AppNotificationActions.addNotification({ message }));
   }
 }

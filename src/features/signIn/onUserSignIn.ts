@@ -38,7 +38,7 @@ export function* onUserSignIn({ results, method = 'login' }: SignIn) {
   yield* call(setKeyOwner, results.id);
   if (yield* call(wasCutOff)) {
     const message = formatMessage(messages.app.form.error.unconfirmedLastTime);
-    yield* put(AppNotificationActions.addNotification({ message, numberOfLines: 5 }));
+    yield* put(AppNotificationActions.addNotification({ message }));
   }
   yield* call(checkUpdatedTermsAndAppUpdate, yield* select(selectAppInfo()));
 

@@ -51,7 +51,7 @@ export function PackageCamera({ type, packageId, onSent }: Props) {
       onSent(fileName);
     } catch (failure) {
       const { message, isCancelled, isServiceDown } = readRefusal(failure);
-      const notice = { message: message || text(error.notSent), numberOfLines: 5 };
+      const notice = { message: message || text(error.notSent) };
       if (!isCancelled && !isServiceDown) dispatch(AppNotificationActions.addNotification(notice));
     }
     setIsSending(false);

@@ -37,7 +37,7 @@ export function useStationUpdate(params: WizardParams) {
     () =>
       data
         ? { message: text(text1), icon: 'check', numberOfLines: 3 }
-        : { message: `${text(description1)} ${text(description2)}`, numberOfLines: 5, link: 'stations' },
+        : { message: `${text(description1)} ${text(description2)}`, link: 'stations' },
     name,
   );
   return { run, hasNewPhoto: Boolean(data), isRunning };
