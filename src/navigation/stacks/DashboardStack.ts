@@ -62,6 +62,7 @@ export const dashboardRoutes = {
   [SETTINGS_EMAIL_VERIFY_CODE]: emailCode,
   [ONBOARDING_TRACK_IOS_14]: {
     header: hidden,
+    statusBar: WHITE,
     screen: lazyComponent(
       () => import('#/features/onboarding/screens/OnboardingSelectRecycling'),
       'OnboardingSelectRecycling',
@@ -108,7 +109,7 @@ export const dashboardRoutes = {
     screen: lazyComponent(() => import('#/features/challenges/screens/Trophies'), 'Trophies'),
   },
   [CHARITY_DETAILS_DASHBOARD]: {
-    statusBar: GREEN_DARK,
+    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
   },
   ...settingsRoutes,

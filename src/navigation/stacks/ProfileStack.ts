@@ -35,7 +35,7 @@ export const profileRoutes = {
   },
   ...settingsRoutes,
   [CHARITY_DETAILS_IMPACT]: {
-    statusBar: GREEN_DARK,
+    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
   },
   [TROPHY_CASES]: {

@@ -76,7 +76,7 @@ export const scannerRoutes = {
     screen: lazyComponent(() => import('#/features/receipt/screens/ScannerReceipt'), 'ScannerReceipt'),
   },
   [CHARITY_DETAILS_STATIONS]: {
-    statusBar: GREEN_DARK,
+    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
   },
   [DEPOSIT_VALUE_BRAND_LIST]: {

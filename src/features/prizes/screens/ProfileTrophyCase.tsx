@@ -11,11 +11,11 @@ import messages, { useText } from '#/i18n/messages';
 import { EmptyState } from '#/ui/layout/EmptyState';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
 
 const { challenges, history } = messages.app;
 
-/** All trophies that the user has earned. */
-export function ProfileTrophyCase() {
+function TrophyCasePage() {
   const text = useText();
   const trophies = useSelect(selectUserTrophies);
   const fetched = useFetched(ChallengeActions.getUsersChallengesHistory, { eachVisit: true });
@@ -36,6 +36,9 @@ export function ProfileTrophyCase() {
     />
   );
 }
+
+/** All trophies that the user has earned. */
+export const ProfileTrophyCase = withStatusBarColor(TrophyCasePage);
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.BACKGROUND_WHITE },
