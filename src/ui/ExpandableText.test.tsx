@@ -23,7 +23,7 @@ test('it shows the beginning until the user asks for more', async () => {
   ]);
 });
 
-test.each(['<p>Short</p>', `<p>Short</p>\n<p title="${'x'.repeat(120)}">More</p>`])(
+test.each(['<p>Short.</p>', `<p>Short</p>\n<p title="${'x'.repeat(120)}">More</p>`])(
   'the dots get no line of their own (%#)',
   (message) => {
     render(<ExpandableText message={message} />);

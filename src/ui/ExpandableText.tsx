@@ -26,7 +26,7 @@ const shorten = (html: string) =>
   html
     .slice(0, CUT_LENGTH)
     .replace(/(<[^>]*|&[#\w]*)$/, '')
-    .replace(/(\s|<[^>]*>)*$/, '...');
+    .replace(/([\s.]|<[^>]*>)*$/, '...');
 
 /** A long text, of which only the beginning shows until the user asks for more. */
 export function ExpandableText({ message, lotteryId, lotteryTitle, systemId, subSystemId }: Props) {
