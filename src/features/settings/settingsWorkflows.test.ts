@@ -16,6 +16,7 @@ import { runWatchers } from '#/core/workflow/runWatchers';
 import { profileDataWatchers } from '#/features/profile/profileDataWorkflows';
 import { AuthorizationStatus, cloudMessaging, simulatePushAuthorization } from '#/platform/cloudMessaging/index.web';
 import { imageTools } from '#/platform/imageTools';
+import { recordedMarketing } from '#/platform/marketing/index.web';
 import * as upload from '#/platform/upload';
 import { UploadInterrupted } from '#/platform/upload/UploadInterrupted';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -92,6 +93,17 @@ test('a saved profile is stored as it was sent, and its age goes with the next r
   expect(sent[2]?.headers.get('Accept-Age')).toBe(String(ageInYears('05-17-1990')));
   expect(user()).toMatchObject({ email: 'green@example.com', emailVerified: false });
   expect(store.getState().appSettings.savedUserEmail).toBe('green@example.com');
+});
+
+test('a name that is changed back reaches the marketing service too', async () => {
+  const { ask, store } = startApp();
+  store.dispatch(AppSettingsActions.setLastSavedUserObject({ id: friendUser.id, first_name: 'Anna' }));
+  recordedMarketing.length = 0;
+  for (const first_name of ['Anma', 'Anna']) await ask(UserActions.updateProfile, { first_name });
+  expect(recordedMarketing).toEqual([
+    ['setFirstName', 'Anma'],
+    ['setFirstName', 'Anna'],
+  ]);
 });
 
 test('the next sign-in greets by the new name, address and picture, and begins the same way', async () => {

@@ -97,6 +97,8 @@ export function* updateAnalyticsSaga({ data: { data: saved } }: ReturnType<typeo
   const user = { id: yield* select(selectId()), email: yield* select(selectEmail()), ...saved };
   const previous = yield* select(selectLastSavedUserObject());
   yield* call(() => AnalyticsService.updateUserAttributes(user, previous));
+  // They hear of differences only, and the next edit may take this one back.
+  yield* put(AppSettingsActions.setLastSavedUserObject({ ...previous, ...saved }));
 }
 
 export function* updateEmailSuccessSaga() {
