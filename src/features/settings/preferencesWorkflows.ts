@@ -7,9 +7,8 @@ import { outcomesOf } from '#/core/store/requestActions';
 import type { PreferencesChange } from '#/core/user/accountRequests';
 import { selectPreferences, selectPreferredStation, selectPushNotificationsToken } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { cloudMessaging } from '#/platform/cloudMessaging';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
-import { getPushNotificationAccess } from '#/services/permissions/pushAccess';
+import { deletePushToken, getPushNotificationAccess } from '#/services/permissions/pushAccess';
 
 /** The stored preferences with the change on top. Null is a value; undefined is none. */
 function* withStored(change: PreferencesChange) {
@@ -59,7 +58,7 @@ export function* updateNotificationsSaga(action: ReturnType<typeof UserActions.u
 
   /** Until the service has agreed, push is still on and needs its token. */
   async function finish(answer: unknown) {
-    if (!pushNotificationsEnabled) await cloudMessaging.deleteToken().catch(() => undefined);
+    if (!pushNotificationsEnabled) await deletePushToken();
     resolve?.(answer);
   }
 

@@ -1,4 +1,5 @@
-import { call, delay, race } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
+import { sleep } from '#/core/time/sleep';
 import messages, { formatMessage } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { AuthorizationStatus, cloudMessaging } from '#/platform/cloudMessaging';
@@ -14,8 +15,14 @@ const isAllowed = (status: number) => status === AUTHORIZED || status === PROVIS
 
 const readStatus = () => cloudMessaging.hasPermission().catch(() => NOT_DETERMINED);
 
+/** The messaging service is reached on a way of its own, and neither a sign-in nor a switch may hang on it. */
+const PATIENCE = 5000;
+const inTime = <Answer>(answer: Promise<Answer>) => Promise.race([answer, sleep(PATIENCE)]).catch(() => undefined);
+
 const fetchToken = async (hasPermission: boolean): Promise<Token> =>
-  hasPermission ? ((await cloudMessaging.getToken().catch(() => undefined)) ?? undefined) : null;
+  hasPermission ? (await inTime(cloudMessaging.getToken())) || undefined : null;
+
+export const deletePushToken = () => inTime(cloudMessaging.deleteToken());
 
 /** Offers the app's page in the phone's settings, and answers whether that has opened. */
 export function openSettingsPushNotificationsModal() {
@@ -43,14 +50,10 @@ function* obtainPermission() {
   return isAllowed(yield* call(readStatus));
 }
 
-/** Sign-ins wait for the token, and where its service is out of reach that may keep silent for a minute. */
-const PATIENCE = 5000;
-
 /** The phone's push token, if the user has allowed push messages before. It asks nobody. */
 export function* requestPushTokenSilent({ callback }: Asking<{ hasPermission: boolean; token: Token }> = {}) {
   const hasPermission = isAllowed(yield* call(readStatus));
-  const { token } = yield* race({ token: call(fetchToken, hasPermission), late: delay(PATIENCE) });
-  const push = { hasPermission, token };
+  const push = { hasPermission, token: yield* call(fetchToken, hasPermission) };
   callback?.(push);
   return push;
 }
