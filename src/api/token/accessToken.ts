@@ -1,3 +1,8 @@
+import { sleep } from '#/core/time/sleep';
+
+/** The longest wait for a renewal. Then calls try the token that is there, which as a rule serves for a while yet. */
+const PATIENCE = 10_000;
+
 type Refusal = { status?: number; code?: number };
 
 /** REST refuses a token with 401, gRPC with 16. The service has done nothing then. */
@@ -48,7 +53,7 @@ export class TokenHolder {
   private endRenewal?: () => void;
   /** Another one after each logout. */
   session = {};
-  /** While it lasts, calls wait. */
+  /** While one lasts, calls wait for this. */
   renewal: Promise<void> | undefined;
   /** Has the workflow begin that renews the token. Without one, a refused token stays refused. */
   requestRenewal?: () => void;
@@ -67,7 +72,7 @@ export class TokenHolder {
     return new LentToken(this);
   }
 
-  /** Lasts until the renewal has ended, well or badly. All who ask meanwhile wait for the same one. */
+  /** Lasts until the renewal has ended, well or badly, or hangs. All who ask meanwhile wait for the same one. */
   async renew() {
     if (!this.renewal && this.requestRenewal) {
       this.beginRenewal();
@@ -78,9 +83,12 @@ export class TokenHolder {
 
   /** Gives the function that ends it. */
   beginRenewal() {
-    this.renewal ??= new Promise((resolve) => {
-      this.endRenewal = resolve;
-    });
+    this.renewal ??= Promise.race([
+      new Promise<void>((resolve) => {
+        this.endRenewal = resolve;
+      }),
+      sleep(PATIENCE),
+    ]);
     return () => {
       this.renewal = undefined;
       this.endRenewal?.();
