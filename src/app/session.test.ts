@@ -318,6 +318,12 @@ describe('the automatic sign-in', () => {
   const isSignedIn = () => app.getState().user.email === demoUser.email && selectIsAuthSuccess()(app.getState());
   beforeEach(() => saveToken(JSON.stringify({ accessToken: issueToken(sandbox.state, demoUser) })));
 
+  test('needs no word from the token check', async () => {
+    await begin();
+    await until(isSignedIn);
+    expect(checks).toHaveLength(1);
+  });
+
   test('goes on by itself when the service is back, and the stream waits for it', async () => {
     sandbox.steer.disturb({ status: 503 });
     await begin();

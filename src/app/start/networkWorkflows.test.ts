@@ -2,6 +2,7 @@ import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAc
 import createSagaMiddleware from 'redux-saga';
 import { grpcGamificationStreamClient } from '#/api/grpc/clients';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
+import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -79,6 +80,8 @@ test('what failed while offline is repeated in order, one job each 1300 ms, and 
 
 test('who comes back has a new stream at once, since the old one may have died without a word', async () => {
   const { abortStream } = grpcGamificationStreamClient;
+  // Nobody answers the question whether the service still accepts it.
+  accessToken.value = `.${btoa(JSON.stringify({ expires_in: Date.now() + HOUR * 24 }))}.`;
   signIn();
   simulateNetwork(true);
   await pass(MINUTE);
@@ -91,6 +94,7 @@ test('who comes back has a new stream at once, since the old one may have died w
   await pass(MINUTE);
   expect(timesOf(LevelsActions.getGamificationUpdateStream)).toEqual([0]);
   grpcGamificationStreamClient.abortStream = abortStream;
+  accessToken.value = undefined;
 });
 
 test('a network that is lost in the middle leaves the rest for the next one', async () => {

@@ -1,5 +1,5 @@
 import { buffers, eventChannel } from 'redux-saga';
-import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { call, delay, fork, put, race, select, take } from 'typed-redux-saga';
 import { grpcGamificationStreamClient } from '#/api/grpc/clients';
 import { refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
 import { waitForToken } from '#/api/token/waitForToken';
@@ -75,10 +75,8 @@ export function* renewDataWithRights() {
   yield* call(renewData);
 }
 
-/** The user may have been away for long: the token, the app information and the data could be out of date. */
+/** The user may have been away for long: the app information and the data could be out of date. */
 function* refreshAfterBackground() {
-  const isUser = yield* select(isLoggedIn());
-  if (isUser) yield* call(refreshTokenIfNeeded);
   if (AnalyticsService.getIsIdentified()) yield* call(toggleScreenTracking, true);
 
   const lastOpenTime = yield* select(selectLastOpenTime());
@@ -86,11 +84,10 @@ function* refreshAfterBackground() {
   if (hours < REFRESH_HOURS) return;
   yield* put(AppActions.getAppInfo({ forceUpdate: true }));
   yield* call(renewDataWithRights);
-  const isLogin = isUser && (yield* select(selectIsAuthSuccess()));
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.APP_OPEN_APP_AFTER_X_TIME, {
     timeBetweenLastOpenAndNow: hours,
     momentLastOpenTime: new Date(lastOpenTime),
-    isLogin,
+    isLogin: yield* select(selectIsAuthSuccess()),
     period: 'hour',
     periodTime: REFRESH_HOURS,
   });
@@ -117,8 +114,12 @@ export function* handleInternetIsOnline() {
   if (!(yield* select(selectIsOnline()))) return;
   // The user's return leads here again.
   if (yield* select(isBackground())) return;
-  // Who comes back may drop their packages off at once.
-  if ((yield* select(selectPrevAppState())) === appState.BACKGROUND) yield* call(refreshAfterBackground);
-  else yield* delay(STREAM_PAUSE);
+  if ((yield* select(selectPrevAppState())) === appState.BACKGROUND) {
+    // On the side, for who comes back may drop their packages off at once.
+    if (yield* select(isLoggedIn())) yield* fork(refreshTokenIfNeeded);
+    yield* call(refreshAfterBackground);
+  } else {
+    yield* delay(STREAM_PAUSE);
+  }
   yield* call(reopenUpdateStream, abortStream);
 }

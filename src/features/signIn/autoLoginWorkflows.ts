@@ -1,4 +1,4 @@
-import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { call, delay, fork, put, race, select, take } from 'typed-redux-saga';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { getProfile, updatePreferences } from '#/api/rest/endpoints';
 import { handleError, isBlocked, type Failure } from '#/api/rest/handleError';
@@ -99,7 +99,8 @@ function* signInWithStoredToken({ resolve, reject }: AutoLogin) {
     return;
   }
 
-  yield* call(refreshTokenIfNeeded);
+  // Side by side: should the token be refused after all, the request waits for another one by itself.
+  yield* fork(refreshTokenIfNeeded);
   const profile = yield* call(insistOnProfile, reject);
   if (profile === undefined) return;
   if (!(yield* select(selectIsAuthSuccess()))) yield* call(confirmAuthToken);
