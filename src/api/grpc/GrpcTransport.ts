@@ -10,6 +10,7 @@ import {
   type RpcTransport,
 } from '@protobuf-ts/runtime-rpc';
 import { startGrpcCall, type GrpcMetadata } from '#/platform/grpcTransport';
+import { CONNECTION_LOST } from '../rest/RequestFailure';
 import { GrpcCode, GrpcFailure } from './GrpcFailure';
 import { toPlainRecord } from './toPlainRecord';
 
@@ -101,8 +102,8 @@ export class GrpcTransport implements RpcTransport {
           }
           messages.notifyMessage(message);
         },
-        onEnd: ({ code, detail }, received) => {
-          if (code !== 0) fail(code, detail, received);
+        onEnd: ({ code, detail, isLost }, received) => {
+          if (code !== 0) fail(code, isLost ? `${CONNECTION_LOST}: ${detail}` : detail, received);
           if (messages.closed) return;
           clearTimeout(limit);
           headers.resolvePending({});

@@ -118,6 +118,13 @@ test('a service that is down shows the maintenance popup', async () => {
   expect(values('success')).toEqual([]);
 });
 
+test('a lost connection shows the bar that tells of the network', async () => {
+  sandbox.steer.disturb({ on: 'GetLevels', drop: true });
+  await start(getLevels).toPromise();
+  expect(values(AppActions.setStatusCheckNetworkPopup.type)).toContain(true);
+  expect(values(AppActions.setStatusMaintenancePopup.type)).toEqual([]);
+});
+
 test('a code that the caller handles itself shows nothing', async () => {
   sandbox.steer.disturb({ on: 'GetLevels', status: 503 });
   await start({ ...getLevels, errorCodes: [14] }).toPromise();

@@ -40,6 +40,7 @@ const refusal = (status: number, body: Partial<ApiEnvelope>): Failure => ({
 const expired = refusal(401, { error_code: 'token_expired' });
 const grpc = (status: number): Failure => ({ status, isGrpcErrors: true });
 
+const LOST = { message: `${CONNECTION_LOST}: reset` };
 const DOWN = 'server_not_available';
 const MAYBE = formatMessage(messages.app.form.error.unconfirmed);
 const SOMETHING = formatMessage(messages.app.form.error.unknown);
@@ -58,7 +59,8 @@ test.each<Case>([
   ['other high gRPC codes: the service is down', grpc(14), [maintenance, ...rejected(DOWN)], [online]],
   ['a low gRPC code is unexpected', grpc(5), rejected(SOMETHING), [online]],
   ['a failing server may send a body', refusal(503, { error: 'x' }), [maintenance, ...rejected(DOWN)], [online]],
-  ['a lost connection has no body', { message: `${CONNECTION_LOST}: reset` }, [noNetwork, ...rejected()], [online]],
+  ['a lost connection has no body', LOST, [noNetwork, ...rejected()], [online]],
+  ['nor does it say anything of a gRPC service', { ...grpc(14), ...LOST }, [noNetwork, ...rejected()], [online]],
   ['a failure without an answer is unexpected', { message: 'boom' }, rejected(SOMETHING), [online]],
   ['so is an answer without a body', { status: 403 }, rejected(SOMETHING), [online]],
 ])('%s', async (_name, failure, expected, state) => {

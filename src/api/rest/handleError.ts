@@ -165,6 +165,11 @@ export function* handleError(options: HandleErrorOptions) {
     return;
   }
 
+  if (err.message?.includes(CONNECTION_LOST)) {
+    yield* noNetwork('request_has_been_terminated');
+    return;
+  }
+
   if (status >= (err.isGrpcErrors ? GRPC_FIRST_SERVER_CODE : 500)) {
     yield* put(AppActions.setStatusMaintenancePopup(true));
     yield* rejectWith({ errorStr: SERVER_NOT_AVAILABLE, errorCode: SERVER_NOT_AVAILABLE });
@@ -174,11 +179,6 @@ export function* handleError(options: HandleErrorOptions) {
       extra: { networkInfo },
       extraInfo: { ...extraInfo, origin: 'BE', isGrpcErrors: err.isGrpcErrors },
     });
-    return;
-  }
-
-  if (err.message?.includes(CONNECTION_LOST)) {
-    yield* noNetwork('request_has_been_terminated');
     return;
   }
 

@@ -84,9 +84,9 @@ async function converse(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): P
 
 /** Makes one call over the streaming `fetch` that browsers and Expo have. */
 export function exchange(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): void {
-  converse(dialect, call, answer)
-    .catch((error): Ending => [GrpcStatusCode.UNAVAILABLE, String(error)])
-    .then(([code, detail, trailers]) =>
+  converse(dialect, call, answer).then(
+    ([code, detail, trailers]) =>
       answer.onEnd({ code, detail: decode(detail || GrpcStatusCode[code]) }, toMetadata(trailers)),
-    );
+    (error) => answer.onEnd({ code: GrpcStatusCode.UNAVAILABLE, detail: String(error), isLost: true }, {}),
+  );
 }

@@ -16,8 +16,8 @@ export type GrpcCall = {
   signal: AbortSignal;
 };
 
-/** How a call ended; code 0 is success. */
-export type GrpcStatus = { code: number; detail: string };
+/** How a call ended; code 0 is success. `isLost` says that the connection broke, and not the service. */
+export type GrpcStatus = { code: number; detail: string; isLost?: true };
 
 /** What a call brings, in this order. Metadata have lower-case names. */
 export type GrpcAnswer = {
