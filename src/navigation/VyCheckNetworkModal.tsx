@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
+import { selectIsOnline, selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { useSelect } from '#/core/store/useSelect';
+import { useAfter } from '#/core/time/useAfter';
 import messages, { useText } from '#/i18n/messages';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { colors } from '#/ui/theme/theme';
@@ -27,9 +28,14 @@ function Foot({ isAtEdge }: Props) {
   );
 }
 
+/** For a request that got lost on a network that works, in milliseconds. */
+const TIME_TO_READ = 8000;
+
 export function NoNetworkBar() {
   const text = useText();
   const dispatch = useDispatch();
+  const close = () => dispatch(AppActions.setStatusCheckNetworkPopup(false));
+  useAfter(useSelect(selectIsOnline), TIME_TO_READ, close);
   return (
     <StillSnackbar
       iconName="info-filled"
@@ -37,7 +43,7 @@ export function NoNetworkBar() {
       text={text(messages.app.app.check.internetConnection)}
       numberOfLines={5}
       adjustsFontSizeToFit={false}
-      onClosePress={() => dispatch(AppActions.setStatusCheckNetworkPopup(false))}
+      onClosePress={close}
     />
   );
 }

@@ -80,6 +80,17 @@ test('that there is no network can be read over a sheet too', async () => {
   expect(screen.getAllByText(noNetwork)).toHaveLength(1);
 });
 
+test('it stays for as long as that is true, and of a single lost request it tells for a while', () => {
+  jest.useFakeTimers();
+  const isToldAfter = (action: UnknownAction) => {
+    act(() => [action, AppActions.setStatusCheckNetworkPopup(true)].forEach(store.dispatch));
+    act(() => jest.advanceTimersByTime(8000));
+    return Boolean(screen.queryByText(noNetwork));
+  };
+  expect(isToldAfter(AppActions.setIsOffline())).toBe(true);
+  expect(isToldAfter(AppActions.setIsOnline({ networkType: 'wifi' }))).toBe(false);
+});
+
 test("a link closes the mission's sheet, a package's card and the choice of bags", () => {
   const { missions, scanner2, stations } = stateAfter(
     MissionsActions.showMissionBottomSheet(true),
