@@ -5,6 +5,7 @@ import type { HouseholdAccount } from '#/api/records/household';
 import type { ScanRecord } from '#/api/records/scan';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { RECYCLING_GROUPS } from '#/core/constants';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
@@ -13,6 +14,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -40,26 +42,23 @@ export function SelectRecyclingGroupModal({ isVisible, onContinuePress, onCloseP
   const dispatch = useDispatch();
   const text = useText();
   const accounts = useSelect(selectHouseholdAccounts);
+  const fetched = useFetched(HouseholdActions.getHouseholdAccounts, { isOn: isVisible, eachVisit: true });
   const recyclingBag = useSelect(selectRecyclingBag);
   const selectedBag = useSelect(selectSelectedRecyclingBag);
   const selectedBagAmount = useSelect(selectSelectedBagAmount);
   const privateAmount = useSelect(selectPrivateBagAmount);
 
+  const households = (accounts ?? []).filter(({ _id }) => getCountRecyclingListById(recyclingBag, _id));
+  const [pickedId, pick] = useState<string>();
+  const chosenId = pickedId ?? preselectBag(recyclingBag, households, selectedBag.id);
   const [wasVisible, setWasVisible] = useState(false);
-  const [chosenId, setChosenId] = useState('');
-  /** Those that hold something when the sheet opens. */
-  const [households, setHouseholds] = useState<HouseholdAccount[]>([]);
   if (isVisible !== wasVisible) {
     setWasVisible(isVisible);
-    if (isVisible) {
-      const filled = (accounts ?? []).filter(({ _id }) => getCountRecyclingListById(recyclingBag, _id));
-      setHouseholds(filled);
-      setChosenId(preselectBag(recyclingBag, filled, selectedBag.id));
-    }
+    if (isVisible) pick(undefined);
   }
 
   function changeBag(groupId: string) {
-    setChosenId(groupId);
+    pick(groupId);
     const bagType = groupId ? 'household' : 'private';
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.RECYCLE_CHOOSE_BAG, { groupId, bagType });
   }
@@ -78,7 +77,7 @@ export function SelectRecyclingGroupModal({ isVisible, onContinuePress, onCloseP
       accessibilityLabel={title}
       renderBottomComponent={() => (
         <View style={styles.buttons}>
-          <Button testId={testID.stations_button_chosenBagContinue} onPress={goOn}>
+          <Button testId={testID.stations_button_chosenBagContinue} disabled={!accounts} onPress={goOn}>
             {text(navigation.continue)}
           </Button>
           <Border style={styles.rule} />
@@ -89,31 +88,35 @@ export function SelectRecyclingGroupModal({ isVisible, onContinuePress, onCloseP
       )}
     >
       <H4 style={styles.centred}>{title}</H4>
-      {selectedBagAmount > 0 && (
+      {accounts && selectedBagAmount > 0 && (
         <PS color={colors.TEXT_GREY_LIGHT} style={styles.centred}>
           {text(bagSelection.desc, { number: households.length + Number(privateAmount > 0) })}
         </PS>
       )}
-      <View role="radiogroup" aria-label={title} style={styles.bags}>
-        {households.map((item) => (
-          <BagItem
-            key={item._id}
-            item={item}
-            recyclingBag={recyclingBag}
-            selectedBagId={chosenId}
-            changeBag={changeBag}
-          />
-        ))}
-        {privateAmount > 0 && (
-          <RecyclingBagModalItem
-            name={text(messages.app.houseHold.privateBag)}
-            amount={privateAmount}
-            type={RECYCLING_GROUPS.PRIVATE}
-            isActive={!chosenId}
-            onPressItem={() => changeBag('')}
-          />
-        )}
-      </View>
+      {accounts ? (
+        <View role="radiogroup" aria-label={title} style={styles.bags}>
+          {households.map((item) => (
+            <BagItem
+              key={item._id}
+              item={item}
+              recyclingBag={recyclingBag}
+              selectedBagId={chosenId}
+              changeBag={changeBag}
+            />
+          ))}
+          {privateAmount > 0 && (
+            <RecyclingBagModalItem
+              name={text(messages.app.houseHold.privateBag)}
+              amount={privateAmount}
+              type={RECYCLING_GROUPS.PRIVATE}
+              isActive={!chosenId}
+              onPressItem={() => changeBag('')}
+            />
+          )}
+        </View>
+      ) : (
+        <ListPlaceholder isSmall {...fetched} />
+      )}
     </DynamicModal>
   );
 }
@@ -125,21 +128,16 @@ type BagItemProps = {
   changeBag: (id: string) => void;
 };
 
-function BagItem({ item: { _id, data }, recyclingBag, selectedBagId, changeBag }: BagItemProps) {
-  const amount = getCountRecyclingListById(recyclingBag, _id);
-  return (
-    amount > 0 && (
-      <RecyclingBagModalItem
-        name={data.name}
-        amount={amount}
-        members={data.members.length}
-        color={data.color}
-        isActive={selectedBagId === _id}
-        onPressItem={() => changeBag(_id)}
-      />
-    )
-  );
-}
+const BagItem = ({ item: { _id, data }, recyclingBag, selectedBagId, changeBag }: BagItemProps) => (
+  <RecyclingBagModalItem
+    name={data.name}
+    amount={getCountRecyclingListById(recyclingBag, _id)}
+    members={data.members.length}
+    color={data.color}
+    isActive={selectedBagId === _id}
+    onPressItem={() => changeBag(_id)}
+  />
+);
 
 const styles = StyleSheet.create({
   centred: { textAlign: 'center' },

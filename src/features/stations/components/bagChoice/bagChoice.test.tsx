@@ -1,12 +1,14 @@
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Button } from 'react-native';
 import type { HouseholdAccount } from '#/api/records/household';
 import type { ScanRecord } from '#/api/records/scan';
 import { reducers } from '#/app/reducers';
 import { testID } from '#/core/testID';
 import { HouseholdActions } from '../../../household/householdSlice';
 import { ScannerActions2 } from '../../../scanner/scannerSlice';
-import { showSheet } from '#test/sheetStage';
+import { layOut, showSheet } from '#test/sheetStage';
+import { useBagRule } from '../map/useBagRule';
 import { preselectBag } from './preselectBag';
 import { SelectRecyclingGroupModal } from './SelectRecyclingGroupModal';
 
@@ -50,4 +52,35 @@ test('the chosen bag alone becomes the drop-off, and the households that hold no
   goOn();
   expect(target()).toEqual(['a1', 'a2']);
   expect(onContinuePress).toHaveBeenCalledTimes(2);
+});
+
+test('packages of a shared bag are not dropped off unasked while its household is still on its way', async () => {
+  const startRecycling = jest.fn();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: bagOf('-a'), etag: '', isChanged: true }));
+  function Stage() {
+    const { start, isAsking, goOn, cancel } = useBagRule(startRecycling);
+    return (
+      <>
+        <Button title="Drop off" onPress={() => start()} />
+        <SelectRecyclingGroupModal isVisible={isAsking} onContinuePress={goOn} onClosePress={cancel} />
+      </>
+    );
+  }
+  await showSheet(<Stage />, store);
+  fireEvent.press(screen.getByText('Drop off'));
+  await layOut();
+  expect(startRecycling).not.toHaveBeenCalled();
+  expect(screen.getByTestId(testID.stations_button_chosenBagContinue)).toBeDisabled();
+
+  act(
+    () =>
+      void store.dispatch(
+        HouseholdActions.getHouseholdAccountsSuccess({ data: households, etag: '', isChanged: true }),
+      ),
+  );
+  expect(screen.getAllByRole('radio').map(({ props }) => props.testID)).toEqual(['Bag a', 'Your bag']);
+  fireEvent.press(screen.getByTestId(testID.stations_button_chosenBagContinue));
+  expect(store.getState().household.targetPackagesListForRecycle.map(({ id }) => id)).toEqual(['-0']);
+  expect(startRecycling).toHaveBeenCalledTimes(1);
 });

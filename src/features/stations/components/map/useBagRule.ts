@@ -17,11 +17,13 @@ export function useBagRule(startRecycling: (station?: Station) => void) {
   const [asked, setAsked] = useState<{ station?: Station }>();
 
   const isOfOneBag = recyclingBag.every(({ group_id }) => group_id === recyclingBag[0]?.group_id);
+  // The packages may be here before their households.
+  const isSharing = Boolean(households?.length) || recyclingBag.some(({ group_id }) => group_id);
 
   return {
     isAsking: Boolean(asked),
     start(station?: Station) {
-      if (households?.length && !(selectedBagAmount && isOfOneBag)) {
+      if (isSharing && !(selectedBagAmount && isOfOneBag)) {
         setAsked({ station });
         return;
       }
