@@ -40,7 +40,10 @@ function VyStationsScreen({ startRecycleFromScanner = false }: Props) {
   const { check } = useAllowanceCheck();
 
   useEffect(() => {
-    return () => void dispatch(StationsActions.setStationTypesIds(null));
+    return () => {
+      dispatch(StationsActions.setStationTypesIds(null));
+      dispatch(StationsActions.setViewedStationCard(undefined));
+    };
   }, [dispatch]);
 
   useFetched(StationTypesActions.getStationTypes, { eachVisit: true });

@@ -34,6 +34,8 @@ type Props = {
   startRecycling: (station: Station) => void;
   addNewStation: () => void;
   clearFilters: () => void;
+  /** The station whose card was in view last, which the map shows, or has been moved away from since. */
+  viewedStationCard?: Station;
   setViewedStationCard: (station: Station) => void;
 };
 
@@ -87,12 +89,13 @@ export function StationCard({
 }
 
 type CarouselProps = Omit<ComponentProps<typeof NearbyStationCard>, 'station'> &
-  Pick<Props, 'setViewedStationCard'> & { candidates: Candidate[] };
+  Pick<Props, 'viewedStationCard' | 'setViewedStationCard'> & { candidates: Candidate[] };
 
-function Carousel({ candidates, setViewedStationCard, ...card }: CarouselProps) {
+function Carousel({ candidates, viewedStationCard, setViewedStationCard, ...card }: CarouselProps) {
   const row = useRef<SnapScrollHandle>(null);
-  /** The card that the user has turned to; without one the nearest station is in view, whichever that becomes. */
-  const [chosenId, setChosenId] = useState<string>();
+  /** Who hasn't turned to another card has the nearest station in view, whichever that becomes. */
+  const chosen = (id?: string) => (id === candidates[0]?.id ? undefined : id);
+  const [chosenId, setChosenId] = useState(() => chosen(viewedStationCard?.id));
   const index = Math.max(
     0,
     candidates.findIndex(({ id }) => id === chosenId),
@@ -100,7 +103,7 @@ function Carousel({ candidates, setViewedStationCard, ...card }: CarouselProps) 
   const viewed = candidates[index];
 
   const tell = useEffectEvent(() => {
-    if (!viewed) return;
+    if (!viewed || viewed.id === viewedStationCard?.id) return;
     setViewedStationCard(viewed);
     card.showOnMap(viewed);
   });
@@ -113,7 +116,7 @@ function Carousel({ candidates, setViewedStationCard, ...card }: CarouselProps) 
 
   function follow(position: number) {
     const nearest = Math.max(0, Math.round(position));
-    if (Math.abs(position - nearest) < VIEWED) setChosenId(nearest ? candidates[nearest]?.id : undefined);
+    if (Math.abs(position - nearest) < VIEWED) setChosenId(chosen(candidates[nearest]?.id));
   }
 
   const cards = candidates.map((station) => (

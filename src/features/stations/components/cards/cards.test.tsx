@@ -85,3 +85,16 @@ test('a card offers the drop-off up to its station’s reach, for what the stati
   expect(screen.queryByTestId('stations_button_recycleHere')).toBeNull();
   jest.useRealTimers();
 });
+
+test('cards that return after a reload leave the map where the user has moved it', () => {
+  const map = { showRegion: jest.fn(), zoomTo: jest.fn() };
+  const stations = [at(5), at(50)];
+  const props = { mapRef: { current: map } };
+  render(cards(stations, props));
+  expect(map.showRegion).toHaveBeenCalledTimes(1);
+  const [viewedStationCard] = handlers.setViewedStationCard.mock.lastCall!;
+
+  screen.rerender(cards(stations, { ...props, viewedStationCard, isLoadingMap: true }));
+  screen.rerender(cards(stations, { ...props, viewedStationCard }));
+  expect(map.showRegion).toHaveBeenCalledTimes(1);
+});

@@ -17,6 +17,7 @@ import {
   selectIsUpdatePositionOnMap,
   selectStationDetailsTargetId,
   selectStationTypesIds,
+  selectViewedStationCard,
 } from '../../stationsSelectors';
 import { takesPackage } from '../../sortRecyclingBagItemsByMaterial';
 import { StationsActions } from '../../stationsSlice';
@@ -80,6 +81,7 @@ function StationMapView({
   const detailsId = useSelect(selectStationDetailsTargetId);
   const isFilterModalVisible = useSelect(selectIsFilterModalVisible);
   const isShowCreateStationOnMap = useSelect(selectIsShowCreateStationOnMap);
+  const viewedStationCard = useSelect(selectViewedStationCard);
 
   const finder = useStationFinder();
   const place = useMapPlace({ map, finder, locationGranted, isMapCenter });
@@ -231,6 +233,7 @@ function StationMapView({
               startRecycling={dropOff.start}
               addNewStation={createStation}
               clearFilters={() => filterBy(null)}
+              viewedStationCard={viewedStationCard}
               setViewedStationCard={(station) => dispatch(StationsActions.setViewedStationCard(station))}
             />
           }
