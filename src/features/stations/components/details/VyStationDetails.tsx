@@ -37,14 +37,12 @@ const { PRIMARY, SECONDARY, DESTRUCTIVE } = BUTTON_VARIANTS;
 
 type SheetProps = {
   isVisible: boolean;
-  /** With true after the station was deleted. */
   onClose: () => void;
   recyclingBag: ScanRecord[];
   isBagEmpty: boolean;
   locationGranted: boolean;
   /** Undefined until their place is known, null when the phone can't tell. */
   user?: MapPoint | null;
-  refreshStations: () => Promise<void>;
   startRecycling: (station: Station) => void;
 };
 
@@ -80,7 +78,6 @@ function StationSheet({
   isBagEmpty,
   locationGranted,
   user,
-  refreshStations,
   startRecycling,
 }: StationSheetProps) {
   const text = useText();

@@ -92,7 +92,6 @@ async function open(place: Station) {
       user={{ latitude: 59.33, longitude: 18.06 }}
       onClose={tell('close')}
       startRecycling={tell('recycle')}
-      refreshStations={async () => tell('refresh')()}
     />,
     store,
   );

@@ -249,7 +249,6 @@ function StationMapView({
           isBagEmpty={!recyclingBag.length}
           locationGranted={locationGranted}
           user={place.user}
-          refreshStations={refreshStations}
           startRecycling={dropOffWhereTheUserIs}
         />
       )}
