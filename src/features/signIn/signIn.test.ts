@@ -348,6 +348,16 @@ describe.each(['google', 'facebook', 'apple'] as const)('a sign-in with %s', (se
     expect(sandbox.state.users.map(({ email }) => email)).not.toContain(newcomer);
   });
 
+  test('makes no account unasked for who has left the login screen meanwhile', async () => {
+    answerWith('new');
+    sandbox.steer.disturb({ on: 'GET /users/email/exists', delay: 100 });
+    const answer = press(AUTH_LOGIN);
+    jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: AUTH_REGISTER, name: AUTH_REGISTER });
+    await answer;
+    expect(user()).toMatchObject({ id: 0, shouldCreateNewAccount: false });
+    expect(sandbox.state.users.map(({ email }) => email)).not.toContain(newcomer);
+  });
+
   test('creates the account from the registration screen, with its code and its newsletter choice', async () => {
     answerWith('new');
     app.dispatch(FormActions.initialize('register', { referralCode: demoUser.invite_code }));

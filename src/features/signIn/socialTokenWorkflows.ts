@@ -46,21 +46,30 @@ export function* checkIfUserExists({ email }: { email: string }) {
   }
 }
 
-/** Who came to log in is asked before an account is made. Without an address the service says what is missing. */
-function* signInOrAsk(signIn: Action, user: UnknownSocialUser) {
+/**
+ * Who came to log in is asked before an account is made, and gets none after leaving that screen. Without an address the
+ * service says what is missing.
+ */
+function* signInOrAsk(firstScreen: string | undefined, signIn: Action, user: UnknownSocialUser) {
   const isUnknown = Boolean(user.email) && !(yield* call(checkIfUserExists, user));
-  const isAsked = isUnknown && (yield* select(selectActiveRouteName())) === AUTH_LOGIN;
-  yield* put(isAsked ? UserActions.userExistsSuccess(user) : signIn);
+  if (!isUnknown || firstScreen !== AUTH_LOGIN) return yield* put(signIn);
+  const isThere = (yield* select(selectActiveRouteName())) === AUTH_LOGIN;
+  yield* put(isThere ? UserActions.userExistsSuccess(user) : UserActions.setShouldCreateAccount(false));
 }
 
 export function* googleToken() {
+  const screen = yield* select(selectActiveRouteName());
   try {
     yield* call(requireOnline);
     const account = yield* call(googleSignIn.signIn);
     if (!account) return yield* put(UserActions.googleTokenFail(google.loginCancel));
     const { email, accessToken } = account;
     const token = { accessToken };
-    yield* call(signInOrAsk, UserActions.googleTokenSuccess(token), { token, email, service: SIGN_UP_SERVICE.GOOGLE });
+    yield* call(signInOrAsk, screen, UserActions.googleTokenSuccess(token), {
+      token,
+      email,
+      service: SIGN_UP_SERVICE.GOOGLE,
+    });
   } catch (error) {
     const code = getValueFromPath<string>(error, 'code');
     const known = GOOGLE_FAILURES[code ?? ''];
@@ -88,6 +97,7 @@ async function askForTracking() {
 }
 
 export function* facebookToken() {
+  const screen = yield* select(selectActiveRouteName());
   try {
     yield* call(requireOnline);
     facebookSignIn.logOut();
@@ -97,7 +107,7 @@ export function* facebookToken() {
     const token = { accessToken: login.accessToken };
     const email = yield* call(initUser, token.accessToken);
     const service = SIGN_UP_SERVICE.FACEBOOK;
-    yield* call(signInOrAsk, UserActions.facebookTokenSuccess(token), { token, email, service });
+    yield* call(signInOrAsk, screen, UserActions.facebookTokenSuccess(token), { token, email, service });
   } catch (err) {
     yield* call(handleSocialFailure, {
       err,
@@ -108,6 +118,7 @@ export function* facebookToken() {
 }
 
 export function* appleToken() {
+  const screen = yield* select(selectActiveRouteName());
   try {
     yield* call(requireOnline);
     const response = yield* call(appleSignIn.signIn);
@@ -117,7 +128,7 @@ export function* appleToken() {
     const { email = '' } = jwtDecode<{ email?: string }>(response.identityToken ?? '');
     const appleAuthRequestResponse = { ...response, email };
     const user = { appleAuthRequestResponse, email, service: SIGN_UP_SERVICE.APPLE };
-    yield* call(signInOrAsk, UserActions.appleTokenSuccess(appleAuthRequestResponse), user);
+    yield* call(signInOrAsk, screen, UserActions.appleTokenSuccess(appleAuthRequestResponse), user);
   } catch (err) {
     yield* call(handleError, { err, errorAction: UserActions.appleTokenError, extraInfo: { module: 'appleToken' } });
   }
