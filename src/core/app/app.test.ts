@@ -49,3 +49,13 @@ test('a logout takes only the token away: a link waits for the next sign-in', ()
   expect(reduce(state, UserActions.logout()).app).toEqual({ ...state.app, authHeaderSet: false });
   expect(select.selectDeepLinkUrl()(reduce(state, AppActions.resetDeepLinkRedirect()))).toBeNull();
 });
+
+test('a friend’s code is kept until an account has been made with it', () => {
+  const state = after(
+    AppActions.setDeepLinkReferralCode('BAG7'),
+    UserActions.registerFail('taken'),
+    UserActions.logout(),
+  );
+  expect(select.selectDeepLinkReferralCode()(state)).toBe('BAG7');
+  expect(select.selectDeepLinkReferralCode()(reduce(state, UserActions.registerSuccess({ id: 7 })))).toBeNull();
+});

@@ -129,6 +129,18 @@ export const appReducer: Reducer<AppStatusState> = sliceReducer(
   on(AppActions.setInProgressCheckNews, setField('inProgressCheckNews')),
   on(AppActions.setScansLimitReached, setField('scansLimitReached')),
   on(AppActions.setDeepLinkReferralCode, setField('deepLinkReferralCode')),
+  // A friend's code is for one new account, and not for the next user's.
+  on(
+    [
+      UserActions.registerSuccess,
+      UserActions.googleLoginSuccess,
+      UserActions.facebookLoginSuccess,
+      UserActions.appleLoginSuccess,
+    ],
+    (state) => {
+      state.deepLinkReferralCode = null;
+    },
+  ),
   on(AppActions.setIsAppServerDisabled, setField('isAppServerDisabled')),
   on(AppActions.setIsAppRateModalVisible, setField('appRateModalVisible')),
   on(AppActions.disposeBottomSheetRefs, setField('shouldDisposeBottomSheetRefs')),
