@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { addToBag } from '#sandbox/recycling';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import { button, heading, press, sheet, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
@@ -61,6 +62,18 @@ test('stations that could not be fetched are not said to be missing', async ({ p
   sandbox.steer.calm();
   await press(page, 'Try again');
   await expect(nearest(page)).toContainText('40 m away');
+});
+
+test('what others have put into a shared bag since the start can be dropped off', async ({ page, sandbox }) => {
+  const [household] = sandbox.state.households;
+  household!.members.push(demoUser.id);
+  sandbox.state.scans = [];
+  await page.reload();
+  await expect(button(page, 'Your bag, 0')).toBeVisible();
+  addToBag(sandbox, friendUser, [{ code: sandbox.state.packages[0]!.code, groupId: household!.id }]);
+  await openMap(page);
+  await nearest(page).getByRole('button', { name: 'Drop off here' }).click();
+  await expect(sheet(page)).toContainText('Neighbours1 packages');
 });
 
 test('who walks on before the answer drops nothing off from afar', async ({ page, context, sandbox }) => {

@@ -7,6 +7,7 @@ import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelect
 import { RECYCLING_GROUPS } from '#/core/constants';
 import { back, navigate, reset } from '#/core/navigation/navigationService';
 import { HOUSEHOLD_QR_SHARE, HOUSEHOLD_SETTINGS, RECYCLING_BAG_EDIT, SCANNER_INIT } from '#/core/routes';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { selectHouseholdAccounts, selectPostponedInviteDetails } from '#/features/household/householdSelectors';
 import { HouseholdActions } from '#/features/household/householdSlice';
@@ -49,6 +50,8 @@ function BagScreen() {
     if (!isPrivate) dispatch(HouseholdActions.getSelectedBagDetails({ groupId: bag.id }));
   }, [dispatch, isPrivate, bag, items]);
 
+  // Others put packages into a shared bag.
+  useFetched(ScannerActions2.getRecyclingBag, { eachVisit: true });
   const { refreshControl } = usePullToRefresh(isLoading, () => {
     dispatch(ScannerActions2.getRecyclingBag());
     dispatch(HouseholdActions.getHouseholdAccounts());

@@ -12,6 +12,7 @@ import { colors } from '#/ui/theme/theme';
 import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { useAllowanceCheck } from '../../stationCreation/useAllowanceCheck';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
+import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { StationMap, type StationMapProps } from '../components/map/StationMap';
 import { RoundBadge } from '../components/RoundBadge';
 import { NotFoundBottomSheet } from '../components/search/NotFoundBottomSheet';
@@ -49,6 +50,8 @@ function VyStationsScreen({ startRecycleFromScanner = false }: Props) {
   useFetched(StationTypesActions.getStationTypes, { eachVisit: true });
   useFetched(StationActions.getStationsInfo, { eachVisit: true });
   useFetched(StationsActions.getMyStations, { eachVisit: true });
+  // Others put packages into a shared bag.
+  useFetched(ScannerActions2.getRecyclingBag, { eachVisit: true });
 
   const { outcome, isOpen } = road;
   const found = outcome && outcome.state !== 'NOT_FOUND' ? outcome : undefined;
