@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { Platform, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { formatDateMMMDDYYYY } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import messages, { useText } from '#/i18n/messages';
@@ -16,12 +16,15 @@ type TitleProps = {
   styleDesc?: StyleProp<TextStyle>;
 };
 
+/** A narrow phone needs a second one for most languages. The header of iOS has no room for it. */
+const DESC_LINES = Platform.OS === 'ios' ? 1 : 2;
+
 export const HeaderTitleDesc = ({ title, desc, isShared, sharedText, styleTitle, styleDesc }: TitleProps) => (
   <View style={styles.texts}>
     <H4 accessibilityRole="header" aria-level={1} numberOfLines={1} style={[styles.line, styleTitle]}>
       {title}
     </H4>
-    <FN color={colors.TEXT_GREY_LIGHT} numberOfLines={1} style={[styles.line, styleDesc]}>
+    <FN color={colors.TEXT_GREY_LIGHT} numberOfLines={DESC_LINES} style={[styles.line, styleDesc]}>
       {isShared ? `${desc} - ` : desc}
       {isShared && <FN color={colors.BORDER_HIGHTLIGHT}>{sharedText}</FN>}
     </FN>
@@ -38,10 +41,12 @@ export function ListHeader({ list, shoppingListName, date }: Props) {
   const changed = updatedAt || createdAt || date;
   const isShared = (list?.data.members?.length ?? 0) > 1;
   const lead = isShared ? '' : `${text(messages.app.shoppingList.lastEdited)} `;
+  // The line breaks beside the date, not in it.
+  const day = changed && formatDate(changed).replaceAll(' ', '\u00a0');
   return (
     <HeaderTitleDesc
       title={list?.data.name || shoppingListName || text(messages.app.shoppingList.shoppingListName)}
-      desc={changed ? lead + formatDate(changed) : ''}
+      desc={day ? lead + day : ''}
       isShared={isShared}
       sharedText={text(messages.app.commons.shared)}
     />
