@@ -88,7 +88,7 @@ function Overview() {
         data={lists}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item, index }) => <ShoppingListItem item={item} index={index} />}
-        ListEmptyComponent={<ListPlaceholder {...fetched} />}
+        ListEmptyComponent={<ListPlaceholder {...fetched} phase={creation.isRunning ? 'awaited' : fetched.phase} />}
         ListFooterComponent={lists.length || isFetched ? <PostponedInvitations /> : null}
         refreshControl={refreshControl}
         contentContainerStyle={screenStyles.filling}
