@@ -257,6 +257,11 @@ test('refused products all come back to be saved again, and the last list gives 
   await expect(row(page, 'Tea')).toBeVisible();
   expect(newestProducts(sandbox).filter(([name]) => name === 'Tea')).toHaveLength(1);
 
+  // The row for the next product stands open.
+  await field(row(page, 'Tea'), 'Amount').fill('3');
+  await lastButton(page, 'Save').click();
+  await expect.poll(() => newestProducts(sandbox)).toContainEqual(['Tea', 3, false]);
+
   await lastButton(page, 'Settings').click();
   await lastButton(page, 'Leave list').click();
   await answer(page, 'Leave list');

@@ -62,6 +62,8 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const isWalkthroughSeen = useSelect(selectIsShoppingProductTooltipsSeen);
   const isWalkthroughDue = useIsFocused() && !isWalkthroughSeen && !entry.draft && !isChoosing;
   const isTyping = useKeyboardHeight() > 0 || Boolean(entry.draft);
+  // The row for the next product opens by itself, and must not keep edits of the others from being saved.
+  const savesEntry = Boolean(entry.draft && (entry.draft.name || !edits.hasEdits));
   const [isSwiping, setIsSwiping] = useState(false);
 
   useLayoutEffect(() => {
@@ -171,9 +173,9 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
       )}
       <SaveBar
         isNeeded={Boolean(entry.draft) || edits.hasEdits}
-        saveText={text(entry.draft ? texts.saveProduct : texts.save)}
-        canSave={entry.draft ? entry.canSave : edits.canSave}
-        onSave={entry.draft ? saveProduct : saveEdits}
+        saveText={text(savesEntry ? texts.saveProduct : texts.save)}
+        canSave={savesEntry ? entry.canSave : edits.canSave}
+        onSave={savesEntry ? saveProduct : saveEdits}
         onCancel={refresh}
       />
       <AddProductBottomSheet
