@@ -267,3 +267,33 @@ test('refused products all come back to be saved again, and the last list gives 
   await answer(page, 'Leave list');
   await expect(lastButton(page, /^0 Shopping list/)).toBeVisible();
 });
+
+test('what happens to one list stays off the other screens', async ({ page, sandbox }) => {
+  const { state, steer } = sandbox;
+  state.shoppingLists = ['Home', 'Boat'].map((id) => ({
+    ...weekend,
+    id,
+    name: id,
+    members: [friendUser.id, demoUser.id],
+  }));
+  await signIn(page);
+  await openLink(page, 'shopping-lists-view');
+  await lastButton(page, 'Close').click();
+
+  const held: Route[] = [];
+  await page.route('**/product/manually', (route) => held.push(route));
+  steer.disturb({ on: 'GET /shoppingList/:id', times: 1, delay: 60_000 });
+  await lastButton(page, /^3 Boat/).click();
+  await lastButton(page, 'Add product').click();
+  await lastButton(page, 'Add manually').click();
+  await expect(field(row(page, 'Add product'), 'Name')).toBeFocused();
+  await page.keyboard.type('Rope\n');
+  await expect.poll(() => held.length).toBe(1);
+  await lastButton(page, 'Previous').click();
+  await lastButton(page, /^3 Home/).click();
+  await passWalkthrough(page);
+  const fetchedAgain = page.waitForResponse('**/shoppingList/Home');
+  await held[0]!.continue();
+  await fetchedAgain;
+  await expect(row(page, 'Bananas')).toBeVisible();
+});

@@ -53,8 +53,8 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const { list, phase, fetchList } = useOpenList(shoppingListId);
   const groups = list?.data.products ?? [];
   const edits = useProductEdits(shoppingListId, productsIn(groups));
-  // The workflow fetches again only a list that has arrived before.
-  const entry = useProductEntry(shoppingListId, () => list || fetchList());
+  // The workflow fetches again only a list that has arrived before. By now, another one may be open.
+  const entry = useProductEntry(shoppingListId, () => list || (navigation.isFocused() && fetchList()));
   const deletion = useRequest(ShoppingListActions.deleteProduct);
   const cleaning = useRequest(ShoppingListActions.cleanShoppingList);
   const isChoosing = useSelect(selectIsAddProductModal);
