@@ -3,7 +3,7 @@ import { newScan, scanEntry } from '#sandbox/scan';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
-import { answer, lastButton, type App } from './support/controls';
+import { answer, lastButton, sheet, type App } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
@@ -296,4 +296,15 @@ test('what happens to one list stays off the other screens', async ({ page, sand
   await held[0]!.continue();
   await fetchedAgain;
   await expect(row(page, 'Bananas')).toBeVisible();
+
+  await lastButton(page, 'Settings').click();
+  state.shoppingLists[0]!.members = [friendUser.id];
+  await page.getByRole('textbox', { name: 'Name' }).last().fill('Flat');
+  const refused = page.waitForResponse('**/shoppingList/Home');
+  await lastButton(page, 'Save').click();
+  await expect(page.getByText('You don’t have access to the shopping list.')).toBeVisible();
+  await refused;
+  await lastButton(page, 'Close').click();
+  await lastButton(page, 'Previous').click();
+  await expect(sheet(page, 'You don’t have access to the shopping list')).toBeVisible();
 });

@@ -6,7 +6,7 @@ import { useFetched } from '#/core/store/useFetched';
 import type { Phase } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import { isListLost } from './isListLost';
-import { selectCurrentShoppingList } from './shoppingListSelectors';
+import { permissionError, selectCurrentShoppingList } from './shoppingListSelectors';
 import { ShoppingListActions } from './shoppingListSlice';
 
 /** Fetches a list. Whatever other list the store may hold is never given in its place. */
@@ -14,6 +14,8 @@ export function useOpenList(shoppingListId: string) {
   const dispatch = useDispatch();
   const held = useSelect(selectCurrentShoppingList);
   const list = held?._id === shoppingListId ? held : undefined;
+  // Else the loss is that of the list before, such as one that the user has just left.
+  const isLost = useSelect(permissionError) && (!held || Boolean(list));
   // The store's phase tells of the request, whichever list it was for.
   const [hasFailed, setHasFailed] = useState(false);
   const phase: Phase = list ? 'ready' : hasFailed ? 'failed' : 'awaited';
@@ -31,5 +33,5 @@ export function useOpenList(shoppingListId: string) {
     isOwn: true,
   });
 
-  return { list, phase, fetchList };
+  return { list, isLost, phase, fetchList };
 }

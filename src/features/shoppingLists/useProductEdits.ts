@@ -3,6 +3,7 @@ import type { ShoppingListProduct } from '#/api/records/shoppingList';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { useRequest } from '#/ui/useRequest';
+import { isListLost } from './isListLost';
 import { areValid, isValidAmount, type ProductValues } from './productValues';
 import { ShoppingListActions } from './shoppingListSlice';
 
@@ -24,7 +25,7 @@ export function useProductEdits(shoppingListId: string, products: ShoppingListPr
     const edit = edits[productId];
     setEdits((all) => ({ ...all, [productId]: undefined }));
     setSent((all) => ({ ...all, [productId]: values }));
-    const isDone = await update.send({ shoppingListId, productId, ...values });
+    const isDone = await update.send({ shoppingListId, productId, ...values }, isListLost);
     setSent((all) => (all[productId] === values ? { ...all, [productId]: undefined } : all));
     if (edit && !isDone) setEdits((all) => ({ ...all, [productId]: { ...edit, ...all[productId] } }));
   }

@@ -34,7 +34,7 @@ import { screenStyles } from '../components/screenStyles';
 import { ShoppingListErrorPopup } from '../components/ShoppingListErrorPopup';
 import { isListLost } from '../isListLost';
 import { productsIn } from '../productGroups';
-import { permissionError, selectIsAddProductModal, selectIsInProgress } from '../shoppingListSelectors';
+import { selectIsAddProductModal, selectIsInProgress } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
 import { useConfirmation } from '../useConfirmation';
 import { useOpenList } from '../useOpenList';
@@ -50,17 +50,17 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const confirm = useConfirmation();
-  const { list, phase, fetchList } = useOpenList(shoppingListId);
+  const { list, isLost, phase, fetchList } = useOpenList(shoppingListId);
   const groups = list?.data.products ?? [];
   const edits = useProductEdits(shoppingListId, productsIn(groups));
+  const isFocused = useIsFocused();
   // The workflow fetches again only a list that has arrived before. By now, another one may be open.
   const entry = useProductEntry(shoppingListId, () => list || (navigation.isFocused() && fetchList()));
   const deletion = useRequest(ShoppingListActions.deleteProduct);
   const cleaning = useRequest(ShoppingListActions.cleanShoppingList);
   const isChoosing = useSelect(selectIsAddProductModal);
-  const isLost = useSelect(permissionError);
   const isWalkthroughSeen = useSelect(selectIsShoppingProductTooltipsSeen);
-  const isWalkthroughDue = useIsFocused() && !isWalkthroughSeen && !entry.draft && !isChoosing;
+  const isWalkthroughDue = isFocused && !isWalkthroughSeen && !entry.draft && !isChoosing;
   const isTyping = useKeyboardHeight() > 0 || Boolean(entry.draft);
   // The row for the next product opens by itself, and must not keep edits of the others from being saved.
   const savesEntry = Boolean(entry.draft && (entry.draft.name || !edits.hasEdits));
@@ -109,7 +109,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
 
   async function clear() {
     if (!(await confirm('cleanList'))) return;
-    void cleaning.send({ shoppingListId });
+    void cleaning.send({ shoppingListId }, isListLost);
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_CLEAR_LIST);
   }
 
@@ -191,7 +191,8 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
         }}
       />
       <ShoppingListErrorPopup
-        isVisible={isLost}
+        // A screen above has its own word for it.
+        isVisible={isLost && isFocused}
         close={() => {
           stopEditing();
           dispatch(ShoppingListActions.getAllShoppingLists());
