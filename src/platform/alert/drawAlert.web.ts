@@ -10,8 +10,9 @@ const STYLE = `
     font: 15px/1.45 ${SYSTEM_FONTS.text}; box-shadow: 0 8px 32px #0005;
   }
   .system-alert::backdrop { background: #0008; }
+  .system-alert h2, .system-alert p { overflow-wrap: anywhere; }
   .system-alert h2 { margin: 0 0 8px; font: 20px/1.25 ${SYSTEM_FONTS.title}; }
-  .system-alert p { margin: 0; color: ${colors.TEXT_GREY_MEDIUM}; white-space: pre-line; overflow-wrap: anywhere; }
+  .system-alert p { margin: 0; color: ${colors.TEXT_GREY_MEDIUM}; white-space: pre-line; }
   .system-alert div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 16px -12px 0; }
   .system-alert button {
     min-height: 44px; padding: 0 12px; border: 0; border-radius: 10px; background: none;

@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_L,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
-  sentence: { flex: 1 },
+  sentence: { flex: 1, minWidth: 0 },
 });
