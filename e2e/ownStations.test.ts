@@ -215,15 +215,26 @@ test.describe('on a phone', () => {
     expect(errors).toEqual([]);
   });
 
-  test('the older steps, which only a campaign opens, lead to a new station too', async ({ page, sandbox }) => {
+  test('the older steps, which only a campaign opens, lead to a new station, to which a left edit adds nothing', async ({
+    page,
+    sandbox,
+  }) => {
     const { photograph } = phone(page);
+    sandbox.steer.reviewStation({ id: 'home-of-the-demo-user', isApproved: false });
     await signIn(page);
+    await page.goto('/app/#gettobrin://stations');
+    await press(page, 'Your locations (1)');
+    await page.getByTestId('my-stations').getByRole('button', { name: 'Bins at home' }).click();
+    await press(page, 'Update Station');
+    await expect(page.getByRole('textbox', { name: 'Name' })).toHaveValue('Bins at home');
+
     await openByCampaign(page, sandbox, 'ScannerCreateStationSelectBuilding');
     await page.getByRole('radio', { name: 'House' }).click();
     await press(page, 'Continue');
     await page.getByRole('checkbox', { name: 'Glass' }).click();
     await button(page, 'Continue').last().click();
     await photograph('private_bin');
+    await expect(page.getByRole('textbox', { name: 'Name' })).toHaveValue(/^Demo Recycler/);
     await press(page, 'Complete registration', 'Yes');
     await expect(page.getByText('Drop-off location added')).toBeVisible();
     expect(newest(sandbox)).toMatchObject({ public: false, type_of_house: 'villa', type_id: ['glass'] });

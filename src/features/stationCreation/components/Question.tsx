@@ -2,8 +2,9 @@ import { useState } from 'react';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { H1 } from '#/ui/text/Text';
-import { ListButtonCheckbox } from './ListButtonCheckbox';
 import { StepPage } from '#/ui/layout/WizardStep';
+import { useFreshStation } from '../useFreshStation';
+import { ListButtonCheckbox } from './ListButtonCheckbox';
 
 type Props = {
   title: TextDescriptor;
@@ -12,10 +13,11 @@ type Props = {
   onAnswer: (value: string) => unknown;
 };
 
-/** A page with one question and a few answers to choose from. */
+/** An early step, with one question and a few answers to choose from. */
 export function Question({ title, options, inProgress, onAnswer }: Props) {
   const text = useText();
   const [answer, setAnswer] = useState('');
+  useFreshStation();
   return (
     <StepPage
       footer={

@@ -7,6 +7,7 @@ import { navigatePush } from '#/core/navigation/navigationService';
 import { SCANNER_CREATE_STATION_SELECT_MATERIALS, SCANNER_STATION_FORM } from '#/core/routes';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { stationKinds } from '#sandbox/seed/stationKinds';
+import { selectTempStation } from '../../../stations/stationSelectors';
 import { StationActions } from '../../../stations/stationSlice';
 import { checkPredictedStatus } from '../../photoVerdict';
 import { kindParams, type WizardParams } from '../../wizardParams';
@@ -68,6 +69,7 @@ function start(params: WizardParams = {}) {
 
   return {
     step: () => result.current,
+    place: () => selectTempStation()(store.getState()).coords,
     async photograph(answer?: object, leaves = false) {
       await act(async () => void result.current.takePhoto(PHOTO));
       if (leaves) navigation.isFocused.mockReturnValue(false);
@@ -124,6 +126,13 @@ test.each([
   await photograph();
   if (isAccepted) expect(opened()?.[1]).toMatchObject({ coords: fix, mlResult: { mlTries: 0 } });
   else expect([opened(), step().advice]).toEqual([undefined, { type: 'WRONG_POSITION', coordsUser: fix }]);
+});
+
+test('without a confirmed place the station stands where its photo was taken, not where an earlier one was', async () => {
+  const { place, photograph } = start({ coords: undefined, isMLActive: false });
+  mockFix.mockResolvedValue(north(9000));
+  await photograph();
+  expect(place()).toEqual(north(9000));
 });
 
 test('a check that ends after the user has left opens nothing', async () => {

@@ -72,7 +72,8 @@ export function usePhotoStep(params: WizardParams) {
 
   async function checkPositionAndNavigateToForm() {
     const coords = await getPreciseFix();
-    if (coords && !saved) dispatch(StationActions.saveStateCreateStation({ coords }));
+    // Without a confirmed place, what is saved is that of an earlier station.
+    if (coords && !(confirmed && saved)) dispatch(StationActions.saveStateCreateStation({ coords }));
     if (coords && !(confirmed && isBeyond(maxDistance, confirmed, coords)))
       return open(SCANNER_STATION_FORM, { coords });
     judge.sendErrorEvent('wrongPosition');

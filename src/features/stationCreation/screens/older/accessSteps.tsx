@@ -9,7 +9,6 @@ import { useSelect } from '#/core/store/useSelect';
 import messages from '#/i18n/messages';
 import { Question } from '../../components/Question';
 import { useAllowanceCheck } from '../../useAllowanceCheck';
-import { useFreshStation } from '../../useFreshStation';
 import type { WizardParams } from '../../wizardParams';
 
 const { registerStationType, registerStation, registerStationKindOfStation: kinds } = messages.app;
@@ -29,7 +28,6 @@ const NO_HOUSE = { buildingType: '', binLocation: '', distance: '' };
 export function VyRegistrationStationType() {
   const isSweden = useSelect(selectCountryCode) === 'SE';
   const { isChecking, check } = useAllowanceCheck();
-  useFreshStation();
 
   const addPrivate = () => navigate(SCANNER_CREATE_STATION_SELECT_MATERIALS, { public: false, binType: 'private' });
   const addPublic = () =>
