@@ -240,6 +240,30 @@ test.describe('on a phone', () => {
     expect(newest(sandbox)).toMatchObject({ public: false, type_of_house: 'villa', type_id: ['glass'] });
   });
 
+  test('where the photo comes first, it suggests the materials, and a second one nothing', async ({
+    page,
+    sandbox,
+  }) => {
+    const { photograph } = phone(page);
+    const suggestion = page.getByText('Our AI has suggested');
+    for (const { accessAndCampaign } of Object.values(sandbox.state.markets)) {
+      accessAndCampaign.push({ system_id: 'AI_BASED_BIN_CREATION', name: '', type: 'access' });
+    }
+    sandbox.steer.setClassifier({ mood: 'Doubts' });
+    await signIn(page);
+    await page.goto('/app/#gettobrin://stations');
+    await press(page, 'Your locations (1)', 'Add a drop-off location');
+    await page.getByRole('radio', { name: /Bins at home/ }).click();
+    await press(page, 'Continue', 'Confirm location');
+    await photograph('private_bin');
+    await expect(suggestion).toBeVisible();
+    await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2);
+    await page.goBack();
+    await photograph('private_bin');
+    await expect(page.getByRole('checkbox', { checked: false })).toHaveCount(4);
+    await expect(suggestion).toBeHidden();
+  });
+
   test('a rejected station gets a new name, materials and photo, and is deleted', async ({ page, sandbox }) => {
     const { sheet, photograph } = phone(page);
     const home = () => sandbox.state.stations.find(({ _id }) => _id === 'home-of-the-demo-user')?.data;

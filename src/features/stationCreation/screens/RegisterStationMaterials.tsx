@@ -69,7 +69,7 @@ export function RegisterStationMaterials({ isFirstCheck, ...params }: WizardPara
         ) : (
           <>
             <H1>{text(createStation.materials.title)}</H1>
-            <NoteOfAIPrediction />
+            <NoteOfAIPrediction {...params} />
             <View style={styles.grid}>
               {offered.map((material) => (
                 <CircleCheck

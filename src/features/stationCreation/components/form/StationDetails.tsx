@@ -68,7 +68,7 @@ function Materials({ params: { isFirstCheck: _isFirstCheck, ...params } }: Props
 
   return (
     <Block label={form.materials}>
-      <NoteOfAIPrediction />
+      <NoteOfAIPrediction {...params} />
       {selectedMaterials.length || types.length ? (
         <View style={styles.tags}>
           {selectedMaterials.map((material) => (
