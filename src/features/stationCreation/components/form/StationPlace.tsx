@@ -82,7 +82,7 @@ export function StationPlace({ params }: { params: WizardParams }) {
 const styles = StyleSheet.create({
   strip: { height: 170, backgroundColor: colors.BACKGROUND_BEIGE },
   actions: {
-    height: 50,
+    minHeight: 50,
     alignItems: 'flex-end',
     justifyContent: 'flex-end',
     paddingLeft: PICTURE + 16,

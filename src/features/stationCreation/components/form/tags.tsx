@@ -20,7 +20,7 @@ export function ActionTag({ icon, label, onPress }: { icon: IconName; label: str
   return (
     <Touchable disabled={submitting} onPress={onPress} style={styles.tag}>
       <Icon name={icon} size={20} color={colors.TEXT_GREEN} />
-      <FN color={colors.TEXT_GREEN} numberOfLines={1} style={styles.label}>
+      <FN color={colors.TEXT_GREEN} style={styles.label}>
         {label}
       </FN>
     </Touchable>
