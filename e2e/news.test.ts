@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { newsItem } from '#sandbox/seed/news';
+import { demoUser } from '#sandbox/seed/users';
 import { lastButton } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { readSnapshot } from './support/readSnapshot';
@@ -103,6 +104,22 @@ test('a survey keeps its answers through going back and a failure', async ({ pag
   ]);
 
   await page.getByRole('button', { name: 'Close' }).first().click();
+  await expect(lastButton(page, /One million packages/)).toBeVisible();
+  await expect(page.getByText('How do you recycle?')).toHaveCount(0);
+});
+
+test('a survey that was answered on another phone leaves the list', async ({ page, sandbox }) => {
+  const item = sandbox.state.news.find(({ _id }) => _id === 'habits')!;
+  item.data = { ...item.data, survey: item.data.survey!.slice(0, 1) };
+  await signIn(page);
+  await openNews(page);
+  await lastButton(page, /How do you recycle/).click();
+  await lastButton(page, 'Go to Survey').click();
+  await page.getByRole('radio', { name: 'None' }).click();
+  sandbox.state.surveyAnswers.push({ owner: demoUser.id, newsId: item._id, answers: [] });
+  await lastButton(page, 'Submit answers').click();
+  await expect(page.getByText('This news item is no longer there.')).toBeVisible();
+  await page.goBack();
   await expect(lastButton(page, /One million packages/)).toBeVisible();
   await expect(page.getByText('How do you recycle?')).toHaveCount(0);
 });

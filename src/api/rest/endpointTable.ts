@@ -238,7 +238,11 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   // Notifications and surveys
   getNotifications: { method: 'get', path: '/notifications' },
   getNotification: { method: 'get', path: '/notifications/:notificationId' },
-  submitSurvey: { method: 'post', path: '/notifications/:notificationId/survey/answers' },
+  submitSurvey: {
+    method: 'post',
+    path: '/notifications/:notificationId/survey/answers',
+    changes: ['getNotifications'],
+  },
 
   // Package data
   getProductCategories: { method: 'get', path: '/packageCategories' },

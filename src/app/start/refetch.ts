@@ -70,6 +70,7 @@ export const KEPT = {
     by(LotteryActions.getLotteriesHistory, () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY)),
   ],
   getUserStreaks: [plain(StreaksActions.getActiveStreaks)],
+  getNotifications: pages('news'),
 } satisfies Record<string, { type: string; ask: Ask | undefined }[]>;
 
 /** The endpoints whose answers a change can make out of date. */
