@@ -6,6 +6,8 @@ import { taskRows } from './taskRows';
 
 const SOON_IN_HOURS = 48;
 
+type Reward = { points?: number; cash?: number; cashFloat?: number };
+
 /** A record of the history as its row and its sheet tell it. */
 export function pastMission({ mission, treasure }: MissionHistory, country: string) {
   const status = mission && MissionStatusEnum[mission.status];
@@ -14,7 +16,8 @@ export function pastMission({ mission, treasure }: MissionHistory, country: stri
   const expiry = treasure?.expireDate || undefined;
   const isExpireSoon = Boolean(expiry) && dayjs(expiry).diff(dayjs(), 'hour', true) < SOON_IN_HOURS;
   const own = aggregateCountryBasedRewards(mission?.rewards, country);
-  const { points = 0, cash = 0 } = (isClaimed ? treasure?.reward : own) ?? {};
+  const { points = 0, cash = 0, cashFloat }: Reward = (isClaimed ? treasure?.reward : own) ?? {};
+  const cashCount = cashFloat || cash;
   const xp = (own?.xp ?? 0) + (isClaimed ? (treasure?.reward?.xp ?? 0) : 0);
 
   return {
@@ -32,8 +35,8 @@ export function pastMission({ mission, treasure }: MissionHistory, country: stri
       isXp: xp,
       xpCount: xp,
       pointsCount: points,
-      isCash: isClaimed && cash,
-      cashCount: cash,
+      isCash: isClaimed && cashCount,
+      cashCount,
     },
   };
 }

@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   badge: { position: 'absolute', top: -6, right: -8 },
-  name: { flex: 1, marginLeft: 16 },
+  name: { flexGrow: 1, flexShrink: 0, marginHorizontal: 16 },
 });

@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GreyChest, HurryBadge, TreasureChest, WaitingBadge } from '#/assets/illustrations/missionDrawings';
+import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
+import { useSelect } from '#/core/store/useSelect';
+import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -22,6 +25,7 @@ export type RewardChips = {
   isXp?: Flag;
   xpCount?: number;
   isCash?: Flag;
+  /** In the service's base currency. */
   cashCount?: number;
   isPoints?: Flag;
   pointsCount?: number;
@@ -44,11 +48,15 @@ export function RewardsSummary({ isSummary, isFromHistory, expireDateText, missi
   const Badge = isTreasureExpireSoon ? HurryBadge : WaitingBadge;
   const hasBadge = isSummary ? isTreasureExpireSoon !== undefined && !isFailed : isFromHistory;
 
-  const chip = (isShown: Flag | undefined, picture: ReactNode, count = 0) =>
+  const rate = useSelect(selectUserExchangeRate);
+  const currency = useSelect(selectCurrencySymbol);
+  const money = ExchangeCurrencyHelper.CurrencyWithMoney(chips.cashCount, rate, currency);
+
+  const chip = (isShown: Flag | undefined, picture: ReactNode, amount?: string | number | null) =>
     isShown ? (
       <View style={styles.chip}>
         <View>{picture}</View>
-        {count > 0 && <FN color={isFailed ? colors.MAIN_GRAY_500 : undefined}>{count}</FN>}
+        {amount ? <FN color={isFailed ? colors.MAIN_GRAY_500 : undefined}>{amount}</FN> : null}
       </View>
     ) : null;
 
@@ -63,9 +71,9 @@ export function RewardsSummary({ isSummary, isFromHistory, expireDateText, missi
     </>
   );
   const row = (
-    <View style={styles.row}>
+    <View style={[styles.row, isSummary && styles.atEnd]}>
       {chip(isTreasure, chest, chips.treasureCount)}
-      {chip(chips.isCash, <TagDrawing name="cash" style={styles.picture} />, chips.cashCount)}
+      {chip(chips.isCash, <TagDrawing name="cash" style={styles.picture} />, money)}
       {chip(chips.isPoints, <TagDrawing name="points" style={styles.picture} />, chips.pointsCount)}
       {!isSummary && isTreasure && isXp ? <Icon name="plus" size={12} /> : null}
       {chip(isXp, <TagDrawing name="xp" style={styles.picture} />, chips.xpCount)}
@@ -110,7 +118,16 @@ const styles = StyleSheet.create({
   box: { width: '100%', overflow: 'hidden', borderWidth: 1, borderRadius: 16, borderColor: colors.MAIN_GRAY_300 },
   content: { alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   heading: { textTransform: 'uppercase' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 12,
+    rowGap: 4,
+  },
+  atEnd: { justifyContent: 'flex-end' },
   chip: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   picture: { width: 24, height: 24 },
   badge: { position: 'absolute', top: -4, right: -6 },

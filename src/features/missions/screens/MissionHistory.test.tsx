@@ -3,6 +3,8 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { MissionStatusEnum, TreasureStatusEnum } from '#/api/proto/tobrin/gamification/v1/mission';
 import { UserMissionHistoryResponse } from '#/api/proto/tobrin/gamification/v1/service';
 import { reducers } from '#/app/reducers';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { UserActions } from '#/core/user/userSlice';
 import { moved, showSheet } from '#test/sheetStage';
 import { MissionsActions } from '../missionsSlice';
 import { MissionHistory } from './MissionHistory';
@@ -35,6 +37,17 @@ test.each([
   const [sheet] = screen.queryAllByLabelText(/^Mission/);
   expect(sheet ? figures(within(sheet)) : []).toEqual(inSheet);
   expect(Boolean(screen.queryByText('Treasure expires Today'))).toBe(expires);
+});
+
+test('the money of a chest is written in the user’s currency', async () => {
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  store.dispatch(AppInfoActions.setAppInfo({ exchangeRates: { EUR: 0.1 } } as never, null));
+  store.dispatch(UserActions.updateCurrencySuccess({ data: { currency: 'EUR' } }));
+  const treasure = { status: TreasureStatusEnum.CLAIMED, reward: { cash: 30, cashFloat: 30.5 } };
+  const results = [{ mission: won, treasure }];
+  store.dispatch(MissionsActions.getMissionsHistorySuccess(UserMissionHistoryResponse.create({ results })));
+  await showSheet(<MissionHistory />, store);
+  expect(screen.getByRole('button', { name: /Mission/ })).toHaveTextContent(/€3.05/);
 });
 
 test('only the answer says that there are none', async () => {
