@@ -9,7 +9,6 @@ import { formatDateddddMMMD, formatDateMMMMD } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { navigate } from '#/core/navigation/navigationService';
 import { MISSIONS_HISTORY } from '#/core/routes';
-import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { MissionCard } from '#/features/missions/components/MissionCard';
 import { missionReport } from '#/features/missions/missionReport';
@@ -18,8 +17,8 @@ import {
   selectMissionValidation,
   selectRewardScheme,
 } from '#/features/missions/missionsSelectors';
-import { MissionsActions } from '#/features/missions/missionsSlice';
 import { taskRows } from '#/features/missions/taskRows';
+import { useFetchedMission } from '#/features/missions/useFetchedMission';
 import { useMissionTitle } from '#/features/missions/useMissionTitle';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -37,7 +36,7 @@ const { missionsTab, scanner } = messages.app;
 export function Missions({ handleSetActiveTabIndex }: Props) {
   const text = useText();
   const isOn = useSelect(selectIsShowMissions);
-  const fetched = useFetched(MissionsActions.getActiveMissions, { isOn, eachVisit: true });
+  const fetched = useFetchedMission({ eachVisit: true });
   const mission = useSelect(selectActiveMission);
   const validation = useSelect(selectMissionValidation);
 

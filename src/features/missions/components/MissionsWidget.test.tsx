@@ -12,6 +12,8 @@ jest.mock('#/core/appInfo/accessLevels', () => ({
   selectIsShowMissions: () => () => true,
 }));
 
+const MINUTE = 60_000;
+
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
@@ -49,6 +51,16 @@ test('the tooltip shows for seven seconds, once for each mission', () => {
   expect(tooltip()).toBeNull();
   fetch('two', { nextMissionDate: '2031-03-05T12:00:00Z' });
   expect(tooltip()).toHaveTextContent('Your next mission unlocks Wednesday, Mar 5');
+});
+
+test('the next mission is asked for as soon as it opens', () => {
+  const { store, fetch } = show();
+  const opening = Date.now() + 5 * MINUTE;
+  fetch('one', { nextMissionDate: new Date(opening).toISOString() });
+  wait(4 * MINUTE);
+  expect(store.getState().missions.loading).toBe(false);
+  wait(2 * MINUTE);
+  expect(store.getState().missions.loading).toBe(true);
 });
 
 test('a mission that has begun is no news', () => {

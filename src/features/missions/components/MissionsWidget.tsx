@@ -6,7 +6,6 @@ import { selectIsHideJourneyTab, selectIsShowMissions } from '#/core/appInfo/acc
 import { isFirstRun } from '#/core/appSettings/appSettingsSelectors';
 import { formatDateddddMMMD } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
-import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { WidgetSpinner } from '#/features/journey/components/WidgetSpinner';
 import messages, { useText } from '#/i18n/messages';
@@ -18,6 +17,7 @@ import { missionReport } from '../missionReport';
 import { selectActiveMission, selectMissionValidation, selectTooltipActiveMissionId } from '../missionsSelectors';
 import { MissionsActions } from '../missionsSlice';
 import { taskRows } from '../taskRows';
+import { useFetchedMission } from '../useFetchedMission';
 
 const TOOLTIP_LIFE = 7000;
 
@@ -31,7 +31,7 @@ export function MissionsWidget({ onTooltip }: Props) {
   const isOn = useSelect(selectIsShowMissions);
   const isHidden = useSelect(selectIsHideJourneyTab);
   const isFirst = useSelect(isFirstRun);
-  const { phase } = useFetched(MissionsActions.getActiveMissions, { isOn });
+  const { phase } = useFetchedMission();
   const mission = useSelect(selectActiveMission);
   const announced = useSelect(selectTooltipActiveMissionId);
   const { isMissionValid, nextMissionDate } = useSelect(selectMissionValidation) ?? {};
