@@ -255,6 +255,13 @@ describe('the details', () => {
     expect([shows('Cups'), offers()]).toEqual([true, []]);
   });
 
+  test('a trophy stays as it was earned while its challenge begins anew', async () => {
+    const round = (result: number) => challenge('Jars', { trophyType: 'recurring', extraInfo: { result } });
+    const app = await details(round(3), [listed(round(0))], false);
+    await app.dispatch(listed(round(1)));
+    expect(shows('You’ve completed this challenge 3 times.')).toBe(true);
+  });
+
   test('a lottery follows the list, and goes on in the history', async () => {
     const running = (userTickets: number) =>
       normalizeLotteries(GetLotteriesResponse.create({ results: [{ id: 'bike', userTickets }] }));

@@ -44,8 +44,9 @@ function firstIndex({ trophyType, levelsData, extraInfo: { level = 0 } }: Challe
 /** A challenge to act on or, without `isChallenge`, the trophy that it brought. */
 export function ChallengeDetails({ item: opened, navSource, ...props }: Props) {
   const listed = useListed(opened, useSelect(selectChallengesWithUserStatus));
-  // What has left the list can still be read, but not acted on.
-  const item = useLastGiven(listed) ?? opened;
+  const latest = useLastGiven(listed) ?? opened;
+  // A trophy stays as it was earned. What has left the list can still be read, but not acted on.
+  const item = props.isChallenge ? latest : opened;
   const isChallenge = props.isChallenge && Boolean(listed);
   const dispatch = useDispatch();
   const text = useText();
