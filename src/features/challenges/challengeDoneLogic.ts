@@ -1,6 +1,7 @@
 import { put } from 'typed-redux-saga';
 import { normalizeChallenge } from '#/api/grpc/normalizers';
 import type { ChallengePayload } from '#/api/proto/tobrin/gamification/v1/challenge';
+import { AppActions } from '#/core/app/appSlice';
 import { SCANNER_STREAM_TYPES } from '#/core/constants';
 import { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -30,10 +31,15 @@ function* congratulate(challenge: ChallengePayload) {
   });
 }
 
-/** Announces the challenges that an action of the user has begun, and congratulates on those that it completed. */
+/**
+ * Announces the challenges that an action of the user has begun, and congratulates on those that are completed. The
+ * lists follow, for a review or another phone may have brought the news.
+ */
 export function* challengeDoneLogic(message: StreamMessage) {
   if (!Object.hasOwn(SCANNER_STREAM_TYPES, message.action)) return;
-  for (const challenge of payloadOf(message, 'challengesPayload')?.challengePayload ?? []) {
+  const challenges = payloadOf(message, 'challengesPayload')?.challengePayload ?? [];
+  if (challenges.length) yield* put(AppActions.serviceChanged(['getChallenges']));
+  for (const challenge of challenges) {
     const status = challenge.extraInfo?.challengeStatus;
     if (status === 'PENDING' && challenge.itemsAmount === 1) {
       yield* put(LevelsActions.addStreamChallengesData([normalizeChallenge(challenge)]));

@@ -1,4 +1,5 @@
 import { put, select } from 'typed-redux-saga';
+import { AppActions } from '#/core/app/appSlice';
 import { sumOf } from '#/core/rewards/RewardScheme';
 import { LevelsActions } from '../levels/levelsSlice';
 import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
@@ -6,9 +7,13 @@ import { FloatingRewardActions } from '../rewards/floatingRewardsSlice';
 import { selectActiveLottery } from './lotteriesSelectors';
 import { LotteryActions } from './lotteriesSlice';
 
-/** Shows the tickets that the user has got, and announces the lotteries in which they are the first. */
+/**
+ * Shows the tickets that the user has got, and announces the lotteries in which they are the first. The lists follow, for
+ * another phone may have brought the news.
+ */
 export function* lotteryUpdateLogic(message: StreamMessage) {
   const updates = payloadOf(message, 'lotteriesPayload')?.lotteries ?? [];
+  if (updates.length) yield* put(AppActions.serviceChanged(['getLotteries']));
   const tickets = sumOf(updates, 'userTickets');
   if (tickets > 0) yield* put(FloatingRewardActions.addItem({ type: 'lottery', reward: { tickets } }));
 

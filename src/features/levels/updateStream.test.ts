@@ -5,6 +5,7 @@ import { normalizeLotteries } from '#/api/grpc/normalizers';
 import { MissionStatusEnum } from '#/api/proto/tobrin/gamification/v1/mission';
 import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
+import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
@@ -14,10 +15,14 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
 import { updateStreams, type Update } from '#sandbox/grpc/updateStreams';
 import { balanceOf, enter, newEntry } from '#sandbox/ledger';
+import { addToBag, dropOff } from '#sandbox/recycling';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { testClient } from '#sandbox/testClient';
+import { ChallengeActions } from '../challenges/challengesSlice';
+import { challengeWatchers } from '../challenges/challengesWorkflows';
 import { LotteryActions } from '../challenges/lotteriesSlice';
+import { lotteryWatchers } from '../challenges/lotteriesWorkflows';
 import { MissionsActions } from '../missions/missionsSlice';
 import { missionWatchers } from '../missions/missionsWorkflows';
 import { StreaksActions } from '../streaks/streaksSlice';
@@ -36,7 +41,9 @@ globalThis.fetch = (address, options) => fetch(String(address).replace(LOCAL_SER
 function startApp() {
   const workflows = createSagaMiddleware();
   const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, [...levelWatchers(), ...missionWatchers(), ...streakWatchers()], (failure) => {
+  const prizes = [challengeWatchers, lotteryWatchers, refetchWatchers];
+  const watchers = [levelWatchers, missionWatchers, streakWatchers, ...prizes].flatMap((list) => list());
+  workflows.run(runWatchers, watchers, (failure) => {
     throw failure;
   });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
@@ -312,6 +319,26 @@ test('a challenge is announced with its first item and celebrated at its end', a
     { title: 'Without a reward', icon: 'challenge', reward: { isAvailable: false } },
     { title: 'Worth a little', reward: { isAvailable: true } },
   ]);
+});
+
+test('the lists hear of a challenge that a review has completed', async () => {
+  const litter = () => app.getState().challenges.challenges.find(({ id }) => id === 'challenge-litter');
+  sandbox.state.challengePhotos.push({ owner: demoUser.id, challengeId: 'challenge-litter', count: 1 });
+  app.dispatch(ChallengeActions.getChallenges());
+  await until(() => litter()?.challengeStatus === 'UNDER_REVIEW');
+  await openStream();
+  sandbox.steer.reviewPhotos({ isApproved: true });
+  await until(() => litter()?.challengeStatus === 'SUCCESS');
+});
+
+test('the lists hear of the tickets that another phone has brought', async () => {
+  const tickets = () => app.getState().lotteries.activeLottery.find(({ id }) => id === 'lottery-spa')?.userTickets;
+  app.dispatch(LotteryActions.getActiveLotteries());
+  await until(() => tickets() === 1);
+  await openStream();
+  const [soap] = addToBag(sandbox, demoUser, [{ code: '9520001500374' }]);
+  dropOff(sandbox, demoUser, [soap!.id], 'stockholm-1');
+  await until(() => tickets() === 2);
 });
 
 test('treasures gather until they have been looked at', async () => {
