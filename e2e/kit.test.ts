@@ -87,6 +87,7 @@ test("a sheet holds fields of its owner's form, and knows its route", async ({ p
   await expect(page.locator('dialog')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.locator('dialog')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Born' })).toBeFocused();
 
   // The rules still run, although the list's sheet has come and gone.
   await page.getByRole('textbox').fill('x');

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, type FormEvent } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState, type FormEvent } from 'react';
 import { colors } from '#/assets/colors';
 import { backButton } from '../backButton';
 import { SYSTEM_FONTS } from '../shared/systemLook';
@@ -45,7 +45,11 @@ export function DatePickerDialog(props: DatePickerProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   const [day, setDay] = useState(() => write(value));
 
-  useEffect(() => dialog.current?.showModal(), []);
+  useLayoutEffect(() => {
+    const shown = dialog.current;
+    shown?.showModal();
+    return () => shown?.close(); // gives the focus back, which a mere removal would lose
+  }, []);
   useEffect(() => {
     openDatePickers.push(props);
     return () => void openDatePickers.splice(openDatePickers.indexOf(props), 1);
