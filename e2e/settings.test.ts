@@ -161,9 +161,13 @@ test('phone and e-mail are verified from the settings', async ({ page, sandbox }
 test('what another phone has changed is there when the settings open, and stays', async ({ page, sandbox }) => {
   await signIn(page, friendUser);
   const account = accountOf(sandbox);
-  Object.assign(account, { last_name: 'Elsewhere', email_verified: true });
+  const elsewhere = { last_name: 'Elsewhere', email_verified: true, phone: '+447712345678', phone_verified: true };
+  Object.assign(account, elsewhere);
   account.preferences.enable_email = true;
+  sandbox.steer.disturb({ on: 'GET /users/profile', delay: 2000, times: 1 });
   await openSettings(page);
+  await press(page, 'Phone Not verified');
+  await expect(box(page, 'Phone number')).toHaveValue('7712345678');
   await press(page, 'Email Verified', 'Profile information');
   await box(page, 'First name').fill('Green');
   await press(page, 'Update profile information', 'Yes', 'OK', 'Notifications');

@@ -52,6 +52,7 @@ export default function PhoneForm() {
 
   return (
     <Form<Values>
+      key={stored} // the phone input reads its value only as it appears
       name={FORM_NAME}
       initialValues={{ phone: stored }}
       validate={(values, form) => validatePhone(values, { ...form, countries })}
