@@ -194,6 +194,16 @@ test('Escape leaves a field with what was typed, and only then the screen', asyn
   await expect(notes(page)).toHaveText('back');
 });
 
+test('a control that moves away as it is pressed, because a field shows its error, is pressed once', async ({
+  page,
+}) => {
+  await page.goto('/app/?scene=required');
+  await page.getByLabel('Name').click();
+  await page.getByRole('link', { name: 'Without a name' }).dblclick({ delay: 100 });
+  await expect(page.getByText('Too short')).toBeVisible();
+  await expect(notes(page)).toHaveText('pressed');
+});
+
 test('a slider follows the mouse to its end, also where the app is drawn smaller', async ({ page }) => {
   await page.setViewportSize({ width: 683, height: 284 });
   await page.goto('/app/?scene=slider');

@@ -1,6 +1,6 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useState, type ReactNode } from 'react';
-import { TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppActions } from '#/core/app/appSlice';
 import { InputCurrencyValue } from '#/features/balance/components/InputCurrencyValue';
@@ -85,6 +85,13 @@ export function Scene() {
             <Button onPress={submit}>Send</Button>
           </Sheet>
         )}
+      </Form>
+    ),
+    required: (
+      <Form name="kit" validate={() => ({ name: 'Too short' })} onSubmit={() => undefined}>
+        <Field name="name" label="Name" component={InputText} />
+        <Link onPress={() => (note('pressed'), setIsVisible(true))}>Without a name</Link>
+        {isVisible && <Touchable onPress={() => note('again')} style={StyleSheet.absoluteFill} />}
       </Form>
     ),
     bottomPopup: <BottomPopup {...popup} onPrimaryPress={hide('yes')} onClosePress={hide('no')} />,

@@ -31,3 +31,26 @@ export const focus: Focus = {
   },
   isLost: () => Boolean(globalThis.document?.activeElement?.matches('body, [inert], [inert] *')),
 };
+
+/** How far a mouse may stray within one press. */
+const STRAY = 8;
+
+/**
+ * A press takes the focus from a field, and the error that then shows there moves the pressed control from under the
+ * mouse. It gets its click all the same.
+ */
+function keepPress(down: MouseEvent) {
+  const control = (down.target as Element).closest<HTMLElement>('[data-touchable]');
+  if (!control) return;
+  const { top } = control.getBoundingClientRect();
+  const passOn = (click: MouseEvent) => {
+    const isStill = Math.hypot(click.clientX - down.clientX, click.clientY - down.clientY) < STRAY;
+    const hasMoved = control.getBoundingClientRect().top !== top;
+    if (!isStill || !hasMoved || control.contains(click.target as Node)) return;
+    click.stopPropagation();
+    control.dispatchEvent(new MouseEvent('click', click)); // with its place and count, which tell a double tap
+  };
+  addEventListener('click', passOn, { capture: true, once: true });
+}
+
+globalThis.document?.addEventListener('mousedown', keepPress, true);
