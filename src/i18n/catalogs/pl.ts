@@ -640,7 +640,7 @@ const pl: TextCatalog = {
   'app.form.error.usernameRequired': 'Proszę podać nazwę użytkownika.',
   'app.form.field.accountBankName': 'Nazwa banku',
   'app.form.field.accountCity': 'Miejscowość',
-  'app.form.field.accountClearing': 'Numer rozliczeniowy',
+  'app.form.field.accountClearing': 'Nr rozliczeniowy',
   'app.form.field.accountClearingDescription': 'Numer rozliczeniowy ma zwykle 4-5 cyfr.',
   'app.form.field.accountFirstName': 'Proszę podać imię',
   'app.form.field.accountFullName': 'Imię i nazwisko',

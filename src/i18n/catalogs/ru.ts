@@ -632,7 +632,7 @@ const ru: TextCatalog = {
   'app.form.error.usernameRequired': 'Введите имя пользователя.',
   'app.form.field.accountBankName': 'Название банка',
   'app.form.field.accountCity': 'Город',
-  'app.form.field.accountClearing': 'Клиринговый номер',
+  'app.form.field.accountClearing': 'Номер клиринга',
   'app.form.field.accountClearingDescription': 'Обычно в клиринговом номере 4–5 цифр.',
   'app.form.field.accountFirstName': 'Введите имя',
   'app.form.field.accountFullName': 'Полное имя',
