@@ -1,7 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler, useState } from 'react';
-import { createLanguage } from '#/i18n/createLanguage';
-import { LanguageContext } from '#/i18n/messages';
 import { OverApp, SheetHost } from '../sheet/SheetHost';
 import { TextBox } from './TextBox';
 
@@ -16,16 +14,13 @@ test.each([
   expect(onChangeText).toHaveBeenCalledWith(heard);
 });
 
-test('an Arabic hint is read from the right, what is typed by its own letters', () => {
-  const box = (value: string) => (
-    <LanguageContext value={createLanguage('ar', {})}>
-      <TextBox testID="box" placeholder={'مثل "حليب"'} value={value} />
-    </LanguageContext>
-  );
-  render(box(''));
-  expect(screen.getByTestId('box').props.dir).toBe('rtl');
-  screen.rerender(box('Milk'));
-  expect(screen.getByTestId('box').props.dir).toBeUndefined();
+test.each([
+  ['مثل "حليب"', '', 'rtl'],
+  ['مثل "حليب"', 'Milk', undefined],
+  ['701 234 567', '', undefined],
+])('with the hint %j and the value %j it is read from %s', (placeholder, value, dir) => {
+  render(<TextBox testID="box" placeholder={placeholder} value={value} />);
+  expect(screen.getByTestId('box').props.dir).toBe(dir);
 });
 
 test("in a sheet it is never handed the old text after a key, and its owner's word is the last", () => {

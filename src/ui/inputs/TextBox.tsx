@@ -1,12 +1,12 @@
 import { useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { toLatinDigits } from '#/core/text/toLatinDigits';
-import { useLanguage } from '#/i18n/messages';
 import { focus } from '#/platform/focus';
 import { useMoveOn } from '../form/TextBoxes';
 
 /** A browser takes an empty box for left-to-right, and would put the last sign of its hint at the wrong end. */
 const HINT_FROM_RIGHT = { dir: 'rtl' } as object;
+const isArabic = (hint = '') => /[\u0600-\u06ff]/.test(hint);
 
 /** The keyboards for numbers. */
 const NUMERIC = ['number-pad', 'decimal-pad', 'phone-pad', 'numeric', 'decimal', 'tel'];
@@ -25,7 +25,6 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
   const isNumeric = [props.keyboardType, props.inputMode].some((kind) => kind && NUMERIC.includes(kind));
 
   const [typed, setTyped] = useState<string>();
-  const { locale } = useLanguage();
   const isEmpty = value !== undefined && !(typed ?? value);
   const putCursorBack = useRef(() => {});
   useLayoutEffect(() => {
@@ -38,7 +37,7 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
   return (
     <TextInput
       {...props}
-      {...(isEmpty && locale === 'ar' && HINT_FROM_RIGHT)}
+      {...(isEmpty && isArabic(props.placeholder) && HINT_FROM_RIGHT)}
       {...(movesOn && { onSubmitEditing: moveOn, submitBehavior: 'submit' })}
       ref={box}
       style={[styles.box, props.style]}
