@@ -10,6 +10,7 @@ import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
+import { sleep } from '#/core/time/sleep';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -195,6 +196,8 @@ test('a coupon whose answer gets lost is bought once until it is used, and then 
   app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
   await settled();
   const { id: earlier } = await redeem('pesto');
+  // A list's dates are late by the time that its answer takes.
+  await sleep(1000);
   await loseOne();
   await use(earlier);
   await loseOne();
