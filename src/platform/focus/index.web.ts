@@ -35,22 +35,27 @@ export const focus: Focus = {
 /** How far a mouse may stray within one press. */
 const STRAY = 8;
 
+let pressed: { control: Element; top: number; x: number; y: number } | undefined;
+
+function notePress({ target, clientX: x, clientY: y }: MouseEvent) {
+  const control = (target as Element).closest('[data-touchable]');
+  pressed = control ? { control, top: control.getBoundingClientRect().top, x, y } : undefined;
+}
+
 /**
  * A press takes the focus from a field, and the error that then shows there moves the pressed control from under the
  * mouse. It gets its click all the same.
  */
-function keepPress(down: MouseEvent) {
-  const control = (down.target as Element).closest<HTMLElement>('[data-touchable]');
-  if (!control) return;
-  const { top } = control.getBoundingClientRect();
-  const passOn = (click: MouseEvent) => {
-    const isStill = Math.hypot(click.clientX - down.clientX, click.clientY - down.clientY) < STRAY;
-    const hasMoved = control.getBoundingClientRect().top !== top;
-    if (!isStill || !hasMoved || control.contains(click.target as Node)) return;
-    click.stopPropagation();
-    control.dispatchEvent(new MouseEvent('click', click)); // with its place and count, which tell a double tap
-  };
-  addEventListener('click', passOn, { capture: true, once: true });
+function keepPress(click: MouseEvent) {
+  if (!pressed || !click.detail) return;
+  const { control, top, x, y } = pressed;
+  pressed = undefined;
+  const isStill = Math.hypot(click.clientX - x, click.clientY - y) < STRAY;
+  const hasMoved = control.getBoundingClientRect().top !== top;
+  if (!isStill || !hasMoved || control.contains(click.target as Node)) return;
+  click.stopPropagation();
+  control.dispatchEvent(new MouseEvent('click', click)); // with its place and count, which tell a double tap
 }
 
-globalThis.document?.addEventListener('mousedown', keepPress, true);
+globalThis.document?.addEventListener('mousedown', notePress, true);
+globalThis.document?.addEventListener('click', keepPress, true);
