@@ -184,5 +184,15 @@ const taken = { owner: demoUser.id, isShared: false };
 
 export const redeems: Redeem[] = [
   { ...taken, id: 'redeem-book', couponId: 'book', code: '952700418263', date: inDays(-15), isUsed: true },
-  { ...taken, id: 'redeem-coffee', couponId: 'coffee', code: '952700731954', date: inDays(0), isUsed: false },
+  {
+    ...taken,
+    id: 'redeem-coffee',
+    couponId: 'coffee',
+    code: '952700731954',
+    // Good for minutes, from each start of a service.
+    get date() {
+      return inDays(0);
+    },
+    isUsed: false,
+  },
 ];
