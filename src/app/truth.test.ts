@@ -62,13 +62,18 @@ function shown() {
   ) as object;
 }
 
-test.each(CHANGES)('%s leaves nothing out of date', async (name) => {
+async function signInAnew() {
   const { sandbox, settled, store, signIn } = app;
   store.dispatch(UserActions.logout());
   await settled();
   sandbox.steer.reset();
   forgetUnsettled();
   signIn(demoUser);
+}
+
+test.each(CHANGES)('%s leaves nothing out of date', async (name) => {
+  const { settled } = app;
+  await signInAnew();
   const press = await samples[name as keyof typeof samples]();
   await fetchAll();
   expect(await press()).toBe('done');
@@ -97,12 +102,8 @@ test.each([
   'verifyUserPhone',
   'verifyEmail',
 ] as const)('a profile that has left before %s does not undo it', async (name) => {
-  const { sandbox, settled, store, signIn } = app;
-  store.dispatch(UserActions.logout());
-  await settled();
-  sandbox.steer.reset();
-  forgetUnsettled();
-  signIn(demoUser);
+  const { sandbox, settled, store } = app;
+  await signInAnew();
   const press = await samples[name]();
   await settled();
   sandbox.steer.disturb({ on: 'GET /users/profile', delay: 500, afterwards: true, times: 1 });
