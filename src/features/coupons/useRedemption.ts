@@ -42,7 +42,6 @@ const goodNews = (message: string, link?: string): AppNotice => ({
   link,
   icon: 'check',
   type: 'success',
-  numberOfLines: 3,
 });
 
 /** The three ways to spend Coins on a coupon. Each checks the balance, has the coupon validated, asks, and sends. */

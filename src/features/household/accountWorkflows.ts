@@ -39,7 +39,7 @@ export function* getHouseholdSuccessTransitionalSaga({
     const amount = getCountRecyclingListById((yield* select(selectUserScans())) ?? [], id);
     const { removedBag } = messages.app.household.notification;
     const message = formatMessage(amount ? removedBag : removedBag.noItems, { name, amount });
-    yield* put(AppNotificationActions.addNotification({ message, icon: 'info', autoClose: true, numberOfLines: 3 }));
+    yield* put(AppNotificationActions.addNotification({ message, icon: 'info', autoClose: true }));
     yield* choosePrivateBag(null);
     yield* put(ScannerActions2.getRecyclingBag());
   }

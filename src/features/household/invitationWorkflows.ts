@@ -93,7 +93,6 @@ export const acceptInviteSaga = serving(HouseholdActions, 'acceptInvite', functi
       message,
       icon: 'check',
       autoClose: true,
-      numberOfLines: 3,
       link: 'recycling-bag',
     }),
   );

@@ -11,7 +11,7 @@ export function useClaim(lotteryHistoryId: string, lotteryName = '', isShipped =
   const text = useText();
   const { run, isRunning } = useRequest(
     LotteryActions.claimLotteryPrize,
-    () => ({ message: text(isShipped ? done.shipped : done.paid), icon: 'check', numberOfLines: 3 }),
+    () => ({ message: text(isShipped ? done.shipped : done.paid), icon: 'check' }),
     lotteryName,
   );
   const [isDone, setIsDone] = useState(false);

@@ -58,7 +58,6 @@ export function Gift({ giftPromoCode, giftError }: Props) {
     message: writeNews(won ?? {}),
     icon: 'check',
     type: 'success',
-    numberOfLines: 3,
   }));
   const errorCode = giftError?.errorCode;
 

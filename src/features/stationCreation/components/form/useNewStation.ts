@@ -15,7 +15,6 @@ export function useNewStation(params: WizardParams) {
   const { run, isRunning } = useRequest(StationActions.createStation, () => ({
     message: text(isManualReview(store.getState(), params) ? title : title.auto),
     icon: 'check',
-    numberOfLines: 3,
     link: 'stations',
   }));
 

@@ -36,7 +36,7 @@ export function useStationUpdate(params: WizardParams) {
     },
     () =>
       data
-        ? { message: text(text1), icon: 'check', numberOfLines: 3 }
+        ? { message: text(text1), icon: 'check' }
         : { message: `${text(description1)} ${text(description2)}`, link: 'stations' },
     name,
   );
