@@ -4,7 +4,7 @@ import { lowerPhone, test as withCamera } from './support/camera';
 import { button, closeSheet, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { findStation, newAccount, register, scanAndFindStation } from './support/newUser';
-import { openLink } from './support/simulate';
+import { openLink, simulate } from './support/simulate';
 import { expect, test } from './support/test';
 
 test.use({ permissions: [] });
@@ -75,6 +75,20 @@ test('the demo begins anew after a restart, and leaving during its drop-off does
     .toContain('Demo: Recycle');
   await expect(scanner(page)).toBeAttached();
   await expect(demoBar(page)).toBeHidden();
+});
+
+test('who leaves the demo early finds the bag between the mission’s hint and the question for the camera', async ({
+  page,
+}) => {
+  await register(page);
+  await closeSheet(page, 'Scan all your waste');
+  await simulate(page, 'permissions', 'simulatePermission', 'camera', 'denied');
+  await simulate(page, 'appState', 'simulateAppState', 'background');
+  await simulate(page, 'appState', 'simulateAppState', 'active');
+  await exit(page, 'Exit demo');
+  await expect(page.getByText('Your next mission is ready')).toBeVisible();
+  await expect(page.getByText('Enable camera access')).toBeVisible();
+  await button(page, 'Drop off').click({ trial: true, timeout: 4000 });
 });
 
 const departures = {

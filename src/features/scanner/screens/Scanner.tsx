@@ -46,6 +46,8 @@ const OVERLAYS: StatusMap = {
   [SCAN_ERROR]: OverlayScanError,
 };
 
+const STILL = { from: 0, to: 0 };
+
 /** The heart of the app: point the camera at a package, and see what it is worth. */
 function ScannerScreen() {
   const dispatch = useDispatch();
@@ -65,7 +67,7 @@ function ScannerScreen() {
   const { scanCode, scanPhoto } = useScans(goTo);
   useKeepAwake();
 
-  const [belowTooltip, setBelowTooltip] = useState({ from: 0, to: 0 });
+  const [belowTooltip, setBelowTooltip] = useState(STILL);
   const makeRoom = (height: number) =>
     setBelowTooltip((last) => (last.to === height ? last : { from: last.to, to: height }));
 
@@ -101,7 +103,12 @@ function ScannerScreen() {
       <View style={styles.camera}>
         {hasMarketing && <BrazeContentCard place="SHOW_SCANNER" position="absolute" style={styles.marketing} />}
         {hasMarketing && <BrazeContentCardOverlay place="SHOW_SCANNER_OVERLAY" />}
-        <Motion of="translateY" {...belowTooltip} duration={300} style={[styles.top, hasCamera && styles.floating]}>
+        <Motion
+          of="translateY"
+          {...(hasCamera ? belowTooltip : STILL)}
+          duration={300}
+          style={[styles.top, hasCamera ? styles.floating : { marginTop: belowTooltip.to }]}
+        >
           <View style={styles.preview}>
             <ProductPreviewV2 />
           </View>
@@ -138,7 +145,7 @@ const styles = StyleSheet.create({
     paddingRight: 10,
     pointerEvents: 'box-none',
   },
-  /** Its controls are made for a dark ground, so it floats over the camera only, not over the permission's page. */
+  /** Its controls are made for a dark ground, so it floats over the camera only. The permission's page moves with it. */
   floating: { position: 'absolute', zIndex: 1 },
   /** Below the bag and its button. */
   marketing: { top: 56 + scale(20) },
