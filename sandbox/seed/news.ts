@@ -95,11 +95,11 @@ export const news: News[] = [
   }),
   newsItem('frostbar', 96, {
     type: 'PRODUCT',
-    title: 'Missing Frostbar?',
+    title: 'Missing Frostbär?',
     description: '<p>Many of you scan their tubs. Let them know that you would like to see them here.</p>',
     image_logo: picture('brand-frostbar'),
     image_background: picture('coupon-ice-cream'),
-    company_id: { data: { name: 'Frostbar', email: 'hello@frostbar.example', alreadyConnected: false } },
+    company_id: { data: { name: 'Frostbär', email: 'hello@frostbar.example', alreadyConnected: false } },
   }),
   newsItem('tuvan', 120, {
     type: 'BRAND_LAUNCH',
