@@ -3,6 +3,7 @@ import { runSaga } from 'redux-saga';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { UserActions } from '#/core/user/userSlice';
+import { GuidesActions } from '#/features/guides/guidesSlice';
 import messages, { formatMessage } from '#/i18n/messages';
 import type { ApiEnvelope } from './Api';
 import type { FormSubmissionError } from './FormSubmissionError';
@@ -65,6 +66,14 @@ test.each<Case>([
   ['so is an answer without a body', { status: 403 }, rejected(SOMETHING), [online]],
 ])('%s', async (_name, failure, expected, state) => {
   expect(await outcome(failure, {}, state)).toEqual(expected);
+});
+
+test('the user hears once that the service is down, and again when they ask for something', async () => {
+  const { getGuides, getGuidesError: errorAction } = GuidesActions;
+  const repeat = (...before: UnknownAction[]) =>
+    outcome(refusal(503, {}), { errorAction }, [online, getGuides(), errorAction('down'), ...before, getGuides()]);
+  expect(await repeat(AppActions.retryUnbidden(getGuides.type))).not.toContainEqual(maintenance);
+  expect(await repeat()).toContainEqual(maintenance);
 });
 
 test('a refused renewal ends the session and rejects nobody', async () => {

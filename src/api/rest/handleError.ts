@@ -10,6 +10,7 @@ import {
 } from '#/core/app/appSelectors';
 import { isVerdict } from '#/core/data/isVerdict';
 import type { Reject } from '#/core/store/fetchState';
+import { selectIsUnbidden } from '#/core/store/phases';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { apiErrors, formatMessage, type TextDescriptor } from '#/i18n/messages';
@@ -171,7 +172,8 @@ export function* handleError(options: HandleErrorOptions) {
   }
 
   if (status >= (err.isGrpcErrors ? GRPC_FIRST_SERVER_CODE : 500)) {
-    yield* put(AppActions.setStatusMaintenancePopup(true));
+    const isOldNews = errorAction && (yield* select(selectIsUnbidden(errorAction(err))));
+    if (!isOldNews) yield* put(AppActions.setStatusMaintenancePopup(true));
     yield* rejectWith({ errorStr: SERVER_NOT_AVAILABLE, errorCode: SERVER_NOT_AVAILABLE });
     sendAnalyticsError(analyticInfo, err, {
       title: SERVER_NOT_AVAILABLE,

@@ -16,6 +16,8 @@ type Fetch = {
   isThere: boolean;
   /** `due`: whoever shows it is to ask again. */
   last: 'asked' | 'answered' | 'failed' | 'due';
+  /** The user has heard of a failure, and has not asked for this repeat. */
+  isUnbidden?: boolean;
 };
 
 /** By the request's type, with the key of a feed. What isn't there has not been asked for. */
@@ -66,12 +68,17 @@ export const phasesReducer: Reducer<PhasesState> = (state = initialState, action
     const { requests } = action as ReturnType<typeof AppActions.dataHaveAged>;
     return makeDue(state, ({ last }, name) => last !== 'asked' && (requests?.includes(name) ?? true));
   }
+  if (type === AppActions.retryUnbidden.type) {
+    const { request } = action as ReturnType<typeof AppActions.retryUnbidden>;
+    return { ...state, [request]: { ...state[request]!, isUnbidden: true } };
+  }
   const { request, last } = known.get(type) ?? readType(type);
   if (!isRequest(request)) return state;
   const name = nameOf(request, typeof key === 'string' ? key : undefined);
   const before = state[name];
   const isThere = before?.isThere || last === 'answered';
-  return before?.last === last && before.isThere === isThere ? state : { ...state, [name]: { isThere, last } };
+  if (before?.last === last && before.isThere === isThere) return state;
+  return { ...state, [name]: { isThere, last, isUnbidden: last === 'asked' && before?.isUnbidden } };
 };
 
 type Request = { type: string };
@@ -95,6 +102,12 @@ export const selectLastStep =
   (...request: Parameters<typeof selectFetch>) =>
   (state: RootState) =>
     selectFetch(...request)(state).last;
+
+/** By the action that tells of the failure. */
+export const selectIsUnbidden =
+  ({ type, key }: Request & { key?: string }) =>
+  (state: RootState) =>
+    Boolean(selectFetch({ type: (known.get(type) ?? readType(type)).request }, key)(state).isUnbidden);
 
 /** Then it has to be kept true. */
 export const selectHasBeenAsked =

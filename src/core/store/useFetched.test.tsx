@@ -8,6 +8,7 @@ import { GuidesActions } from '#/features/guides/guidesSlice';
 import { AppActions } from '../app/appSlice';
 import { TokenActions } from '../token/tokenSlice';
 import { UserActions } from '../user/userSlice';
+import { selectIsUnbidden } from './phases';
 import { useFetched, type Occasion } from './useFetched';
 
 const { getGuides, getGuidesSuccess, getGuidesError } = GuidesActions;
@@ -95,6 +96,11 @@ test('what has failed is asked for again with the next network or visit, and not
   isDown = false;
   const { result } = show();
   expect(result.current.phase).toBe('awaited');
+  const isUnbidden = () => selectIsUnbidden(getGuidesError('down'))(store.getState());
+  expect(isUnbidden()).toBe(true);
+  timesOn(getGuidesError('down'));
+  act(() => result.current.onRetry());
+  expect(isUnbidden()).toBe(false);
   expect([timesOn(answer), timesOn(online), timesOnFocus()]).toEqual([0, 0, 0]);
   expect(result.current.phase).toBe('ready');
 });

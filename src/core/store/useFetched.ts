@@ -4,8 +4,9 @@ import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
 import { selectIsAuthSuccess } from '../app/appSelectors';
+import { AppActions } from '../app/appSlice';
 import { UserActions } from '../user/userSlice';
-import { selectLastStep, selectPhase, type Phase } from './phases';
+import { nameOf, selectLastStep, selectPhase, type Phase } from './phases';
 import { useSelect } from './useSelect';
 
 /** How something that the service has stands for a screen, and the way to ask for it again. */
@@ -58,6 +59,7 @@ export function useFetched(
     if (!canAsk) return;
     const last = isOwn && !hasAsked.current ? 'due' : selectLastStep(request, key)(getState());
     const isOld = isVisit && (eachVisit ? last !== 'asked' : last === 'failed');
+    if (last === 'failed' && isOld) dispatch(AppActions.retryUnbidden(nameOf(request.type, key)));
     if (last === 'due' || isOld) onRetry();
   });
 
