@@ -1,6 +1,4 @@
-import { selectLocale } from '../appSettings/appSettingsSelectors';
-import { MOMENT_MAP_LANGUAGES } from '../config/locales';
-import { useSelect } from '../store/useSelect';
+import { useLanguage } from '#/i18n/messages';
 
 const LATIN_DIGITS = { numberingSystem: 'latn' };
 
@@ -9,6 +7,6 @@ const hasOneGroup = (number: number) => Number.isInteger(number) && number >= 0 
 
 /** Writes numbers as the app's language does: "12,500", "12 500". */
 export function useDigitGroups() {
-  const language = MOMENT_MAP_LANGUAGES[useSelect(selectLocale)];
-  return (number: number) => (hasOneGroup(number) ? `${number}` : number.toLocaleString(language, LATIN_DIGITS));
+  const { locale } = useLanguage();
+  return (number: number) => (hasOneGroup(number) ? `${number}` : number.toLocaleString(locale, LATIN_DIGITS));
 }
