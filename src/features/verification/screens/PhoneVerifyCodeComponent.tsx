@@ -71,7 +71,8 @@ function SentCode({ mode, number: givenNumber }: Omit<Props, 'sentAt'>) {
             <View style={styles.group}>
               <H1 style={styles.centred}>{text(texts.enterCode)}</H1>
               <P style={styles.centred}>
-                {text(texts.weSentCodeTo)} <Bold>{number}</Bold> {text(texts.enterItHere)}
+                {text(texts.weSentCodeTo)} <Bold>{number}</Bold>
+                {text(texts.enterItHere)}
               </P>
             </View>
             <CodeField />
