@@ -68,7 +68,8 @@ function DeleteAccountScreen() {
           <ScrollContainer keyboardAware contentContainerStyle={styles.column}>
             <H2>{text(texts.pageHeading)}</H2>
             <P>
-              <Bold>{text(texts.desc1)}</Bold> {text(texts.desc2)}
+              <Bold>{text(texts.desc1)}</Bold>
+              {`\n${text(texts.desc2)}`}
             </P>
             <View style={styles.question}>
               <H4>{text(texts.subHeading)}</H4>
