@@ -16,7 +16,8 @@ beforeEach(() => {
 test.each([
   ['SCANNER', [{ name: 'Scanner', params: { screen: 'ScannerInit' } }], []],
   ['scanner', [], [['Scanner']]],
-  ['donate-money', [{ name: 'Balance', params: { screen: 'BalanceMain' } }], []],
+  ['donate-money', [{ name: 'Balance', params: { screen: 'BalanceMain', params: { setActiveTab: 'donate' } } }], []],
+  ['tobrin-add-trustly-account', [{ name: 'Balance', params: { params: { type: 'trustly' } } }], []],
   ['EXPLORE_TAB_REWARDS', [{ params: { screen: 'BalanceMain', params: { setActiveTab: 'explore' } } }], []],
   ['shoppingList', [], []],
   ['toString', [], []],

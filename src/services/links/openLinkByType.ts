@@ -10,9 +10,9 @@ import { openWebLink } from './openWebLink';
 type Navigator = { navigate: (route: string) => void };
 
 function openAppLink(link: string, navigation: Navigator) {
-  const { stack, screen, isAnotherTab } = findTarget(link) ?? {};
+  const { stack, screen, params, isAnotherTab } = findTarget(link) ?? {};
   if (!screen) NavigateToScreenTabs(link);
-  else if (isAnotherTab) navigateByName(stack ?? screen, within({ screen }));
+  else if (isAnotherTab) navigateByName(stack ?? screen, within({ screen, params }));
   else navigation.navigate(screen);
 }
 
