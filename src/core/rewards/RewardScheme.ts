@@ -14,6 +14,7 @@ export type RewardScheme = {
 /** A reward as the server sends it, for the markets of its country list. */
 export type RewardRecord = {
   cash?: number | null;
+  cashFloat?: number | null;
   points?: number | null;
   connected_points?: number | null;
   connectedPoints?: number | null;

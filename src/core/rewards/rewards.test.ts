@@ -28,6 +28,17 @@ test('another market gets the first reward meant for all', () => {
   expect(aggregateCountryBasedRewards({ cash: 9, points: 9, connectedPoints: 1 }, 'NO')).toEqual(forAll);
 });
 
+test('of a gamification message the rewards of the market count, to the cent', () => {
+  const entries = [
+    { cash: 90, points: 90, countryCode: ['US'] },
+    { cash: 2, cashFloat: 2.5, connectedPoints: 4, countryCode: ['SE', 'NO'] },
+    { points: 1, countryCode: ['SE'] },
+  ];
+  expect(aggregateCountryBasedRewards(entries, 'SE')).toMatchObject({ cash: 2.5, points: 1, connectedPoints: 4 });
+  expect(aggregateCountryBasedRewards(entries, 'NO')).toMatchObject({ cash: 2.5, points: 0 });
+  expect(aggregateCountryBasedRewards(entries, 'DE')).toMatchObject({ cash: 90, points: 90 });
+});
+
 test('null counts as missing', () => {
   const own = { country_code: ['SE'], xp: 2, cash: null, feature_flags: null, badges: null };
   const entries = [{ data: null, xp: null, points: 3 }, { data: own }];

@@ -16,12 +16,9 @@ type StreamReward = NonNullable<ReceiptList>[number]['reward'];
 /** A recycled package, or an entry of the update stream. */
 type Item = { recycleReward?: RewardEntry[]; reward?: StreamReward; co2?: number };
 
-/** The stream tells whole units of money, and the exact amount beside them. */
-const exact = (reward: StreamReward) => reward && { ...reward, cash: reward.cashFloat || reward.cash };
-
 export function getRewards(items: Item[], market: string): ReceiptRewardSums {
   const rewards = items.flatMap(
-    ({ recycleReward, reward }) => aggregateCountryBasedRewards(recycleReward ?? exact(reward), market) ?? [],
+    ({ recycleReward, reward }) => aggregateCountryBasedRewards(recycleReward ?? reward, market) ?? [],
   );
   return {
     points: sumOf(rewards, 'points') + sumOf(rewards, 'connectedPoints'),
