@@ -1,5 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ParallaxContainer } from '#/ui/layout/ParallaxContainer';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ChallengeBackground } from '../ChallengeBackground';
@@ -8,7 +8,7 @@ type Props = PropsWithChildren<{
   background?: string;
   navSource?: string;
   headerRight?: ReactNode;
-  /** They stay in place under the page. */
+  /** They stay in place under the page, and leave it half of the window. */
   buttons?: ReactNode;
 }>;
 
@@ -18,7 +18,13 @@ export const DetailsPage = ({ background, navSource, headerRight, buttons, child
     background={<ChallengeBackground source={background} />}
     navSource={navSource}
     headerRightComponent={() => headerRight}
-    renderBottomComponent={() => (buttons ? <View style={styles.buttons}>{buttons}</View> : null)}
+    renderBottomComponent={() =>
+      buttons ? (
+        <ScrollView style={styles.foot} contentContainerStyle={styles.buttons}>
+          {buttons}
+        </ScrollView>
+      ) : null
+    }
   >
     <View style={styles.column}>{children}</View>
   </ParallaxContainer>
@@ -26,6 +32,7 @@ export const DetailsPage = ({ background, navSource, headerRight, buttons, child
 
 const styles = StyleSheet.create({
   column: { gap: sizes.SPACING_BASE },
+  foot: { flexGrow: 0, flexShrink: 0, maxHeight: '50%' },
   buttons: {
     gap: sizes.SPACING_XS,
     paddingHorizontal: sizes.SPACING_BASE,
