@@ -24,6 +24,7 @@ import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { EmptyState } from '#/ui/layout/EmptyState';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H2 } from '#/ui/text/Text';
 import { Chip } from './Chip';
@@ -39,13 +40,15 @@ export function Missions({ handleSetActiveTabIndex }: Props) {
   const fetched = useFetchedMission({ eachVisit: true });
   const mission = useSelect(selectActiveMission);
   const validation = useSelect(selectMissionValidation);
+  const { isMissionValid, validationError, nextMissionDate } = validation ?? {};
+  const hasCards = isMissionValid || validationError || nextMissionDate;
 
   const start = useEffectEvent(() => {
     if (!isOn) return;
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.VIEW_MISSION, {
       origin: 'journey',
       source: 'mission_page',
-      ...missionReport(mission, !validation?.isMissionValid),
+      ...missionReport(mission, !isMissionValid),
     });
   });
   useEffect(() => start(), []);
@@ -70,10 +73,14 @@ export function Missions({ handleSetActiveTabIndex }: Props) {
         <Twinkles />
       </View>
       <ListPlaceholder {...fetched} {...(!isOn && { phase: 'ready' })}>
-        <View style={styles.cards}>
-          <ActiveMission />
-          <NextMission handleSetActiveTabIndex={handleSetActiveTabIndex} />
-        </View>
+        {hasCards ? (
+          <View style={styles.cards}>
+            <ActiveMission />
+            <NextMission handleSetActiveTabIndex={handleSetActiveTabIndex} />
+          </View>
+        ) : (
+          <EmptyState title={text(messages.app.history.noContent.title)} />
+        )}
       </ListPlaceholder>
     </ScrollView>
   );
