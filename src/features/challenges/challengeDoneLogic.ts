@@ -14,7 +14,7 @@ import { OverlayGamificationActions } from '../rewards/overlayGamificationSlice'
 
 function* congratulate(challenge: ChallengePayload) {
   const { name, image, unlockExtraDescription, reward = NO_REWARD } = challenge;
-  const { xp, points, connectedPoints, cash, cashFloat } = reward;
+  const { xp, points, connectedPoints, cash, cashFloat, tickets } = reward;
   yield* put(
     OverlayGamificationActions.addItem({
       type: 'scan_challenge',
@@ -22,7 +22,16 @@ function* congratulate(challenge: ChallengePayload) {
       title: name,
       text: unlockExtraDescription,
       icon: image?.source || OVERLAY_ICON_MAP.CHALLENGE,
-      reward: { xp, points, connectedPoints, cash, cashFloat, showTreasure: false, isAvailable: hasAmounts(reward) },
+      reward: {
+        xp,
+        points,
+        connectedPoints,
+        cash,
+        cashFloat,
+        tickets,
+        showTreasure: false,
+        isAvailable: hasAmounts(reward),
+      },
     }),
   );
   const { systemId, trophyType, brandId, extraInfo } = challenge;

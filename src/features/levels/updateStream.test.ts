@@ -308,7 +308,7 @@ test('a challenge is announced with its first item and celebrated at its end', a
           challenge('Begun', 'PENDING', { itemsAmount: 1 }),
           challenge('Going on', 'PENDING', { itemsAmount: 2 }),
           challenge('Without a reward', 'SUCCESS'),
-          challenge('Worth a little', 'SUCCESS', { reward: { cashFloat: 0.5 } }),
+          challenge('Worth a little', 'SUCCESS', { reward: { cashFloat: 0.5, tickets: 3 } }),
         ],
       },
     },
@@ -317,7 +317,7 @@ test('a challenge is announced with its first item and celebrated at its end', a
   expect(app.getState().levels.streamChallengesData).toMatchObject([{ name: 'Begun', isChallenge: true }]);
   expect(cards()).toMatchObject([
     { title: 'Without a reward', icon: 'challenge', reward: { isAvailable: false } },
-    { title: 'Worth a little', reward: { isAvailable: true } },
+    { title: 'Worth a little', reward: { isAvailable: true, tickets: 3 } },
   ]);
 });
 

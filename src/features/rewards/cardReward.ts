@@ -1,6 +1,6 @@
 import type { OverlayCardReward } from './overlayGamificationSlice';
 
-type Amounts = Pick<OverlayCardReward, 'xp' | 'points' | 'connectedPoints' | 'cash' | 'cashFloat'>;
+type Amounts = Pick<OverlayCardReward, 'xp' | 'points' | 'connectedPoints' | 'cash' | 'cashFloat' | 'tickets'>;
 
 export const NO_REWARD: Amounts = { xp: 0, points: 0, connectedPoints: 0, cash: 0 };
 
