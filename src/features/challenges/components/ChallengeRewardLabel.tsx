@@ -42,8 +42,9 @@ export function ChallengeRewardLabel({
   const text = useText();
   const rate = useSelect(selectUserExchangeRate);
   const currency = useSelect(selectCurrency);
-  const { cash, cashFloat, points } = reward ?? {};
-  const hasCash = useSelect(selectIsShowCash) && Boolean(cash);
+  const { cashFloat, cash = 0, points } = reward ?? {};
+  const money = cashFloat || cash; // what is less than a unit has no `cash`
+  const hasCash = useSelect(selectIsShowCash) && money > 0;
   const hasPoints = useSelect(selectIsShowPoints) && Boolean(points);
   if (!isVisible || !(hasCash || hasPoints)) return null;
 
@@ -54,7 +55,7 @@ export function ChallengeRewardLabel({
         <View style={[styles.pill, styleWrapper]}>
           <Icon name="money" size={isSmall ? 10 : 18} color={colors.BRAND_GREEN_MEDIUM} />
           <BTN style={isSmall && styles.smallText}>
-            {ExchangeCurrencyHelper.CurrencyWithMoney(cashFloat || cash, rate, currency)}
+            {ExchangeCurrencyHelper.CurrencyWithMoney(money, rate, currency)}
           </BTN>
         </View>
       )}
