@@ -99,7 +99,7 @@ describe('signed in', () => {
     ['money-vouchers', 'BalanceMain', { url: 'money-vouchers', setActiveTab: 'money' }],
     ['missions', 'JOURNEY', { url: 'missions', activeTab: 1 }],
     ['tobrin-add-trustly-account', 'BankAccountsAdd', { url: 'tobrin-add-trustly-account', type: 'trustly' }],
-    ['dashboard', 'DashboardMain'],
+    ['dashboard', 'DashboardMain', { url: 'dashboard' }],
     ['cashback', 'ReceiptsBrandsList', { url: 'cashback' }],
     ['shoppingList', 'ScannerInit'],
     ['donate-money?email=a@b.se', 'Donations', { deepLinkData: { organizationEmail: 'a@b.se' } }],
@@ -361,6 +361,17 @@ describe('every link of the table', () => {
     act(() => navigate(DEEP_LINK_MAP[link]!.stack === BALANCE ? STATIONS : TRANSFER_COINS));
     await open(`gettobrin://${link}`);
     expect(shown()).toMatchObject([name, params]);
+  });
+
+  test.each([
+    ['scanner', 'stations', 'ScannerInit'],
+    ['dashboard', 'notifications', 'DashboardMain'],
+    ['profile-tab', 'settings', 'Profile'],
+  ])('%s leads back to the first screen of the tab from %s', async (link, further, name) => {
+    await start(true);
+    await open(`gettobrin://${further}`);
+    await open(`gettobrin://${link}`);
+    expect(shown()[0]).toBe(name);
   });
 
   /** The token is there a moment before the welcome screen lets the user in. */
