@@ -64,6 +64,7 @@ export function RecyclingBagList({
           />
         </>
       )}
+      maintainVisibleContentPosition={{ disabled: true }}
       ItemSeparatorComponent={isRecyclingBag ? Border : null}
       ListHeaderComponent={listHeaderComponent}
       ListEmptyComponent={
