@@ -94,9 +94,11 @@ test('two users fill one bag, and each is paid for their own packages', async ({
 
   await test.step('the first takes a package out, and drops the bag off', async () => {
     await lastButton(page, 'Previous').click();
-    await lastButton(page, 'Not now').click();
-    await pullDown(page, page.getByText('Green pesto, 190 g'));
     await expect(page.getByText('Friendly Neighbour')).toBeVisible();
+    await expect(page.getByText('Invite others')).toBeHidden();
+    state.households.at(-1)!.name = 'Home';
+    await pullDown(page, page.getByText('Friendly Neighbour'));
+    await expect(lastButton(page, 'Home')).toBeVisible();
     await lastButton(page, 'Edit').click();
     await expect(heading(page, 'Remove scanned packages')).toBeVisible();
     await expectAccessible(page);

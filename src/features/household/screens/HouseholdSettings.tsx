@@ -5,6 +5,7 @@ import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBa
 import { RECYCLING_GROUPS } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { HOUSEHOLD_QR_SHARE } from '#/core/routes';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { selectEmail, selectId } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
@@ -22,6 +23,7 @@ import { accountOf } from '../bagRecords';
 import { BagEditor } from '../components/BagEditor';
 import { Member } from '../components/Member';
 import { RecyclingBagIcon } from '../components/RecyclingBagIcon';
+import { HouseholdActions } from '../householdSlice';
 import { useBagConfirmations } from '../useBagConfirmations';
 
 const { household, houseHold, common } = messages.app;
@@ -34,6 +36,7 @@ function SettingsScreen() {
   const { askToDelete, askToLeave, askToRemove, isLeaving, removedId } = useBagConfirmations(bag);
   const { data, meta } = accountOf(bag);
   const members = data?.members ?? [];
+  useFetched(HouseholdActions.getHouseholdAccounts, { eachVisit: true });
   const isCreator = Boolean(meta?.owner && userId) && Number(meta?.owner) === Number(userId);
 
   return (

@@ -50,8 +50,9 @@ function BagScreen() {
     if (!isPrivate) dispatch(HouseholdActions.getSelectedBagDetails({ groupId: bag.id }));
   }, [dispatch, isPrivate, bag, items]);
 
-  // Others put packages into a shared bag.
+  // Others join a shared bag, and put packages into it.
   useFetched(ScannerActions2.getRecyclingBag, { eachVisit: true });
+  useFetched(HouseholdActions.getHouseholdAccounts, { eachVisit: true });
   const { refreshControl } = usePullToRefresh(isLoading, () => {
     dispatch(ScannerActions2.getRecyclingBag());
     dispatch(HouseholdActions.getHouseholdAccounts());
