@@ -36,6 +36,7 @@ export function ChallengesTab() {
       <FlashList
         data={challenges}
         keyExtractor={({ id }) => id}
+        maintainVisibleContentPosition={{ disabled: true }}
         ListHeaderComponent={HeaderComponent}
         ListEmptyComponent={
           <ListPlaceholder {...fetched}>

@@ -81,6 +81,7 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
           style={[styles.cell, index % 2 === 0 && styles.left]}
         />
       )}
+      maintainVisibleContentPosition={{ disabled: true }}
       refreshControl={refreshControl}
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={Header}
