@@ -44,7 +44,8 @@ export function TitleWithDropdown({
 }: Props) {
   const text = useText();
   const { top } = useSafeAreaInsets();
-  const titleColor = hexIsDark(headerBackgroundColor) ? colors.TEXT_WHITE : colors.TEXT_BLACK;
+  const isDark = hexIsDark(headerBackgroundColor);
+  const titleColor = isDark ? colors.TEXT_WHITE : colors.TEXT_BLACK;
   return (
     <View style={[styles.bar, { paddingTop: top + sizes.SPACING_S }]}>
       <VyHeaderBackButton
@@ -57,7 +58,7 @@ export function TitleWithDropdown({
         accessibilityRole={onTitlePress ? 'button' : 'header'}
         disabled={!onTitlePress}
         onPress={() => onTitlePress?.()}
-        style={[styles.pill, { backgroundColor: headerBackgroundColor }]}
+        style={[styles.pill, isDark && styles.outlined, { backgroundColor: headerBackgroundColor }]}
       >
         <H4 color={titleColor} numberOfLines={1} style={styles.title}>
           {title}
@@ -109,6 +110,8 @@ const styles = StyleSheet.create({
     paddingRight: scale(12),
     borderRadius: scale(24),
   },
+  /** Or it would be lost in the bar, which is dark too. */
+  outlined: { borderWidth: 1, borderColor: '#FFFFFF80' },
   title: { flexShrink: 1, marginRight: scale(8) },
   dot: {
     position: 'absolute',
