@@ -91,6 +91,8 @@ test('who comes home to a country of the global market gets back to it', async (
 test.each([
   ['en', ['de', 'en'], 'en'],
   ['en_global', ['de', 'en'], 'en'],
+  ['en_GB', ['de', 'en'], 'en'],
+  ['en', ['fr', 'en_global'], 'en_global'],
   ['sv', ['de', 'en'], 'de'],
   ['sv', undefined, 'sv'],
 ])('who reads %s gets of %s: %s', (current, allowedLanguages, expected) => {

@@ -1,6 +1,9 @@
 import type { MarketParams } from '#/core/appInfo/AppInfoRecord';
 import { COUNTRY_MAP } from '#/core/config/locales';
 
+/** Markets call theirs "en", "en_GB" or "en_global". */
+const isEnglish = (code: string) => code.startsWith('en');
+
 /** The language for a user who moves to another market: the same where that market has it. */
 export function fittingLanguage(
   countryCode: string,
@@ -9,5 +12,5 @@ export function fittingLanguage(
 ): string {
   const { allowedLanguages: allowed, defaultLanguage } = paramsByCountry?.[COUNTRY_MAP[countryCode] ?? ''] ?? {};
   if (!allowed || allowed.includes(current)) return current;
-  return current === 'en_global' && allowed.includes('en') ? 'en' : defaultLanguage || current;
+  return (isEnglish(current) && allowed.find(isEnglish)) || defaultLanguage || current;
 }
