@@ -41,6 +41,7 @@ test('one prize is claimed at once, and one through the shipping form', async ({
   await button(page, 'Continue').click();
   await expect(page.getByText('Please enter your street.')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Street address' })).toBeFocused();
+  await expect(page.getByRole('textbox', { name: 'Country' })).toHaveValue('United Kingdom');
   await expectAccessible(page);
   const address = {
     'Phone number': '+46701234567',

@@ -1,6 +1,7 @@
 import { use } from 'react';
 import { useForm } from 'react-final-form';
-import { selectSelectedCountry, selectIsGlobalSelected } from '#/core/appSettings/appSettingsSelectors';
+import { selectAppGlobalCountryList } from '#/core/appInfo/appInfoSelectors';
+import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { navigate } from '#/core/navigation/navigationService';
 import { SHIPPING_CONFIRM } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -35,17 +36,17 @@ const FIELDS = [
 ] as const;
 
 function useKnownDetails(): Partial<ContactDetails> {
-  const text = useText();
   const firstName = useSelect(selectFirstName);
   const lastName = useSelect(selectLastName);
-  const { country } = useSelect(selectSelectedCountry);
-  const isGlobal = useSelect(selectIsGlobalSelected);
+  const appCountry = useSelect(selectAppCountry);
+  const countries = useSelect(selectAppGlobalCountryList);
   return {
     fullname: [firstName, lastName].filter(Boolean).join(' '),
     displayname: firstName,
     email: useSelect(selectEmail) || undefined,
     phone: useSelect(selectPhoneRaw) || undefined,
-    country: isGlobal ? undefined : text(country),
+    // Some markets are called by their language.
+    country: countries.find(({ countryCode }) => countryCode === appCountry)?.name,
   };
 }
 
