@@ -116,7 +116,11 @@ test('an old hand is asked for a rating, and for push notifications after leavin
     localStorage['app/persist:root'] ??= JSON.stringify({ appSettings });
   });
   await signIn(page, veteranUser);
-  await openLink(page, 'dashboard');
+  // Home lies below this screen, and asks nothing over it.
+  await openLink(page, 'invite-friend');
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.getByTestId('Home_tap').click();
   await expect(page.getByText('Enjoying Tobrin?', { exact: true })).toBeVisible();
   await expectAccessible(page);
 
