@@ -76,7 +76,7 @@ export function UnknownPackage({ imageUrl, ...questioned }: Props) {
           <Icon name="plus" size={30} color={colors.TEXT_GREEN} />
         </ButtonGradientCircle>
       )}
-      <View style={styles.texts}>
+      <View style={[styles.texts, !drawing && styles.belowActions]}>
         <H5>{text(title)}</H5>
         <FN color={colors.TEXT_GREY_LIGHT}>{text(desc)}</FN>
         {button && (
@@ -93,7 +93,7 @@ export function UnknownPackage({ imageUrl, ...questioned }: Props) {
         )}
       </View>
       {drawing && (
-        <View style={styles.picture}>
+        <View style={styles.belowActions}>
           <Illustration source={lastingPicture(imageUrl) ?? drawing} width={81} height={81} resizeMode="contain" />
         </View>
       )}
@@ -106,5 +106,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   button: { marginTop: sizes.SPACING_S },
   /** Clear of the buttons in the card's corner. */
-  picture: { marginTop: 36 },
+  belowActions: { marginTop: 36 },
 });
