@@ -69,8 +69,11 @@ const styles = StyleSheet.create({
     borderColor: colors.BACKGROUND_WHITE,
   },
   badge: {
-    ...circle(CONTROL_SIZE / 2),
     position: 'absolute',
+    height: CONTROL_SIZE / 2,
+    minWidth: CONTROL_SIZE / 2,
+    paddingHorizontal: 4,
+    borderRadius: CONTROL_SIZE / 4,
     top: -10,
     right: -10,
     alignItems: 'center',
