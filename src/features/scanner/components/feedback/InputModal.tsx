@@ -110,6 +110,7 @@ export function InputModal({ onClosePress, onSent }: Props) {
               label={text(feedback.materialType)}
               placeholder={text(feedback.materialType.placeholder)}
               options={toOptions(materials)}
+              disabled={!materials.length}
               renderRightLabelComponent={suggestionMark(suggested.materialTypeValue)}
             />
             <Field
@@ -118,6 +119,7 @@ export function InputModal({ onClosePress, onSent }: Props) {
               label={text(feedback.objectType)}
               placeholder={text(feedback.objectType.placeholder)}
               options={toOptions(typesOf(values.materialTypeValue))}
+              disabled={!typesOf(values.materialTypeValue).length}
               renderRightLabelComponent={suggestionMark(suggested.objectTypeValue)}
             />
             <Field name="feedbackValue" component={InputTextMultiline} label={text(feedback.textArea)} />
