@@ -166,6 +166,7 @@ describe('a scan', () => {
     const [shown, ...others] = await scan(YOGHURT, OAT_DRINK, UNKNOWN);
     expect(others).toEqual([]);
     expect(shown).toMatchObject({ code: YOGHURT, sameMultiItems: 3, value: { points: 11, co2: 41, xp: 21 } });
+    expect(app.getState().floatingRewards.items).toMatchObject([{ reward: { xp: 6 } }]);
     expect(bag()).toEqual([UNKNOWN, OAT_DRINK, YOGHURT]);
     expect(scanner().recyclingBag[0]).toMatchObject({ unknownPackage: true, allowToChange: true });
   });
