@@ -1,9 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 import { addToBag } from '#sandbox/recycling';
 import { demoUser, friendUser } from '#sandbox/seed/users';
-import { button, heading, press, sheet, tab } from './support/controls';
+import { answer, button, heading, press, sheet, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { signIn } from './support/signIn';
+import { simulate } from './support/simulate';
 import { expect, test } from './support/test';
 
 /** 40 metres from a station on Drottninggatan. */
@@ -125,6 +126,28 @@ test('a station whose photo was rejected is closed to others, and its owner take
   await expect(page.getByText('you need to provide a new photo')).toBeVisible();
   await expectAccessible(page);
   expect(station.data.status).toBe('PENDING_CUSTOMER');
+});
+
+test('who refuses their location is told once why it is needed, and believed when they have allowed it', async ({
+  page,
+}) => {
+  const setLocation = (...status: string[]) =>
+    simulate(page, 'permissions', 'simulatePermission', 'location', ...status);
+  const question = page.getByRole('alertdialog', { name: 'Geolocation access' });
+  const explanation = sheet(page, 'Can’t find you.');
+  await setLocation('denied', 'blocked');
+  await simulate(page, 'appState', 'simulateAppState', 'background');
+  await simulate(page, 'appState', 'simulateAppState', 'active');
+  await button(page, 'Drop off').click();
+  await expect(explanation).toBeVisible();
+  await expect(question).toBeHidden();
+
+  await press(explanation, 'Explore the map');
+  await page.getByTestId('stations_allowLocation_btn').click();
+  await expect(question).toBeVisible();
+  await setLocation('granted');
+  await answer(page, 'Cancel');
+  await expect(sheet(page, 'Ready to Drop off your waste?')).toBeVisible();
 });
 
 test('where the phone can’t tell its place, the map says so, and stations have directions', async ({

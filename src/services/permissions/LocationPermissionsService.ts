@@ -16,6 +16,9 @@ class LocationPermissions extends CorePermissionsService {
     // The first refusal needs no explanation.
     if (question === 'request' && status === PermissionStatus.BLOCKED && this.isBlocked()) {
       await openSettingsAlert(formatMessage(title), formatMessage(description));
+      // The user may have allowed it before they answered.
+      const now = await permissions.check(PERMISSION_TYPES.LOCATION);
+      if (now === PermissionStatus.GRANTED) return now;
     }
     return status;
   }

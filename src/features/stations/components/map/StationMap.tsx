@@ -145,7 +145,11 @@ function StationMapView({
   });
   useEffect(() => begin(), []);
 
-  const dropOffAsAsked = useEffectEvent(() => void dropOffWhereTheUserIs());
+  const dropOffAsAsked = useEffectEvent(() => {
+    // The screen before may have asked a moment ago.
+    if (!locationGranted && LocationPermissionsService.isBlocked()) location.explain();
+    else void dropOffWhereTheUserIs();
+  });
   useEffect(() => {
     if (startRecycleFromScanner) dropOffAsAsked();
   }, [startRecycleFromScanner]);

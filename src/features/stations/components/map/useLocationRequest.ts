@@ -22,6 +22,7 @@ export function useLocationRequest({ locationGranted, requestLocationPermission,
 
   return {
     isExplained,
+    explain: () => setIsExplained(true),
     /** Answers whether the location may be used. */
     async ask(): Promise<boolean> {
       if (locationGranted) return true;
