@@ -41,7 +41,7 @@ export function StationFacts({ station: { name, address, status }, kind, distanc
           <>
             <FN>·</FN>
             <Icon name="distance" size={18} />
-            <FN>{text(stationDetails.distanceAway, { distance: convertDistance(distance) })}</FN>
+            <FN style={styles.whole}>{text(stationDetails.distanceAway, { distance: convertDistance(distance) })}</FN>
           </>
         )}
       </View>
@@ -55,4 +55,5 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6, marginVertical: sizes.SPACING_XXS },
   sort: { flexShrink: 1 },
+  whole: { flexShrink: 0 },
 });
