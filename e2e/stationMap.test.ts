@@ -128,6 +128,13 @@ test('a station whose photo was rejected is closed to others, and its owner take
   expect(station.data.status).toBe('PENDING_CUSTOMER');
 });
 
+test('a station without a name goes by its address', async ({ page, sandbox }) => {
+  sandbox.state.stations.find(({ _id }) => _id === 'stockholm-1')!.data.name = '';
+  await button(page, 'Drop off').click();
+  await expect(sheet(page, 'Ready to Drop off your waste?')).toContainText('Drottninggatan 8, Stockholm');
+  await expect(page.getByText('Connected to Drottninggatan 8')).toBeVisible();
+});
+
 test('who refuses their location is told once why it is needed, and believed when they have allowed it', async ({
   page,
 }) => {

@@ -56,6 +56,8 @@ function VyStationsScreen({ startRecycleFromScanner = false }: Props) {
   const { outcome, isOpen } = road;
   const found = outcome && outcome.state !== 'NOT_FOUND' ? outcome : undefined;
   const sheet = found && found.state !== 'FOUND' ? { ...found, state: found.state } : undefined;
+  // Stations of open map data may lack a name.
+  const stationName = found && (found.station.name || found.station.address);
 
   function goOn() {
     if (found?.state === 'PHOTO_REJECTED') {
@@ -84,7 +86,7 @@ function VyStationsScreen({ startRecycleFromScanner = false }: Props) {
         isVisible={isConfirming}
         icon="check"
         text={text(messages.app.stationSearch.badge.found, {
-          station: truncateString(found?.station.name ?? '', LONGEST_NAME),
+          station: truncateString(stationName ?? '', LONGEST_NAME),
         })}
       />
       {road.isMapCovered && <View style={StyleSheet.absoluteFill} />}
@@ -100,7 +102,7 @@ function VyStationsScreen({ startRecycleFromScanner = false }: Props) {
       )}
       <RecyclingModal
         isVisible={isConfirming}
-        stationName={found?.station.name}
+        stationName={stationName}
         amount={amount}
         inProgress={road.isSending}
         error={road.error}

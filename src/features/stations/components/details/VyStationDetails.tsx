@@ -103,7 +103,7 @@ function StationSheet({
         onClose();
         leaving?.next?.();
       }}
-      accessibilityLabel={name}
+      accessibilityLabel={name || station.address}
       handleComponent={() => (
         <View style={styles.handle}>
           <Grabber onPress={() => leave({})} style={styles.dragBar} />

@@ -54,7 +54,8 @@ export const StationMapMarker = memo(function StationMapMarker({
     );
   }
 
-  const { name, status, kind_of_recycling, registerStationInfo_id } = marker;
+  const { address, status, kind_of_recycling, registerStationInfo_id } = marker;
+  const name = marker.name || address;
   const kind = stationsInfo.find(({ _id }) => _id === registerStationInfo_id)?.data;
   const isPublicKind = kind?.type === 'public';
   const uri = isPublicKind && kind.station_icon?.source;

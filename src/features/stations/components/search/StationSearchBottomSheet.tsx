@@ -91,7 +91,7 @@ export const StationSearchBottomSheet = ({ isVisible, onClose, dismissOnPanDown 
     onClose={() => isVisible && onClose?.()}
     dismissOnPanDown={dismissOnPanDown}
     pressBehavior="none"
-    accessibilityLabel={content.station.name}
+    accessibilityLabel={content.station.name || content.station.address}
     backdropOpacity={0.4}
     backgroundComponent={CustomBackground}
     handleComponent={noHandle}
