@@ -134,3 +134,15 @@ test('the push that launched the app is offered like a link, once although sever
   dispatch(UserActions.logout());
   expect(offeredAtSignIn()).toEqual([]);
 });
+
+test('a gift that launched the app is kept for the next user, and offered no second time', async () => {
+  const url = 'gettobrin://gift?params=e30=';
+  jest.mocked(linkOpener.launchLink).mockResolvedValueOnce(url);
+  workflows.run(runWatchers, [started(watchOutsideEvents)], rethrow);
+  dispatch(AppActions.setAppStateLoaded());
+  await settle();
+  expect(opened()).toContain(url);
+  dispatch(LinkActions.follow(url, {}, false));
+  signIn();
+  expect(opened()).not.toContain(url);
+});

@@ -8,6 +8,7 @@ import { isLoggedIn } from '#/core/user/userSelectors';
 import type { Workflow } from '#/core/workflow/watch';
 import { interactiveSignIns } from '#/features/signIn/interactiveSignIns';
 import { LinkActions } from '#/navigation/links/LinkActions';
+import { signedOutKinds } from '#/navigation/links/linkKinds';
 import { readNotification } from '#/navigation/push/notificationOpenHandler';
 import { firebaseOpenedNotificationCheck } from '#/navigation/push/openedNotifications';
 import { isEchoOfPush } from '#/navigation/push/pushEcho';
@@ -97,15 +98,15 @@ function* offerAtEachSignIn(open: Response) {
 
 /** What launched the app may need a user. It belongs to the first one who gets it, and to no later one. */
 function* offerLaunch({ url, open }: Launch) {
-  const isTakenByUser = (action: Action) => {
+  const text = deepLinkUrlRefiner(url);
+  const needsNoUser = signedOutKinds.some(({ prefix }) => text.startsWith(prefix));
+  const isTaken = (action: Action) => {
     const link = action as ReturnType<typeof LinkActions.follow>;
     return (
-      link.type === LinkActions.follow.type &&
-      link.isSignedIn &&
-      deepLinkUrlRefiner(link.url) === deepLinkUrlRefiner(url)
+      link.type === LinkActions.follow.type && (link.isSignedIn || needsNoUser) && deepLinkUrlRefiner(link.url) === text
     );
   };
-  yield* race({ taken: take(isTakenByUser), offered: call(offerAtEachSignIn, open) });
+  yield* race({ taken: take(isTaken), offered: call(offerAtEachSignIn, open) });
 }
 
 /** Hears of links, notifications and campaigns from the moment when the saved state is back until the run ends. */
