@@ -133,6 +133,16 @@ describe('the tabs', () => {
     expect(new Set([first, second, firstScreenOf(PROFILE_STACK)]).size).toBe(3);
   });
 
+  test('show their first screen when they are asked for by name, also the one in view', () => {
+    const scanner = firstScreenOf(SCANNER);
+    move(
+      () => navigate(STATIONS),
+      () => navigateByName(SCANNER, { url: 'scanner' }),
+    );
+    expect(place()).toBe('App/Scanner/ScannerInit');
+    expect(firstScreenOf(SCANNER)).toBe(scanner);
+  });
+
   test('forget what a request had opened in them', () => {
     move(() => navigateAnotherStackWithParams(BALANCE, routes.BALANCE_MAIN, { setActiveTab: 'money' }));
     expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ setActiveTab: 'money' });

@@ -1,10 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { SCANNER } from '#/core/routes';
-import { redirecting } from '../redirecting';
 import { VyCheckNetworkModal } from '../VyCheckNetworkModal';
 import { BottomNavigation } from './BottomNavigation';
 import { discardLeftTabs } from './discardLeftTabs';
-import { mainTabs, targetAmongTabs } from './mainTabs';
+import { mainTabs } from './mainTabs';
+import { tabsRouter } from './tabsRouter';
 
 const Tab = createBottomTabNavigator();
 
@@ -27,7 +27,7 @@ export const AppStack = () => (
         if (target === routes[index]?.key) discardLeftTabs(navigation);
       },
     })}
-    UNSTABLE_router={redirecting(targetAmongTabs)}
+    UNSTABLE_router={tabsRouter}
   >
     {Object.entries(mainTabs).map(([name, { component }]) => (
       <Tab.Screen key={name} name={name} component={component} />
