@@ -75,7 +75,6 @@ test('two users share a list by its QR code, and both see the same', async ({ pa
       timeout: 20_000,
     });
     await other.button('Accept').click();
-    await other.button('Close').click();
     await other.button(/^3 Shopping list/).click();
     await passWalkthrough(other.app);
   });
@@ -223,7 +222,8 @@ test('refused products all come back to be saved again, and the last list gives 
   sandbox.state.shoppingLists[0]!.members.push(demoUser.id);
   await signIn(page);
   await openLink(page, 'shopping-lists-view');
-  await lastButton(page, 'Close').click();
+  await expect(lastButton(page, /^3 Weekend/)).toBeVisible();
+  await expect(page.getByRole('dialog'), 'the app has not made this list').toHaveCount(0);
   await lastButton(page, /^3 Weekend/).click();
   await passWalkthrough(page);
 
@@ -265,6 +265,7 @@ test('refused products all come back to be saved again, and the last list gives 
   await lastButton(page, 'Settings').click();
   await lastButton(page, 'Leave list').click();
   await answer(page, 'Leave list');
+  await expect(page.getByRole('dialog', { name: /We created a list/ })).toBeVisible();
   await expect(lastButton(page, /^0 Shopping list/)).toBeVisible();
 });
 
@@ -278,7 +279,6 @@ test('what happens to one list stays off the other screens', async ({ page, sand
   }));
   await signIn(page);
   await openLink(page, 'shopping-lists-view');
-  await lastButton(page, 'Close').click();
 
   const held: Route[] = [];
   await page.route('**/product/manually', (route) => held.push(route));

@@ -9,6 +9,7 @@ import { useInLanguage } from '#/core/locale/useInLanguage';
 import { navigate } from '#/core/navigation/navigationService';
 import { SHOPPING_PRODUCT_LIST } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
+import { selectEmail } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
@@ -19,14 +20,16 @@ import { ExtendedTooltip } from '#/ui/tooltip/ExtendedTooltip';
 import { CountBadge } from './CountBadge';
 import { InvolvedMembersPics } from './InvolvedMembersPics';
 
-/** One list of the overview. The first one introduces itself, once on a phone. */
+/** One list of the overview. The first one introduces itself, once on a phone, unless a friend has made it. */
 export function ShoppingListItem({ item, index }: { item: ShoppingListRecord; index: number }) {
   const text = useText();
   const dispatch = useDispatch();
   const formatDate = useInLanguage(formatDateMMMDDYYYY);
   const isTooltipSeen = useSelect(selectIsShoppingListTooltipSeen);
+  const email = useSelect(selectEmail);
   const isInFront = useIsFocused();
   const { name, members, count_products } = item.data;
+  const isOfFriend = members.some((member) => member.creator && member.email && member.email !== email);
   const { createdAt, updatedAt } = item.meta?.timestamp ?? {};
 
   const row = (
@@ -44,7 +47,7 @@ export function ShoppingListItem({ item, index }: { item: ShoppingListRecord; in
       <Icon name="arrow-right" size={22} color={colors.TEXT_GREY_LIGHT} />
     </Touchable>
   );
-  if (index > 0 || isTooltipSeen) return row;
+  if (index > 0 || isTooltipSeen || isOfFriend) return row;
 
   const { title, description } = messages.app.shoppingList.tooltip;
   return (
