@@ -99,7 +99,7 @@ describe('signed in', () => {
     ['money-vouchers', 'BalanceMain', { url: 'money-vouchers', setActiveTab: 'money' }],
     ['missions', 'JOURNEY', { url: 'missions', activeTab: 1 }],
     ['tobrin-add-trustly-account', 'BankAccountsAdd', { url: 'tobrin-add-trustly-account', type: 'trustly' }],
-    ['dashboard', 'DashboardMain', { url: 'dashboard' }],
+    ['dashboard', 'DashboardMain'],
     ['cashback', 'ReceiptsBrandsList', { url: 'cashback' }],
     ['shoppingList', 'ScannerInit'],
     ['donate-money?email=a@b.se', 'Donations', { deepLinkData: { organizationEmail: 'a@b.se' } }],

@@ -57,7 +57,7 @@ const newBankAccount = (type: string) => inTab(BALANCE, BANK_ACCOUNTS_ADD, { typ
 export const DEEP_LINK_MAP: Record<string, DeepLinkTarget> = {
   settings: inTab(PROFILE_STACK, SETTINGS),
   history: inTab(PROFILE_STACK, HISTORY),
-  scanner: inTab(SCANNER, SCANNER_INIT),
+  scanner: route(SCANNER),
   SCANNER: inTab(SCANNER, SCANNER_INIT),
   notifications: inTab(DASHBOARD, NEWS_CENTER_DASHBOARD),
   'recyclable-products': store(StoreTabIndex.PARTNERS),
@@ -68,7 +68,7 @@ export const DEEP_LINK_MAP: Record<string, DeepLinkTarget> = {
   rewards: store(),
   BALANCE: store(),
   stations: inTab(SCANNER, STATIONS),
-  dashboard: inTab(DASHBOARD, DASHBOARD_MAIN),
+  dashboard: route(DASHBOARD),
   DASHBOARD: inTab(DASHBOARD, DASHBOARD_MAIN),
   // They lead to the support's chat.
   feedback: route(SETTINGS),
@@ -83,7 +83,7 @@ export const DEEP_LINK_MAP: Record<string, DeepLinkTarget> = {
   'tobrin-add-manual-account': newBankAccount('ermolo'),
   'tobrin-add-trustly-account': newBankAccount('trustly'),
   'tobrin-add-manual-trustly-account': newBankAccount('manual_trustly'),
-  'profile-tab': inTab(PROFILE_STACK, PROFILE),
+  'profile-tab': route(PROFILE_STACK),
   PROFILE: inTab(PROFILE_STACK, PROFILE),
   levels: journey(JOURNEY_TABS.LEVELS),
   missions: journey(JOURNEY_TABS.MISSIONS),

@@ -15,7 +15,7 @@ beforeEach(() => {
 
 test.each([
   ['SCANNER', [{ name: 'Scanner', params: { screen: 'ScannerInit' } }], []],
-  ['cashback', [], [['ReceiptsBrandsList']]],
+  ['scanner', [], [['Scanner']]],
   ['donate-money', [{ name: 'Balance', params: { screen: 'BalanceMain', params: { setActiveTab: 'donate' } } }], []],
   ['tobrin-add-trustly-account', [{ name: 'Balance', params: { params: { type: 'trustly' } } }], []],
   ['EXPLORE_TAB_REWARDS', [{ params: { screen: 'BalanceMain', params: { setActiveTab: 'explore' } } }], []],
