@@ -107,6 +107,9 @@ test.describe('abroad', () => {
     // At home, two of these four bring money.
     await expect(page.getByText('5 Coins, 10 XP')).toHaveCount(4);
 
+    await page.getByTestId('Home_tap').click();
+    await expect(page.getByText('Explore our rewards').locator('..')).toContainText('Save money with coupons');
+
     await page.getByTestId('Rewards_tap').click();
     await tab(page, 'Brands').click();
     await press(page, /^Tuvan/);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { HomeBinsDrawing, RewardsDrawing, ScanningDrawing } from '#/assets/illustrations/dashboardDrawings';
-import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
+import { selectIsGlobalMarket, selectIsShowCash } from '#/core/appInfo/accessLevels';
 import { CREATE_STATIONS_MODES } from '#/core/constants';
 import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { BALANCE, SCANNER, SCANNER_CREATE_STATION_KIND_OF_STATION_NEW } from '#/core/routes';
@@ -82,6 +82,7 @@ export function RewardsCard() {
   const stage = useSelect(selectStage);
   const isDismissed = useSelect(selectIsProfileRewardsCardShown);
   const isGlobalMarket = useSelect(selectIsGlobalMarket);
+  const hasCash = useSelect(selectIsShowCash);
 
   const dismiss = () => dispatch(HouseholdActions.setProfileRewardsCardShown(true));
   function explore() {
@@ -93,7 +94,7 @@ export function RewardsCard() {
     <GetStartedFlowCard
       isVisible={stage === 'achieved' && !isDismissed && !isGlobalMarket}
       header={text(texts.title3)}
-      title={text(texts.desc3)}
+      title={text(hasCash ? texts.desc3 : messages.app.rewards.tabs.exploreTab.coupons.title)}
       buttonTitle={text(texts.button3)}
       logo={RewardsDrawing}
       wrapperStyle={styles.panelCard}

@@ -5,9 +5,11 @@ import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import { Celebration } from '#/assets/illustrations/Celebration';
 import { Flitt } from '#/assets/illustrations/Flitt';
+import { selectIsShowDonation } from '#/core/appInfo/accessLevels';
 import { TAG_TYPE } from '#/core/constants';
 import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { BALANCE, BALANCE_MAIN, SCANNER_INIT } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { PackageScene } from '#/features/scanner/components/drawings/PackageScene';
 import messages, { useText } from '#/i18n/messages';
@@ -29,6 +31,7 @@ function ReceiptScreen({ items }: { items: ScanRecord[] | undefined }) {
   const dispatch = useDispatch();
   const text = useText();
   const { xp, points } = items?.[0]?.value ?? {};
+  const hasDonations = useSelect(selectIsShowDonation);
 
   // However the receipt is left, what it has brought is in the balance.
   const isFocused = useIsFocused();
@@ -58,7 +61,9 @@ function ReceiptScreen({ items }: { items: ScanRecord[] | undefined }) {
         <Tooltip
           visible={!isSmallScreenHeight600}
           message={text(summary.rewardsCard.title)}
-          description={text(summary.rewardsCard.desc)}
+          description={text(
+            hasDonations ? summary.rewardsCard.desc : messages.app.rewards.tabs.exploreTab.coupons.title,
+          )}
           hideArrow
           icon={<PackageScene packages={['jar']} icon="coupon" color={colors.MAIN_PURPLE_300} />}
           imagePosition="right"
