@@ -119,7 +119,9 @@ test('Arabic keeps the layout, and the service gets Latin digits', async ({ page
   await expect(page.getByText(ar['app.settings.info.title'], { exact: true })).toHaveCSS('direction', 'rtl');
 
   await box(page, ar['app.form.field.firstName']).fill('نور');
-  await press(page, ar['app.settings.info.update'], ar['app.commons.navigation.yes']);
+  await press(page, ar['app.settings.info.update']);
+  await expect(page.getByRole('alertdialog').getByRole('paragraph')).toHaveCSS('direction', 'rtl');
+  await press(page, ar['app.commons.navigation.yes']);
   await expect
     .poll(() => sandbox.state.users.find(({ id }) => id === demoUser.id))
     .toMatchObject({ first_name: 'نور', lang: 'ar', date_of_birth: demoUser.date_of_birth });

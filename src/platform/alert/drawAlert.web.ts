@@ -10,7 +10,7 @@ const STYLE = `
     font: 15px/1.45 ${SYSTEM_FONTS.text}; box-shadow: 0 8px 32px #0005;
   }
   .system-alert::backdrop { background: #0008; }
-  .system-alert h2, .system-alert p { overflow-wrap: anywhere; }
+  .system-alert h2, .system-alert p { overflow-wrap: anywhere; text-align: left; }
   .system-alert h2 { margin: 0 0 8px; font: 20px/1.25 ${SYSTEM_FONTS.title}; }
   .system-alert p { margin: 0; color: ${colors.TEXT_GREY_MEDIUM}; white-space: pre-line; }
   .system-alert div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 16px -12px 0; }
@@ -39,9 +39,10 @@ export function drawAlert({ title, message, buttons, press }: OpenAlert): () => 
   dialog.setAttribute('aria-label', title || message || '');
   dialog.setAttribute('closedby', 'none');
   add(dialog, 'style', STYLE);
-  if (title) add(dialog, 'h2', title);
+  if (title) add(dialog, 'h2', title).dir = 'auto';
   if (message) {
     const text = add(dialog, 'p', message);
+    text.dir = 'auto';
     text.id = `system-alert-${++drawn}`;
     dialog.setAttribute('aria-describedby', text.id);
   }
