@@ -17,7 +17,7 @@ export const RoundBadge = ({ text, icon, loader, isVisible, color = colors.BACKG
       <View role="status" style={[styles.pill, { backgroundColor: color }]}>
         {loader && <Loader />}
         {icon && <Icon name={icon} size={22} color={colors.TEXT_WHITE} />}
-        <BTN numberOfLines={2} color={colors.TEXT_WHITE} style={styles.text}>
+        <BTN numberOfLines={3} color={colors.TEXT_WHITE} style={styles.text}>
           {text}
         </BTN>
       </View>
@@ -28,10 +28,11 @@ const styles = StyleSheet.create({
   row: { position: 'absolute', zIndex: 10, top: 22, right: 0, left: 0, alignItems: 'center' },
   pill: {
     maxWidth: windowWidth - 2 * BESIDE,
-    height: 48,
+    minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 9,
+    paddingVertical: 6,
     paddingLeft: 16,
     paddingRight: 24,
     borderRadius: 40,
