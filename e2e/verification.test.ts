@@ -17,8 +17,8 @@ async function openTransfer(page: Page, sandbox: RunningSandbox) {
   await openByCampaign(page, sandbox, 'TransfersCoins');
 }
 
-/** Any code but the right one. */
-const mistyped = (code: string) => `${(Number(code[0]) + 1) % 10}${code.slice(1)}`;
+/** No digit is right. */
+const mistyped = (code: string) => code.replace(/\d/g, (digit) => String((Number(digit) + 1) % 10));
 
 test('a phone number is verified past a taken number, a wrong code and an expired one', async ({ page, sandbox }) => {
   test.slow();
@@ -58,9 +58,9 @@ test('a phone number is verified past a taken number, a wrong code and an expire
   await press(page, 'Re-enter code');
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
-  await box(page, 4).press('End');
-  for (let times = 0; times < 4; times++) await page.keyboard.press('Backspace');
-  await page.keyboard.type(code);
+  await box(page, 1).click();
+  await page.keyboard.type(code, { delay: 100 }); // a browser marks the digit a moment after the focus
+  await expect(box(page, 4), 'the new digits replace the old ones').toHaveValue(code[3]!);
   sandbox.steer.expireCodes();
   await page.keyboard.press('Enter');
   await press(page, 'Try again');

@@ -74,6 +74,7 @@ export function DigitBoxes({ length, withTyped, maxLength, input, meta, styleWra
           autoCorrect={false}
           autoCapitalize="none"
           allowFontScaling={false}
+          selectTextOnFocus // so that a key replaces the digit of a wrong code
           keyboardType="number-pad"
           submitBehavior="submit"
           blurOnSubmit={false}
