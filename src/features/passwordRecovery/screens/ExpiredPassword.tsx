@@ -1,5 +1,5 @@
 import { EnvelopeDrawing } from '#/assets/illustrations/EnvelopeDrawing';
-import { navigate } from '#/core/navigation/navigationService';
+import { goBack, navigate } from '#/core/navigation/navigationService';
 import { AUTH_LOGIN } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
@@ -9,13 +9,19 @@ import { withStatusBarColor } from '#/ui/withStatusBarColor';
 
 const OldLetter = (props: object) => <EnvelopeDrawing mark="clock" {...props} />;
 
+/** Out of the history too: the way back from the login must not lead here again. */
+function leave() {
+  goBack();
+  navigate(AUTH_LOGIN);
+}
+
 function ExpiredPasswordScreen() {
   const text = useText();
   const { title, desc, button } = messages.app.auth.forgotPassword.expired;
   return (
     <WhiteScreenWithHeader disableHeader>
       <WithHeaderAndDescription filled image={OldLetter} header={text(title)} description={text(desc)}>
-        <Button onPress={() => navigate(AUTH_LOGIN)}>{text(button.goBack)}</Button>
+        <Button onPress={leave}>{text(button.goBack)}</Button>
       </WithHeaderAndDescription>
     </WhiteScreenWithHeader>
   );
