@@ -325,6 +325,12 @@ test('a recipient of before is looked up again', async ({ page, sandbox }) => {
   await lastButton(page, /^Friendly Neighbour/).click();
   await expect(refusal(page, `could not find a user with the email address: ${friendUser.email}.`)).toBeVisible();
   await expectAccessible(page);
+
+  await field.fill(euroUser.email);
+  await page.keyboard.press('Enter');
+  await expect(lastButton(page, /^Euro Saver/)).toBeVisible();
+  await field.fill('moved@example.com');
+  await expect(lastButton(page, /^Euro Saver/), 'another address is in the field').toBeHidden();
 });
 
 test.describe('the charity button', () => {

@@ -36,7 +36,11 @@ export function useRecipientLookup() {
     return outcome;
   }
 
-  const forgetFailure = () => setLookup((last) => (last.status === 'notFound' ? IDLE : last));
+  /** Money must not go to whom an earlier text has found. */
+  function forget() {
+    started.current++;
+    setLookup(IDLE);
+  }
 
-  return { ...lookup, handleSearch, forgetFailure };
+  return { ...lookup, handleSearch, forget };
 }

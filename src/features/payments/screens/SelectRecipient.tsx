@@ -39,7 +39,7 @@ export function SelectRecipient({ value, onChange }: Props) {
   const text = useText();
   const navigation = useNavigation();
   const ownEmail = useSelect(selectEmail);
-  const { status, recipient, handleSearch, forgetFailure } = useRecipientLookup();
+  const { status, recipient, handleSearch, forget } = useRecipientLookup();
   const [latestRecipients, setLatestRecipients] = useState<RecipientRecord[]>([]);
 
   useOnMount(() => {
@@ -83,7 +83,7 @@ export function SelectRecipient({ value, onChange }: Props) {
               autoFocusProgrammatically
               normalizator={(typed) => typed.trim()}
               onChangeMiddleware={() => {
-                forgetFailure();
+                forget();
                 return true;
               }}
               onSubmitEditing={submit}
