@@ -2,7 +2,6 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
-import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { colors, sizes } from '#/ui/theme/theme';
 import { AuthScreensHeader } from './AuthScreensHeader';
@@ -17,17 +16,18 @@ export function PurplePage({ title, description, hasBackButton = false, children
       <View style={[styles.strip, { paddingTop: top + sizes.SPACING_BASE }]}>
         {hasBackButton && <VyHeaderBackButton color={colors.TEXT_HIGHLIGHT} />}
       </View>
-      <ScrollContainer hiddenBackgroundColorTop={colors.BACKGROUND_PURPLE} contentContainerStyle={styles.column}>
+      <ScrollContainer
+        keyboardAware
+        hiddenBackgroundColorTop={colors.BACKGROUND_PURPLE}
+        contentContainerStyle={styles.column}
+      >
         <AuthScreensHeader
           title={title}
           description={description}
           colorBackground={colors.BACKGROUND_PURPLE}
           colorText={colors.TEXT_HIGHLIGHT}
         />
-        <View style={styles.form}>
-          {children}
-          <KeyboardHeight />
-        </View>
+        <View style={styles.form}>{children}</View>
       </ScrollContainer>
     </View>
   );

@@ -11,7 +11,6 @@ import { Button } from '#/ui/button/Button';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';
-import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { H1, P } from '#/ui/text/Text';
@@ -42,7 +41,7 @@ export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, email
   return (
     <Form name="RecoverPasswordForm" validate={validateCode} onSubmit={handleSubmit}>
       {({ error, invalid, submitting, submit }) => (
-        <ScrollContainer contentContainerStyle={styles.column}>
+        <ScrollContainer keyboardAware contentContainerStyle={styles.column}>
           <View style={styles.middle}>
             <H1 style={styles.centred}>{text(codeManually.header)}</H1>
             <P color={colors.TEXT_GREY_MEDIUM} style={styles.centred}>
@@ -56,7 +55,6 @@ export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, email
           <Button disabled={invalid} inProgress={submitting} onPress={submit}>
             {text(messages.app.commons.navigation.continue)}
           </Button>
-          <KeyboardHeight />
         </ScrollContainer>
       )}
     </Form>

@@ -26,6 +26,9 @@ import { CODE_LENGTH } from '../verificationRules';
 
 const texts = messages.app.settings.verifyemailNew.enterpin;
 
+/** What stands between the code and the keyboard. */
+const FOOTER_HEIGHT = 124;
+
 /** Takes the code from the verification e-mail. */
 export function EmailVerifyCodeComponent({ mode }: { mode?: string }) {
   const navigation = useNavigation<StackNavigation>();
@@ -55,7 +58,7 @@ export function EmailVerifyCodeComponent({ mode }: { mode?: string }) {
       >
         {({ invalid, submitting, submit }) => (
           <>
-            <ScrollContainer contentContainerStyle={styles.column}>
+            <ScrollContainer keyboardAware extraScrollHeight={FOOTER_HEIGHT} contentContainerStyle={styles.column}>
               <P style={styles.centred}>
                 {text(texts.des1)} <Bold>{email}</Bold> {text(texts.des2, { number: CODE_LENGTH })}
               </P>

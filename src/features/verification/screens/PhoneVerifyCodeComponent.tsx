@@ -25,6 +25,9 @@ import { returnTo, type StackNavigation } from '../returnTo';
 
 const texts = messages.app.phoneVerification;
 
+/** Of what stands on the keyboard. */
+const BAR_HEIGHT = 44;
+
 type Props = { mode?: string; number?: string; /** When the code was sent. */ sentAt?: number };
 
 /** Takes the code that has been sent to the phone. It may be in the history still: another code begins it anew. */
@@ -67,7 +70,7 @@ function SentCode({ mode, number: givenNumber }: Omit<Props, 'sentAt'>) {
     >
       {({ values, invalid, submitting, submit }) => (
         <View style={styles.screen}>
-          <ScrollContainer contentContainerStyle={styles.column}>
+          <ScrollContainer keyboardAware extraScrollHeight={BAR_HEIGHT} contentContainerStyle={styles.column}>
             <View style={styles.group}>
               <H1 style={styles.centred}>{text(texts.enterCode)}</H1>
               <P style={styles.centred}>
