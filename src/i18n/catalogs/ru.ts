@@ -1009,7 +1009,7 @@ const ru: TextCatalog = {
   'app.needVerifyBlock.buttons.email.long': 'Подтвердить почту',
   'app.needVerifyBlock.buttons.email.short': 'Подтвердить почту',
   'app.needVerifyBlock.buttons.phone.verify.long': 'Подтвердить телефон',
-  'app.needVerifyBlock.buttons.phone.verify.short': 'Подтвердить телефон',
+  'app.needVerifyBlock.buttons.phone.verify.short': 'Подтвердить номер',
   'app.needVerifyBlock.common.singleButton': 'Перейти в настройки',
   'app.needVerifyBlock.common.title': 'Подтвердите аккаунт',
   'app.needVerifyBlock.description.email.balance':
