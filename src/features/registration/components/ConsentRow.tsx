@@ -31,7 +31,13 @@ export const ConsentRow = ({ label, children = label, value, onChange, color, is
 );
 
 const styles = StyleSheet.create({
-  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.SPACING_S,
+    paddingVertical: sizes.SPACING_XS,
+  },
   text: { flexShrink: 1 },
   large: { width: 24, height: 24, borderRadius: sizes.RADIUS_M },
   dark: { borderColor: colors.BRAND_GREEN_DARK, backgroundColor: colors.BACKGROUND_GREEN_DARK },
