@@ -4,6 +4,7 @@ import { button, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
+import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
 async function openStore(page: Page) {
@@ -89,4 +90,14 @@ test('a link opens its coupon', async ({ page }) => {
   await openSignedIn();
   await show('Open: A coupon');
   await expect(app.getByText('Still warm if you come before nine.')).toBeVisible({ timeout: 15_000 });
+});
+
+test('a link opens its charity before the list is known, and again from there', async ({ page }) => {
+  await signIn(page);
+  for (let times = 0; times < 2; times++) {
+    await openLink(page, 'donate-money?email=old-woods@example.org');
+    await expect(page.getByRole('textbox', { name: 'Amount' })).toBeVisible();
+    await button(page, 'Previous').click();
+    await expect(button(page, 'Old Woods Trust')).toBeVisible();
+  }
 });

@@ -1,9 +1,10 @@
+import { useNavigation } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Charity } from '#/api/records/charity';
 import { DonationDrawing } from '#/assets/illustrations/moneyDrawings';
-import { useOnMount } from '#/core/components/useOnMount';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
@@ -52,21 +53,27 @@ function Row() {
   );
 }
 
+/** Opens the charity that a link names as soon as the list has it, unless the user has gone on by then. */
+function useLinkedCharity(charities: Charity[], link?: DeepLinkData) {
+  const navigation = useNavigation();
+  const linked = charities.find(({ email }) => email && email === link?.organizationEmail);
+  const open = useEffectEvent(() => {
+    if (linked && navigation.isFocused()) createOrganizationHandler(linked)();
+  });
+  useEffect(() => open(), [linked?._id, link]);
+}
+
 function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
   const dispatch = useDispatch();
   const charities = useSelect(selectCharities);
   const isLoading = useSelect(isInProgress);
-  const fetched = useFetched(CharitiesActions.getCharities, { ask: CharitiesActions.getDonationsData });
+  const fetched = useFetched(CharitiesActions.getCharities, {
+    ask: CharitiesActions.getDonationsData,
+    eachVisit: Boolean(deepLinkData), // a link may name a new one
+  });
   const handleContentRefresh = () => dispatch(CharitiesActions.getDonationsData());
   const { refreshControl } = usePullToRefresh(isLoading, handleContentRefresh);
-
-  useOnMount(() => {
-    const navigateDeepLink = (known: Charity[]) => {
-      const charity = known.find(({ email }) => email === deepLinkData?.organizationEmail);
-      if (charity) createOrganizationHandler(charity)();
-    };
-    if (deepLinkData) dispatch(CharitiesActions.getDonationsData(navigateDeepLink));
-  });
+  useLinkedCharity(charities, deepLinkData);
 
   return (
     <FlashList
