@@ -208,7 +208,7 @@ test('a PayPal address is linked and paid out to', async ({ page, sandbox }) => 
   await button(page, 'Link PayPal Account').click();
   await expect(shown(page, 'There is no such PayPal account.')).toBeVisible();
   await expect(box(page, 'Email')).toHaveValue('demo');
-  await box(page, 'Email').fill('demo@example.com');
+  await box(page, 'Email').fill('demo@example.com '); // as keyboards complete it
   await button(page, 'Link PayPal Account').click();
 
   await expectWithdrawal(page, sandbox, 'demo@example.com', 'redeems_paypal');

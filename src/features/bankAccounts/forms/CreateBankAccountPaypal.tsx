@@ -64,7 +64,13 @@ function Steps() {
         <P color={colors.TEXT_GREY_MEDIUM}>{text(desc)}</P>
         {details ? (
           <>
-            <Field {...details.field} component={InputText} label={text(details.label)} onSubmitEditing={submit} />
+            <Field
+              {...details.field}
+              component={InputText}
+              label={text(details.label)}
+              normalizator={(typed: string) => typed.trim()}
+              onSubmitEditing={submit}
+            />
             <SubmitButton label={ID.CTA} />
             <Button variant={BUTTON_VARIANTS.SECONDARY} disabled={submitting} onPress={() => choose()}>
               {text(auth.forgotPassword.expired.button.goBack)}
