@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   opener: { ...fillBox, flexDirection: 'row', alignItems: 'center', width: '100%' },
   disabled: { opacity: 0.5 },
   picture: { marginRight: sizes.SPACING_XS },
-  text: { flex: 1, lineHeight: LINE_HEIGHT },
+  text: { flex: 1, minWidth: 0, lineHeight: LINE_HEIGHT }, // or a browser makes room for a long word
   placeholder: { color: colors.TEXT_GREY_LIGHT },
   arrow: { marginLeft: 16 },
 });

@@ -154,6 +154,6 @@ const styles = StyleSheet.create({
     borderColor: colors.BORDER_GREY,
   },
   option: { flexDirection: 'row', alignItems: 'center' },
-  optionText: { flexShrink: 1 },
+  optionText: { flexShrink: 1, minWidth: 0 }, // or a browser makes room for a long word
   noResults: { marginTop: 8, textAlign: 'center' },
 });
