@@ -23,6 +23,13 @@ const fromUser =
 export const selectId = createPropertySelector('id');
 export const isLoggedIn = fromUser(({ id }) => Boolean(id));
 export const selectEmail = createPropertySelector('email');
+
+/** Whether an address is the user's. The service may not write it as they have typed it. */
+export const selectIsOwnEmail = () =>
+  createSelector(
+    [selectEmail()],
+    (own) => (email: string | undefined) => Boolean(own) && email?.toLowerCase() === own?.toLowerCase(),
+  );
 export const selectUsername = createPropertySelector('username');
 export const selectPassword = createPropertySelector('password');
 export const selectLastName = createPropertySelector('last_name');

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
-import { selectEmail } from '#/core/user/userSelectors';
+import { selectIsOwnEmail } from '#/core/user/userSelectors';
 
 export const selectRoot = () => (state: RootState) => state.shoppingList;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
@@ -30,9 +30,8 @@ export const selectCurrentShoppingListProducts = () =>
 export const selectCurrentShoppingListID = () => createSelector([selectCurrentShoppingList()], (list) => list?._id);
 
 export const selectIsCreator = () =>
-  createSelector(
-    [selectCurrentShoppingList(), selectEmail()],
-    (list, email) => Boolean(email) && list?.data.members?.find(({ creator }) => creator)?.email === email,
+  createSelector([selectCurrentShoppingList(), selectIsOwnEmail()], (list, isOwnEmail) =>
+    isOwnEmail(list?.data.members?.find(({ creator }) => creator)?.email),
   );
 
 /** Whether the active list holds a product. Without a code it matches nothing. */

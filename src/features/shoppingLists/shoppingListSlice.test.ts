@@ -64,6 +64,7 @@ test.each([
 
 test.each([
   ['ada@example.com', ['ada@example.com'], true],
+  ['Ada@Example.com', ['ada@example.com'], true],
   ['ada@example.com', ['bo@example.com', 'ada@example.com'], false],
   [undefined, [undefined], false],
 ])('whether %s has created a list with the creators %j', (email, creators, isCreator) => {

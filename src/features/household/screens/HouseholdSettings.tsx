@@ -7,7 +7,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { HOUSEHOLD_QR_SHARE } from '#/core/routes';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
-import { selectEmail, selectId } from '#/core/user/userSelectors';
+import { selectId, selectIsOwnEmail } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { Beta } from '#/ui/Beta';
 import { Button } from '#/ui/button/Button';
@@ -32,7 +32,7 @@ function SettingsScreen() {
   const text = useText();
   const bag = useSelect(selectSelectedRecyclingBag);
   const userId = useSelect(selectId);
-  const ownEmail = useSelect(selectEmail);
+  const isOwnEmail = useSelect(selectIsOwnEmail);
   const { askToDelete, askToLeave, askToRemove, isLeaving, removedId } = useBagConfirmations(bag);
   const { data, meta } = accountOf(bag);
   const members = data?.members ?? [];
@@ -54,7 +54,7 @@ function SettingsScreen() {
                 image={img}
                 creator={creator}
                 isCreator={isCreator}
-                isMe={Boolean(email) && email === ownEmail}
+                isMe={isOwnEmail(email)}
                 remove={askToRemove}
                 removedId={removedId}
               />

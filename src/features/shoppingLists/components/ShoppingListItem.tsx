@@ -9,7 +9,7 @@ import { useInLanguage } from '#/core/locale/useInLanguage';
 import { navigate } from '#/core/navigation/navigationService';
 import { SHOPPING_PRODUCT_LIST } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { selectEmail } from '#/core/user/userSelectors';
+import { selectIsOwnEmail } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
@@ -26,10 +26,10 @@ export function ShoppingListItem({ item, index }: { item: ShoppingListRecord; in
   const dispatch = useDispatch();
   const formatDate = useInLanguage(formatDateMMMDDYYYY);
   const isTooltipSeen = useSelect(selectIsShoppingListTooltipSeen);
-  const email = useSelect(selectEmail);
+  const isOwnEmail = useSelect(selectIsOwnEmail);
   const isInFront = useIsFocused();
   const { name, members, count_products } = item.data;
-  const isOfFriend = members.some((member) => member.creator && member.email && member.email !== email);
+  const isOfFriend = members.some(({ creator, email }) => creator && email && !isOwnEmail(email));
   const { createdAt, updatedAt } = item.meta?.timestamp ?? {};
 
   const row = (

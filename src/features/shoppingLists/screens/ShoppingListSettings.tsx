@@ -7,7 +7,7 @@ import { useOnMount } from '#/core/components/useOnMount';
 import { navigate, replace } from '#/core/navigation/navigationService';
 import { SHOPPING_LIST } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { selectEmail } from '#/core/user/userSelectors';
+import { selectIsOwnEmail } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { keyboard } from '#/platform/keyboard';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -39,7 +39,7 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
   const navigation = useNavigation();
   const confirm = useConfirmation();
   const isCreator = useSelect(selectIsCreator);
-  const ownEmail = useSelect(selectEmail);
+  const isOwnEmail = useSelect(selectIsOwnEmail);
   const [typed, setTyped] = useState<string>();
   if (typed && typed === data.name) setTyped(undefined); // saved
   const name = typed ?? data.name;
@@ -94,7 +94,7 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
               key={member.accountId}
               member={member}
               isCreator={isCreator}
-              isMe={Boolean(ownEmail) && member.email === ownEmail}
+              isMe={isOwnEmail(member.email)}
               remove={remove}
             />
           ))}
