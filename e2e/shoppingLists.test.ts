@@ -1,5 +1,6 @@
 import type { Locator, Route } from '@playwright/test';
 import { newScan, scanEntry } from '#sandbox/scan';
+import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
@@ -166,7 +167,8 @@ test('an invitation outlasts a failed accept, and 45 scans come into the list in
 }) => {
   const { state, steer } = sandbox;
   const product = state.packages[0]!;
-  const scans = Array.from({ length: 45 }, () => newScan({ owner: demoUser.id, product, code: product.code }));
+  const scans = Array.from({ length: 44 }, () => newScan({ owner: demoUser.id, product, code: product.code }));
+  scans.push(newScan({ owner: demoUser.id, product: null, code: UNKNOWN_CODE }));
   state.history = scans.map(scanEntry);
   const asked: (string | null)[] = [];
   page.on('request', (request) => {
@@ -202,7 +204,8 @@ test('an invitation outlasts a failed accept, and 45 scans come into the list in
   await lastButton(page, 'Select products from your history').click();
   await lastButton(page, 'Try again').click();
   const rows = page.getByRole('checkbox', { name: /Last scanned/ });
-  await rows.first().click();
+  await rows.filter({ hasText: UNKNOWN_CODE }).click();
+  await rows.nth(1).click();
   await lastButton(page, 'Add 1').click();
   await expectAccessible(page);
   await expect(async () => {
@@ -210,8 +213,9 @@ test('an invitation outlasts a failed accept, and 45 scans come into the list in
     expect(await rows.count()).toBe(45);
   }).toPass();
   await rows.last().click();
-  await lastButton(page, 'Add 2 products').click();
+  await lastButton(page, 'Add 3 products').click();
   await expect(field(row(page, product.name), 'Amount')).toHaveValue('3');
+  await expect(field(row(page, UNKNOWN_CODE), 'Name')).toHaveValue(UNKNOWN_CODE);
   expect(asked).toEqual(['1', '1', '2', '3']);
 });
 

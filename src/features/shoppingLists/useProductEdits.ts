@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ShoppingListProduct } from '#/api/records/shoppingList';
+import { nameOrCode } from '#/core/text/nameOrCode';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { useRequest } from '#/ui/useRequest';
@@ -17,7 +18,11 @@ export function useProductEdits(shoppingListId: string, products: ShoppingListPr
   const [sent, setSent] = useState<ById<Sent>>({});
 
   const settled = ({ _id, data }: ShoppingListProduct): Sent =>
-    sent[_id] ?? { name: data.name ?? '', amount: data.amount ?? 1, completed: Boolean(data.completed) };
+    sent[_id] ?? {
+      name: nameOrCode(data) ?? data.name ?? '',
+      amount: data.amount ?? 1,
+      completed: Boolean(data.completed),
+    };
   const shown = (product: ShoppingListProduct): Sent => ({ ...settled(product), ...edits[product._id] });
   const edited = products.filter(({ _id }) => edits[_id]);
 

@@ -3,6 +3,7 @@ import Animated, { SlideInRight } from 'react-native-reanimated';
 import type { KnownProduct } from '#/api/records/shoppingList';
 import { SHOPPING_CART_ADD_HISTORY_ITEM_STATE as TOUCHES } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
+import { nameOrCode } from '#/core/text/nameOrCode';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
@@ -43,7 +44,7 @@ export function ShoppingListFromHistoryListItem({ data, lastScan, isSelect, quan
         </View>
         <ProductPicture image={data.image} size={48} />
         <View style={styles.texts}>
-          <H5>{data.name}</H5>
+          <H5>{nameOrCode(data)}</H5>
           {lastScan ? <PS color={colors.TEXT_GREY_LIGHT}>{lastScan}</PS> : null}
         </View>
       </Touchable>
