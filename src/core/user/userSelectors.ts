@@ -158,6 +158,10 @@ const ageLimit = (product: Product) => product?.gpcCategory?.age_restriction ?? 
 
 const isTooYoung = (age: number | null, limit: number | null) => limit !== null && (age === null || age < limit);
 
+/** Whether a product's age limit hides it from the user. */
+export const selectIsHiddenByAge = () =>
+  createSelector([selectUserAge()], (age) => (product: Product) => isTooYoung(age, ageLimit(product)));
+
 /** What a product's card may show: all of it, nothing, or first the question for the user's birthday. */
 export const selectCheckUserRestrictedView = () =>
   createSelector(

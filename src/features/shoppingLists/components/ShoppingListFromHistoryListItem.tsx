@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { SlideInRight } from 'react-native-reanimated';
 import type { KnownProduct } from '#/api/records/shoppingList';
 import { SHOPPING_CART_ADD_HISTORY_ITEM_STATE as TOUCHES } from '#/core/constants';
-import { useSelect } from '#/core/store/useSelect';
 import { nameOrCode } from '#/core/text/nameOrCode';
-import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
@@ -28,9 +26,6 @@ const { history, remove } = messages.app.shoppingList;
 /** A scan of the user's history, to be ticked and given an amount. */
 export function ShoppingListFromHistoryListItem({ data, lastScan, isSelect, quantity, onTouch }: Props) {
   const text = useText();
-  const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan: data });
-  if (isUnderAgeRestriction) return null;
-
   return (
     <View style={styles.row}>
       <Touchable
