@@ -121,6 +121,8 @@ test('a station whose photo was rejected is closed to others, and its owner take
   await nearest(page).getByRole('button', { name: 'Drop off here' }).click();
   await press(page, 'Update photo', 'Update Station');
   await expect(page.getByText('Image rejected. Please take a new photo.')).toBeVisible();
+  await expect(page.getByText('This will be a public recycling location')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Name' })).toHaveCount(0);
 
   await press(page, 'Update station', 'Yes');
   await expect(page.getByText('you need to provide a new photo')).toBeVisible();

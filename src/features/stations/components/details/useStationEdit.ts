@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
 import type { Station } from '#/api/records/station';
-import { STATION_FORM_MODES } from '#/core/constants';
+import { PUBLIC_TRASH_CAN, STATION_FORM_MODES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { STATIONS_STATION_FORM } from '#/core/routes';
 import { getUserLocation } from '#/services/geolocation/getUserLocation';
@@ -35,6 +35,8 @@ export function useStationEdit({ id, name, address, image, source, type_id, kind
     navigate(STATIONS_STATION_FORM, {
       formMode: STATION_FORM_MODES.EDIT,
       binType: kind_of_recycling,
+      public: station.isPublic,
+      isTrashCan: kind_of_recycling === PUBLIC_TRASH_CAN,
       coords: coordsUser,
     });
   };
