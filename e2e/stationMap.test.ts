@@ -130,6 +130,16 @@ test('a station whose photo was rejected is closed to others, and its owner take
   expect(station.data.status).toBe('PENDING_CUSTOMER');
 });
 
+test('the list of own stations, open when a drop-off began, gives way to the cards when it is called off', async ({
+  page,
+}) => {
+  await openMap(page);
+  await press(page, 'Your locations (1)');
+  await expect(nearest(page)).toBeHidden();
+  await press(page, 'Drottninggatan recycling', 'Drop off scanned waste here', 'Explore the map');
+  await expect(nearest(page)).toBeVisible();
+});
+
 test('a station without a name goes by its address', async ({ page, sandbox }) => {
   sandbox.state.stations.find(({ _id }) => _id === 'stockholm-1')!.data.name = '';
   await button(page, 'Drop off').click();

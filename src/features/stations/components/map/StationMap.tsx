@@ -218,6 +218,7 @@ function StationMapView({
           isStrip={isLost || !recyclingBag.length || place.user === null}
           isStationsOpen={ownStations.isOpen}
           toggleExpand={ownStations.toggle}
+          onToggleExpand={ownStations.follow}
           mapRecycleStationCTA={
             <MapCallToAction
               locationGranted={locationGranted}

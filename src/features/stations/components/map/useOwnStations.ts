@@ -36,11 +36,12 @@ export function useOwnStations(drop: (id: string) => void) {
     stations,
     count,
     isOpen,
+    /** A list that is drawn anew has collapsed by itself. */
+    follow: setIsOpen,
     fetched,
     title: count ? text(bins.title, { count }) : text(hasNone ? bins.add : bins.header),
     toggle() {
       if (!isOpen && hasNone) return createStation();
-      // A panel that is drawn anew has collapsed by itself, and opens again first.
       dispatch(StationsActions.setIsMyStationsExpanded(!isExpanded));
       setIsOpen(!isExpanded);
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_USER_OPENS_STATIONS_LIST, {
