@@ -120,6 +120,7 @@ test.describe('on a phone', () => {
     await expect(sheet('Change type?')).toBeVisible();
     await expectAccessible(page);
     await button(page, 'Change to Recycling station').click();
+    await expect(page.getByText('Recycling station', { exact: true }).filter({ visible: true })).toHaveCount(1);
     await button(page, 'Continue').click();
     await expect(page.getByText("We'll review these details.")).toBeVisible();
     await expectAccessible(page);

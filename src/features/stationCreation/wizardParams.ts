@@ -58,5 +58,8 @@ export type WizardParams = Partial<
   }
 >;
 
-export const subtitleOf = ({ mode, binTypeAddTitle }: WizardParams) =>
-  mode === CREATE_STATIONS_MODES.DASHBOARD ? messages.app.newOnboardingFlow.uk.title : binTypeAddTitle;
+export const kindNameOf = ({ changedTypeByMl, binTypeAddTitle }: WizardParams) =>
+  changedTypeByMl?.name ?? binTypeAddTitle;
+
+export const subtitleOf = (params: WizardParams) =>
+  params.mode === CREATE_STATIONS_MODES.DASHBOARD ? messages.app.newOnboardingFlow.uk.title : kindNameOf(params);

@@ -20,7 +20,7 @@ import { MapViewEdit } from '../../stations/components/position/MapViewEdit';
 import { StationActions } from '../../stations/stationSlice';
 import { IncorrectCoordinates } from '../components/IncorrectCoordinates';
 import { WizardStep } from '#/ui/layout/WizardStep';
-import type { WizardParams } from '../wizardParams';
+import { kindNameOf, type WizardParams } from '../wizardParams';
 
 const { confirmLocation } = messages.app.stations;
 
@@ -48,7 +48,7 @@ export function ConfirmLocation(params: WizardParams) {
 
   return (
     <WizardStep
-      subtitle={params.binTypeAddTitle}
+      subtitle={kindNameOf(params)}
       title={confirmLocation.header}
       hideProgress={isFirstCheck}
       progress={params.public ? 0.25 : 0.4}

@@ -10,7 +10,7 @@ import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { H2, H5, H6, P } from '#/ui/text/Text';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import type { WizardParams } from '../../wizardParams';
+import { kindNameOf, type WizardParams } from '../../wizardParams';
 import { PHOTO_PLACE, SELECTED_PLACE, WrongPositionDrawing } from '../drawings';
 import { Hint } from '../Hint';
 import { PhotoModalTypes, type usePhotoStep } from './usePhotoStep';
@@ -63,7 +63,7 @@ function Explanation({ step: { advice }, params }: Props) {
   const text = useText();
   if (advice.type === WrongType) {
     const names = {
-      binType: params.changedTypeByMl?.name ?? params.binTypeAddTitle,
+      binType: kindNameOf(params),
       predictedType: advice.detected.data.name,
     };
     return <P>{text(changeStationType.description, names).trim()}</P>;
