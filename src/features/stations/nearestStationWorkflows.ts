@@ -120,7 +120,7 @@ export function* getNearestStationSaga({
   }
 }
 
-/** Finds the public stations that are already where the user wants to register one. */
+/** Finds the public stations, already where the user wants to register one, that take packages. */
 export function* getNearestStationForCreateStationSaga({
   resolve = () => {},
   reject = () => {},
@@ -128,7 +128,7 @@ export function* getNearestStationForCreateStationSaga({
   try {
     yield* call(updateLocationSaga, precisely);
     const stations = yield* select(selectStationsForScan());
-    resolve(stations.filter(({ isPublic }) => isPublic));
+    resolve(stations.filter(({ isPublic, status }) => isPublic && status !== STATION_STATUSES.PENDING_CUSTOMER));
   } catch (failure) {
     reject(failure);
   }

@@ -162,10 +162,12 @@ describe('the search for the nearest station', () => {
     expect(await search()).toMatchObject({ outcome: 'noPosition' });
   });
 
-  test('tells the public stations that are at the place already', async () => {
-    const found = (await ask(StationsActions.getNearestStationForCreateStation, null)) as Station[];
-    expect(found.length).toBeGreaterThan(0);
-    expect(found.every(({ isPublic, distance }) => isPublic && distance! < 300)).toBe(true);
+  test('tells the public stations that are at the place already, but for closed ones', async () => {
+    const findTwins = () => ask(StationsActions.getNearestStationForCreateStation, null) as Promise<Station[]>;
+    const [closest, ...others] = await findTwins();
+    expect([closest!, ...others].every(({ isPublic, distance }) => isPublic && distance! < 300)).toBe(true);
+    sandbox.steer.reviewStation({ id: closest!.id, isApproved: false });
+    expect(await findTwins()).toEqual(others);
   });
 });
 
