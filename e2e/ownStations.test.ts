@@ -281,6 +281,7 @@ test.describe('on a phone', () => {
     await page.getByRole('checkbox', { name: 'Glass' }).click();
     await button(page, 'Continue').click();
     await button(page, 'Take a photo').click();
+    await expect(page.getByText('Image rejected.'), 'the materials led back to the same form').toHaveCount(1);
     await photograph('private_bin');
 
     sandbox.steer.disturb({ on: 'PATCH /station/picture/:id', times: 1, status: 400 });

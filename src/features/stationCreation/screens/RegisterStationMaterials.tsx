@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { STATION_FORM_MODES } from '#/core/constants';
 import { navigate, navigatePush } from '#/core/navigation/navigationService';
 import { SCANNER_CREATE_STATION_TAKE_PHOTO, SCANNER_STATION_FORM, STATIONS_STATION_FORM } from '#/core/routes';
 import { useFetched } from '#/core/store/useFetched';
@@ -44,10 +45,13 @@ export function RegisterStationMaterials({ isFirstCheck, ...params }: WizardPara
 
   function goOn() {
     const next = { ...params, selectedMaterials: isTrashCan ? offered.slice(0, 1) : selection };
-    if (isFirstCheck && isABasedBinCreation) navigatePush(STATIONS_STATION_FORM, next);
+    // A form that is open is returned to only by the name under which it was opened.
+    const isStationsForm = isABasedBinCreation || formMode === STATION_FORM_MODES.EDIT;
+    const form = isStationsForm ? STATIONS_STATION_FORM : SCANNER_STATION_FORM;
+    if (isFirstCheck && isABasedBinCreation) navigatePush(form, next);
     // The photo's step sets the form's mode.
     else if (isFirstCheck || !formMode) navigatePush(SCANNER_CREATE_STATION_TAKE_PHOTO, next);
-    else navigate(SCANNER_STATION_FORM, next);
+    else navigate(form, next);
   }
 
   const progress = params.public ? 0.5 : 0.6;
