@@ -110,6 +110,16 @@ test.each<[string, Request, Request]>([
   expect(feed()).toEqual({ ids: idsOf('2021', 7), page: 1, isBusy: false, hasEnded: quick === getIsData });
 });
 
+test('a next page is dropped when the list has begun anew below it', async () => {
+  await ask(getIsData, '2022');
+  await ask(loadMoreIs, '2022');
+  const firstPage = await askSlowly(getIsData, '2022');
+  const thirdPage = await askSlowly(loadMoreIs, '2022');
+  await firstPage();
+  await thirdPage();
+  expect(feed()).toEqual({ ids: idsOf('2022', 20), page: 1, isBusy: false, hasEnded: false });
+});
+
 test.each([getIsData, refreshIs])('a failed change of year leaves nothing of the old year (%#)', async (request) => {
   await ask(getIsData, '2022');
   await ask(loadMoreIs, '2022');

@@ -88,7 +88,9 @@ export function* loadMoreIsSaga({ key, data, resolve, reject }: ReturnType<typeo
   const firstPage = newest.get(key);
   try {
     const { result } = yield* fetchPage(key, { limit: IS_ELEMENTS_LIMIT, page, ...data });
-    if (firstPage !== newest.get(key)) yield* put(ISActions.loadMoreIsFail(key));
+    // A first page that was on its way already may have made the list short again.
+    const isNext = firstPage === newest.get(key) && page === (yield* select(selectISPage(key))) + 1;
+    if (!isNext) yield* put(ISActions.loadMoreIsFail(key));
     else if (result.length) yield* put(ISActions.loadMoreIsSuccess(key, { page, data: result }));
     else yield* put(ISActions.loadMoreNoItemsIs(key));
     if (result.length) resolve?.(result);
