@@ -5,6 +5,7 @@ import { reducers } from '#/app/reducers';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { History } from './History';
+import { ProfileHistory } from './ProfileHistory';
 
 const mockNavigation = { setParams: jest.fn(), setOptions: jest.fn() };
 jest.mock('@react-navigation/native', () => ({
@@ -50,4 +51,19 @@ test('a history that stays open over New Year shows the new one', () => {
   );
   act(() => jest.advanceTimersByTime(60_000));
   expect(dispatch).toHaveBeenLastCalledWith(ISActions.getIsData('history', { year: '2027' }));
+});
+
+test('the profile’s history doesn’t show the year of an earlier visit as this one', () => {
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  store.dispatch(TokenActions.setAuthTokenSuccess());
+  const entry = { id: '1', type: 'gift_reward', date: '2021-06-01T12:00:00Z', rewards_details: [] };
+  store.dispatch(ISActions.getIsDataSuccess('historyPending', []));
+  store.dispatch(ISActions.getIsDataSuccess('history', [entry]));
+  render(
+    <Provider store={store}>
+      <ProfileHistory />
+    </Provider>,
+  );
+  expect(screen.queryByText('Gift')).toBeNull();
+  expect(store.getState().infiniteScroll.inProgress).toMatchObject({ history: true, historyPending: true });
 });

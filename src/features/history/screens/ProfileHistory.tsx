@@ -49,12 +49,17 @@ function ProfileHistoryPage() {
   const ofBoth = (request: typeof ISActions.getIsData | typeof ISActions.refreshIs) =>
     FEEDS.forEach((key) => dispatch(request(key, { year })));
   const { refreshControl } = usePullToRefresh(isLoading, () => ofBoth(ISActions.getIsData));
-  // What an earlier visit has left is shown, and fetched anew.
-  useOnMount(() => fetched.phase === 'ready' && ofBoth(ISActions.getIsData));
+  const beginAnew = () => FEEDS.forEach((key) => dispatch(ISActions.cleanIs(key)));
+  // What an earlier visit has left is shown, and fetched anew, unless that visit ended in another year.
+  useOnMount(() => {
+    if (fetched.phase !== 'ready') return;
+    const isOfYear = [...pending, ...confirmed].every(({ date }) => formatDateYYYY(date) === year);
+    return isOfYear ? ofBoth(ISActions.getIsData) : beginAnew();
+  });
 
   function chooseYear(chosen: string) {
     setYear(chosen);
-    FEEDS.forEach((key) => dispatch(ISActions.cleanIs(key)));
+    beginAnew();
   }
 
   function content() {
