@@ -8,7 +8,7 @@ import type { PreferencesChange } from '#/core/user/accountRequests';
 import { selectPreferences, selectPreferredStation, selectPushNotificationsToken } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
-import { deletePushToken, getPushNotificationAccess } from '#/services/permissions/pushAccess';
+import { deletePushToken, getPushNotificationAccess, requestPushTokenSilent } from '#/services/permissions/pushAccess';
 
 /** The stored preferences with the change on top. Null is a value; undefined is none. */
 function* withStored(change: PreferencesChange) {
@@ -48,12 +48,20 @@ export const updatePreferencesSaga = serving(
   outcomesOf(UserActions, 'login'),
 );
 
-const NO_PUSH = { success: true, token: '' };
+function* obtainPushToken(wantsPush: boolean, wantsEmails: boolean) {
+  if (!wantsPush) return { success: true, token: '' };
+  const stored = yield* select(selectPreferences());
+  const isOnlyAboutEmails = stored?.enabledPushNotifications && stored.enabledEmailNotifications !== wantsEmails;
+  if (!isOnlyAboutEmails) return yield* getPushNotificationAccess();
+  // The user may have push on another phone, and have refused it on this one.
+  const { token } = yield* requestPushTokenSilent();
+  return { success: true, token: token ?? undefined };
+}
 
 export function* updateNotificationsSaga(action: ReturnType<typeof UserActions.updateNotifications>) {
   const { pushNotificationsEnabled, emailNotificationsEnabled, resolve, reject } = action;
   yield* put(AppSettingsActions.setPushNotificationsModalSeen(true));
-  const { success, token } = pushNotificationsEnabled ? yield* getPushNotificationAccess() : NO_PUSH;
+  const { success, token } = yield* obtainPushToken(pushNotificationsEnabled, emailNotificationsEnabled);
   if (!success) return reject?.();
 
   /** Until the service has agreed, push is still on and needs its token. */

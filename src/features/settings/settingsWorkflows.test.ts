@@ -199,6 +199,18 @@ test('push is switched on only with permission, keeps its token if no other come
   expect(user().pushNotificationsToken).toBe('');
 });
 
+test('the wish for e-mails is saved also on a phone that refuses push, which stays on', async () => {
+  const { ask } = startApp();
+  simulatePushAuthorization(AuthorizationStatus.AUTHORIZED);
+  await ask(UserActions.updateNotifications, true, true);
+  simulatePushAuthorization(AuthorizationStatus.DENIED);
+  await ask(UserActions.updateNotifications, true, false);
+  expect(onServer()).toMatchObject({
+    push_notification_token: 'browser-push-token',
+    preferences: { enable_push: true, enable_email: false },
+  });
+});
+
 test('an answer that comes after the logout is not stored', async () => {
   const { ask, user, store } = startApp();
   const answer = ask(UserActions.updateCurrency, { currency: 'GBP' });
