@@ -18,7 +18,7 @@ const send = serving(
     const file = { uri: data.uri, name: data.fileName || 'picture.jpg', type: data.mimeType };
     const { result } = yield* request(updatePicture, {}, { file });
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SETTINGS_AVATAR_UPDATED);
-    yield* call(rememberChange, { img: result.img });
+    yield* call(rememberChange, { img: result?.img });
     return result;
   },
   // Each failure counts once.

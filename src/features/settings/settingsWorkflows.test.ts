@@ -219,6 +219,12 @@ test('an answer that comes after the logout is not stored', async () => {
   expect(user().currency).not.toBe('GBP');
 });
 
+test('an upload is done when the service says so and no more', async () => {
+  jest.spyOn(imageTools, 'toBase64').mockResolvedValue('AAAA');
+  jest.mocked(upload.uploadFile).mockResolvedValueOnce({ status: 200, text: '{"success":true}' });
+  await expect(startApp().ask(UserActions.updateImage, { uri: 'file:///me.png' })).resolves.toBeUndefined();
+});
+
 test('every failed upload ends the spinner and counts once', async () => {
   const { ask, user, store } = startApp();
   const picture = { uri: 'file:///me.png' };
