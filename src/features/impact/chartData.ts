@@ -1,7 +1,7 @@
 import type { PackagesMonth } from '#/api/records/impact';
 import { dayjs } from '#/core/dates/dayjs';
 import { materialColors } from '#/core/limits';
-import type { Slice } from '#/ui/charts/Ring';
+import type { Slice } from '#/ui/charts/ringArcs';
 
 export const materialColor = (position: number): string => materialColors[position % materialColors.length]!;
 
