@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Field } from '#/ui/form/Field';
+import { useFormStatus } from '#/ui/form/useFormStatus';
 import { InputSelectWrapped } from '#/ui/inputs/select/InputSelect';
 import type { SelectOption } from '#/ui/inputs/select/selectTypes';
 
@@ -9,11 +10,15 @@ type Props = Pick<ComponentProps<typeof InputSelectWrapped>, 'options' | 'custom
 };
 
 /** A select whose field holds the code of the chosen option. */
-export const ChoiceField = (props: Props) => (
-  <Field
-    {...props}
-    component={InputSelectWrapped}
-    modalTitle={props.label}
-    parse={({ value }: SelectOption) => value}
-  />
-);
+export function ChoiceField(props: Props) {
+  const { submitting } = useFormStatus();
+  return (
+    <Field
+      {...props}
+      component={InputSelectWrapped}
+      modalTitle={props.label}
+      parse={({ value }: SelectOption) => value}
+      disabled={submitting}
+    />
+  );
+}

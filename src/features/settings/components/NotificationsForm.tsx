@@ -30,12 +30,24 @@ export function NotificationsForm() {
         save(pushNotificationsEnabled, emailNotificationsEnabled)
       }
     >
-      <FormColumn>
-        <Field name="pushNotificationsEnabled" component={InputSwitch} label={text(pushNotifications.label)} />
-        <Border />
-        <Field name="emailNotificationsEnabled" component={InputSwitch} label={text(emailNotifications.label)} />
-        <SaveButton>{text(messages.app.pushNotificationsSettings.buttons.submit)}</SaveButton>
-      </FormColumn>
+      {({ submitting }) => (
+        <FormColumn>
+          <Field
+            name="pushNotificationsEnabled"
+            component={InputSwitch}
+            label={text(pushNotifications.label)}
+            disabled={submitting}
+          />
+          <Border />
+          <Field
+            name="emailNotificationsEnabled"
+            component={InputSwitch}
+            label={text(emailNotifications.label)}
+            disabled={submitting}
+          />
+          <SaveButton>{text(messages.app.pushNotificationsSettings.buttons.submit)}</SaveButton>
+        </FormColumn>
+      )}
     </Form>
   );
 }

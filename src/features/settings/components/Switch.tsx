@@ -8,9 +8,9 @@ import { colors } from '#/ui/theme/theme';
 const TRAVEL = 20;
 const DURATION = 200;
 
-export type SwitchProps = { input?: FieldInput<boolean>; 'aria-label'?: string };
+export type SwitchProps = { input?: FieldInput<boolean>; disabled?: boolean; 'aria-label'?: string };
 
-export function Switch({ input, 'aria-label': name }: SwitchProps) {
+export function Switch({ input, disabled, 'aria-label': name }: SwitchProps) {
   const isOn = Boolean(input?.value);
   const slid = useAnimatedStyle(() => ({ marginLeft: withTiming(isOn ? TRAVEL : 0, { duration: DURATION }) }));
   return (
@@ -18,6 +18,7 @@ export function Switch({ input, 'aria-label': name }: SwitchProps) {
       accessibilityRole="switch"
       aria-label={name}
       aria-checked={isOn}
+      disabled={disabled}
       activeOpacity={1}
       hitSlop={8}
       onPress={() => input?.onChange?.(!isOn)}
