@@ -43,10 +43,15 @@ config.server.enhanceMiddleware = (serve) => (request, response, next) => {
   return serve(request, response, next);
 };
 
-// The kit's own page for journeys (`e2e/kitPage/`) is this build with another root.
-if (process.env.ROOT_COMPONENT) {
-  config.resolver.resolveRequest = (context, name, platform) =>
-    context.resolveRequest(context, name === './app/RootComponent' ? process.env.ROOT_COMPONENT : name, platform);
-}
+const listMeasures = require.resolve('./tools/scripts/measureLists');
+const rootComponent = './app/RootComponent';
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  // The kit's own page for journeys (`e2e/kitPage/`) is this build with another root.
+  const asked = name === rootComponent ? (process.env.ROOT_COMPONENT ?? name) : name;
+  const found = context.resolveRequest(context, asked, platform);
+  const isMeasured = found.filePath?.endsWith('measureLayout.web.js') && context.originModulePath !== listMeasures;
+  return isMeasured ? { ...found, filePath: listMeasures } : found;
+};
 
 module.exports = config;

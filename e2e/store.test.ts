@@ -62,6 +62,18 @@ test('the store is browsed from explore to a partner and its coupons, and each s
   await expectAccessible(page);
 });
 
+test('a list stays where it is while one of its offers is open', async ({ page }) => {
+  await openStore(page);
+  await tab(page, 'Coupons').click();
+  const beans = button(page, /^20 % off a bag of beans/);
+  await beans.scrollIntoViewIfNeeded();
+  const place = await beans.boundingBox();
+  await beans.click();
+  await expect(page.getByText('Active vouchers'), 'the list is covered').toBeHidden();
+  await page.goBack();
+  await expect.poll(() => beans.boundingBox()).toEqual(place);
+});
+
 test('an empty store leads on, and a new account hears why money has to wait', async ({ page, sandbox }) => {
   sandbox.state.coupons = sandbox.state.coupons.filter(({ method }) => method === 'money');
   sandbox.state.redeems = [];
