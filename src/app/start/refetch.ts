@@ -14,6 +14,7 @@ import { LotteryActions, WHOLE_HISTORY } from '#/features/challenges/lotteriesSl
 import { MoneyVouchersActions } from '#/features/coupons/moneyVouchersSlice';
 import { ALL_REDEEMS, RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { HouseholdActions } from '#/features/household/householdSlice';
+import { MissionsActions } from '#/features/missions/missionsSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { selectCurrentShoppingListID } from '#/features/shoppingLists/shoppingListSelectors';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
@@ -69,6 +70,7 @@ export const KEPT = {
   getLotteriesHistory: [
     by(LotteryActions.getLotteriesHistory, () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY)),
   ],
+  getUserActiveMission: [plain(MissionsActions.getActiveMissions)],
   getUserStreaks: [plain(StreaksActions.getActiveStreaks)],
   getNotifications: pages('news'),
 } satisfies Record<string, { type: string; ask: Ask | undefined }[]>;

@@ -5,10 +5,12 @@ import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { accessToken } from '#/api/token/accessToken';
 import { isBackground, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
+import { selectHasBeenAsked } from '#/core/store/phases';
 import { outcomesOf } from '#/core/store/requestActions';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { every, latest } from '#/core/workflow/watch';
 import { updateBalance } from '../balance/balanceWorkflows';
+import { ScannerActions2 } from '../scanner/scannerSlice';
 import { LevelsActions, levelOf } from './levelsSlice';
 import { getGamificationUpdateStreamSuccessSaga } from './streamUpdates';
 
@@ -71,12 +73,18 @@ export function* ensureUpdateStream() {
   yield* race({ outcome: take(OUTCOMES), late: delay(PATIENCE) });
 }
 
+/** For a scan, which doesn't wait for the stream: what that still misses is fetched. */
+export function* openUpdateStream() {
+  if (!grpcGamificationStreamClient.hasStream()) yield* requestStream();
+}
+
 /** The session that has had a stream before. */
 let session: object | undefined;
 
-/** What happens between two streams is told by neither. */
+/** What happens while there is no stream is told by none that follows. */
 function* catchUp() {
   yield* take(OPENED);
+  yield* put(AppActions.serviceChanged(['getUserActiveMission', 'getUserStreaks']));
   yield* call(updateBalance);
 }
 
@@ -91,7 +99,8 @@ export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGa
   let pauses = retryPauses();
   do {
     const begin = Date.now();
-    const catchingUp = session === accessToken.session ? yield* fork(catchUp) : undefined;
+    const isBehind = session === accessToken.session || (yield* select(selectHasBeenAsked(ScannerActions2.scan)));
+    const catchingUp = isBehind ? yield* fork(catchUp) : undefined;
     session = accessToken.session;
     yield* call(getGamificationUpdateStreamSaga, request);
     if (catchingUp) yield* cancel(catchingUp);

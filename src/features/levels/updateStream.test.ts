@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { grpcGamificationClient } from '#/api/grpc/clients';
 import { normalizeLotteries } from '#/api/grpc/normalizers';
@@ -25,6 +25,8 @@ import { LotteryActions } from '../challenges/lotteriesSlice';
 import { lotteryWatchers } from '../challenges/lotteriesWorkflows';
 import { MissionsActions } from '../missions/missionsSlice';
 import { missionWatchers } from '../missions/missionsWorkflows';
+import { ScannerActions2 } from '../scanner/scannerSlice';
+import { dailyStreakOf } from '../streaks/streakFacts';
 import { StreaksActions } from '../streaks/streaksSlice';
 import { streakWatchers } from '../streaks/streaksWorkflows';
 import { LevelsActions } from './levelsSlice';
@@ -430,6 +432,22 @@ describe('the stream', () => {
     await until(() => app.getState().levels.isStreamConnection);
     await until(() => app.getState().balance.points === balanceOf(sandbox.state, demoUser).points);
     expect(streams.countOf(demoUser)).toBe(1);
+  });
+
+  test.each([
+    ['with the first stream', () => app.dispatch<Action>(ScannerActions2.scan({ items: [], type: 'barcodes' }))],
+    ['once a broken one is replaced', () => openStream().then(streams.drop)],
+  ])('shows what a scan without it has moved on, %s', async (_when, begin) => {
+    const scanned = () => app.getState().missions.activeMission?.tasks?.[0]?.itemsAmount;
+    const days = () => dailyStreakOf(app.getState().streaks.activeStreaks)?.tasks[0]?.streakInRow;
+    app.dispatch(MissionsActions.getActiveMissions());
+    app.dispatch(StreaksActions.getActiveStreaks());
+    await until(() => scanned() === 2 && days() === 3);
+    await begin();
+    await until(() => !streams.countOf(demoUser));
+    addToBag(sandbox, demoUser, [{ code: '9520001100215' }]);
+    requestStream();
+    await until(() => scanned() === 3 && days() === 4);
   });
 
   test('is replaced at once after long service, and ever more seldom when nobody answers', async () => {

@@ -10,6 +10,7 @@ import { UserActions } from '#/core/user/userSlice';
 import { sumOf } from '#/core/rewards/RewardScheme';
 import type { Workflow } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
+import { openUpdateStream } from '../levels/levelsWorkflows';
 import { bagAfterFailure, changeBag, denyDone } from './changeBag';
 import { describeScan, startLaps } from './describeScan';
 import { failScan } from './failScan';
@@ -116,6 +117,7 @@ function* scan(data: ScanRequest): Workflow<Outcome> {
     }
   }
 
+  yield* call(openUpdateStream);
   const { body, metrics } = yield* call(describeScan, data);
   if (!data.isImageRecycling && (yield* call(isRepeated))) return {};
   const lap = startLaps();

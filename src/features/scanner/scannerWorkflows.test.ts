@@ -142,6 +142,11 @@ describe('a scan', () => {
     expect(bodiesOf('/scans/multi_pre')[0].location).toEqual({ coords: { lat: 59.334591, lng: 18.06324 } });
   });
 
+  test('opens the update stream, which tells what it has brought, also right after the start', async () => {
+    await scan(OAT_DRINK);
+    await until(() => updateStreams(sandbox).countOf(demoUser));
+  });
+
   test('goes out without a place where the user keeps it', async () => {
     simulatePermission('location', 'blocked');
     await scan(OAT_DRINK);
