@@ -21,5 +21,6 @@ const MARGINS: Partial<Record<string, number>> = { normalC: -240, flippedC: 240 
 /** The left margin of a level's button, which moves it half as far from the middle. */
 export const createLevelPath = (type: string) => MARGINS[type] ?? 0;
 
-/** How many rows down the road opens. */
-export const openingRow = (currentLevel: number) => currentLevel / (currentLevel > 3 ? 1.5 : 5);
+/** How many rows down the road opens. From the higher levels on, it keeps the user's own in view on a small phone too. */
+export const openingRow = (currentLevel: number) =>
+  Math.max(currentLevel / (currentLevel > 3 ? 1.5 : 5), currentLevel - 2.5);
