@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   },
   circle: { alignSelf: 'center', marginTop: scale(-54), marginBottom: scale(-20) },
   centred: { marginTop: 8, textAlign: 'center' },
-  faint: { opacity: 0.6 },
+  faint: { opacity: 0.6, textTransform: 'uppercase' },
   progress: { width: '100%', gap: 4, marginTop: 16 },
   bar: { height: 12 },
   button: { marginTop: 16 },
