@@ -25,7 +25,9 @@ export function InfoRow({ icon, iconName, iconSize = 24, text, isBold, textColor
       {iconName ? (
         <Icon name={iconName} size={24} color={textColor} />
       ) : (
-        <Illustration source={icon} width={iconSize} height={iconSize} />
+        <View>
+          <Illustration source={icon} width={iconSize} height={iconSize} />
+        </View>
       )}
       <Main color={textColor} style={[styles.main, !rightText && styles.alone]}>
         {text}
