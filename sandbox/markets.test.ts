@@ -23,6 +23,7 @@ test.each([
   ['UK', 'GBP', { cash: 0.5, points: 0 }],
   ['AE', 'USD', { cash: 0, points: 5 }],
   ['BR', 'USD', { cash: 0, points: 5 }],
+  ['constructor', 'USD', { cash: 0, points: 5 }],
 ])('%s promises and pays what its users can spend', async (country, currency, worth) => {
   const { get, post, user } = await signUp(country, 'new@example.com');
   expect(user.currency).toBe(currency);

@@ -6,19 +6,20 @@ const COINS_FOR_A_KRONA = 10;
 
 type Reward = { cash?: number; points?: number };
 
+/** Countries come from outside, so that names such as "constructor" must not find anything. */
+const codeFor = ({ markets }: SandboxState, country: unknown = 'SE') =>
+  Object.hasOwn(markets, String(country)) ? String(country) : 'GLOBAL';
+
 /** Its own, or the global one. */
-export const marketFor = ({ markets }: SandboxState, country: unknown = 'SE'): Market =>
-  markets[String(country)] ?? markets.GLOBAL!;
+export const marketFor = (state: SandboxState, country?: unknown): Market => state.markets[codeFor(state, country)]!;
 
 /** The market that a user has chosen on their phone. */
 export const marketOf = (state: SandboxState, owner: number): Market =>
   marketFor(state, state.users.find(({ id }) => id === owner)?.app_data.country);
 
 /** What a country's users are paid in until they choose another currency. */
-export function currencyFor({ markets }: SandboxState, country: unknown = 'SE'): string {
-  const code = String(country);
-  return currencies[code in markets ? code : 'GLOBAL'] ?? 'EUR';
-}
+export const currencyFor = (state: SandboxState, country?: unknown): string =>
+  currencies[codeFor(state, country)] ?? 'EUR';
 
 export const grants = ({ accessAndCampaign }: Market, systemId: string) =>
   accessAndCampaign.some(({ system_id }) => system_id === systemId);

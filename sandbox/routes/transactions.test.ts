@@ -61,6 +61,7 @@ test.each<[string, () => Promise<string>]>([
   ['invalid_amount', () => pay(demoUser, to(friendUser.email), { cash: -30 })],
   ['invalid_amount', () => pay(demoUser, own(demoUser), { cash: 30, type: 'redeems' })],
   ['amount_too_low', () => pay(demoUser, to(friendUser.email), { cash: 19.99 })],
+  ['amount_too_low', () => pay(demoUser, to(friendUser.email), { cash: 1, country_code: 'constructor' })],
   ['transfer_to_self', () => pay(demoUser, to('Demo@example.com'), { points: 5 })],
   ['recipient_without_money', () => pay(demoUser, to(coinsOnlyUser().email), { cash: 30 })],
   ['bank_account_not_found', () => pay(demoUser, own(demoUser), { account_id: -1, cash: -30, type: 'redeems' })],
