@@ -72,6 +72,21 @@ test.each<[string, () => Promise<string>]>([
   expect(sandbox.state.history).toHaveLength(length);
 });
 
+test('what comes back of a transaction is nobody’s access token', async () => {
+  const client = testClient(sandbox);
+  await client.signIn(euroUser.email, euroUser.password);
+  const claims = { account_id: demoUser.id, session: 'any', issued_at: Date.now(), expires_in: Date.now() + 60_000 };
+  const gift = {
+    source: own(euroUser),
+    target: to(friendUser.email),
+    value: { type: 'transfers', cash: 30, points: 0 },
+  };
+  const transaction_token = sign({ ...gift, ...claims }, sandbox.signingKey);
+  const { result } = (await client.post('/transactions/build', { transaction_token })).body;
+  expect(result).toBeTruthy();
+  expect((await client.get('/users/profile', { authorization: result })).status).toBe(401);
+});
+
 test('euros are spent to the last cent', async () => {
   const donate = (euros: number) => pay(euroUser, to(charities[0]!.email), { cash: euros / 0.088, type: 'donations' });
   expect([await donate(2), await donate(24.41), await donate(24.4)]).toEqual(['paid', 'insufficient_funds', 'paid']);

@@ -10,10 +10,14 @@ import type { Routes } from './Routes';
 export const transactionRoutes: Routes = (app, sandbox) => {
   const { state, signingKey } = sandbox;
 
-  /** By a library, so that a fault in the app's own signing can't be repeated here. */
+  /**
+   * By a library, so that a fault in the app's own signing can't be repeated here. The answer is signed by the service,
+   * and with fields of the caller's choice it would pass for anybody's access token.
+   */
   function verify(token: string): Transaction & { built?: unknown } {
     try {
-      return Object(jwt.verify(token, signingKey, { algorithms: ['HS256'] }));
+      const { source, target, value, built } = Object(jwt.verify(token, signingKey, { algorithms: ['HS256'] }));
+      return { source, target, value, built };
     } catch {
       throw new Refusal('invalid_signature', 'The transaction is not signed with the key of this service.');
     }
