@@ -2,6 +2,7 @@ import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { AppConfig } from '#/core/config/AppConfig';
+import { deviceStore } from '#/platform/keyValueStore';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { normalizeBrands } from '../records/brand';
 import { item, itemOrNothing, list, nothing } from '../records/normalizer';
@@ -275,6 +276,7 @@ describe('a change of which nobody is told when its answer gets lost', () => {
   const pay = ['simpleTransaction', { points: 5 }] as const;
   const like = (effect: string) => ['likeHideTrophy', { challengeId: '1', action: 'like', effect }] as const;
   const signUp = (now: string) => ['signup', { email: 'a@example.com', app_data: { now } }] as const;
+  const newPassword = (password: string) => ['changePassword', { password }] as const;
   const wait = 11 * 60 * 1000;
 
   test.each([
@@ -285,6 +287,7 @@ describe('a change of which nobody is told when its answer gets lost', () => {
     ['ends no key of a payment', [pay, add('Milk'), pay], [0, 1, 0]],
     ['is another one where the same request flips it back', [like('on'), like('on'), like('off')], [0, 0, 2]],
     ['is the same when only the phone tells another time', [signUp('1'), signUp('2')], [0, 0]],
+    ['is another one with another password', [newPassword('a'), newPassword('a'), newPassword('b')], [0, 0, 2]],
   ])('%s', async (_case, steps, expected) => {
     const keys: unknown[] = [];
     answer = (response) => {
@@ -302,6 +305,14 @@ describe('a change of which nobody is told when its answer gets lost', () => {
     }
     expect(keys.map((key) => keys.indexOf(key))).toEqual(expected);
   });
+});
+
+test('the phone’s storage has nothing from which a password could be guessed', async () => {
+  answer = (response) => response.destroy();
+  await outcome(roughApi.endpoint('addShoppingList', nothing)({ name: 'Party' }));
+  await outcome(roughApi.endpoint('changePassword', nothing)({ password: 'sunshine7' }));
+  const stored = Object.values<{ endpoint: string }>(JSON.parse(deviceStore.get('api/unsettled')!));
+  expect(stored.map(({ endpoint }) => endpoint)).toEqual(['addShoppingList']);
 });
 
 describe('another attempt', () => {

@@ -80,6 +80,7 @@ const changeOf = (data: RequestData, once?: true | string[]) => ({
   content: contentOf(data, once),
   isTold: Boolean(once),
   effect: data.effect as string | undefined,
+  hasPassword: 'password' in data,
 });
 
 /** Turns entries of the endpoint table into request functions against one base URL. */

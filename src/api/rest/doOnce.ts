@@ -23,10 +23,11 @@ export type Change = {
   adds?: boolean;
   /** What the app recognises it by in a list of what has been done. */
   effect?: string;
+  hasPassword?: boolean;
 };
 
 /** One that has left, first at the moment `since`, and whose outcome isn't known. */
-type Unsettled = Pick<Change, 'endpoint' | 'isTold' | 'effect'> & {
+type Unsettled = Pick<Change, 'endpoint' | 'isTold' | 'effect' | 'hasPassword'> & {
   key: string;
   since: number;
   /** Another user's requests are others, also with the same content. */
@@ -37,10 +38,13 @@ type Unsettled = Pick<Change, 'endpoint' | 'isTold' | 'effect'> & {
 
 const isAlive = ({ since, isTold }: Unsettled) => Date.now() - since < (isTold ? DAY : MOMENT);
 
+/** From a name in the phone's storage a password could be guessed, so these are known to this run only. */
+let withPassword: [string, Unsettled][] = [];
+
 function read(): Record<string, Unsettled> {
   try {
     const all = JSON.parse(deviceStore.get(STORED_UNDER) ?? '{}') as Record<string, Unsettled>;
-    return Object.fromEntries(Object.entries(all).filter(([, one]) => isAlive(one)));
+    return Object.fromEntries([...Object.entries(all), ...withPassword].filter(([, one]) => isAlive(one)));
   } catch {
     return {};
   }
@@ -58,7 +62,8 @@ function store(name: string, text: string) {
 function change(change: (all: Record<string, Unsettled>) => void) {
   const all = read();
   change(all);
-  store(STORED_UNDER, JSON.stringify(all));
+  withPassword = Object.entries(all).filter(([, one]) => one.hasPassword);
+  store(STORED_UNDER, JSON.stringify(Object.fromEntries(Object.entries(all).filter(([, one]) => !one.hasPassword))));
 }
 
 /** What is asked for may hold names and amounts, so it is stored in a form that tells nothing. */
@@ -92,7 +97,7 @@ const isTurnedAway = ({ status, code }: Failure) => status === 401 || status ===
  * content goes under the same key.
  */
 export async function doOnce<Answer>(
-  { endpoint, content, isTold, adds, effect }: Change,
+  { endpoint, content, isTold, adds, effect, hasPassword }: Change,
   send: (key: string) => Promise<Answer>,
 ): Promise<Answer> {
   const owner = currentOwner();
@@ -104,7 +109,7 @@ export async function doOnce<Answer>(
       // It may be undone by this one, and then the same content is a new request.
       if (!one.isTold && !(adds && one.endpoint === endpoint)) delete all[other];
     }
-    all[name] = { endpoint, isTold, effect: effect && nameOf(effect), key, since, owner };
+    all[name] = { endpoint, isTold, effect: effect && nameOf(effect), hasPassword, key, since, owner };
   });
   // A late answer says nothing of a new request with the same content.
   const ifOpen = (note: (all: Record<string, Unsettled>) => void) =>
