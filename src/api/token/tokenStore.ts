@@ -39,8 +39,12 @@ export async function getAccessToken(tries?: number): Promise<string | null | un
 
 async function store(text: string): Promise<void> {
   if (text) {
-    // A keychain that refuses costs the user a sign-in at the next start, not the session.
-    await write(cleanJSONFromSpecialSymbols(text)).catch(() => {});
+    // A keychain that refuses costs the user a sign-in at the next start, not the session. One that doesn't makes an
+    // older version's entry needless, which lies there in the clear.
+    await write(cleanJSONFromSpecialSymbols(text)).then(
+      () => deviceStore.delete(SERVICE),
+      () => {},
+    );
     return;
   }
   deviceStore.delete(SERVICE);
