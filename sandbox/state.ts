@@ -29,7 +29,15 @@ import type { World } from './worlds';
 const DAY = 24 * 60 * 60 * 1000;
 
 /** A code that the real service would send by e-mail or SMS. */
-export type Message = { to: string; purpose: string; code: string; link?: string; sentAt: string; isExpired?: boolean };
+export type Message = {
+  to: string;
+  purpose: string;
+  code: string;
+  link?: string;
+  sentAt: string;
+  wrongTries: number;
+  isExpired?: boolean;
+};
 
 export type Push = { title: string; text: string; link?: string; sentAt: string };
 

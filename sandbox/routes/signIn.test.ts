@@ -78,6 +78,18 @@ test('the code of the recovery message signs in once', async () => {
   expect((await recover()).body.error_code).toBe('wrong_code');
 });
 
+test('nobody finds a code by trying', async () => {
+  const { post } = testClient(sandbox);
+  const email = 'demo@example.com';
+  await post('/users/recoverPassword', { email });
+  const { code } = sandbox.state.messages.at(-1)!;
+  const recover = (tried: string) => post('/users/validatePasswordCode', { email, code: tried });
+  for (let tries = 0; tries < 5; tries++) await recover('no');
+  expect((await recover(code)).body.error_code).toBe('wrong_code');
+  await post('/users/recoverPassword', { email });
+  expect((await recover(sandbox.state.messages.at(-1)!.code)).status).toBe(200);
+});
+
 test('a social account signs in, and is registered the first time', async () => {
   const { post } = testClient(sandbox);
   const signIn = (method: string, token: string) => post('/users/signup/social', { method, token });

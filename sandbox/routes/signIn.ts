@@ -124,7 +124,7 @@ export const signInRoutes: Routes = (app, sandbox) => {
     { ...OPEN, schema: { body: fields({ email: 'text', code: 'text', app_data: 'record?' }) } },
     ({ body: { email, code, app_data } }, reply) => {
       const user = findUser(email);
-      if (!user || !redeemCode(sandbox, user.email, NEW_PASSWORD, code)) {
+      if (!user || redeemCode(sandbox, user.email, NEW_PASSWORD, code) !== 'RIGHT') {
         throw new Refusal('wrong_code', 'This code is wrong or has expired.');
       }
       return signIn(reply, user, { app_data });

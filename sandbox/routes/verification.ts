@@ -23,11 +23,9 @@ export const verificationRoutes: Routes = (app, sandbox) => {
   }
 
   function redeem(to: string, { purpose, life }: typeof PHONE, code: string) {
-    const last = state.messages.findLast((message) => message.to === to && message.purpose === purpose);
-    if (last?.code !== code) throw new Refusal('wrong_code', 'The code is wrong.');
-    if (Date.now() - Date.parse(last.sentAt) > life || !redeemCode(sandbox, to, purpose, code)) {
-      throw new Refusal('code_expired', 'The code has expired.');
-    }
+    const verdict = redeemCode(sandbox, to, purpose, code, life);
+    if (verdict === 'WRONG') throw new Refusal('wrong_code', 'The code is wrong.');
+    if (verdict === 'EXPIRED') throw new Refusal('code_expired', 'The code has expired.');
   }
 
   app.post('/phones/verify', { ...OPEN, ...withPhone }, ({ body }) => {
