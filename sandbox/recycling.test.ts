@@ -79,6 +79,11 @@ test('the same package earns more than XP once a day, unless it is taken out of 
   expect((await scan(OAT_DRINK)).body.results[0].data.enums.overLimit).toBe(false);
 });
 
+test('a barcode that is sent several times over brings nothing', async () => {
+  expect((await scan(TOMATOES, OAT_DRINK, TOMATOES)).body.error_code).toBe('invalid_request');
+  expect(idsOf(await client.get('/scans/pre'))).toEqual([]);
+});
+
 test('a package with a deposit is refused with its facts, an unknown one is taken with questions', async () => {
   expect((await scan(LEMON_CAN)).body).toMatchObject({
     error_code: 'scan_code_has_deposit',

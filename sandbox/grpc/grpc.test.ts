@@ -58,8 +58,9 @@ describe('the classifier', () => {
     expect(sandbox.state.pictures.get(status.split('/').pop()!)?.bytes).toEqual(picture);
 
     const items = results.map((code) => ({ code, code_type: 'ml_recognition' }));
-    const { body } = await rest.post('/scans/multi_pre', { type: 'ml_recognition', items, token });
-    expect(body.results).toMatchObject([{ package_id: OAT_DRINK }]);
+    const scan = (seen: object[]) => rest.post('/scans/multi_pre', { type: 'ml_recognition', items: seen, token });
+    expect((await scan([...items, ...items])).body.error_code).toBe('scan_code_no_exist_in_jwt');
+    expect((await scan(items)).body.results).toMatchObject([{ package_id: OAT_DRINK }]);
   });
 
   test('finds nothing, and keeps the photo', async () => {

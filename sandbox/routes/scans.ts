@@ -20,6 +20,12 @@ const pointOf = ({ coords }: Place = {}): Scan['location'] => ({
 const codeOf = ({ code }: { code?: unknown }): string =>
   typeof code === 'string' ? code : String((code as { product?: { value?: unknown } } | undefined)?.product?.value);
 
+/** Whether no code is there more often than it was seen. */
+const areAmong = (seen: unknown[], codes: string[]) => {
+  const timesIn = (all: unknown[], code: string) => all.filter((one) => one === code).length;
+  return codes.every((code) => timesIn(codes, code) <= timesIn(seen, code));
+};
+
 export const scanRoutes: Routes = (app, sandbox) => {
   const { state } = sandbox;
 
@@ -51,17 +57,20 @@ export const scanRoutes: Routes = (app, sandbox) => {
         ],
       };
     }
+    const codes = items.map(({ code }) => code);
     if (type === 'ml_recognition') {
       const seen = readSigned(token)?.codes;
       if (!Array.isArray(seen)) {
         throw new Refusal('scan_jwt_token_is_not_valid', 'The photo was not classified here.');
       }
-      if (!items.every(({ code }) => seen.includes(code))) {
+      if (!areAmong(seen, codes)) {
         throw new Refusal('scan_code_no_exist_in_jwt', 'The classifier saw something else.');
       }
       if (items.some(({ code }) => !state.packages.some((product) => product.code === code))) {
         throw new Refusal('code_not_found', 'The service does not know this product.', { status: 404 });
       }
+    } else if (!areAmong([...new Set(codes)], codes)) {
+      throw new Refusal('invalid_request', 'Only a photo shows several equal packages.');
     }
     return { results: addToBag(sandbox, user, items).map(scanDocument) };
   });
