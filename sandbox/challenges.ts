@@ -41,6 +41,12 @@ function roundOf({ days: [first, last], every }: Challenge): [string, string] {
 export const photoOf = (state: SandboxState, owner: number, { id }: Challenge) =>
   state.challengePhotos.findLast((photo) => photo.owner === owner && photo.challengeId === id);
 
+/** The packages in the user's photos for challenges, each as often as it was counted there. */
+export const photographedCodes = (state: SandboxState, owner: number) =>
+  challenges.flatMap((challenge) =>
+    Array.from({ length: photoOf(state, owner, challenge)?.count ?? 0 }, () => challenge.packageCode),
+  );
+
 /** Progress is counted from the history, so the two never tell different things. */
 export function progressOf(state: SandboxState, owner: number, challenge: Challenge) {
   const { counts, steps, packageCode } = challenge;

@@ -1,3 +1,4 @@
+import { photographedCodes } from '../challenges';
 import { fields } from '../fields';
 import { packagesOf } from '../households';
 import { addToBag, dropOff, lookUp, removeFromBag } from '../recycling';
@@ -19,6 +20,8 @@ const pointOf = ({ coords }: Place = {}): Scan['location'] => ({
 /** A photo is scanned with what the classifier saw in it, which names the product. */
 const codeOf = ({ code }: { code?: unknown }): string =>
   typeof code === 'string' ? code : String((code as { product?: { value?: unknown } } | undefined)?.product?.value);
+
+const isRepeatedIn = (codes: string[]) => (code: string) => codes.indexOf(code) !== codes.lastIndexOf(code);
 
 /** Whether no code is there more often than it was seen. */
 const areAmong = (seen: unknown[], codes: string[]) => {
@@ -69,7 +72,7 @@ export const scanRoutes: Routes = (app, sandbox) => {
       if (items.some(({ code }) => !state.packages.some((product) => product.code === code))) {
         throw new Refusal('code_not_found', 'The service does not know this product.', { status: 404 });
       }
-    } else if (!areAmong([...new Set(codes)], codes)) {
+    } else if (!areAmong(photographedCodes(state, user.id), codes.filter(isRepeatedIn(codes)))) {
       throw new Refusal('invalid_request', 'Only a photo shows several equal packages.');
     }
     return { results: addToBag(sandbox, user, items).map(scanDocument) };
