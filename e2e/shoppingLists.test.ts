@@ -204,9 +204,9 @@ test('an invitation outlasts a failed accept, and 45 scans come into the list in
   await lastButton(page, 'Select products from your history').click();
   await lastButton(page, 'Try again').click();
   const rows = page.getByRole('checkbox', { name: /Last scanned/ });
-  await rows.filter({ hasText: UNKNOWN_CODE }).click();
   await rows.nth(1).click();
   await lastButton(page, 'Add 1').click();
+  await rows.filter({ hasText: UNKNOWN_CODE }).click();
   await expectAccessible(page);
   await expect(async () => {
     await rows.last().scrollIntoViewIfNeeded();
