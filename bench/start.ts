@@ -11,7 +11,10 @@ const ROUNDS = 15;
 /** A browser's own window loads pages, too, when it opens. */
 const WINDOW_OPENS = 1500;
 
-/** Whether the element can be read and pressed: nothing lies over it, and nothing around it is still fading in. */
+/**
+ * Whether the element can be pressed: nothing that takes presses lies over it, and nothing around it is still fading in.
+ * The launch screen may still be fading out.
+ */
 const CAN_BE_USED = `(element) => {
   if (!element) return false;
   const { left, top, width, height } = element.getBoundingClientRect();

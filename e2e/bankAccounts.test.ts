@@ -99,9 +99,10 @@ test('an account is typed in, another is disconnected, and money goes to the new
   page.on('request', (request) => {
     if (request.method() === 'POST' && request.url().endsWith('/bank/accounts')) sent.push(request.postDataJSON());
   });
-  sandbox.steer.disturb({ on: 'POST /bank/accounts', times: 1, delay: 500 });
+  const release = sandbox.hold({ on: 'POST /bank/accounts', times: 1 });
   await box(page, 'Account number').fill('12345');
   await button(page, 'Add bank account').dblclick();
+  release();
   await withdrawTo(page, 'Holiday').waitFor();
   expect(sent).toEqual([
     {

@@ -3,6 +3,7 @@ import { balanceOf } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
 import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { keepCards } from './support/keepCards';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
@@ -59,8 +60,9 @@ test('a PDF is refused for its size and by the reader, is then sent once, and pa
   const doubt = page.getByRole('dialog', { name: /may have gone through/ });
   await doubt.getByRole('button', { name: 'Close' }).last().click();
   await expect(doubt).toBeHidden();
-  sandbox.steer.disturb({ on, times: 1, delay: 500 });
+  const release = sandbox.hold({ on, times: 1 });
   await button(page, 'Continue').dblclick();
+  release();
   await expect(page.getByText('Cashback on the way!')).toBeVisible();
   await expectAccessible(page);
   await page.goBack();
@@ -85,6 +87,7 @@ test.describe('on the sandbox’s page', () => {
 
   test('cashback from a product’s card is photographed, and the visitor refuses it', async ({ page }) => {
     const { app, button, sheet, section, show, openSignedIn } = sandboxPage(page);
+    await keepCards(page);
     await openSignedIn();
     await show('Rye crispbread, 450 g');
     await sheet('Rye crispbread').getByRole('button', { name: 'Add to list' }).click({ timeout: 20_000 });

@@ -69,9 +69,11 @@ test('a refused photo tells its reason, and a PDF takes its place at the third a
   expect(new Set(readers().map((address) => new URL(address).origin))).toEqual(new Set([new URL(page.url()).origin]));
 
   sandbox.steer.setReceiptReader({ mood: 'Can’t read' });
-  sandbox.steer.disturb({ on: 'PATCH /vouchers/receipts/redeem/:id/upload', times: 1, delay: 1000 });
+  const release = sandbox.hold({ on: 'PATCH /vouchers/receipts/redeem/:id/upload', times: 1 });
   await button(page, 'Submit receipt').click();
   await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Summary' })).toBeHidden();
+  release();
   await expect(page.getByRole('alert')).toContainText('The receipt could not be read');
   await rows(page).click();
   await pick(page, 'files', 'receipt.pdf');

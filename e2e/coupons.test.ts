@@ -94,10 +94,11 @@ test('who leaves too early is led back to the link and to the code', async ({ pa
     ['pesto', 'Three jars', 'POST /vouchers/redeem', /Activate voucher/, 'ACTIVATE', 'Mark coupon as used'],
   ] as const) {
     await openLink(page, `coupon?id=${coupon}`);
-    sandbox.steer.disturb({ on, times: 1, delay: 1000 });
+    const release = sandbox.hold({ on, times: 1 });
     await button(page, action).click();
     await answer(page, yes);
     await page.getByTestId('Home_tap').click();
+    release();
     await page.getByRole('alert').getByRole('link', { name }).click();
     await expect(button(page, found)).toBeInViewport();
     await expectAccessible(page);
@@ -128,10 +129,10 @@ test('too few Coins and sold out say so, and a slow money voucher that the brows
 
   await page.getByRole('tab', { name: 'Money' }).click();
   await button(page, '1 SEK, 100 Coins').click();
-  sandbox.steer.disturb({
+  await expect(page.getByText('1 SEK', { exact: true }).last(), 'the page says it too').toBeVisible();
+  const release = sandbox.hold({
     on: 'POST /vouchers/redeem',
     times: 1,
-    delay: 2000,
     afterwards: true,
     drop: true,
     silently: true,
@@ -142,6 +143,7 @@ test('too few Coins and sold out say so, and a slow money voucher that the brows
   );
   await answer(page, 'Confirm');
   await expect(button(page, /Redeem money voucher/)).toBeDisabled();
+  release();
   await expect(page.getByText('1 SEK added to your Mazurel account.')).toBeVisible({ timeout: 15_000 });
   await expect(figure(page, coins - 100)).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Money' })).toBeVisible();
@@ -159,8 +161,9 @@ test('a gift waits for the login and opens once, however often it is tapped', as
   await expect(gift).toContainText('we got a gift for you!', { timeout: 15_000 });
   await expectAccessible(page);
 
-  sandbox.steer.disturb({ on: 'POST /promotion/redeem', times: 1, delay: 1000 });
+  const release = sandbox.hold({ on: 'POST /promotion/redeem', times: 1 });
   await button(page, /Tap the gift box/).dblclick();
+  release();
   await expect(gift).toContainText('You just got 25 SEK and 3000 Coins!');
   await gift.getByRole('button', { name: 'Close' }).click();
   await page.getByTestId('Rewards_tap').click();

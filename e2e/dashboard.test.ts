@@ -76,9 +76,7 @@ test('the cards follow a new user from the first scan to a station of their own'
 });
 
 test('challenges and marketing cards that come late push nothing away', async ({ page, sandbox }) => {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/*GetChallenges', (route) => released.then(() => route.continue()));
+  const release = sandbox.hold({ on: 'GetChallenges' });
   await signIn(page);
   await goHome(page);
   const below = page.getByRole('heading', { name: 'Community and Shopping' });

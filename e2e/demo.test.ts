@@ -3,7 +3,7 @@ import type { RunningSandbox } from '#sandbox/server';
 import { lowerPhone, test as withCamera } from './support/camera';
 import { button, closeSheet, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
-import { findStation, newAccount, register, scanAndFindStation } from './support/newUser';
+import { createAccount, findStation, newAccount, register, scanAndFindStation } from './support/newUser';
 import { openLink, simulate } from './support/simulate';
 import { expect, test } from './support/test';
 
@@ -62,9 +62,7 @@ test('the demo begins anew after a restart, and leaving during its drop-off does
   await closeSheet(page, 'Scan all your waste');
   await scanAndFindStation(page);
   const held = page.waitForRequest('**/scans/recycle');
-  let release = () => {};
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/scans/recycle', (route) => released.then(() => route.continue()));
+  const release = sandbox.hold({ on: 'POST /scans/recycle' });
   await press(page, 'Drop off here');
   await held;
   await exit(page, 'Exit demo');
@@ -89,6 +87,16 @@ test('who leaves the demo early finds the bag between the mission’s hint and t
   await expect(page.getByText('Your next mission is ready')).toBeVisible();
   await expect(page.getByText('Enable camera access')).toBeVisible();
   await button(page, 'Drop off').click({ trial: true, timeout: 4000 });
+});
+
+test('an invitation that opens the app comes before the demo', async ({ page }) => {
+  await createAccount(page);
+  await page.goto('/group?code=NEIGHBOURS');
+  await press(page, 'Accept');
+  await expect(page.getByText('Your bag is empty')).toBeVisible();
+  await page.getByTestId('Scanner_tap').click();
+  await closeSheet(page, 'Scan all your waste');
+  await expect(button(page, 'Simulate a scan')).toBeVisible();
 });
 
 const departures = {

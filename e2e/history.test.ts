@@ -96,7 +96,7 @@ test('a drop-off, a coupon and a transfer go from their screens to the top of th
       'A cinnamon bun, on the house | Coupon | -60',
       'Oat drink, 1 l | Dropped off | 10 | 5 | ~14',
     ]);
-  await button(page, 'Previous').click();
+  await page.getByTestId('Profile_tap').click();
   await expect.poll(counts).toEqual(before.map((count) => count + 1));
 });
 

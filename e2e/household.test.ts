@@ -172,9 +172,10 @@ test('an invitation that has expired, one that is put off and accepted later, an
   await expect(page.getByText('Can only be edited by the admin')).toBeVisible();
   await expectAccessible(page);
   await lastButton(page, 'Leave bag').click();
-  sandbox.steer.disturb({ on: 'DELETE /group/:id/members/leave', delay: 1500 });
+  const release = sandbox.hold({ on: 'DELETE /group/:id/members/leave' });
   await answer(page, 'Yes, leave bag');
   await expect(lastButton(page, 'Leave bag')).toBeDisabled();
+  release();
   await expect(lastButton(page, 'Your bag')).toBeVisible();
   expect(sandbox.state.households[0]!.members).toEqual([friendUser.id]);
 });
@@ -211,9 +212,11 @@ test('the creator renames a bag, removes a member, meets the limit and deletes i
 
   await lastButton(page, 'Settings').click();
   await page.getByLabel('Name', { exact: true }).fill('Downstairs');
-  sandbox.steer.disturb({ on: 'PATCH /group/:id', times: 1, delay: 1000 });
+  const release = sandbox.hold({ on: 'PATCH /group/:id', times: 1 });
   await lastButton(page, 'Save changes').click();
   await page.goBack();
+  await expect(lastButton(page, 'Upstairs')).toBeVisible();
+  release();
   await expect(lastButton(page, 'Downstairs')).toBeVisible();
 
   await lastButton(page, 'Settings').click();
@@ -260,18 +263,21 @@ test('who goes on while a bag is made is told of it, and when it is refused', as
   const name = page.getByLabel('Give your bag a name');
   await name.fill('Family');
   const limit = { status: 400, errorCode: 'group_max_limit', error: 'No more bags' };
-  sandbox.steer.disturb({ on: 'POST /group', times: 1, delay: 1000, ...limit });
+  const refuse = sandbox.hold({ on: 'POST /group', times: 1, ...limit });
   await lastButton(page, 'Create bag').click();
   await lastButton(page, 'Previous').click();
+  await expect(lastButton(page, 'Your bag')).toBeVisible();
+  refuse();
   await expect(page.getByRole('alert')).toHaveText('No more bags');
   await page.getByRole('alert').getByRole('button').click();
 
   await lastButton(page, 'Your bag').click();
   await lastButton(page, 'Add new bag').click();
   await name.fill('Family');
-  sandbox.steer.disturb({ on: 'POST /group', times: 1, delay: 1000 });
+  const agree = sandbox.hold({ on: 'POST /group', times: 1 });
   await lastButton(page, 'Create bag').click();
   await page.getByTestId('Home_tap').click();
+  agree();
   await page.getByRole('alert').getByRole('link', { name: 'You can now recycle using the bag "Family".' }).click();
   await expect(lastButton(page, 'Family')).toBeVisible();
 });

@@ -244,6 +244,29 @@ test('the second half of a double tap on an alert does not reach what lies below
   await expect(notes(page)).toHaveText('asked asked');
 });
 
+test.describe('by a finger', () => {
+  test.use({ hasTouch: true });
+
+  test('only a tap on the same spot is the second half', async ({ page }) => {
+    await page.addInitScript(() => Object.defineProperty(UIEvent.prototype, 'detail', { value: 1 }));
+    await page.goto('/app/?scene=alert');
+    const ask = page.getByRole('button', { name: 'Ask' });
+    const ok = page.getByRole('button', { name: 'OK' });
+    for (const [apart, heard] of [
+      [0, 'asked'],
+      [100, 'asked asked asked'],
+    ] as const) {
+      await ask.tap();
+      const { x, y } = (await ok.boundingBox())!;
+      await page.waitForTimeout(500); // longer than a double tap takes
+      await Promise.all([0, apart].map((below) => page.touchscreen.tap(x + 20, y + 20 + below)));
+      await expect(ok).toBeVisible({ visible: apart > 0 });
+      await expect(notes(page)).toHaveText(heard);
+      await page.waitForTimeout(500);
+    }
+  });
+});
+
 test('nor does it answer an alert that the first half has opened', async ({ page }) => {
   await page.goto('/app/?scene=alert');
   await page.getByRole('button', { name: 'Ask' }).click();

@@ -1,4 +1,5 @@
 import type { Page, Route } from '@playwright/test';
+import { createGate } from '#sandbox/createGate';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
@@ -6,6 +7,7 @@ import { test } from './support/camera';
 import { button, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { expectBalance } from './support/expectBalance';
+import { keepCards } from './support/keepCards';
 import { readSnapshot } from './support/readSnapshot';
 import { scanPackages } from './support/scanPackages';
 import { sendLogin, signInByHand, skipFirstRun } from './support/signIn';
@@ -19,6 +21,8 @@ const OSLO = { latitude: 59.9115, longitude: 10.7579 };
 const SEARCH_RADIUS = 0.5;
 
 test.use({ camera: { sees: [[{ text: '9520001100215' }, { text: '9520001300233' }]] }, geolocation: STOCKHOLM });
+
+test.beforeEach(({ page }) => keepCards(page));
 
 /** What the card and the bag tell of each package. */
 const PACKAGES = {
@@ -185,16 +189,25 @@ test.describe('the same road', () => {
   test.use({ locale: 'en-SE' });
 
   test('with late answers always tells what it waits for', async ({ page, sandbox }) => {
-    sandbox.steer.disturb({ delay: 1500 });
-    updateStreams(sandbox).delay = 500;
+    const hold = (on: string) => sandbox.hold({ on });
+    const scanned = hold('POST /scans/multi_pre');
     await signInByHand(page);
     await expect(page.getByRole('progressbar').first()).toBeVisible({ timeout: 15_000 });
+    scanned();
     await scanBoth(page);
+
+    const found = hold('POST /station/radius');
     await button(page, 'Drop off').click();
     await expect(page.getByRole('status')).toHaveText('Looking for drop-off locations nearby...');
-    await button(page, 'Continue').click({ timeout: 20_000 });
+    found();
+    const droppedOff = hold('POST /scans/recycle');
+    const { open: tell, opened } = createGate();
+    updateStreams(sandbox).until = opened;
+    await button(page, 'Continue').click();
     await expect(button(page, 'Continue')).toBeDisabled();
-    await expect(sheet(page, 'Fetching rewards...')).toBeVisible({ timeout: 15_000 });
+    droppedOff();
+    await expect(sheet(page, 'Fetching rewards...')).toBeVisible();
+    tell();
     await expectReceipt(page, sandbox);
   });
 

@@ -101,9 +101,10 @@ test.describe('abroad', () => {
 
   test('who moves to another country is offered and promised what that has', async ({ page, sandbox }) => {
     sandbox.steer.fillBag(demoUser);
-    sandbox.steer.disturb({ on: 'PATCH /users/appData', delay: 1500, times: 1 });
+    const release = sandbox.hold({ on: 'PATCH /users/appData', times: 1 });
     await signIn(page);
     await press(page, 'Yes, change country', 'Your bag, 6');
+    release();
     // At home, two of these four bring money.
     await expect(page.getByText('5 Coins, 10 XP')).toHaveCount(4);
 

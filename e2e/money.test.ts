@@ -78,22 +78,6 @@ function watchLedger(page: Page, { state }: RunningSandbox, user: User) {
   };
 }
 
-/** The service books the next payment at once; its answer comes when the returned function is called. */
-async function holdAnswer(page: Page) {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route(
-    '**/transactions/simple',
-    async (route) => {
-      const response = await route.fetch();
-      await released;
-      await route.fulfill({ response });
-    },
-    { times: 1 },
-  );
-  return release;
-}
-
 /** The form stays as it was. */
 async function refuse(page: Page, sandbox: RunningSandbox, send: () => Promise<void>) {
   sandbox.steer.disturb({ on, times: 1, status: 400, error: 'Not today.' });
@@ -101,15 +85,20 @@ async function refuse(page: Page, sandbox: RunningSandbox, send: () => Promise<v
   await expect(refusal(page, 'Not today.')).toBeVisible();
 }
 
+/** The history, where the app looks for the payment then, is out of reach too. */
 async function loseAnswer(page: Page, sandbox: RunningSandbox, send: () => Promise<void>) {
   sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  sandbox.steer.disturb({ on: 'GET /users/history', times: 3, drop: true, afterwards: true });
   await send();
   await expect(refusal(page, 'may have gone through')).toBeVisible();
 }
 
+/** The service books the next payment at once; its answer comes when the returned function is called. */
+const holdAnswer = (sandbox: RunningSandbox) => sandbox.hold({ on, times: 1, afterwards: true });
+
 /** The session ends while the answer is on its way: nobody is shown a receipt, or a failure. */
 async function logOutMeanwhile(page: Page, sandbox: RunningSandbox, send: () => Promise<unknown>) {
-  const answer = await holdAnswer(page);
+  const answer = holdAnswer(sandbox);
   await send();
   sandbox.steer.refuseTokens();
   await openLink(page, 'money-vouchers');
@@ -207,7 +196,7 @@ for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
       await test.step('sent again from a new form it is the same payment; a late answer keeps the form locked', async () => {
         await open(page, sandbox);
         await amount(page).fill(typed);
-        const answer = await holdAnswer(page);
+        const answer = holdAnswer(sandbox);
         const sent = page.waitForRequest('**/transactions/simple');
         await send();
         const { value } = jwt.decode((await sent).postDataJSON().transaction_token, { json: true })!;
@@ -251,13 +240,13 @@ test('who closes the app while a payment is on its way hears of it at the next s
   await signIn(page);
   await openTransfer(page, sandbox, 'TransfersCoins');
   await amount(page).fill('25');
-  await holdAnswer(page);
+  holdAnswer(sandbox);
   await lastButton(page, 'Send').click();
   await question(page).getByRole('button', { name: 'Yes' }).click();
   await expect.poll(() => sandbox.state.history.at(-1)).toMatchObject({ type: 'transfers', points: 25 });
 
   await page.reload();
-  await expect(refusal(page, 'Tobrin closed before your last request was confirmed.')).toBeVisible();
+  await expect(refusal(page, 'Your last request was not confirmed.')).toBeVisible();
 });
 
 test('a withdrawal of euros pays the fee below the threshold only', async ({ page, sandbox }) => {
@@ -342,7 +331,7 @@ test.describe('the charity button', () => {
     await dropOff(page, sandbox);
     await expectAccessible(page);
     await refuse(page, sandbox, donateNow(page));
-    const answer = await holdAnswer(page);
+    const answer = holdAnswer(sandbox);
     await donateNow(page)();
     await expectPaid(1);
     await expect(lastButton(page, 'Donate now')).toBeDisabled();

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningSandbox } from '#sandbox/server';
-import { button, press } from './support/controls';
+import { button, lastButton, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { openByCampaign } from './support/openByCampaign';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
@@ -149,6 +149,26 @@ test.describe('on a phone', () => {
     expect(sandbox.state.stations).toHaveLength(seeded + 1);
   });
 
+  test('a photo from elsewhere moves the station, and with it the map of its form', async ({ page, context }) => {
+    const { map, photograph } = phone(page);
+    await signIn(page);
+    await page.goto('/app/#gettobrin://stations');
+    await press(page, 'Your locations (1)', 'Add a drop-off location');
+    await page.getByRole('radio', { name: /Bins at home/ }).click();
+    await press(page, 'Continue', 'Confirm location');
+    await page.getByRole('checkbox', { name: 'Glass' }).click();
+    await button(page, 'Continue').click();
+    await photograph('private_bin');
+    await expect(button(page, 'Complete registration')).toBeVisible();
+
+    await context.setGeolocation({ ...STOCKHOLM, latitude: STOCKHOLM.latitude + 0.002 });
+    await lastButton(page, 'Previous').click();
+    await press(page, 'Go back');
+    await photograph('private_bin');
+    await press(page, 'Select a new position for the recycling location', 'Confirm location');
+    await expect(map.locator('img[src*="/tiles/16/"]').first()).toBeVisible();
+  });
+
   test('a home bin whose answer gets lost exists once, and a notice tells who has left its form', async ({
     page,
     sandbox,
@@ -174,11 +194,12 @@ test.describe('on a phone', () => {
     await expect(page.getByText('it may have gone through')).toBeVisible();
     await button(page, 'Close').click();
 
-    sandbox.steer.disturb({ on: 'POST /station/v2/create', times: 1, delay: 3000 });
+    const release = sandbox.hold({ on: 'POST /station/v2/create', times: 1 });
     await press(page, 'Complete registration', 'Yes');
     await expect(button(page, 'Cancel')).toBeHidden();
     await page.goBack();
     await expect(button(page, 'Your locations (2)').first()).toBeVisible();
+    release();
     await expect(page.getByText('Your drop-off location has been approved.')).toBeVisible();
     expect(sandbox.state.stations).toHaveLength(seeded + 1);
   });
@@ -325,13 +346,14 @@ test.describe('on a phone', () => {
     await tile.click();
     await press(page, 'Update Station', 'Take a photo');
     await photograph('private_bin');
-    sandbox.steer.disturb({ on: 'PATCH /station/:id', times: 1, delay: 4000 });
+    const release = sandbox.hold({ on: 'PATCH /station/:id', times: 1 });
     await press(page, 'Update station', 'Yes');
     await expect(button(page, 'Cancel')).toBeHidden();
     await page.goBack();
     await tile.click();
     await press(page, 'Update Station');
     await page.getByRole('textbox', { name: 'Name' }).fill('Backyard');
+    release();
     await expect(page.getByRole('alert')).toContainText('Bins at homeWe’ll review your recycling location');
     expect(home().status).toBe('PENDING');
     await press(page, 'Update station', 'Yes');

@@ -4,6 +4,7 @@ import type { RunningSandbox } from '#sandbox/server';
 import { lowerPhone, test } from './support/camera';
 import { button, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { keepCards } from './support/keepCards';
 import { signInByHand } from './support/signIn';
 import { simulate } from './support/simulate';
 import { expect } from './support/test';
@@ -104,11 +105,12 @@ test.describe('with packages in view', () => {
   });
 
   test('a late answer is there when the user comes back from another tab', async ({ page, sandbox }) => {
-    sandbox.steer.disturb({ on: 'POST /scans/multi_pre', delay: 2000, times: 1 });
+    const release = sandbox.hold({ on: 'POST /scans/multi_pre', times: 1 });
     await signInByHand(page);
     await busy(page).waitFor();
     const answer = page.waitForResponse('**/scans/multi_pre');
     await tab(page, 'Home').click();
+    release();
     await answer;
     await expect(card(page)).toBeHidden();
     await tab(page, 'Scan & Sort').click();
@@ -117,12 +119,13 @@ test.describe('with packages in view', () => {
   });
 
   test('nor does it get lost while the app is in the background', async ({ page, sandbox }) => {
-    sandbox.steer.disturb({ on: 'POST /scans/multi_pre', delay: 2000, times: 1 });
+    const release = sandbox.hold({ on: 'POST /scans/multi_pre', times: 1 });
     await signInByHand(page);
     await busy(page).waitFor();
     const answer = page.waitForResponse('**/scans/multi_pre');
     await simulate(page, 'appState', 'simulateAppState', 'background');
     await expect(page.locator('video')).toBeHidden();
+    release();
     await answer;
     await simulate(page, 'appState', 'simulateAppState', 'active');
     await expect(card(page)).toContainText('CO₂');
@@ -266,6 +269,7 @@ test.describe('in photo mode', () => {
   test.use({ camera: { sees: [OAT_DRINK] } });
 
   test('the classifier names the package, and hears when it was wrong', async ({ page, sandbox }) => {
+    await keepCards(page);
     await signInByHand(page);
     await expect(card(page)).toBeVisible({ timeout: 15_000 });
     await page.keyboard.press('Escape');

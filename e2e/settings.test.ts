@@ -164,9 +164,10 @@ test('what another phone has changed is there when the settings open, and stays'
   const elsewhere = { last_name: 'Elsewhere', email_verified: true, phone: '+447712345678', phone_verified: true };
   Object.assign(account, elsewhere);
   account.preferences.enable_email = true;
-  sandbox.steer.disturb({ on: 'GET /users/profile', delay: 2000, times: 1 });
+  const release = sandbox.hold({ on: 'GET /users/profile', times: 1 });
   await openSettings(page);
   await press(page, 'Phone Not verified');
+  release();
   await expect(box(page, 'Phone number')).toHaveValue('7712345678');
   await press(page, 'Email Verified', 'Profile information');
   await box(page, 'First name').fill('Green');
@@ -224,11 +225,12 @@ test('a deleted account is forgotten by the phone and refused by the service', a
   await expect(page.getByText('Not today.')).toBeVisible();
 
   const logout = page.waitForResponse('**/users/logout');
-  sandbox.steer.disturb({ on: 'POST /users/deleteAccount', delay: 1000, times: 1 });
+  const release = sandbox.hold({ on: 'POST /users/deleteAccount', times: 1 });
   await press(page, 'Permanently delete account', 'Yes, delete my account');
   await expect(button(page, 'Cancel')).toBeDisabled();
   await page.goBack();
   await expect(button(page, 'Permanently delete account')).toBeVisible();
+  release();
   expect((await logout).status()).toBe(401);
   expect(sandbox.state.deletedAccounts).toEqual([
     { id: demoUser.id, reasons: ['small_rewards'], description: 'Moving abroad' },

@@ -6,6 +6,7 @@ import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { answer, lastButton, sheet, type App } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { keepCards } from './support/keepCards';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
@@ -135,6 +136,7 @@ test.describe('on the sandbox’s page', () => {
 
   test('a product goes from its card into a new list, out of it and in again', async ({ page, sandbox }) => {
     const { app, sheet, show, openSignedIn } = sandboxPage(page);
+    await keepCards(page);
     await openSignedIn();
     await show('Orange juice, 1 l');
     await lastButton(app, 'Add to shopping list').click({ timeout: 20_000 });
@@ -274,7 +276,7 @@ test('refused products all come back to be saved again, and the last list gives 
 });
 
 test('what happens to one list stays off the other screens', async ({ page, sandbox }) => {
-  const { state, steer } = sandbox;
+  const { state } = sandbox;
   state.shoppingLists = ['Home', 'Boat'].map((id) => ({
     ...weekend,
     id,
@@ -286,7 +288,7 @@ test('what happens to one list stays off the other screens', async ({ page, sand
 
   const held: Route[] = [];
   await page.route('**/product/manually', (route) => held.push(route));
-  steer.disturb({ on: 'GET /shoppingList/:id', times: 1, delay: 60_000 });
+  sandbox.hold({ on: 'GET /shoppingList/:id', times: 1 });
   await lastButton(page, /^3 Boat/).click();
   await lastButton(page, 'Add product').click();
   await lastButton(page, 'Add manually').click();

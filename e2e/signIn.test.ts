@@ -83,11 +83,12 @@ test('logging out leaves nothing of the user, and the next one sees only their o
 });
 
 test('a slow service keeps the button busy, and the user gets in once', async ({ page, sandbox }) => {
-  sandbox.steer.disturb({ delay: 1500 });
+  const release = sandbox.hold({ on: 'POST /users/login', times: 1 });
   await skipFirstRun(page);
   await page.goto('/app/');
   await sendLogin(page);
   await expect(page.getByTestId('btn-login')).toBeDisabled();
+  release();
   await expect(app(page)).toBeVisible();
 });
 

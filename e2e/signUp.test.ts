@@ -35,7 +35,9 @@ async function askForRecovery(page: Page, email: string) {
 async function openRecovery(page: Page) {
   await open(page, 'Log in');
   await button(page, 'Continue with email').click();
+  await page.getByTestId('fld-username').fill('typed@example.com');
   await page.getByTestId('btn-go-to-forgot-password').click();
+  await expect(page.getByTestId('fld-email')).toHaveValue('typed@example.com');
 }
 
 test('a registration by e-mail bears a wrong code, a lost connection and a taken address', async ({
@@ -56,6 +58,10 @@ test('a registration by e-mail bears a wrong code, a lost connection and a taken
   await expect(page.getByRole('alert')).toHaveText('This referral code does not exist.');
   await expect(submit).toBeDisabled();
   await expectAccessible(page);
+  await press(page, /^Referral code: /);
+  await box(page, 'Referral code').fill('SOMEBODY');
+  await expect(page.getByRole('alert'), 'it was said of another code').toBeHidden();
+  await expect(submit).toBeEnabled();
 
   sandbox.steer.disturb({ on: 'POST /users/validateReferralCode', drop: true });
   await openLink(page, demoUser.invite_deep_link);
@@ -169,11 +175,13 @@ test('a lost password is replaced by the code from the e-mail', async ({ page, s
   const { code } = sandbox.state.messages.findLast(({ to }) => to === demoUser.email)!;
   await button(page, 'Enter code manually').click();
   await page.getByLabel('Digit 1 of 6').click();
-  await page.keyboard.type(code === '000000' ? '111111' : '000000');
+  await page.keyboard.type(code === '000000' ? '1l11111' : '0o00000');
   await button(page, 'Continue').click();
   await expect(page.getByRole('main').getByRole('alert')).toHaveText(/code/i);
   await expectAccessible(page);
   await page.getByLabel('Digit 1 of 6').fill(code);
+  await page.getByLabel('Digit 1 of 6').click();
+  await page.keyboard.type(`${code[0]}x${code.slice(1)}`);
   await button(page, 'Continue').click();
 
   await page.getByLabel('New password', { exact: true }).fill('another1');

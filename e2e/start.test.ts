@@ -3,8 +3,10 @@ import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { press, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { holdRequests } from './support/holdRequests';
 import { holdLaterScript, openStart, readModules, STARTS } from './support/modulesOfStart';
 import { remember, userMemory, visitorMemory } from './support/memory';
+import { sendLogin } from './support/signIn';
 import { openLink, simulate } from './support/simulate';
 import { expect, test } from './support/test';
 import later from '../tools/scripts/later.json';
@@ -19,9 +21,10 @@ const splash = (page: Page) => page.getByRole('status');
 const home = (page: Page) => page.getByTestId('Home_tap');
 
 test('a first start goes from the splash to something that the user can do', async ({ page, sandbox }) => {
-  sandbox.steer.disturb({ on: 'GET /apps/countries', delay: 2000, times: 1 });
+  const release = sandbox.hold({ on: 'GET /apps/countries', times: 1 });
   await page.goto('/app/');
   await expect(splash(page)).toBeAttached();
+  release();
   await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible({ timeout: 20_000 });
   await expect(splash(page)).not.toBeAttached();
 });
@@ -45,6 +48,39 @@ test('the launch screen stands where the app will, in a window of any shape', as
   }
 });
 
+test('the first screen can be pressed while the launch screen still fades', async ({ page }) => {
+  await page.goto('/app/');
+  await expect(splash(page)).not.toBeAttached();
+  const inMiddle = (isLaunching: boolean) =>
+    page.evaluate((is) => {
+      document.body.classList.toggle('launching', is);
+      return document.elementFromPoint(innerWidth / 2, innerHeight / 2)!.closest('#logo, #root')!.id;
+    }, isLaunching);
+  await expect.poll(() => inMiddle(true)).toBe('logo');
+  await page.waitForTimeout(300);
+  expect(await inMiddle(false)).toBe('root');
+});
+
+test.describe('by a finger', () => {
+  test.use({ hasTouch: true });
+
+  test('a double tap does not press what the next screen has there, though the browser counts no taps', async ({
+    page,
+  }) => {
+    await page.addInitScript(() => Object.defineProperty(UIEvent.prototype, 'detail', { value: 1 }));
+    await page.goto('/app/');
+    const { x, y } = (await page.getByRole('button', { name: 'Continue' }).boundingBox())!;
+    const tap = () => page.touchscreen.tap(x + 50, y + 20);
+    await Promise.all([tap(), tap()]);
+    const logIn = page.getByRole('button', { name: 'Log in' });
+    await expect(logIn).toBeVisible();
+    await page.waitForTimeout(500);
+    await expect(logIn).toBeInViewport();
+    await logIn.tap();
+    await expect(page.getByRole('heading', { name: 'Log in' })).toBeVisible();
+  });
+});
+
 test('a first start needs no room to store anything', async ({ page }) => {
   await page.addInitScript(() => {
     Storage.prototype.setItem = () => {
@@ -53,6 +89,21 @@ test('a first start needs no room to store anything', async ({ page }) => {
   });
   await page.goto('/app/');
   await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible({ timeout: 20_000 });
+});
+
+test('who allows the browser to store nothing can sign in, for as long as the page lasts', async ({ page }) => {
+  await page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('Access is denied', 'SecurityError');
+    };
+    Object.defineProperty(window, 'localStorage', { get: refuse });
+    IDBFactory.prototype.open = refuse;
+  });
+  await page.goto('/app/');
+  await press(page, 'Continue');
+  await sendLogin(page);
+  await home(page).click();
+  await expect(page.getByText('Help and guidance')).toBeVisible();
 });
 
 test('a user who has signed in before is at once in the app', async ({ page, sandbox }) => {
@@ -115,6 +166,15 @@ test('without a network the splash says so, and the start goes on when there is 
   await expect(trouble).toBeHidden();
 });
 
+test('a first request that hangs is told as a lost connection, and the start goes on by itself', async ({ page }) => {
+  const letGo = await holdRequests(page, '**/apps/*');
+  await page.goto('/app/');
+  await expect(splash(page)).toHaveText('Please check your internet connection');
+  letGo();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
+  await expect(page.getByText('Please check your internet connection')).toBeHidden();
+});
+
 test('a script that gets lost leaves the splash up until it has come', async ({ page, sandbox }) => {
   await rememberUser(page, sandbox);
   await page.route('**/GuardedApp-*.js', (route) => route.abort());
@@ -124,7 +184,10 @@ test('a script that gets lost leaves the splash up until it has come', async ({ 
   await expect(home(page)).toBeVisible({ timeout: 20_000 });
 });
 
-test("a link into a tab that isn't there keeps the tab's first screen below", async ({ page, sandbox }) => {
+test("a link into a tab that isn't there opens its screen, and back leads to the tab before", async ({
+  page,
+  sandbox,
+}) => {
   await rememberUser(page, sandbox);
   await page.goto('/app/');
   await home(page).dblclick({ delay: 200 });
@@ -132,7 +195,7 @@ test("a link into a tab that isn't there keeps the tab's first screen below", as
   await expect(page.getByRole('button', { name: 'Scan packages' })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: 'Scan packages' })).toBeHidden();
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('Scan & Sort');
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('Home');
 });
 
 test('a first request that fails is asked again, and nothing of the failure stays', async ({ page, sandbox }) => {
@@ -270,9 +333,7 @@ test('what lies over the screens and can not be drawn is gone with the next star
 test('no list is called empty before its answer, and a drop-off waits for the bag', async ({ page, sandbox }) => {
   await rememberUser(page, sandbox);
   sandbox.steer.fillBag(demoUser);
-  let answer = () => {};
-  const answered = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(/\/api\/.*(scans\/pre|history|vouchers)/i, (route) => answered.then(() => route.continue()));
+  const answer = await holdRequests(page, /\/api\/.*(scans\/pre|history|vouchers)/i);
   await page.goto('/app/');
   await home(page).waitFor();
 
@@ -288,6 +349,20 @@ test('no list is called empty before its answer, and a drop-off waits for the ba
   answer();
   await expect(page.getByTestId('scanner_button_doneScanning')).not.toBeInViewport();
   await expect(sheet(page, 'No packages to drop off')).toBeHidden();
+});
+
+test('a screen whose script is slow to come shows that it is on its way', async ({ page, sandbox }) => {
+  const loader = page.getByRole('main').getByRole('progressbar');
+  await rememberUser(page, sandbox);
+  const letGo = await holdRequests(page, '**/Settings-*.js');
+  await page.goto('/app/');
+  await home(page).waitFor();
+  await openLink(page, 'settings');
+  await expect(loader).toBeVisible();
+  await expect(page.getByText('Please check your internet connection')).toBeHidden();
+  letGo();
+  await expect(page.getByTestId('settings-scroll')).toBeVisible();
+  await expect(loader).toBeHidden();
 });
 
 test('a screen whose script gets lost says so, and comes with it', async ({ page, sandbox }) => {
@@ -314,9 +389,7 @@ for (const start of STARTS) {
 
 test('the later script has the line to itself', async ({ page, sandbox }) => {
   await rememberUser(page, sandbox);
-  let letGo = () => {};
-  const mayCome = new Promise<void>((resolve) => (letGo = resolve));
-  await page.route('**/later-*.js', (route) => mayCome.then(() => route.continue()));
+  const letGo = await holdRequests(page, '**/later-*.js');
   const later = page.waitForRequest('**/later-*.js');
   await page.goto('/app/');
   await later;

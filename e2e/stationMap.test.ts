@@ -92,10 +92,11 @@ test('who walks on before the answer drops nothing off from afar', async ({ page
 test('who leaves the map during a drop-off is told of it where they are', async ({ page, sandbox }) => {
   await openMap(page);
   await nearest(page).getByRole('button', { name: 'Drop off here' }).click();
-  sandbox.steer.disturb({ on: 'POST /scans/recycle', times: 1, delay: 2000 });
+  const release = sandbox.hold({ on: 'POST /scans/recycle', times: 1 });
   await button(page, 'Continue').click();
   await page.goBack(); // closes the question
   await page.getByTestId('Home_tap').click();
+  release();
   const notice = page.getByRole('alert').getByRole('link', { name: 'Dropped off' });
   await expect(notice).toBeVisible();
   await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');

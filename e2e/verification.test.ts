@@ -17,8 +17,8 @@ async function openTransfer(page: Page, sandbox: RunningSandbox) {
   await openByCampaign(page, sandbox, 'TransfersCoins');
 }
 
-/** No digit is right. */
-const mistyped = (code: string) => code.replace(/\d/g, (digit) => String((Number(digit) + 1) % 10));
+/** The last digit is wrong. */
+const mistyped = (code: string) => code.replace(/\d$/, (digit) => String((Number(digit) + 1) % 10));
 
 test('a phone number is verified past a taken number, a wrong code and an expired one', async ({ page, sandbox }) => {
   test.slow();
@@ -59,7 +59,7 @@ test('a phone number is verified past a taken number, a wrong code and an expire
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await box(page, 1).click();
-  await page.keyboard.type(code, { delay: 100 }); // a browser marks the digit a moment after the focus
+  await page.keyboard.type(code);
   await expect(box(page, 4), 'the new digits replace the old ones').toHaveValue(code[3]!);
   sandbox.steer.expireCodes();
   await page.keyboard.press('Enter');

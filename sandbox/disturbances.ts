@@ -9,6 +9,8 @@ export type Disturbance = {
   times?: number;
   /** Milliseconds to wait before the answer. */
   delay?: number;
+  /** The answer waits until this is settled. */
+  until?: Promise<void>;
   /** The answer is a refusal with this status, `errorCode` and `error`. */
   status?: number;
   errorCode?: string;
@@ -21,7 +23,7 @@ export type Disturbance = {
   silently?: boolean;
 };
 
-/** The disturbance that strikes the next answer of a route. The latest goes first, and its delay has passed. */
+/** The disturbance that strikes the next answer of a route. The latest goes first, and its wait is over. */
 export async function nextDisturbance(
   state: SandboxState,
   route: string,
@@ -35,5 +37,6 @@ export async function nextDisturbance(
     state.disturbances = state.disturbances.filter((one) => one !== disturbance);
   }
   if (disturbance.delay) await sleep(disturbance.delay, undefined, { ref: false });
+  await disturbance.until;
   return disturbance;
 }

@@ -2,6 +2,7 @@ import { EventEmitter } from 'node:events';
 import { signingKey } from '../tools/signingKey';
 import { reviewPhotos } from './challenges';
 import { drawLottery } from './lotteries';
+import { createGate } from './createGate';
 import type { LotteryStage } from './lotteryStages';
 import type { ClassifierMood } from './classifierMoods';
 import type { Disturbance } from './disturbances';
@@ -45,6 +46,12 @@ export function createSandbox() {
     events,
     /** What an app that is built on this machine signs its payments with. */
     signingKey: signingKey(),
+    /** As `steer.disturb`, but the answers wait until the returned function is called. */
+    hold(disturbance: Disturbance) {
+      const { open, opened } = createGate();
+      state.disturbances.push({ ...disturbance, until: opened });
+      return open;
+    },
     /** Steering functions. Browser tests call them as `POST /sandbox/<name>`, with the argument as JSON body. */
     steer: {
       /** Back to the seed data, with nothing disturbed. Tokens of seed accounts stay valid. */

@@ -20,6 +20,7 @@ Object.assign(globalThis, {
   addEventListener: events.addEventListener.bind(events),
   removeEventListener: events.removeEventListener.bind(events),
   dispatchEvent: events.dispatchEvent.bind(events),
+  matchMedia: () => ({ matches: false }),
 });
 
 /** React Native's own versions reach no server from a test; Node's do. */

@@ -1,5 +1,4 @@
 import { EventEmitter, on } from 'node:events';
-import { setTimeout as sleep } from 'node:timers/promises';
 import type { MessageInitShape } from '@bufbuild/protobuf';
 import type { GamificationStreamReplySchema } from '../proto/tobrin/gamification/v1/service_pb';
 import type { Sandbox } from '../sandbox';
@@ -13,8 +12,8 @@ function createUpdateStreams() {
   // Each user's updates are an event of their own.
   const updates = new EventEmitter().setMaxListeners(0);
   const streams = {
-    /** Milliseconds that each update takes on its way. */
-    delay: 0,
+    /** Each update is on its way until this is settled. */
+    until: Promise.resolve(),
     /** How many streams a user has open. */
     countOf: ({ id }: Phone) => updates.listenerCount(`${id}`),
     /** Sends to all open streams of a user. */
@@ -38,7 +37,7 @@ function createUpdateStreams() {
   };
 
   async function* late(update: Update) {
-    if (streams.delay) await sleep(streams.delay, undefined, { ref: false });
+    await streams.until;
     yield { timestamp: new Date().toISOString(), ...update };
   }
   return streams;

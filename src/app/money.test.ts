@@ -271,10 +271,11 @@ describe.each(Object.entries(WAYS))('%s', (_way, { on, press, count, arrange }) 
   });
 });
 
+const { email: username, password } = demoUser;
+const signIn = ask(UserActions.login, { username, password, lang: 'en', app_data: {} } as never);
+
 test('who has to sign in again after a lost answer pays no second time', async () => {
   const { on, press, count } = WAYS.coupon!;
-  const { email: username, password } = demoUser;
-  const signIn = ask(UserActions.login, { username, password, lang: 'en', app_data: {} } as never);
   expect(await signIn()).toBe('done');
   const before = count();
   sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
@@ -282,3 +283,26 @@ test('who has to sign in again after a lost answer pays no second time', async (
   store.dispatch(UserActions.logout());
   expect([await signIn(), await press(), count() - before]).toEqual(['done', 'done', 1]);
 });
+
+test.each([
+  ['comes before', true],
+  ['is still on its way', false],
+])(
+  'who is signed out in the middle of a payment hears of it at the next sign-in: the answer %s',
+  async (_case, comes) => {
+    const { on, press, count } = WAYS.coupon!;
+    const notices = () => store.getState().appNotification.notifications.map(({ message }) => message);
+    store.dispatch(UserActions.logout());
+    expect([await signIn(), notices()]).toEqual(['done', []]);
+    const before = count();
+    const answer = sandbox.hold({ on, times: 1, afterwards: true });
+    const pressed = press();
+    await until(() => count() > before);
+    store.dispatch(UserActions.logout());
+    expect(await pressed).toBe('cancelled');
+    if (comes) answer();
+    await new Promise((resolve) => wait(resolve, 50));
+    expect([await signIn(), notices()]).toEqual(['done', [expect.stringContaining('may have gone through')]]);
+    answer();
+  },
+);

@@ -1,9 +1,7 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
+import { act, screen } from '@testing-library/react-native';
+import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
+  goBack,
   navigate,
   navigateAnotherStackWithParams,
   navigatePush,
@@ -17,44 +15,15 @@ import {
 } from '#/core/navigation/navigationService';
 import * as routes from '#/core/routes';
 import { simulateBackButton } from '#/platform/backButton';
-import { RootStack, rootRoutes } from './RootStack';
+import { shownStatusBar } from '#/platform/statusBar';
+import { move, place, press, start, type State } from '#test/navigators';
+import { rootRoutes } from './RootStack';
 import { authRoutes } from './stacks/AuthStack';
 import type { StackRoutes } from './stacks/StackRoute';
 import { mainTabs } from './tabs/mainTabs';
 
 jest.useFakeTimers();
 jest.mock('#/platform/lazyComponent');
-
-/** Lets a move and its transition end. */
-const move = (...moves: (() => unknown)[]) => {
-  for (const each of moves) {
-    act(() => void each());
-    act(() => jest.advanceTimersByTime(1000));
-  }
-};
-
-function start(initialRoute?: string, firstInit = false) {
-  render(
-    <Provider store={configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() })}>
-      <NavigationContainer ref={navigationRef}>
-        <RootStack initialRoute={initialRoute} firstInit={firstInit} />
-      </NavigationContainer>
-    </Provider>,
-  );
-  move(() => undefined);
-}
-
-const press = (tab: string) => () => fireEvent.press(screen.getByTestId(tab));
-
-type State = { index?: number; routes: { key?: string; name: string; state?: State }[] };
-
-/** The way from the root to the screen in view, with all that lies below in its stack. */
-function place(state = navigationRef.getRootState() as State): string {
-  const { index = state.routes.length - 1, routes: open } = state;
-  const inner = open[index]?.state;
-  if (inner) return `${open[index]!.name}/${place(inner)}`;
-  return open.map(({ name }) => name).join(',');
-}
 
 const stacks = Object.entries<{ routes: StackRoutes }>({ [routes.AUTH]: { routes: authRoutes }, ...mainTabs });
 
@@ -69,10 +38,9 @@ describe('every route opens with what its stack gives it', () => {
     if (stack !== routes.AUTH) move(() => navigateByName(stack));
     for (const [name, { params, statusBar }] of Object.entries(rows)) {
       move(() => replace(name as RouteName, { origin: 'test' }));
-      expect(navigationRef.getCurrentRoute()).toMatchObject({
-        name,
-        params: { ...params, ...(statusBar && { statusBarConfig: statusBar }), origin: 'test' },
-      });
+      expect(navigationRef.getCurrentRoute()).toMatchObject({ name, params: { ...params, origin: 'test' } });
+      const { backgroundColor: background, barStyle: icons } = statusBar ?? STATUS_BAR_CONFIGS.WHITE;
+      expect([name, shownStatusBar]).toEqual([name, { background, icons }]);
     }
   });
 });
@@ -93,7 +61,7 @@ test.each([
   [routes.AUTH, true, 'Auth/Onboarding'],
   [routes.APP, false, 'App/Scanner/ScannerInit'],
 ])('with %s and firstInit %s the first screen is %s', (initialRoute, firstInit, first) => {
-  start(initialRoute, firstInit);
+  start(initialRoute, { firstInit });
   expect(navigationRef.isReady() ? place() : undefined).toBe(first);
 });
 
@@ -150,10 +118,31 @@ describe('the tabs', () => {
     expect(navigationRef.getCurrentRoute()?.params).not.toHaveProperty('setActiveTab');
   });
 
+  test.each<[string, () => void, RouteName]>([
+    ['the map', () => navigateAnotherStackWithParams(SCANNER, STATIONS), routes.RECYCLING_BAG],
+    ['the impact', () => navigateAnotherStackWithParams(PROFILE_STACK, routes.IMPACT), SETTINGS],
+    ['the donations', () => navigate(DONATIONS, { deepLinkData: {} }), SETTINGS],
+  ])('who has opened %s from another tab goes back there, through what was opened since', (_name, open, further) => {
+    move(press('Home_tap'), open);
+    const opened = place();
+    move(() => navigatePush(further), goBack);
+    expect(place()).toBe(opened);
+    move(goBack);
+    expect(place()).toBe('App/Dashboard/DashboardMain');
+    move(press('Scanner_tap'), () => navigate(STATIONS), goBack);
+    expect(place()).toBe('App/Scanner/ScannerInit');
+  });
+
+  test('a tab that is asked for by its name opens afresh, also after one of its screens was asked for', () => {
+    move(press('Home_tap'), () => navigateAnotherStackWithParams(SCANNER, STATIONS), goBack);
+    move(() => navigateByName(SCANNER));
+    expect(place()).toBe('App/Scanner/ScannerInit');
+  });
+
   test('a screen of another tab opens by its name alone; a name without a screen changes nothing', () => {
     move(() => navigate(DONATIONS, { deepLinkData: {} }));
     expect(place()).toBe('App/Balance/BalanceMain,Donations');
-    expect(navigationRef.getCurrentRoute()?.params).toEqual({ deepLinkData: {} });
+    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ deepLinkData: {} });
     jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
     move(() => navigateByName(routes.PROBLEM_REPORT));
     expect(place()).toBe('App/Balance/BalanceMain,Donations');

@@ -8,7 +8,6 @@ import type {
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   ACCEPT_TERMS,
   APP,
@@ -41,7 +40,6 @@ const stays = { gestureEnabled: false, cardStyle: { flex: 1 } };
 export const rootRoutes = {
   [ACCEPT_TERMS]: {
     header: stays,
-    statusBar: STATUS_BAR_CONFIGS.WHITE,
     screen: lazyComponent(() => import('#/features/terms/screens/TermsOfUseAcceptable'), 'TermsOfUseAcceptable'),
   },
   [MAINTENANCE]: {
@@ -50,7 +48,6 @@ export const rootRoutes = {
   },
   [DASHBOARD_RECOVER_PASSWORD_NEW]: {
     header: stays,
-    statusBar: STATUS_BAR_CONFIGS.WHITE,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordNewPass'),
   },
 } satisfies StackRoutes;

@@ -6,6 +6,7 @@ import type { mainTabs } from './tabs/mainTabs';
 
 /** No screen reads them: they reach the reports on what was opened, as all parameters do. */
 type Reported = {
+  from?: string;
   origin?: string;
   url?: string;
   lastScreen?: string;

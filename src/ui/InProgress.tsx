@@ -9,7 +9,7 @@ export function InProgress({ title }: { title: TextDescriptor }) {
   const text = useText();
   return (
     <View style={styles.place}>
-      <Loader color={colors.TEXT_GREEN} />
+      <Loader aria-label={text(title)} color={colors.TEXT_GREEN} />
       <PS color={colors.TEXT_GREY_LIGHT} style={styles.title}>
         {text(title)}
       </PS>

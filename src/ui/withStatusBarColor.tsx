@@ -5,7 +5,7 @@ import { deviceFacts } from '#/platform/deviceFacts';
 import type { Taking } from '#/platform/lazyComponent';
 import { statusBar } from '#/platform/statusBar';
 
-type StatusBarConfig = { backgroundColor?: string; barStyle?: 'light-content' | 'dark-content' };
+export type StatusBarConfig = { backgroundColor?: string; barStyle?: 'light-content' | 'dark-content' };
 
 const ANDROID_15 = 35;
 const hasBackground = deviceFacts.os !== 'ios' && !(Number(deviceFacts.androidApiLevel) >= ANDROID_15);
@@ -16,24 +16,32 @@ export function paintStatusBar({ backgroundColor, barStyle }: StatusBarConfig) {
   statusBar.setIcons(barStyle ?? 'light-content');
 }
 
+function StatusBarColor() {
+  const route = useRoute();
+  const isFocused = useIsFocused();
+
+  const colour = useEffectEvent(() => paintStatusBar(getValueFromPath(route, 'params.statusBarConfig') ?? {}));
+
+  useEffect(() => {
+    if (!isFocused) return;
+    colour();
+    return () => {
+      if (hasBackground) statusBar.setBackground('default');
+    };
+  }, [isFocused]);
+
+  return null;
+}
+
 /** Gives the phone's status bar the colours of the screen's route whenever the screen comes into view. */
 export function withStatusBarColor<Props extends object>(screen: Taking<Props>): FunctionComponent<Props> {
   const Screen = screen as FunctionComponent<Props>;
-  function ScreenWithStatusBar(props: Props) {
-    const route = useRoute();
-    const isFocused = useIsFocused();
-
-    const colour = useEffectEvent(() => paintStatusBar(getValueFromPath(route, 'params.statusBarConfig') ?? {}));
-
-    useEffect(() => {
-      if (!isFocused) return;
-      colour();
-      return () => {
-        if (hasBackground) statusBar.setBackground('default');
-      };
-    }, [isFocused]);
-
-    return <Screen {...props} />;
-  }
+  const ScreenWithStatusBar = (props: Props) => (
+    <>
+      {/* First, so that a screen which paints the bar itself has the last word. */}
+      <StatusBarColor />
+      <Screen {...props} />
+    </>
+  );
   return Object.assign(ScreenWithStatusBar, { ...Screen });
 }

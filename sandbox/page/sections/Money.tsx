@@ -23,9 +23,9 @@ export function Money() {
       title="Money"
       hint={
         <>
-          Withdraw and donate under “Rewards”, in an app for {inWords.format(money.countries)}. Its country is changed
-          by the flag on the welcome screen. Transfers open from a campaign’s card; send to{' '}
-          <Copyable text={money.recipient} />.
+          Withdraw and donate under “Rewards”, in an app for {inWords.format(money.countries)}; new accounts withdraw
+          after a week. The country is changed by the flag on the welcome screen. Transfers open from a campaign’s card;
+          send to <Copyable text={money.recipient} />.
         </>
       }
     >

@@ -3,7 +3,7 @@ import { Section } from '../parts/Section';
 export const PayoutAccounts = () => (
   <Section
     title="Payout accounts"
-    hint="Add one under “Rewards”, “Transfer”. “Trustly” opens a page of the sandbox, and any e-mail address is a PayPal account."
+    hint="Add one under “Rewards”, “Transfer”, which new accounts have after a week. “Trustly” opens a page of the sandbox, and any e-mail address is a PayPal account."
   >
     <div className="card">
       <p>

@@ -24,7 +24,7 @@ beforeAll(async () => {
 afterEach(() => {
   jest.useRealTimers();
   client.disconnectStream();
-  streams.delay = 0;
+  streams.until = Promise.resolve();
   sandbox.steer.calm();
 });
 afterAll(() => sandbox.stop());
@@ -81,7 +81,7 @@ describe('the update stream', () => {
 
   test('has ten seconds to open', async () => {
     fakeTime();
-    streams.delay = 500;
+    streams.until = new Promise(() => {});
     const end = reader(open())().then(null, ({ code }) => code);
     passes(10000);
     expect(await end).toBe(4);

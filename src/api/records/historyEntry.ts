@@ -54,9 +54,10 @@ const toEntry = ({ extra_challenge_information: challenge, ...entry }: HistoryEn
 });
 
 export const normalizeHistory = onList(
-  ({ success, meta, results }: ListAnswer<HistoryEntry>): Answer<HistoryEntry[]> => ({
+  ({ success, meta, serverDateTime, results }: ListAnswer<HistoryEntry>): Answer<HistoryEntry[]> => ({
     success,
     meta,
+    serverDateTime,
     result: results.filter((entry) => !isLimitChange(entry)).map(toEntry),
   }),
 );

@@ -220,6 +220,7 @@ const cases: Record<string, Case> = {
     },
     expected: {
       meta: page,
+      serverDateTime,
       result: [
         { id: '3', type: 'system', cash: 0, points: 0, money_voucher_exchange_limit: 0 },
         { id: '4', type: 'system', cash: 5, points: 0, money_voucher_exchange_limit: 5 },

@@ -4,11 +4,12 @@ import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { AppConfig } from '#/core/config/AppConfig';
 import { deviceStore } from '#/platform/keyValueStore';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { accessToken } from '../token/accessToken';
 import { normalizeBrands } from '../records/brand';
 import { item, itemOrNothing, list, nothing } from '../records/normalizer';
 import { Api } from './Api';
 import type { RequestFailure } from './RequestFailure';
-import { setKeyOwner, settleUntil } from './doOnce';
+import { forgetUnsettled, setKeyOwner, settleUntil, wasCutOff } from './doOnce';
 import type * as nextRun from './doOnce';
 import { updateReceiptImageMLApi } from './imageServices';
 
@@ -261,13 +262,27 @@ test('the next run of the app says once that the last one ended before an answer
   while (asked.length === length) await new Promise((resolve) => setTimeout(resolve, 5));
 
   jest.isolateModules(() => {
-    const { wasCutOff } = jest.requireActual<typeof nextRun>('./doOnce');
+    const { wasCutOff: tells } = jest.requireActual<typeof nextRun>('./doOnce');
     const tellsOf = (user: number) => {
       setKeyOwner(user);
-      return wasCutOff();
+      return tells();
     };
     expect([2, 1, 1].map(tellsOf)).toEqual([false, true, false]);
   });
+});
+
+test.each([
+  ['before the app has told what it has found out', 9000, true],
+  ['later', 12_000, false],
+])('who is signed out %s hears of an unconfirmed payment at the next sign-in', async (_case, wait, isTold) => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  forgetUnsettled();
+  answer = (response) => response.destroy();
+  expect(await outcome(roughApi.endpoint('simpleTransaction', nothing)({ points: 5 }))).toBe('may be done');
+  jest.advanceTimersByTime(wait);
+  accessToken.value = undefined;
+  jest.advanceTimersByTime(9000);
+  expect(wasCutOff()).toBe(isTold);
 });
 
 describe('a change of which nobody is told when its answer gets lost', () => {

@@ -1,16 +1,18 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { deviceStore } from '#/platform/keyValueStore';
 import { createUUID } from '#/core/text/createUUID';
+import { accessToken } from '../token/accessToken';
 
 const STORED_UNDER = 'api/unsettled';
 const OWNER = 'api/unsettledOf';
-const STARTED = Date.now();
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 /** Services forget their keys too. */
 const DAY = 24 * 60 * MINUTE;
 /** As long as somebody who got no answer goes on trying. */
 const MOMENT = 10 * MINUTE;
+/** How long the app may look for what a request has done before it tells the user that nobody knows. */
+export const LONGEST_LOOK = 10 * SECOND;
 
 /** A request that changes something. */
 export type Change = {
@@ -91,6 +93,9 @@ function isUndecided({ status = 500, response, code }: Failure) {
 /** Nobody has looked at the key yet, so this says nothing of what went under it before. */
 const isTurnedAway = ({ status, code }: Failure) => status === 401 || status === 429 || code === 16 || code === 8;
 
+/** Until the user has surely been told of a request that failed. The same, sent again, is news again. */
+const hearing = new Map<string, ReturnType<typeof setTimeout>>();
+
 /**
  * Sends what changes something, under a key by which the service can tell a repeat from a new request. An HTTP client
  * repeats by itself when a connection dies early, and so does a user who got no answer: until there is one, the same
@@ -104,6 +109,10 @@ export async function doOnce<Answer>(
   const name = nameOf(owner, endpoint, content);
   const earlier = read()[name];
   const { key, since } = earlier ?? { key: createUUID(), since: Date.now() };
+  const { session } = accessToken;
+  /** After a logout nobody hears of the answer. */
+  const isHeardOf = () => session === accessToken.session;
+  clearTimeout(hearing.get(name));
   change((all) => {
     for (const [other, one] of Object.entries(all)) {
       // It may be undone by this one, and then the same content is a new request.
@@ -119,7 +128,7 @@ export async function doOnce<Answer>(
   const settle = () => ifOpen((all) => delete all[name]);
   try {
     const answer = await send(key);
-    settle();
+    if (!isTold || isHeardOf()) settle();
     return answer;
   } catch (failure) {
     const isOpen = isUndecided(failure as Failure) || (earlier && isTurnedAway(failure as Failure));
@@ -127,7 +136,8 @@ export async function doOnce<Answer>(
     else if (isTold) {
       (failure as Failure).isUnconfirmed = true;
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
-      setTimeout(() => ifOpen((all) => (all[name]!.isHeard = true)), SECOND);
+      const hear = () => isHeardOf() && ifOpen((all) => (all[name]!.isHeard = true));
+      hearing.set(name, setTimeout(hear, LONGEST_LOOK + SECOND));
     }
     throw failure;
   }
@@ -145,13 +155,20 @@ export const settleUntil = (moment: number, endpoints: string[], content?: strin
     }
   });
 
+/** Lists may tell whole seconds only. */
+export const isSince = (date: number, since: number) => date > since - SECOND;
+
+/** How many requests with this effect are open. */
+export const countOpen = (effect: string) =>
+  Object.values(read()).filter((one) => one.effect === nameOf(effect) && one.owner === currentOwner()).length;
+
 /** As `settleUntil`, for what a list shows. Of several that are alike it can't tell which, until it shows them all. */
 export function settleShown(shown: { effect: string; date: number }[]) {
   const open = Object.entries(read()).filter(([, { effect, owner }]) => effect && owner === currentOwner());
   if (!open.length) return;
   const seen = shown.map(({ effect, date }) => ({ effect: nameOf(effect), date }));
   const isShown = ([, { effect, since }]: (typeof open)[number]) =>
-    seen.filter((one) => one.effect === effect && one.date >= since).length >=
+    seen.filter((one) => one.effect === effect && isSince(one.date, since)).length >=
     open.filter(([, one]) => one.effect === effect).length;
   const settled = open.filter(isShown);
   change((all) => {
@@ -159,10 +176,10 @@ export function settleShown(shown: { effect: string; date: number }[]) {
   });
 }
 
-/** Whether the last run ended before its user heard what had become of a request. Says so once. */
+/** Whether the user's last session ended before they heard what had become of a request. Says so once. */
 export function wasCutOff(): boolean {
   const cutOff = ({ isTold, isHeard, since, owner }: Unsettled) =>
-    isTold && !isHeard && since < STARTED && owner === currentOwner();
+    isTold && !isHeard && since < accessToken.session.began && owner === currentOwner();
   const isAny = Object.values(read()).some(cutOff);
   if (isAny)
     change((all) =>

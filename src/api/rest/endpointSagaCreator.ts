@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import { selectIsOnline } from '#/core/app/appSelectors';
+import type { Asking } from '#/core/store/actionSet';
 import type { FetchResult, Reject, Resolve } from '#/core/store/fetchState';
 import type { Workflow } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -9,7 +10,7 @@ import type { AnalyticsEvent } from '#/services/analytics/events';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
 import type { Failure } from './handleError';
-import { getOfflineQueue, isReplayed, keepJob, type ReloadAction } from './offlineQueue';
+import { getOfflineQueue, isReplayed, keepJob } from './offlineQueue';
 import { requestResponse } from './request';
 import { isUnanswered } from './RequestFailure';
 import { serve, type Telling } from './serving';
@@ -19,8 +20,8 @@ export type ServedAction<Result = never> = { data?: object; resolve?: Resolve<Re
 
 export type EndpointSagaOptions<Body, Result> = Omit<Telling, 'extraInfo'> & {
   endpoint: EndpointHandler<Body>;
-  /** Queued while the phone is offline, to load the same data later. */
-  reloadAction?: ReloadAction;
+  /** Queued while the phone is offline, to load the same data later. A request, whose answer the queue can see. */
+  reloadAction?: () => Action & Asking;
   success?: (data: FetchResult<Result>) => Action;
   /** Plain function or workflow; by default the answer's `result`. */
   extractResult?: (response: ApiResponse<Body>, data?: RequestData) => Result | Workflow<Result>;

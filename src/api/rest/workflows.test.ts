@@ -138,7 +138,7 @@ describe('a request', () => {
 
   test('is queued while offline, each time that it is asked for', async () => {
     app.dispatch(AppActions.setIsOffline());
-    const reloadAction = () => ({ type: 'reload' });
+    const reloadAction = UserActions.getProfile;
     const saga = endpointSagaCreator({ endpoint: getGuidesData, reloadAction });
     await expect(ask(saga)).rejects.toMatchObject({ errors: { _error: '' } });
     await expect(ask(saga)).rejects.toBeDefined();

@@ -52,7 +52,7 @@ export class TokenHolder {
   private token: string | undefined;
   private endRenewal?: () => void;
   /** Another one after each logout. */
-  session = {};
+  session = { began: Date.now() };
   /** While one lasts, calls wait for this. */
   renewal: Promise<void> | undefined;
   /** Has the workflow begin that renews the token. Without one, a refused token stays refused. */
@@ -64,7 +64,7 @@ export class TokenHolder {
   }
 
   set value(token: string | undefined) {
-    if (!token) this.session = {};
+    if (!token) this.session = { began: Date.now() };
     this.token = token;
   }
 

@@ -123,6 +123,7 @@ describe('a market that is switched off', () => {
     prepare();
     takeAway.mockClear();
     setMarket({ disable_server: true });
+    const { lastOpenTime } = app.getState().appSettings;
     await start();
     expect(app.getState().app.isAppServerDisabled).toBe(true);
     expect(navigate).toHaveBeenCalledWith('MAINTENANCE');
@@ -138,6 +139,7 @@ describe('a market that is switched off', () => {
     await until(() => sent(UserActions.autoLogin).length);
     expect(app.getState().app.isAppServerDisabled).toBe(false);
     expect(takeAway.mock.calls).toEqual([['MAINTENANCE']]);
+    expect(app.getState().appSettings.prevLastOpenTime).toBe(lastOpenTime); // what began since then is still new
   });
 });
 
@@ -170,6 +172,18 @@ describe('an answer that does not come', () => {
     await jest.advanceTimersByTimeAsync(10);
     expect(sent(AppActions.getAppInfo).map(({ at }) => at)).toEqual([0]);
     expect(sent(AppInfoActions.getAppCountries).map(({ at }) => at)).toContain(0);
+  });
+
+  test('is told as a lost connection after 8 seconds, also while it is asked for again', async () => {
+    request.mockImplementation(() => new Promise(() => undefined));
+    app.dispatch(AppActions.setAppStateLoaded());
+    await jest.advanceTimersByTimeAsync(7900);
+    expect(app.getState().app.showCheckNetworkPopup).toBe(false);
+    await jest.advanceTimersByTimeAsync(200);
+    expect(app.getState().app.showCheckNetworkPopup).toBe(true);
+    await jest.advanceTimersByTimeAsync(22_000);
+    expect(sent(AppActions.getAppInfo)).toHaveLength(2);
+    expect(app.getState().app.showCheckNetworkPopup).toBe(true);
   });
 });
 

@@ -78,17 +78,18 @@ export function* getAppInfoSaga() {
     yield* put(AppInfoActions.setAppInfoInProgress(true));
     const { body, header } = yield* call(async () => getApplicationInfo());
     const appInfo = body.result;
+    const market = yield* select(selectCountryCode());
+    const { intercom_articles: articles, disable_server: isOff } = appInfo?.paramsByCountry?.[market] ?? {};
     if (appInfo) {
       yield* put(AppInfoActions.setAppInfo(appInfo, header.etag ?? null));
-      yield* put(AppSettingsActions.setLastOpenTime(Date.now()));
+      // Who only sees the maintenance screen hasn't seen what is new.
+      if (!isOff) yield* put(AppSettingsActions.setLastOpenTime(Date.now()));
       yield* call(onTheSide, () => checkVersion(appInfo.version ?? {}));
     } else {
       yield* put(AppInfoActions.getApplicationInfoError());
     }
     yield* put(AppInfoActions.setAppInfoInProgress(false));
 
-    const market = yield* select(selectCountryCode());
-    const { intercom_articles: articles, disable_server: isOff } = appInfo?.paramsByCountry?.[market] ?? {};
     yield* call(onTheSide, () => IntercomService.setArticles(articles ?? []));
     if (isOff) {
       yield* put(AppActions.setIsAppServerDisabled(true));

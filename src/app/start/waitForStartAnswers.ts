@@ -8,6 +8,9 @@ import { retryPauses } from '#/core/workflow/retryPauses';
 /** A request that has neither succeeded nor failed after so many pauses counts as lost. */
 const LOST_AFTER_PAUSES = 30;
 
+/** For so long a request may be silent until the user is told. */
+const PATIENCE = 8000;
+
 const { setIsOnline, setStatusCheckNetworkPopup, setStatusMaintenancePopup } = AppActions;
 
 type StartRequest = { ask: () => Action; answer: string; failures: string[] };
@@ -29,13 +32,23 @@ export function* requestAppInfoAndCountries() {
   for (const { ask } of startRequests) yield* put(ask());
 }
 
+function* loseHope(patience: number, time: number) {
+  yield* delay(patience);
+  yield* put(setStatusCheckNetworkPopup(true));
+  yield* delay(time - patience);
+  return true;
+}
+
 /** The start can't go on without the answer, so it is asked for again until it comes: after a pause, or when online. */
 function* waitForAnswer({ ask, answer, failures }: StartRequest) {
   yield* take(ask().type);
+  let patience = PATIENCE;
   for (const pause of retryPauses()) {
     const signals = () => ({ answered: take(answer), online: take(setIsOnline.type) });
-    const first = yield* race({ ...signals(), failed: take(failures), lost: delay(pause * LOST_AFTER_PAUSES) });
+    const lost = call(loseHope, patience, pause * LOST_AFTER_PAUSES);
+    const first = yield* race({ ...signals(), failed: take(failures), lost });
     if (first.answered) return;
+    patience = first.lost ? 0 : PATIENCE; // asking once more takes the word back
     if (first.failed) {
       const isOnline = yield* select(selectIsOnline());
       if (isOnline) yield* put(setStatusMaintenancePopup(true)); // whatever the failure, the splash has to say something

@@ -1,7 +1,9 @@
 import type { DeviceFacts } from '#/platform/deviceFacts/types';
 import type * as identifiers from '../testID';
+import type * as expo from '../../../app.config';
 import type * as config from './AppConfig';
 import type * as markets from './markets';
+import type * as configured from './settings';
 
 const environment = { ...process.env };
 afterEach(() => {
@@ -87,4 +89,12 @@ test.each([
 test('a release build for a phone may talk to the sandbox on the own machine', () => {
   expect(build({}).AppConfig.API_URL).toBe('http://localhost:4000/api');
   expect(build({ EXPO_PUBLIC_HOST: 'http://127.0.0.1:3000' }).AppConfig.API_URL).toBe('http://127.0.0.1:3000/api');
+});
+
+test('links that open the app on a phone are its own, also those of invitations', () => {
+  build({ EXPO_PUBLIC_LINK_HOSTS: 'go.test, offers.test', EXPO_PUBLIC_ATTRIBUTION_HOST: 'invite.test' });
+  const { linkHosts } = jest.requireActual<typeof configured>('./settings').settings;
+  const { ios } = jest.requireActual<typeof expo>('../../../app.config').default;
+  expect(linkHosts).toEqual(['go.test', 'offers.test', 'invite.test']);
+  expect(ios?.associatedDomains).toEqual(linkHosts.map((host) => `applinks:${host}`));
 });

@@ -84,10 +84,11 @@ export const settings = {
   ipInfoUrl: env(process.env.EXPO_PUBLIC_IP_INFO_URL, host),
   geocodingUrl: env(process.env.EXPO_PUBLIC_GEOCODING_URL, host),
 
-  /** Web links to these hosts open the app. */
-  linkHosts: env(process.env.EXPO_PUBLIC_LINK_HOSTS, sandboxAddress)
-    .trim()
-    .split(/\s*,\s*/),
+  /** Web links to these hosts open the app. `app.config.ts` tells phones the same ones. */
+  linkHosts: [
+    env(process.env.EXPO_PUBLIC_LINK_HOSTS, sandboxAddress),
+    env(process.env.EXPO_PUBLIC_ATTRIBUTION_HOST),
+  ].flatMap((hosts) => hosts.match(/[^,\s]+/g) ?? []),
   /** Invitation links are made on this host. */
   attributionHost: env(process.env.EXPO_PUBLIC_ATTRIBUTION_HOST),
   /** The path segment that install-attribution links begin with. */

@@ -11,5 +11,6 @@ export const selectISData = ofFeed('data');
 export const selectISInProggress = ofFeed('inProgress');
 export const selectISRefreshing = ofFeed('refreshing');
 export const selectISCurrentlyLoadingMore = ofFeed('currentlyLoadingMore');
+export const selectISLoadingMoreFailed = ofFeed('loadingMoreFailed');
 export const selectISNoMoreItems = ofFeed('noMoreItems');
 export const selectISPage = ofFeed('page');

@@ -30,6 +30,16 @@ test('after a first page has replaced the list, the next page is the second agai
   });
 });
 
+test('a next page that fails is missed until it is asked for again, or the list begins anew', () => {
+  const isMissed = (...actions: Parameters<typeof reduce>[1][]) =>
+    actions.reduce(reduce, secondPage).loadingMoreFailed.news;
+  const failed = ISActions.loadMoreIsError('news', new Error('down'));
+  expect(isMissed(failed)).toBe(true);
+  expect(isMissed(failed, ISActions.loadMoreIs('news'))).toBe(false);
+  expect(isMissed(failed, ISActions.refreshIsSuccess('news', items(4)))).toBe(false);
+  expect(isMissed(ISActions.loadMoreIsFail('news'))).toBe(false);
+});
+
 test('a refresh starts at the first page; a page that comes in meanwhile is replaced with the rest', () => {
   const refreshing = reduce(secondPage, ISActions.refreshIs('news'));
   expect(refreshing).toMatchObject({ page: { news: 1 }, refreshing: { news: true } });

@@ -16,6 +16,8 @@ type PagedList = {
   inProgress: boolean;
   error: unknown;
   currentlyLoadingMore: boolean;
+  /** The next page was asked for, and didn't come. */
+  loadingMoreFailed: boolean;
   noMoreItems: boolean;
   page: number;
   lastDataRefresh: string | null;
@@ -32,6 +34,7 @@ const initialState: InfiniteScrollState = {
   inProgress: forEachList(false),
   error: forEachList(''),
   currentlyLoadingMore: forEachList(false),
+  loadingMoreFailed: forEachList(false),
   noMoreItems: forEachList(false),
   page: forEachList(1),
   lastDataRefresh: forEachList(null),
@@ -80,6 +83,8 @@ export const infiniteScrollReducer: Reducer<InfiniteScrollState> = sliceReducer(
   on([ISActions.getIsDataSuccess, ISActions.refreshIsSuccess], (state, { type, key, data = [] }) => {
     state.data[key] = data;
     state.page[key] = 1;
+    state.currentlyLoadingMore[key] = false;
+    state.loadingMoreFailed[key] = false;
     state.noMoreItems[key] = data.length === 0;
     state.lastDataRefresh[key] = new Date().toISOString();
     state.inProgress[key] = false;
@@ -91,6 +96,7 @@ export const infiniteScrollReducer: Reducer<InfiniteScrollState> = sliceReducer(
   }),
   on(ISActions.loadMoreIs, (state, { key }) => {
     state.currentlyLoadingMore[key] = true;
+    state.loadingMoreFailed[key] = false;
   }),
   on(ISActions.loadMoreIsSuccess, (state, { key, data }) => {
     state.currentlyLoadingMore[key] = false;
@@ -99,8 +105,10 @@ export const infiniteScrollReducer: Reducer<InfiniteScrollState> = sliceReducer(
     const last = new Set(state.data[key].slice(-data.data.length).map((item) => JSON.stringify(item)));
     state.data[key].push(...data.data.filter((item) => !last.has(JSON.stringify(item))));
   }),
-  on([ISActions.loadMoreIsFail, ISActions.loadMoreIsError], (state, { key }) => {
+  on([ISActions.loadMoreIsFail, ISActions.loadMoreIsError], (state, { key, error }) => {
     state.currentlyLoadingMore[key] = false;
+    // A page that is merely out of date has no error.
+    state.loadingMoreFailed[key] = error !== undefined;
   }),
   on(ISActions.loadMoreNoItemsIs, (state, { key }) => {
     state.noMoreItems[key] = true;
@@ -116,6 +124,8 @@ export const infiniteScrollReducer: Reducer<InfiniteScrollState> = sliceReducer(
   on(ISActions.cleanIs, (state, { key }) => {
     state.data[key] = [];
     state.page[key] = 1;
+    state.currentlyLoadingMore[key] = false;
+    state.loadingMoreFailed[key] = false;
     state.noMoreItems[key] = false;
     state.inProgress[key] = false;
   }),

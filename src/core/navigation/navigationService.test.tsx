@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 import {
   back,
+  endSteps,
   goBack,
   navigate,
   navigateAnotherStackWithParams,
@@ -11,6 +12,7 @@ import {
   navigationRef,
   replace,
   reset,
+  routeTo,
 } from './navigationService';
 
 const Root = createStackNavigator();
@@ -19,7 +21,7 @@ const Blank = () => null;
 
 const Shop = () => (
   <Inner.Navigator>
-    {['BalanceMain', 'VouchersList', 'CashbackHistory'].map((name) => (
+    {['BalanceMain', 'VouchersList', 'CashbackHistory', 'MoneyVouchers'].map((name) => (
       <Inner.Screen key={name} name={name} component={Blank} />
     ))}
   </Inner.Navigator>
@@ -100,12 +102,47 @@ test('goes back by count, replaces, and resets the history that holds the route'
   expect(history()).toBe('Auth');
 });
 
+describe('the end of a flow', () => {
+  const steps = ['VouchersList', 'CashbackHistory'] as const;
+  const open = (...names: Parameters<typeof navigatePush>[0][]) => {
+    render(<App />);
+    move(() => navigate('Balance'), ...names.map((name) => () => navigatePush(name)));
+  };
+
+  test('takes its steps away, and shows what comes next once', () => {
+    open('VouchersList', 'CashbackHistory');
+    move(() => endSteps(steps, routeTo('MoneyVouchers')));
+    expect(history()).toBe('Auth,Balance(BalanceMain,MoneyVouchers)');
+    move(
+      () => navigate('VouchersList'),
+      () => navigate('CashbackHistory'),
+      () => endSteps(steps, routeTo('BalanceMain', { setActiveTab: 'money' })),
+    );
+    expect(history()).toBe('Auth,Balance(BalanceMain)');
+    expect(navigationRef.getCurrentRoute()?.params).toEqual({ setActiveTab: 'money' });
+  });
+
+  test('leaves those who have gone on where they are, in the stack or elsewhere', () => {
+    open('VouchersList', 'MoneyVouchers');
+    move(() => endSteps(steps));
+    expect(history()).toBe('Auth,Balance(BalanceMain,MoneyVouchers)');
+    move(
+      () => navigate('VouchersList'),
+      () => navigatePush('Auth'),
+      () => endSteps(steps),
+    );
+    expect(history()).toBe('Auth,Balance(BalanceMain,MoneyVouchers),Auth');
+    move(() => endSteps(steps));
+    expect(navigationRef.getCurrentRoute()?.name).toBe('Auth');
+  });
+});
+
 /** For the type check alone, which has to refuse each of these. */
 void (() => {
   // @ts-expect-error -- no such route
   navigate('Nowhere');
   // @ts-expect-error -- a parameter that the screen doesn't read
-  navigate('ProfileSettings', { from: 'EMAIL' });
+  navigate('ProfileSettings', { section: 'EMAIL' });
   // @ts-expect-error -- the screen is about a lottery
   navigate('SHIPPING');
   // @ts-expect-error -- the route is another stack's

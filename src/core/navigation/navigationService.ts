@@ -3,6 +3,7 @@ import {
   createNavigationContainerRef,
   StackActions,
   type NavigationState,
+  type Route,
   type ParamListBase,
 } from '@react-navigation/native';
 import type { RouteParams, StackParams } from '#/navigation/RouteParams';
@@ -131,6 +132,31 @@ export const swapRoot = (left: RouteName, name: RouteName) =>
       ...over.filter((route) => route.name !== name).map(({ key, name, params }) => ({ key, name, params })),
     ];
     navigationRef.dispatch({ ...CommonActions.reset({ index: routes.length - 1, routes }), target: root.key });
+  });
+
+const allNavigators = (state: NavigationState | undefined): NavigationState[] =>
+  state ? [state, ...state.routes.flatMap((route) => allNavigators(route.state as NavigationState | undefined))] : [];
+
+const bare = ({ key, name, params, path }: Partial<Route<string>> & { name: string }) => ({ key, name, params, path });
+
+/**
+ * Ends a flow: takes its steps out of their stack and puts in their place what comes next. If that is open below them,
+ * it is returned to. Whoever has gone on from the steps stays there. The way back to another tab stays too.
+ */
+export const endSteps = (steps: readonly RouteName[], next?: ReturnType<typeof routeTo>) =>
+  whenReady(() => {
+    const isStep = ({ name }: { name: string }) => (steps as readonly string[]).includes(name);
+    const root = navigationRef.getRootState();
+    const stack = [...focusedNavigators(root), ...allNavigators(root)].find(({ routes }) => routes.some(isStep));
+    if (!stack) return;
+    const { path } = stack.routes.find(isStep)!;
+    const last = stack.routes.findLastIndex(isStep);
+    const below = stack.routes.slice(0, last).filter((route) => !isStep(route));
+    const open = below.findLast(({ name }) => name === next?.name);
+    const kept = open ? below.slice(0, below.indexOf(open)) : below;
+    const shown = next ? [{ path, ...open, ...next, params: next.params ?? open?.params }] : [];
+    const routes = [...kept, ...shown, ...stack.routes.slice(last + 1)].map(bare);
+    navigationRef.dispatch({ ...CommonActions.reset({ index: routes.length - 1, routes }), target: stack.key });
   });
 
 let currentRoute: CurrentRoute | undefined;

@@ -27,6 +27,7 @@ export type PhasesState = { [request: string]: Fetch | undefined };
 const REFRESHES: Record<string, string | undefined> = {
   'Balance/REFRESH': 'Balance/GET_BALANCE',
   'BankAccounts/REFRESH': 'BankAccounts/GET_ACCOUNTS',
+  'Scanner2/REFRESH_RECYCLING_BAG': 'Scanner2/GET_RECYCLING_BAG',
   'infiniteScroll/REFRESH_IS': 'infiniteScroll/GET_IS_DATA',
 };
 

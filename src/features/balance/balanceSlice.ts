@@ -7,8 +7,8 @@ import { request } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
-/** When the wait for an account from Trustly ends, and which accounts the user had before. */
-export type TrustlyWait = { until: number; knownIds: number[] };
+/** When the wait for an account from Trustly ends, and which accounts the user had before, once a list has come. */
+export type TrustlyWait = { until: number; knownIds?: number[] };
 
 /** Cash is in the service's base currency, CO2 in grams. */
 export type BalanceState = Omit<Balance, 'publicStations' | 'bonuses' | 'timestampCreated' | 'timestampModified'> & {

@@ -8,21 +8,29 @@ import { useRequest } from '#/ui/useRequest';
 import type { ChallengeRecord } from './challengesSlice';
 import { TrophiesActions } from './trophiesSlice';
 
-/** Asks the service to let the user begin a challenge, opens its photo steps if it has any, and tells whether it began. */
+/**
+ * Asks the service to let the user begin a challenge, opens its photo steps if it has any, and tells whether it began.
+ * Nothing comes of it once it isn't wanted any more.
+ */
 export function useStartChallenge() {
   const dispatch = useDispatch();
   const { run, isRunning } = useRequest(TrophiesActions.validateTrophy);
 
-  function start(item: ChallengeRecord) {
-    dispatch(TrophiesActions.validateTrophyError({ error: null }));
+  const forgetRefusal = () => dispatch(TrophiesActions.validateTrophyError({ error: null }));
+
+  function start(item: ChallengeRecord, isWanted = () => true) {
+    forgetRefusal();
     return run({ item, deviceUID: deviceInfo.deviceUID }).then(
       () => {
+        if (!isWanted()) return false;
         if (item.trophyType === IMAGE_RECYCLING) openFirstStep(item);
         return true;
       },
       (refusal: unknown) => {
-        // One with a code is in the store, and has its sheet.
-        if (!readRefusal(refusal).code) tellRefusal(dispatch)(refusal);
+        const { isCancelled, code } = readRefusal(refusal);
+        // One with a code is in the store, and has its sheet. Who has left would find it there the next time.
+        if (isCancelled || !isWanted()) forgetRefusal();
+        else if (!code) tellRefusal(dispatch)(refusal);
         return false;
       },
     );

@@ -17,7 +17,7 @@ export function* getDonationsData({ resolve }: ReturnType<typeof CharitiesAction
 export const getCharitiesSaga = endpointSagaCreator({
   endpoint: getCharities,
   ...outcomesOf(CharitiesActions, 'getCharities'),
-  reloadAction: CharitiesActions.getDonationsData,
+  reloadAction: CharitiesActions.getCharities,
   etagSelector: selectEtag,
 });
 

@@ -1,6 +1,7 @@
 import type { Voucher } from '#/api/records/voucher';
 import { selectIsShowPoints } from '#/core/appInfo/accessLevels';
 import { dayjs, type DateInput } from '#/core/dates/dayjs';
+import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import type { ListedVoucher } from './availability';
@@ -41,8 +42,9 @@ export function useStatusTexts({ isRedeemed, soldOut, fewLeft, expiresSoon, avai
 /** The card in words, its title first. */
 export function useCardLabel(title: string | undefined, status: CardStatus) {
   const text = useText();
+  const { curencies } = messages.app.commons;
   const points = useSelect(selectIsShowPoints) && shownPrice(status);
-  const price = points && `${points} ${text(messages.app.commons.curencies.points)}`;
+  const price = points && `${points} ${text(singleOrPlural(points, curencies.point, curencies.points))}`;
   return [title, price, ...Object.values(useStatusTexts(status))].filter(Boolean).join(', ');
 }
 

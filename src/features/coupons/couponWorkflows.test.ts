@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import createSagaMiddleware from 'redux-saga';
 import type { Redeem } from '#/api/records/redeem';
 import type { ShareLink } from '#/api/records/voucher';
+import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
@@ -94,6 +95,13 @@ test('lists load one at a time; coupons with their etag unless it is dropped, br
   const etagsOf = (wanted: string) => sent.filter(({ path }) => path === wanted).map(({ etag }) => etag);
   expect(etagsOf('/vouchers')).toEqual([undefined, expect.any(String), undefined]);
   expect(etagsOf('/brands')).toEqual([undefined, undefined, undefined]);
+});
+
+test('after a time offline all redeems are fetched, and not one short page', async () => {
+  app.dispatch(AppActions.setIsOffline());
+  app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
+  await settled();
+  expect(getOfflineQueue().dequeue()[0]!()).toMatchObject({ data: ALL_REDEEMS });
 });
 
 test('a redeem brings its code, lowers the local Coins and has the three maps read again', async () => {

@@ -9,7 +9,7 @@ import { MoneyVouchersActions } from './moneyVouchersSlice';
 const getMoneyVouchersSaga = endpointSagaCreator({
   endpoint: getMoneyVouchers,
   ...outcomesOf(MoneyVouchersActions, 'getMoneyVouchers'),
-  reloadAction: MoneyVouchersActions.getMoneyVouchersData,
+  reloadAction: MoneyVouchersActions.getMoneyVouchers,
   etagSelector: selectEtag,
 });
 

@@ -38,7 +38,7 @@ const { MONEY_VOUCHERS_REDEEM_SUCCESS, VOUCHERS_REDEEM_SUCCESS } = ANALYTICS_EVE
 const getRedeemsSaga = endpointSagaCreator({
   endpoint: getRedeems,
   ...outcomesOf(RedeemsActions, 'getRedeems'),
-  reloadAction: RedeemsActions.getRedeems,
+  reloadAction: () => RedeemsActions.getRedeems(ALL_REDEEMS),
 });
 
 const sendMarkAsDone = endpointSagaCreator({

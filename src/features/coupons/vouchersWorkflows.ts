@@ -23,7 +23,7 @@ import { VouchersActions } from './vouchersSlice';
 const getVouchersSaga = endpointSagaCreator({
   endpoint: getVouchers,
   ...outcomesOf(VouchersActions, 'getVouchers'),
-  reloadAction: VouchersActions.getVouchersData,
+  reloadAction: VouchersActions.getVouchers,
 });
 
 /** The link stands behind the address of the partner's offer, if there is one. */

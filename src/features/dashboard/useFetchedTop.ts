@@ -16,7 +16,7 @@ import { selectStage } from './selectStage';
 /** Ready once it is known which cards come first, and how high they are, or when that takes too long. */
 export function useFetchedTop(): Fetched {
   const hasLotteries = useSelect(selectIsShowLottery);
-  const bag = useFetchedBag();
+  const bag = useFetchedBag({ eachVisit: true });
   const balance = useFetchedBalance();
   const lotteries = useFetched(LotteryActions.getActiveLotteries, { isOn: hasLotteries });
   const isAwaited = [bag, balance, ...(hasLotteries ? [lotteries] : [])].some(({ phase }) => phase === 'awaited');

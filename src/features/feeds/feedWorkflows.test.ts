@@ -110,6 +110,16 @@ test.each<[string, Request, Request]>([
   expect(feed()).toEqual({ ids: idsOf('2021', 7), page: 1, isBusy: false, hasEnded: quick === getIsData });
 });
 
+test('a next page that fails once another year is shown is not missed there', async () => {
+  await ask(getIsData, '2022');
+  sandbox.steer.disturb({ on, times: 1, status: 400 });
+  const fail = await askSlowly(loadMoreIs, '2022');
+  await ask(getIsData, '2021');
+  expect(feed()).toMatchObject({ ids: idsOf('2021', 7), isBusy: false });
+  await fail();
+  expect(app.getState().infiniteScroll.loadingMoreFailed.history).toBe(false);
+});
+
 test('a next page is dropped when the list has begun anew below it', async () => {
   await ask(getIsData, '2022');
   await ask(loadMoreIs, '2022');

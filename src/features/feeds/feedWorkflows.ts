@@ -95,7 +95,9 @@ export function* loadMoreIsSaga({ key, data, resolve, reject }: ReturnType<typeo
     else yield* put(ISActions.loadMoreNoItemsIs(key));
     if (result.length) resolve?.(result);
   } catch (err) {
-    const actions = failureActions(key, ISActions.loadMoreIsFail, ISActions.loadMoreIsError);
+    const isWanted = firstPage === newest.get(key);
+    if (!isWanted) yield* put(ISActions.loadMoreIsFail(key));
+    const actions = isWanted && failureActions(key, ISActions.loadMoreIsFail, ISActions.loadMoreIsError);
     yield* call(handleError, { err, ...actions, reject, extraInfo: { module: 'loadMoreIsSaga' } });
   }
 }

@@ -2,6 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { RequestData } from '#/api/rest/Api';
 import {
   selectISCurrentlyLoadingMore,
+  selectISLoadingMoreFailed,
   selectISNoMoreItems,
   selectISRefreshing,
 } from '#/core/infiniteScroll/infiniteScrollSelectors';
@@ -15,6 +16,7 @@ export function useFeed(key: ISKey, query?: RequestData) {
   return {
     phase,
     processingLoadingMore: useSelector(selectISCurrentlyLoadingMore(key)),
+    loadingMoreFailed: useSelector(selectISLoadingMoreFailed(key)),
     processingRefreshing: useSelector(selectISRefreshing(key)),
     noMoreItems: useSelector(selectISNoMoreItems(key)),
     initialLoadFunc: onRetry,

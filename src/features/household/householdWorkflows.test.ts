@@ -206,6 +206,15 @@ describe('an invitation', () => {
     expect(notices()).toHaveLength(1);
   });
 
+  test('leaves one alone that is opened before the answer', async () => {
+    await open();
+    const next = { ...INVITATION, _id: 'cabin' };
+    const joined = ask(HouseholdActions.acceptInvite, ACCEPTANCE);
+    app.dispatch(HouseholdActions.getInviteDetailsSuccess(next));
+    await joined;
+    expect(household()).toMatchObject({ isVisibleHouseholdInvitingPopup: true, householdInviteDetails: next });
+  });
+
   test('counts as accepted when only the list is refused', async () => {
     await open();
     sandbox.steer.disturb({ on: 'GET /group', status: 400, errorCode: 'other' });

@@ -14,7 +14,7 @@ import { AppNotificationActions } from '#/core/appNotification/appNotificationSl
 import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { formatMessage } from '#/i18n/messages';
 import { getHouseholdSuccessTransitionalSaga } from './accountWorkflows';
-import { selectPostponedInviteDetails } from './householdSelectors';
+import { selectHouseholdInviteDetails, selectPostponedInviteDetails } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
 import { chooseHousehold } from './householdSteps';
 
@@ -85,8 +85,11 @@ export const acceptInviteSaga = serving(HouseholdActions, 'acceptInvite', functi
     const selected = yield* select(selectSelectedRecyclingBag());
     if (joined && selected.id === before.id) yield* chooseHousehold(joined);
   }
-  yield* put(HouseholdActions.setIsVisibleHouseholdInvitingPopup(false));
-  yield* put(HouseholdActions.setHouseholdInviteDetails(null));
+  // Another invitation may have been opened meanwhile.
+  if ((yield* select(selectHouseholdInviteDetails()))?._id === groupId) {
+    yield* put(HouseholdActions.setIsVisibleHouseholdInvitingPopup(false));
+    yield* put(HouseholdActions.setHouseholdInviteDetails(null));
+  }
   const message = formatMessage(messages.app.household.notification.acceptInvite, { name: item.data.name });
   yield* put(
     AppNotificationActions.addNotification({

@@ -8,12 +8,12 @@ import {
 } from '#/core/routes';
 import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
 
-export const STEPS: string[] = [
+export const STEPS = [
   CHALLENGE_IMAGE_AMOUNT_SELECT,
   CHALLENGE_IMAGE_UPLOAD,
   CHALLENGE_IMAGE_LAST_CHECK,
   CHALLENGE_IMAGE_BASE_SUCCESS,
-];
+] as const;
 
 /** Each step hands on what it was given, with what it adds. */
 export type StepProps = {

@@ -20,8 +20,11 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ isFocused: mockIsFocused }),
 }));
 
-async function show(content: ReactElement, { limit = 5 as number | null, referral = 0, invite_code = 'ABC123' } = {}) {
-  const accessLevels = { SHOW_REFERRAL: { type: 'access', extra: { limit, reward: 2.5 } } };
+async function show(
+  content: ReactElement,
+  { limit = 5 as number | null, referral = 0, invite_code = 'ABC123', market = {} } = {},
+) {
+  const accessLevels = { SHOW_REFERRAL: { type: 'access', extra: { limit, reward: 2.5 } }, ...market };
   const state = stateAfter(AppInfoActions.setAppInfo({ accessLevels } as never, null));
   const store = configureStore({
     reducer: combineReducers(reducers),
@@ -97,4 +100,14 @@ test('the QR screen reports its press as a link, and the completed share as a co
     { campaignActive: true, campaignId: 'SHOW_REFERRAL', overlimit: true, type: 'Link' },
     { campaignActive: true, method: 'sms', type: 'QR' },
   ]);
+});
+
+test.each([
+  ['cashback, money, or donations', { SHOW_CASH: { type: 'access' } }],
+  ['coupons', {}],
+])('the invitation promises %s, as the market has them', async (rewards, market) => {
+  jest.spyOn(AppsFlyerService, 'generateInviteLink').mockResolvedValue('https://example.com/i');
+  await show(<InviteFriends />, { market });
+  await press('Invite with personal link');
+  expect(jest.mocked(share).mock.lastCall?.[0].message).toContain(`rewards like ${rewards}.`);
 });

@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { selectIsShowCash } from '#/core/appInfo/accessLevels';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { share } from '#/core/links/share';
 import { useSelect } from '#/core/store/useSelect';
@@ -16,6 +17,7 @@ export function useInvitation(campaignActive: boolean) {
   const text = useText();
   const userId = useSelect(selectId) ?? undefined;
   const inviteCode = useSelect(selectInviteCode) ?? undefined;
+  const invitation = useSelect(selectIsShowCash) ? texts.message : texts.messageWithoutMoney;
 
   const tell = (message: TextDescriptor) =>
     void dispatch(AppNotificationActions.addNotification({ message: text(message) }));
@@ -32,7 +34,7 @@ export function useInvitation(campaignActive: boolean) {
 
   async function shareLink(link: string | undefined, type: 'Link' | 'QR') {
     if (!link) return;
-    const message = text(texts.message, { code: inviteCode, link });
+    const message = text(invitation, { code: inviteCode, link });
     const { success, method } = await share({ title: text(texts.title), message });
     if (!success) return;
     await AnalyticsService.sendEvent(ANALYTICS_EVENTS.DASHBOARD_INVITE_SENDED, { type, method, campaignActive });

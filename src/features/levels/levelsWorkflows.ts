@@ -10,6 +10,7 @@ import { outcomesOf } from '#/core/store/requestActions';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { every, latest } from '#/core/workflow/watch';
 import { updateBalance } from '../balance/balanceWorkflows';
+import { refreshSharedBag } from '../scanner/refreshSharedBag';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import { LevelsActions, levelOf } from './levelsSlice';
 import { getGamificationUpdateStreamSuccessSaga } from './streamUpdates';
@@ -85,6 +86,7 @@ let session: object | undefined;
 function* catchUp() {
   yield* take(OPENED);
   yield* put(AppActions.serviceChanged(['getUserActiveMission', 'getUserStreaks']));
+  yield* refreshSharedBag();
   yield* call(updateBalance);
 }
 

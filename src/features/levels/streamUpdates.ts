@@ -5,11 +5,13 @@ import type { Workflow } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
+import { selectRoot as selectBalance } from '../balance/balanceSelectors';
 import { BalanceActions } from '../balance/balanceSlice';
 import { challengeDoneLogic } from '../challenges/challengeDoneLogic';
 import { lotteryUpdateLogic } from '../challenges/lotteryUpdateLogic';
 import { MissionsActions } from '../missions/missionsSlice';
 import { missionUpdateLogic } from '../missions/missionUpdateLogic';
+import { refreshSharedBag } from '../scanner/refreshSharedBag';
 import { streakUpdateLogic } from '../streaks/streakUpdateLogic';
 import type { LevelsActions } from './levelsSlice';
 import { levelsUpdateLogic } from './levelsUpdateLogic';
@@ -18,9 +20,12 @@ import { payloadOf, type StreamMessage } from './StreamMessage';
 function* balanceUpdateLogic(message: StreamMessage) {
   const balance = payloadOf(message, 'balancePayload');
   if (!balance) return;
+  const { co2: lastCo2, pendingCO2 } = yield* select(selectBalance());
   yield* put(BalanceActions.setBalanceData(balance));
   const { totalXp: xp, totalCash: cash, totalPoints: points, totalCo2: co2 } = balance;
   MixpanelService.setUserProperty({ xp, cash, points, co2 });
+  // Only a drop-off saves CO2, and it may be that of somebody who shares the bag.
+  if (co2 !== lastCo2 || balance.totalPendingCo2 !== pendingCO2) yield* refreshSharedBag();
 }
 
 export function* treasureUpdateLogic(message: StreamMessage) {

@@ -15,13 +15,30 @@ test.each([
   ['1,999.50', '1999.50'],
   ['1.234.567,8', '1234567.8'],
   ['1.2,', '1.2'],
+  ['1,000', '1000'],
+  ['1.000', '1000'],
+  ['1،000', '1000'],
+  ['12،5', '12.5'],
+  ['1\u00a0000', '1000'],
+  ["1'000", '1000'],
+  ['1.234.567', '1234567'],
+  ['0.500', '0.500'],
 ])('%s is kept as %s', (typed, kept) => expect(normalizeAmount(typed)).toBe(kept));
 
 test.each([
-  ['1.999', '1.99'],
-  ['20,5', '20.5'],
-  ['1.2.34', '1.23'],
-])('of %s in cash %s is kept', (typed, kept) => expect(normalizeCash(typed)).toBe(kept));
+  ['1.99', '1.999', '1.99'],
+  ['', '1,999', '1999'],
+  ['2000', '1.000', '1000'],
+  ['20', '20,5', '20.5'],
+  ['', '1.2.34', '1.23'],
+])('of cash that was "%s" and is %s, %s is kept', (before, typed, kept) =>
+  expect(normalizeCash(typed, before)).toBe(kept),
+);
+
+test('"1,234,567", typed key by key, is no small amount', () => {
+  const type = (shown: string, key: string) => normalizeAmount(shown + key);
+  expect([...'1,234,567'].reduce(type, '')).toBe('1234567');
+});
 
 const text: FormatText = (message, ...values) => formatMessage(message, ...values) || TRANSLATION_NOT_TEXT_FOUND;
 const TOO_LOW = 'Minimal amount is 1.';

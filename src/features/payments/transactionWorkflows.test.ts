@@ -9,6 +9,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { decode, encode } from '#/core/money/transactionToken';
+import { sleep } from '#/core/time/sleep';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { BalanceActions } from '#/features/balance/balanceSlice';
@@ -18,8 +19,8 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
 import { issueToken } from '#sandbox/auth';
-import { balanceIdOf, balanceOf } from '#sandbox/ledger';
-import { demoUser, friendUser } from '#sandbox/seed/users';
+import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
+import { demoUser, friendUser, veteranUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import type { TransactionData } from './TransactionData';
 import { TransactionActions } from './transactionSlice';
@@ -42,6 +43,7 @@ const reported = jest.fn();
 let sent: string[];
 let answer: unknown;
 let lastKey: unknown;
+let isInSeconds: boolean;
 const { fetch } = globalThis;
 globalThis.fetch = async (address, options) => {
   if (options?.body) {
@@ -49,7 +51,10 @@ globalThis.fetch = async (address, options) => {
     lastKey = new Headers(options.headers).get('idempotency-key');
   }
   if (options?.body && answer) return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer));
-  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  const response = await fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  return isInSeconds
+    ? new Response((await response.text()).replace(/("date":"[^"]*)\.\d{3}Z/g, '$1Z'), response)
+    : response;
 };
 
 function startApp() {
@@ -65,18 +70,18 @@ function startApp() {
   return store;
 }
 
-const transfer = (points: string): TransactionData => ({
+const transfer = (points: string, account_email = friendUser.email): TransactionData => ({
   source: { balance_id: balanceIdOf(demoUser), account_id: demoUser.id },
-  target: { account_email: friendUser.email },
+  target: { account_email },
   value: { cash: 0, points, type: 'transfers' },
 });
 
 /** What the caller is told: "paid", "cancelled" or the text for the user. */
-const run = (points = '5') =>
+const run = (points = '5', to?: string) =>
   new Promise<string>((tell) => {
     const reject = (refusal: unknown) =>
       tell(readRefusal(refusal).isCancelled ? 'cancelled' : readRefusal(refusal).message);
-    app.dispatch<Action>(TransactionActions.run(transfer(points), () => tell('paid'), reject));
+    app.dispatch<Action>(TransactionActions.run(transfer(points, to), () => tell('paid'), reject));
   });
 
 const openHistory = () => new Promise((resolve) => app.dispatch(ISActions.getIsData('history', undefined, resolve)));
@@ -99,6 +104,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   sent = [];
   answer = undefined;
+  isInSeconds = false;
   app = startApp();
 });
 
@@ -123,8 +129,7 @@ test.each<[string, () => unknown, RegExp, number]>([
   ['a signed no', () => (answer = { success: true, result: encode({ status: 'FAIL' }, 'key') }), NOT_PAID, 0],
   ['a hotspot’s page', () => (answer = '<html>'), UNKNOWN, 0],
   ['a lost request', () => sandbox.steer.disturb({ on, drop: true }), UNKNOWN, 0],
-  ['a lost answer', () => sandbox.steer.disturb({ on, drop: true, afterwards: true }), UNKNOWN, 5],
-  ['a gateway that gives up', () => sandbox.steer.disturb({ on, status: 504, afterwards: true }), UNKNOWN, 5],
+  ['a lost connection', () => sandbox.steer.disturb({ drop: true, afterwards: true }), UNKNOWN, 5],
 ])('%s is no success, and is not sent again', async (_case, arrange, told, moved) => {
   arrange();
   expect(await run()).toMatch(told);
@@ -168,11 +173,70 @@ test('a second payment does not start beside the first, and a logout ends the wa
 });
 
 test.each([
+  ['a lost answer', { drop: true }],
+  ['a gateway that gives up', { status: 504 }],
+])('after %s the payment is found in the history, and the same again is a new one', async (_case, fault) => {
+  sandbox.steer.disturb({ on, times: 1, afterwards: true, ...fault });
+  expect([await run(), received(), successEvents().length]).toEqual(['paid', 5, 1]);
+  expect([await run(), received()]).toEqual(['paid', 10]);
+});
+
+test('a payment is found in the history of a service that tells whole seconds', async () => {
+  // The last payment was in this second.
+  await sleep(1000);
+  isInSeconds = true;
+  sandbox.steer.disturb({ on, times: 1, afterwards: true, drop: true });
+  expect(await run()).toBe('paid');
+});
+
+const HISTORY = 'GET /users/history';
+
+test.each<[string, () => unknown]>([
+  ['', () => {}],
+  [' in a late history', () => sandbox.steer.disturb({ on: HISTORY, delay: 500, afterwards: true })],
+  [' in whole seconds', () => (isInSeconds = true)],
+])('an equal payment of before is not taken for one that never arrived%s', async (_case, arrange) => {
+  arrange();
+  expect(await run()).toBe('paid');
+  sandbox.steer.disturb({ on, times: 1, status: 504 });
+  expect(await run('5', veteranUser.email)).toMatch(UNKNOWN);
+  expect([received(), await run(), received()]).toEqual([5, 'paid', 10]);
+});
+
+test('nor is one from another phone, also when the profile has come late', async () => {
+  const { id } = app.getState().user;
+  app.dispatch(UserActions.getProfileSuccess({ data: { id, serverDateTimeOffset: 60_000 } as never }));
+  enter(sandbox, newEntry(demoUser.id, 'transfers', { points: -5 }));
+  await sleep(1500);
+  sandbox.steer.disturb({ on, times: 1, drop: true });
+  expect(await run()).toMatch(UNKNOWN);
+});
+
+test('nor is one that arrives late', async () => {
+  sandbox.steer.disturb({ drop: true });
+  expect(await run()).toMatch(UNKNOWN);
+  sandbox.steer.calm();
+  sandbox.steer.disturb({ on, times: 1, status: 504, delay: 100 });
+  const second = run('5', veteranUser.email);
+  enter(sandbox, newEntry(demoUser.id, 'transfers', { points: -5 }));
+  expect(await second).toMatch(UNKNOWN);
+});
+
+test('a payment is made again also when the phone’s clock was fast as the session began', async () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 300_000);
+  updateAPIHeaders({ authorization: '' });
+  clock.mockRestore();
+  updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
+  expect([await run(), await run(), received()]).toEqual(['paid', 'paid', 10]);
+});
+
+test.each([
   ['is still the same payment', () => {}, 5],
   ['is a new one after a look at the history', () => openHistory(), 10],
-])('what is sent again after a lost answer %s', async (_case, meanwhile, moved) => {
-  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+])('what is sent again after a lost connection %s', async (_case, meanwhile, moved) => {
+  sandbox.steer.disturb({ drop: true, afterwards: true });
   expect(await run()).toMatch(UNKNOWN);
+  sandbox.steer.calm();
   await meanwhile();
   expect([await run(), received()]).toEqual(['paid', moved]);
 });

@@ -38,7 +38,7 @@ test('a shared bag tells what the user got, and what the group did', () => {
   });
   expect(getTotals({ ...none, scans: [shared('8')] })).toMatchObject({
     personal: { points: 0 },
-    cardText: 'We just sorted 1 packages and saved ~10g CO₂ with Tobrin.',
+    cardText: 'We just sorted 1 package and saved ~10g CO₂ with Tobrin.',
   });
 });
 

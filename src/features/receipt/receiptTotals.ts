@@ -3,7 +3,7 @@ import { RECYCLING_GROUPS } from '#/core/constants';
 import { getSinglePluralLocale } from '#/core/locale/getSinglePluralLocale';
 import { aggregateCountryBasedRewards } from '#/core/rewards/aggregateCountryBasedRewards';
 import { sumOf, type RewardEntry } from '#/core/rewards/RewardScheme';
-import messages, { formatMessage } from '#/i18n/messages';
+import messages from '#/i18n/messages';
 import type { LotteryRecord } from '../challenges/lotteriesSlice';
 import type { ReceiptList } from '../levels/levelsSlice';
 import { calculatePersonalTickets } from '#/features/challenges/lotteryTickets';
@@ -34,9 +34,11 @@ const { plural, single } = messages.app.scannerReceipt.card.group.title.text;
 
 /** What the user tells others of the drop-off. */
 export const getCardText = (co2: number, isGroup: boolean, packagesAmount: number): string =>
-  isGroup
-    ? getSinglePluralLocale({ value: packagesAmount, single, plural, options: { packagesAmount, co2 } })
-    : formatMessage(privateText, { packagesAmount, co2 });
+  getSinglePluralLocale({
+    value: packagesAmount,
+    ...(isGroup ? { single, plural } : { single: privateText.single, plural: privateText }),
+    options: { packagesAmount, co2 },
+  });
 
 type DropOff = {
   scans?: ScanRecord[];

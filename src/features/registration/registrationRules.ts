@@ -1,4 +1,11 @@
 import { emailRules, newPasswordRules } from '#/features/signIn/credentialRules';
-import { createValidator } from '#/ui/form/createValidator';
+import { referralCodeOf } from '#/features/signIn/registerForm';
+import { createValidator, type Validate } from '#/ui/form/createValidator';
 
-export const validateRegistration = createValidator({ email: emailRules, password: newPasswordRules });
+const validateFields = createValidator({ email: emailRules, password: newPasswordRules });
+
+/** The service's word on a code doesn't concern the one that is being typed in its place. */
+export const validateRegistration: Validate = (values, form) => ({
+  ...validateFields(values, form),
+  ...(referralCodeOf(values) !== values.referralCode && { referralCode: undefined }),
+});

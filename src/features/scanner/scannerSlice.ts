@@ -96,6 +96,8 @@ const failure = (error?: unknown, data?: unknown, extraInfo?: unknown) => ({ err
 
 export const { actions: ScannerActions2, types: ScannerTypes2 } = actionSet('Scanner2/', {
   ...bag.actionDefinitions,
+  /** Fetches the bag behind the scenes: it isn't shown as loading. */
+  refreshRecyclingBag: (data?: undefined) => ({ data }),
 
   ...outcomes('scan')<ScanRecord[] | void>(),
   scan: bareChange<ScanRequest, ScanAnswer>(),

@@ -9,6 +9,8 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { LOCAL_SERVER, settings } from '#/core/config/settings';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { UserActions } from '#/core/user/userSlice';
@@ -20,7 +22,9 @@ import { simulateLocation } from '#/platform/location/index.web';
 import { simulatePermission } from '#/platform/permissions/index.web';
 import { issueToken } from '#sandbox/auth';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
-import { demoUser } from '#sandbox/seed/users';
+import { dropOff as recycle } from '#sandbox/recycling';
+import { neighbours } from '#sandbox/seed/households';
+import { demoUser, friendUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { HouseholdActions } from '../household/householdSlice';
 import { LevelsActions } from '../levels/levelsSlice';
@@ -367,7 +371,7 @@ describe('a drop-off', () => {
   };
   afterEach(() => {
     jest.restoreAllMocks();
-    updateStreams(sandbox).delay = 0;
+    updateStreams(sandbox).until = Promise.resolve();
   });
 
   test('sends what the station takes, and the stream brings the receipt', async () => {
@@ -398,7 +402,7 @@ describe('a drop-off', () => {
   ])('goes on without a receipt, and with a new stream, when %s', async (_what, prepare) => {
     await openStream();
     await scan(OAT_DRINK);
-    updateStreams(sandbox).delay = 60_000;
+    updateStreams(sandbox).until = new Promise(() => {});
     prepare();
     const open = jest.spyOn(updateStreams(sandbox), 'open');
     await dropOff();
@@ -501,6 +505,27 @@ test('a package that another phone has dropped off leaves the bag', async () => 
   app.dispatch(ScannerActions2.getRecyclingBag());
   await until(isIdle);
   expect(bag()).toEqual([]);
+});
+
+test('a shared bag is fetched once when somebody else has dropped it off, and not for a scan', async () => {
+  const { id } = neighbours;
+  sandbox.state.households.find((one) => one.id === id)!.members.push(demoUser.id);
+  app.dispatch(AppSettingsActions.setSelectedRecyclingBag({ ...privateRecyclingBag(), id }));
+  await scan(YOGHURT);
+  await until(() => app.getState().balance.xp);
+  await pause(50);
+
+  const fetches = () => bodiesOf('/scans/pre').length;
+  const [before, { xp }] = [fetches(), app.getState().balance];
+  await ask(ScannerActions2.scan, { ...barcodes(OAT_DRINK), groupId: id, isImageRecycling: true });
+  await until(() => app.getState().balance.xp > xp);
+  await pause(50);
+  expect(fetches()).toBe(before);
+
+  recycle(sandbox, friendUser, [scanner().recyclingBag[0]!.id], 'stockholm-1');
+  await until(() => bag().length === 1);
+  await pause(50);
+  expect([bag(), fetches()]).toEqual([[YOGHURT], before + 1]);
 });
 
 test('a package taken out of the bag frees the day’s limit', async () => {

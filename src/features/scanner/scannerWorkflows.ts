@@ -1,14 +1,14 @@
 import { put, select } from 'typed-redux-saga';
 import { getRecyclingBag } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { selectPhase } from '#/core/store/phases';
+import { selectLastStep } from '#/core/store/phases';
 import { outcomesOf } from '#/core/store/requestActions';
 import { every, inTurn, latest, leading } from '#/core/workflow/watch';
 import { collectRewards, confirmScanSaga } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
 import { confirmDemoScanSaga, demoScanSaga } from './demoScanWorkflows';
 import { scanSaga } from './scanSaga';
-import { selectRecyclingBagEtag, selectRecyclingBagInProgress } from './scannerSelectors';
+import { selectRecyclingBagEtag } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
 import { sendRecycleEventsSaga } from './sendRecycleEventsSaga';
 import { uploadImageGrpc } from './uploadImageGrpc';
@@ -25,8 +25,8 @@ export const getRecyclingBagSaga = endpointSagaCreator({
  * new package would pass for the whole bag.
  */
 export function* renewBagFetch() {
-  const hasFailed = (yield* select(selectPhase(ScannerActions2.getRecyclingBag))) === 'failed';
-  if (hasFailed || (yield* select(selectRecyclingBagInProgress()))) yield* put(ScannerActions2.getRecyclingBag());
+  const last = yield* select(selectLastStep(ScannerActions2.getRecyclingBag));
+  if (last === 'failed' || last === 'asked') yield* put(ScannerActions2.refreshRecyclingBag());
 }
 
 export const scannerWatchers = () => [
@@ -34,7 +34,7 @@ export const scannerWatchers = () => [
   inTurn(ScannerActions2.deleteScan, deleteScanSaga),
   leading(ScannerActions2.confirmScan, confirmScanSaga),
   latest(ScannerActions2.confirmScanSuccess, collectRewards),
-  latest(ScannerActions2.getRecyclingBag, getRecyclingBagSaga),
+  latest([ScannerActions2.getRecyclingBag, ScannerActions2.refreshRecyclingBag], getRecyclingBagSaga),
   latest(ScannerActions2.uploadImageGrpc, uploadImageGrpc),
   latest(ScannerActions2.demoScan, demoScanSaga),
   leading(ScannerActions2.confirmDemoScan, confirmDemoScanSaga),

@@ -7,8 +7,15 @@ import { Cancelled } from '#/core/workflow/Cancelled';
 import { selectPostponedInviteDetails, selectShoppingListInviteDetails } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 
+/** One that is still open makes room. */
+function* putOffOther(id?: string) {
+  const open = yield* select(selectShoppingListInviteDetails());
+  if (open && '_id' in open && open._id !== id) yield* put(Actions.setPostponedInviteDetails(open));
+}
+
 /** Whatever the service holds against an invitation, the user reads that its link has expired. */
 export function* showExpiredInvitation() {
+  yield* putOffOther();
   yield* put(Actions.setIsVisibleErrorInvitingPopup(true));
   yield* put(Actions.getInviteDetailsSuccess({ error: true }));
 }
@@ -39,8 +46,7 @@ export const acceptInviteSaga = serving(Actions, 'acceptInvite', function* (data
 export const getInviteDetailsSaga = serving(Actions, 'getInviteDetails', function* (data) {
   try {
     const { result } = yield* request(getInviteDetailsApi, data);
-    const open = yield* select(selectShoppingListInviteDetails());
-    if (open && '_id' in open && open._id !== result._id) yield* put(Actions.setPostponedInviteDetails(open));
+    yield* putOffOther(result._id);
     yield* put(Actions.getInviteDetailsSuccess(result));
     yield* put(Actions.setIsVisibleInvitingPopup(true));
   } catch (failure) {

@@ -14,7 +14,7 @@ export function* getStationTypesData() {
 export const getStationTypesSaga = endpointSagaCreator({
   endpoint: getStationTypes,
   ...outcomesOf(StationTypesActions, 'getStationTypes'),
-  reloadAction: StationTypesActions.getStationTypesData,
+  reloadAction: StationTypesActions.getStationTypes,
   etagSelector: selectEtag,
 });
 

@@ -15,7 +15,7 @@ export function useActiveTab(tabIds: readonly string[], setActiveTab?: string) {
   const [activeId, setActiveId] = useState(tabIds[0]);
   const activeIndex = Math.max(0, tabIds.indexOf(activeId ?? ''));
 
-  // The route's request waits for a tab that isn't there yet; that of the settings is dropped.
+  // The route's request waits for its tab, unless the user chooses one meanwhile; that of the settings is dropped.
   const byRoute = isFocused && setActiveTab ? tabIds.indexOf(setActiveTab) : -1;
   const bySettings = selectedRewardTab ? tabIds.indexOf(selectedRewardTab) : -1;
   const requested = bySettings >= 0 ? bySettings : byRoute;
@@ -28,5 +28,9 @@ export function useActiveTab(tabIds: readonly string[], setActiveTab?: string) {
     if (selectedRewardTab) dispatch(AppSettingsActions.setSelectedRewardTab(null));
   }, [dispatch, selectedRewardTab]);
 
-  return [activeIndex, (index: number) => setActiveId(tabIds[index])] as const;
+  function choose(index: number) {
+    setActiveId(tabIds[index]);
+    if (setActiveTab) navigation.setParams({ setActiveTab: undefined });
+  }
+  return [activeIndex, choose] as const;
 }

@@ -9,7 +9,6 @@ import { TermsAndPrivacyScreen } from './components/TermsAndPrivacyScreen';
 import { TermsAndPrivacy } from './screens/TermsAndPrivacy';
 
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
-jest.mock('#/ui/withStatusBarColor', () => ({ withStatusBarColor: (Screen: unknown) => Screen }));
 
 type Texts = { termsOfUse?: LegalText; privacyPolicy?: LegalText };
 

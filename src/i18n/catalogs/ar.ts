@@ -192,6 +192,7 @@ const ar: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'أكمله قبل',
   'app.challenge.status.peopleNr': '{peopleNr} أشخاص',
   'app.challenge.status.peopleToComplete': 'لديهم فرصة لإكمال هذا التحدي.',
+  'app.challenge.status.personToComplete': 'لديه فرصة لإكمال هذا التحدي.',
   'app.challenge.unLocksOn': 'يُفتح في',
   'app.challengeLocked.modal.byScan': 'امسح أحد منتجات هذا التحدي لفتحه.',
   'app.challengeLocked.modal.later': 'عد لاحقًا لخوض هذا التحدي.',
@@ -225,6 +226,7 @@ const ar: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'السحب جارٍ',
   'app.challenges.lotteryDetail.ended': 'انتهى',
   'app.challenges.lotteryDetail.participants': '{amount} مشارك',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} مشارك',
   'app.challenges.lotteryDetail.prizes.winner': 'فائز',
   'app.challenges.lotteryDetail.prizes.winners': 'فائزين',
   'app.challenges.lotteryDetail.prizesTitle': 'الجوائز',
@@ -617,8 +619,7 @@ const ar: TextCatalog = {
     'لم يصلنا تأكيد، لكن المعاملة ربما تمت. يرجى التحقق من رصيدك قبل المحاولة مجددًا.',
   'app.form.error.unknown': 'حدث خطأ ما. يرجى المحاولة مجددًا.',
   'app.form.error.unconfirmed': 'لم يصلنا تأكيد، لكن ربما تم الأمر. يرجى التحقق قبل المحاولة مجددًا.',
-  'app.form.error.unconfirmedLastTime':
-    'أُغلق Tobrin قبل تأكيد طلبك الأخير. ربما تم الأمر. يرجى التحقق قبل المحاولة مجددًا.',
+  'app.form.error.unconfirmedLastTime': 'لم يتم تأكيد طلبك الأخير. ربما تم الأمر. يرجى التحقق قبل المحاولة مجددًا.',
   'app.form.error.usernameIncorrectType': 'يرجى إدخال اسم المستخدم بالصيغة: name@example.com',
   'app.form.error.usernameRequired': 'اسم المستخدم مطلوب.',
   'app.form.field.accountBankName': 'اسم المصرف',
@@ -710,6 +711,7 @@ const ar: TextCatalog = {
     'أكياس بلاستيكية، زجاجات حليب، أكواب ورقية، وكل ما يخطر ببالك! يمكنك بتطبيق Tobrin مسح كل ما يحمل باركود تقريبًا.',
   'app.getStarted.slider.slide1.title': 'أعد تدوير أي شيء،\nفقط امسح الباركود',
   'app.getStarted.slider.slide2.description': 'استبدل عملاتك المعدنية بقسائم أو حوّلها إلى أموال حقيقية.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'استبدل عملاتك المعدنية بقسائم.',
   'app.getStarted.slider.slide2.title': 'اكسب مكافأة عن كل عبوة تمسحها',
   'app.getStarted.slider.slide3.description': 'مع كل منتج تمسحه، سترى كم جنّبت الأرض من ثاني أكسيد الكربون.',
   'app.getStarted.slider.slide3.title': 'قلّل بصمتك الكربونية',
@@ -914,6 +916,7 @@ const ar: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'عرض مكافآتك',
   'app.inviteFriends.campaign.withoutMoney.title': 'يا لك من رائع!',
   'app.inviteFriends.friendsRegistered': 'أصدقاء سجّلوا',
+  'app.inviteFriends.friendsRegistered.singular': 'صديق سجّل',
   'app.inviteFriends.header.howItWorks': 'طريقة العمل',
   'app.inviteFriends.noCode': 'ليس لديك رمز إحالة بعد.',
   'app.inviteFriends.regular.description':
@@ -921,6 +924,8 @@ const ar: TextCatalog = {
   'app.inviteFriends.regular.title': 'انشر الخبر،\nوادعُ أصدقاءك!',
   'app.inviteFriends.share.message':
     'مرحبًا! بدأت استخدام Tobrin وأنصحك به! مع Tobrin تحوّل العبوات الفارغة بسهولة إلى مكافآت كالاسترداد النقدي والمال والتبرعات. سهل جدًا ومجزٍ! نزّل Tobrin واستخدم رمزي: {code} لتبدأ. انقر على الرابط للإعداد التلقائي وتأكد من صحة الرمز. أراك في التطبيق!\n{link}',
+  'app.inviteFriends.share.messageWithoutMoney':
+    'مرحبًا! بدأت استخدام Tobrin وأنصحك به! مع Tobrin تحوّل العبوات الفارغة بسهولة إلى مكافآت كالكوبونات. سهل جدًا ومجزٍ! نزّل Tobrin واستخدم رمزي: {code} لتبدأ. انقر على الرابط للإعداد التلقائي وتأكد من صحة الرمز. أراك في التطبيق!\n{link}',
   'app.inviteFriends.share.title': 'اكسب مكافآت على إعادة التدوير مع Tobrin',
   'app.inviteFriendsQR.code': 'رمز QR لدعوتك',
   'app.inviteFriendsQR.title': 'اطلب من صديقك فتح الكاميرا في هاتفه ومسح الرمز.',
@@ -1085,6 +1090,7 @@ const ar: TextCatalog = {
   'app.onboarding.button.secondary': 'تسجيل الدخول',
   'app.onboarding.consent.agreeTo': 'أوافق على',
   'app.onboarding.consent.firstPolicy': 'استخدام Tobrin مجاني. يمكنك كسب نقود ومكافآت يموّلها شركاؤنا.',
+  'app.onboarding.consent.firstPolicyWithoutMoney': 'استخدام Tobrin مجاني. يمكنك كسب مكافآت يموّلها شركاؤنا.',
   'app.onboarding.consent.ourPolicies': 'شروطنا باختصار.',
   'app.onboarding.consent.privacyPolicy': 'سياسة الخصوصية',
   'app.onboarding.consent.receiveNewsletter': 'أرغب في تلقي النشرات والعروض',
@@ -1133,6 +1139,7 @@ const ar: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} كوبونات متاحة',
   'app.partners.partnerModal.lines.couponSingle': 'كوبون واحد متاح',
   'app.partners.partnerModal.lines.interval': 'الحد الأقصى {limit} عمليات مسح شهريًا.',
+  'app.partners.partnerModal.lines.intervalSingle': 'الحد الأقصى {limit} عملية مسح شهريًا.',
   'app.partners.partnerModal.lines.price.cashAndPoints': 'اكسب {cash} و{points} عملات معدنية عن كل عبوة تعيد تدويرها.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'حتى {cash} و/أو حتى {points} عملات معدنية عن كل عبوة تعيد تدويرها.',
@@ -1534,6 +1541,8 @@ const ar: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'العبوات القابلة للمسح\nفي نظامنا الآن',
   'app.scanner.infoScreen.content.t21':
     'تحصل عادة على عملة معدنية واحدة عن كل عبوة تمسحها، أما عبوات العلامات الشريكة فتمنحك 5 عملات معدنية أو مالًا في بعض الحالات.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'تحصل عادة على عملة معدنية واحدة عن كل عبوة تمسحها، أما عبوات العلامات الشريكة فتمنحك 5 عملات معدنية.',
   'app.scanner.infoScreen.content.t22': 'الشركاء',
   'app.scanner.infoScreen.content.t23':
     'لدينا أكثر من 50 شريكًا يدعمون استمرار Tobrin، ويقدمون أيضًا مكافآت أعلى على عبواتهم. رائع!',
@@ -1611,6 +1620,8 @@ const ar: TextCatalog = {
     'فرزنا {packagesAmount} عبوة ووفّرنا نحو {co2} غرام من ثاني أكسيد الكربون مع Tobrin.',
   'app.scannerReceipt.card.title.text':
     'فرزت {packagesAmount} عبوات ووفّرت نحو {co2} غرام من ثاني أكسيد الكربون مع Tobrin.',
+  'app.scannerReceipt.card.title.text.single':
+    'فرزت {packagesAmount} عبوة ووفّرت نحو {co2} غرام من ثاني أكسيد الكربون مع Tobrin.',
   'app.scannerReceipt.charityButton.ended': 'انتهت',
   'app.scannerReceipt.charityButton.label': 'زر الخير',
   'app.scannerReceipt.charityButton.noDonators': 'كن أول المتبرعين!',
@@ -1738,6 +1749,7 @@ const ar: TextCatalog = {
   'app.shoppingList.completed': 'المكتملة ({amount})',
   'app.shoppingList.deleteList': 'حذف القائمة',
   'app.shoppingList.header.title': 'قوائم التسوق',
+  'app.shoppingList.history.buttonNone': 'إضافة منتجات',
   'app.shoppingList.history.buttonPartOne': 'إضافة',
   'app.shoppingList.history.buttonPartTwo': 'منتجات',
   'app.shoppingList.history.buttonPartTwoSingular': 'منتج',
@@ -1804,6 +1816,7 @@ const ar: TextCatalog = {
   'app.stationCard.clearFilters': 'إزالة التصفية',
   'app.stationCard.details': 'التفاصيل',
   'app.stationCard.materials': 'مواد',
+  'app.stationCard.materials.singular': 'مادة',
   'app.stationCard.metersAway': 'م منك',
   'app.stationCard.moveCloser': 'اقترب أكثر',
   'app.stationCard.noMatchingStations': 'لا مواقع مطابقة',
@@ -1829,7 +1842,9 @@ const ar: TextCatalog = {
   'app.stationSearch.STATION_CLOSED.description2': 'لذا لا يمكنك تسليم شيء هنا حاليًا. جرّب موقعًا آخر.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'سلّم الأغراض المتبقية',
   'app.stationSearch.STATION_INFO.description1': 'لديك {packages} أغراض من مادة لا يمكن تسليمها هنا،',
+  'app.stationSearch.STATION_INFO.description1.singular': 'لديك {packages} غرض من مادة لا يمكن تسليمها هنا،',
   'app.stationSearch.STATION_INFO.description2': 'وستبقى في حقيبة إعادة التدوير.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'وسيبقى في حقيبة إعادة التدوير.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'رجوع',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'في حقيبتك مواد غير مقبولة هنا،',
   'app.stationSearch.STATION_INFO_REJECT.description2': 'لذا لا يمكن إعادة تدويرها في هذا الموقع. جرّب موقعًا آخر.',
@@ -2021,6 +2036,7 @@ const ar: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'ما زال علينا مراجعة صورتك.',
   'app.trophy.bottomSheet.packageDetails': 'راجعنا عبواتك. يمكنك رؤية المكافأة في رصيدك.',
   'app.trophyDetails.completedTimes': 'أكملت هذا التحدي {amount} مرات.',
+  'app.trophyDetails.completedTimes.singular': 'أكملت هذا التحدي {amount} مرة.',
   'app.trophyDetails.missing': 'لم نجد هذا التحدي.',
   'app.trophyDetails.update.button': 'تحديث التطبيق',
   'app.trophyDetails.update.text': 'لإكمال هذا التحدي، عليك تحديث التطبيق إلى أحدث إصدار.',

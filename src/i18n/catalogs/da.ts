@@ -199,6 +199,7 @@ const da: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'GENNEMFØR SENEST',
   'app.challenge.status.peopleNr': '{peopleNr} personer',
   'app.challenge.status.peopleToComplete': 'har chancen for at gennemføre denne udfordring.',
+  'app.challenge.status.personToComplete': 'har chancen for at gennemføre denne udfordring.',
   'app.challenge.unLocksOn': 'LÅSES OP',
   'app.challengeLocked.modal.byScan': 'Scan et af udfordringens produkter for at låse den op.',
   'app.challengeLocked.modal.later': 'Kom tilbage senere for at tage denne udfordring.',
@@ -232,6 +233,7 @@ const da: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Lodtrækningen er i gang',
   'app.challenges.lotteryDetail.ended': 'Afsluttet',
   'app.challenges.lotteryDetail.participants': '{amount} deltagere',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} deltager',
   'app.challenges.lotteryDetail.prizes.winner': 'vinder',
   'app.challenges.lotteryDetail.prizes.winners': 'vindere',
   'app.challenges.lotteryDetail.prizesTitle': 'Præmier',
@@ -636,7 +638,7 @@ const da: TextCatalog = {
   'app.form.error.unconfirmed':
     'Vi fik ingen bekræftelse, men det kan være gået igennem. Tjek det, før du prøver igen.',
   'app.form.error.unconfirmedLastTime':
-    'Tobrin blev lukket, før din sidste anmodning blev bekræftet. Den kan være gået igennem. Tjek det, før du prøver igen.',
+    'Din sidste anmodning blev ikke bekræftet. Den kan være gået igennem. Tjek det, før du prøver igen.',
   'app.form.error.usernameIncorrectType': 'Skriv dit brugernavn i formatet navn@example.com',
   'app.form.error.usernameRequired': 'Brugernavn skal udfyldes.',
   'app.form.field.accountBankName': 'Bankens navn',
@@ -729,6 +731,7 @@ const da: TextCatalog = {
     'Plastikposer, mælkekartoner, to go-kopper – hvad som helst! Næsten alt med en stregkode kan scannes med Tobrin-appen.',
   'app.getStarted.slider.slide1.title': 'Genbrug hvad som helst,\nbare scan stregkoden',
   'app.getStarted.slider.slide2.description': 'Brug dine Coins på kuponer, eller veksl dem til rigtige penge.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Brug dine Coins på kuponer.',
   'app.getStarted.slider.slide2.title': 'Bliv belønnet for hver emballage, du scanner',
   'app.getStarted.slider.slide3.description':
     'For hvert produkt, du scanner, kan du se, hvor meget kuldioxid du har sparet jorden for.',
@@ -941,6 +944,7 @@ const da: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Se dine belønninger',
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, du er den bedste!',
   'app.inviteFriends.friendsRegistered': 'tilmeldte venner',
+  'app.inviteFriends.friendsRegistered.singular': 'tilmeldt ven',
   'app.inviteFriends.header.howItWorks': 'Sådan virker det',
   'app.inviteFriends.noCode': 'Du har ingen henvisningskode endnu.',
   'app.inviteFriends.regular.description':
@@ -948,6 +952,8 @@ const da: TextCatalog = {
   'app.inviteFriends.regular.title': 'Spred budskabet,\ninviter dine venner!',
   'app.inviteFriends.share.message':
     'Hej! Jeg er begyndt at bruge Tobrin og synes, du skal gøre det samme! Med Tobrin forvandler du nemt tom emballage til belønninger som cashback, penge eller donationer. Supernemt, og det kan betale sig! Hent Tobrin, og brug min kode {code} for at komme i gang. Klik på linket, så udfyldes den automatisk, og tjek, at koden er rigtig. Vi ses i appen!\n{link}',
+  'app.inviteFriends.share.messageWithoutMoney':
+    'Hej! Jeg er begyndt at bruge Tobrin og synes, du skal gøre det samme! Med Tobrin forvandler du nemt tom emballage til belønninger som kuponer. Supernemt, og det kan betale sig! Hent Tobrin, og brug min kode {code} for at komme i gang. Klik på linket, så udfyldes den automatisk, og tjek, at koden er rigtig. Vi ses i appen!\n{link}',
   'app.inviteFriends.share.title': 'Bliv belønnet for at genbruge med Tobrin',
   'app.inviteFriendsQR.code': 'QR-kode til din invitation',
   'app.inviteFriendsQR.title': 'Bed din ven om at åbne kameraet på sin telefon og scanne koden.',
@@ -1120,6 +1126,8 @@ const da: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Jeg accepterer Tobrins',
   'app.onboarding.consent.firstPolicy':
     'Tobrin er gratis at bruge. Du kan tjene penge og belønninger, som vores partnere betaler.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Tobrin er gratis at bruge. Du kan få belønninger, som vores partnere betaler.',
   'app.onboarding.consent.ourPolicies': 'Vores vilkår kort fortalt.',
   'app.onboarding.consent.privacyPolicy': 'privatlivspolitik',
   'app.onboarding.consent.receiveNewsletter': 'Jeg vil gerne modtage nyhedsbreve og tilbud',
@@ -1169,6 +1177,7 @@ const da: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} tilgængelige kuponer',
   'app.partners.partnerModal.lines.couponSingle': '1 tilgængelig kupon',
   'app.partners.partnerModal.lines.interval': 'Maks. {limit} scanninger om måneden.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Maks. {limit} scanning om måneden.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} og {points} Coins pr. afleveret emballage.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'Op til {cash} og/eller op til {points} Coins pr. afleveret emballage.',
@@ -1583,6 +1592,8 @@ const da: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Emballager, der kan scannes\ni vores system lige nu',
   'app.scanner.infoScreen.content.t21':
     'Normalt får du 1 Coin for hver emballage, du scanner, men emballager fra tilknyttede mærker giver 5 Coins eller i nogle tilfælde penge.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'Normalt får du 1 Coin for hver emballage, du scanner, men emballager fra tilknyttede mærker giver 5 Coins.',
   'app.scanner.infoScreen.content.t22': 'Partnere',
   'app.scanner.infoScreen.content.t23':
     'Vi har over 50 partnere, der holder Tobrin kørende. De giver også større belønninger for deres emballage. Hurra!',
@@ -1660,6 +1671,8 @@ const da: TextCatalog = {
     'Vi har lige sorteret {packagesAmount} emballage og sparet ~{co2} g CO₂ med Tobrin.',
   'app.scannerReceipt.card.title.text':
     'Jeg har lige sorteret {packagesAmount} emballager og sparet ~{co2} g CO₂ med Tobrin.',
+  'app.scannerReceipt.card.title.text.single':
+    'Jeg har lige sorteret {packagesAmount} emballage og sparet ~{co2} g CO₂ med Tobrin.',
   'app.scannerReceipt.charityButton.ended': 'Afsluttet',
   'app.scannerReceipt.charityButton.label': 'Velgørenhedsknappen',
   'app.scannerReceipt.charityButton.noDonators': 'Bliv den første til at donere!',
@@ -1790,6 +1803,7 @@ const da: TextCatalog = {
   'app.shoppingList.completed': 'Købt ({amount})',
   'app.shoppingList.deleteList': 'Slet listen',
   'app.shoppingList.header.title': 'Indkøbslister',
+  'app.shoppingList.history.buttonNone': 'Tilføj produkter',
   'app.shoppingList.history.buttonPartOne': 'Tilføj',
   'app.shoppingList.history.buttonPartTwo': 'produkter',
   'app.shoppingList.history.buttonPartTwoSingular': 'produkt',
@@ -1859,6 +1873,7 @@ const da: TextCatalog = {
   'app.stationCard.clearFilters': 'Ryd filtre',
   'app.stationCard.details': 'Detaljer',
   'app.stationCard.materials': 'materialer',
+  'app.stationCard.materials.singular': 'materiale',
   'app.stationCard.metersAway': 'm væk',
   'app.stationCard.moveCloser': 'Gå tættere på',
   'app.stationCard.noMatchingStations': 'Ingen steder matcher',
@@ -1885,7 +1900,10 @@ const da: TextCatalog = {
   'app.stationSearch.STATION_CLOSED.description2': 'så du kan ikke aflevere noget her lige nu. Prøv et andet sted.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Aflever resten',
   'app.stationSearch.STATION_INFO.description1': '{packages} genstande er af et materiale, der ikke kan afleveres her,',
+  'app.stationSearch.STATION_INFO.description1.singular':
+    '{packages} genstand er af et materiale, der ikke kan afleveres her,',
   'app.stationSearch.STATION_INFO.description2': 'og bliver gemt i din genbrugspose.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'og bliver gemt i din genbrugspose.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Tilbage',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'Din pose indeholder materialer, der ikke modtages her,',
   'app.stationSearch.STATION_INFO_REJECT.description2': 'så de kan ikke afleveres på dette sted. Prøv et andet.',
@@ -2085,6 +2103,7 @@ const da: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'Vi mangler stadig at gennemgå dit billede.',
   'app.trophy.bottomSheet.packageDetails': 'Vi har gennemgået dine emballager. Du kan se belønningen i din saldo.',
   'app.trophyDetails.completedTimes': 'Du har gennemført denne udfordring {amount} gange.',
+  'app.trophyDetails.completedTimes.singular': 'Du har gennemført denne udfordring {amount} gang.',
   'app.trophyDetails.missing': 'Vi kunne ikke finde denne udfordring.',
   'app.trophyDetails.update.button': 'Opdater appen',
   'app.trophyDetails.update.text': 'For at gennemføre denne udfordring skal du opdatere appen til den nyeste version.',

@@ -202,6 +202,7 @@ const de: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'Abschließen bis',
   'app.challenge.status.peopleNr': '{peopleNr} Personen',
   'app.challenge.status.peopleToComplete': 'können diese Challenge abschließen.',
+  'app.challenge.status.personToComplete': 'kann diese Challenge abschließen.',
   'app.challenge.unLocksOn': 'Verfügbar ab',
   'app.challengeLocked.modal.byScan': 'Scanne eines der zugehörigen Produkte, um diese Challenge freizuschalten.',
   'app.challengeLocked.modal.later': 'Komm später wieder, um diese Challenge anzugehen.',
@@ -236,6 +237,7 @@ const de: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Ziehung läuft',
   'app.challenges.lotteryDetail.ended': 'Beendet',
   'app.challenges.lotteryDetail.participants': '{amount} Teilnehmende',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} Person nimmt teil',
   'app.challenges.lotteryDetail.prizes.winner': 'Gewinner',
   'app.challenges.lotteryDetail.prizes.winners': 'Gewinner',
   'app.challenges.lotteryDetail.prizesTitle': 'Preise',
@@ -643,7 +645,7 @@ const de: TextCatalog = {
   'app.form.error.unconfirmed':
     'Wir haben keine Bestätigung erhalten, aber es hat vielleicht geklappt. Bitte sieh nach, bevor du es erneut versuchst.',
   'app.form.error.unconfirmedLastTime':
-    'Tobrin wurde geschlossen, bevor deine letzte Anfrage bestätigt war. Sie wurde vielleicht ausgeführt. Bitte sieh nach, bevor du es erneut versuchst.',
+    'Deine letzte Anfrage wurde nicht bestätigt. Sie wurde vielleicht ausgeführt. Bitte sieh nach, bevor du es erneut versuchst.',
   'app.form.error.usernameIncorrectType': 'Bitte gib deinen Benutzernamen in diesem Format ein: name@example.com',
   'app.form.error.usernameRequired': 'Benutzername ist erforderlich.',
   'app.form.field.accountBankName': 'Name der Bank',
@@ -736,6 +738,7 @@ const de: TextCatalog = {
     'Plastiktüten, Milchflaschen, Kaffeebecher und vieles mehr! Fast alles mit Barcode lässt sich mit Tobrin scannen.',
   'app.getStarted.slider.slide1.title': 'Alles recyceln,\neinfach Barcode scannen',
   'app.getStarted.slider.slide2.description': 'Löse deine Coins für Gutscheine ein oder tausche sie in echtes Geld.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Löse deine Coins für Gutscheine ein.',
   'app.getStarted.slider.slide2.title': 'Prämien für jede gescannte Verpackung',
   'app.getStarted.slider.slide3.description':
     'Bei jedem gescannten Produkt siehst du, wie viel Kohlendioxid du der Erde erspart hast.',
@@ -949,6 +952,7 @@ const de: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Prämien ansehen',
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, du bist spitze!',
   'app.inviteFriends.friendsRegistered': 'Freunde registriert',
+  'app.inviteFriends.friendsRegistered.singular': 'Freund registriert',
   'app.inviteFriends.header.howItWorks': 'So geht es',
   'app.inviteFriends.noCode': 'Du hast noch keinen Empfehlungscode.',
   'app.inviteFriends.regular.description':
@@ -956,6 +960,8 @@ const de: TextCatalog = {
   'app.inviteFriends.regular.title': 'Sag es weiter und\nlade Freunde ein!',
   'app.inviteFriends.share.message':
     'Hallo! Ich nutze jetzt Tobrin und kann es dir nur empfehlen! Mit Tobrin machst du aus leeren Verpackungen Prämien wie Cashback, Geld oder Spenden. Ganz einfach, und es lohnt sich! Lade Tobrin herunter und starte mit meinem Code: {code}. Über den Link wird alles automatisch eingerichtet, prüfe nur kurz den Code. Bis gleich in der App!\n{link}',
+  'app.inviteFriends.share.messageWithoutMoney':
+    'Hallo! Ich nutze jetzt Tobrin und kann es dir nur empfehlen! Mit Tobrin machst du aus leeren Verpackungen Prämien wie Gutscheine. Ganz einfach, und es lohnt sich! Lade Tobrin herunter und starte mit meinem Code: {code}. Über den Link wird alles automatisch eingerichtet, prüfe nur kurz den Code. Bis gleich in der App!\n{link}',
   'app.inviteFriends.share.title': 'Hol dir mit Tobrin Prämien fürs Recyceln',
   'app.inviteFriendsQR.code': 'QR-Code deiner Einladung',
   'app.inviteFriendsQR.title': 'Lass deine Freunde den Code mit der Kamera-App ihres Handys scannen.',
@@ -1129,6 +1135,8 @@ const de: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Ich akzeptiere die',
   'app.onboarding.consent.firstPolicy':
     'Tobrin ist kostenlos. Du kannst Bargeld und Prämien verdienen, die unsere Partner finanzieren.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Tobrin ist kostenlos. Du kannst Prämien verdienen, die unsere Partner finanzieren.',
   'app.onboarding.consent.ourPolicies': 'Unsere Bedingungen in Kürze.',
   'app.onboarding.consent.privacyPolicy': 'Datenschutzerklärung',
   'app.onboarding.consent.receiveNewsletter': 'Ich möchte Newsletter und Angebote erhalten',
@@ -1179,6 +1187,7 @@ const de: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} Coupons verfügbar',
   'app.partners.partnerModal.lines.couponSingle': '1 Coupon verfügbar',
   'app.partners.partnerModal.lines.interval': 'Max. {limit} Scans pro Monat.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Max. {limit} Scan pro Monat.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} und {points} Coins pro recycelter Verpackung.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'Bis zu {cash} und/oder bis zu {points} Coins pro recycelter Verpackung.',
@@ -1598,6 +1607,8 @@ const de: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Scannbare Verpackungen\nin unserem System',
   'app.scanner.infoScreen.content.t21':
     'Normalerweise erhältst du 1 Coin pro gescannter Verpackung. Verpackungen von Partnermarken bringen 5 Coins oder manchmal Geld.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'Normalerweise erhältst du 1 Coin pro gescannter Verpackung. Verpackungen von Partnermarken bringen 5 Coins.',
   'app.scanner.infoScreen.content.t22': 'Partner',
   'app.scanner.infoScreen.content.t23':
     'Mehr als 50 Partner halten Tobrin am Laufen. Für ihre Verpackungen gibt es außerdem höhere Prämien. Juhu!',
@@ -1676,6 +1687,8 @@ const de: TextCatalog = {
     'Wir haben gerade mit Tobrin {packagesAmount} Verpackung sortiert und ~{co2} g CO₂ gespart.',
   'app.scannerReceipt.card.title.text':
     'Ich habe gerade mit Tobrin {packagesAmount} Verpackungen sortiert und ~{co2} g CO₂ gespart.',
+  'app.scannerReceipt.card.title.text.single':
+    'Ich habe gerade mit Tobrin {packagesAmount} Verpackung sortiert und ~{co2} g CO₂ gespart.',
   'app.scannerReceipt.charityButton.ended': 'Beendet',
   'app.scannerReceipt.charityButton.label': 'Der Spendenknopf',
   'app.scannerReceipt.charityButton.noDonators': 'Mach die erste Spende!',
@@ -1806,6 +1819,7 @@ const de: TextCatalog = {
   'app.shoppingList.completed': 'Erledigt ({amount})',
   'app.shoppingList.deleteList': 'Liste löschen',
   'app.shoppingList.header.title': 'Einkaufslisten',
+  'app.shoppingList.history.buttonNone': 'Produkte hinzufügen',
   'app.shoppingList.history.buttonPartOne': 'Hinzufügen:',
   'app.shoppingList.history.buttonPartTwo': 'Produkte',
   'app.shoppingList.history.buttonPartTwoSingular': 'Produkt',
@@ -1876,6 +1890,7 @@ const de: TextCatalog = {
   'app.stationCard.clearFilters': 'Filter löschen',
   'app.stationCard.details': 'Details',
   'app.stationCard.materials': 'Materialien',
+  'app.stationCard.materials.singular': 'Material',
   'app.stationCard.metersAway': 'm entfernt',
   'app.stationCard.moveCloser': 'Näher herangehen',
   'app.stationCard.noMatchingStations': 'Keine passenden Standorte',
@@ -1903,7 +1918,10 @@ const de: TextCatalog = {
   'app.stationSearch.STATION_INFO.buttons.continue': 'Den Rest abgeben',
   'app.stationSearch.STATION_INFO.description1':
     '{packages} Teile können wegen ihres Materials hier nicht abgegeben werden',
+  'app.stationSearch.STATION_INFO.description1.singular':
+    '{packages} Teil kann wegen seines Materials hier nicht abgegeben werden',
   'app.stationSearch.STATION_INFO.description2': 'und bleiben in deinem Recyclingbeutel.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'und bleibt in deinem Recyclingbeutel.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Zurück',
   'app.stationSearch.STATION_INFO_REJECT.description1':
     'Dein Beutel enthält Materialien, die hier nicht angenommen werden.',
@@ -2108,6 +2126,7 @@ const de: TextCatalog = {
   'app.trophy.bottomSheet.packageDetails':
     'Wir haben deine Verpackungen geprüft. Du findest die Prämie in deinem Guthaben.',
   'app.trophyDetails.completedTimes': 'Du hast diese Challenge {amount}-mal geschafft.',
+  'app.trophyDetails.completedTimes.singular': 'Du hast diese Challenge {amount}-mal geschafft.',
   'app.trophyDetails.missing': 'Wir konnten diese Challenge nicht finden.',
   'app.trophyDetails.update.button': 'App aktualisieren',
   'app.trophyDetails.update.text': 'Für diese Challenge brauchst du die neueste Version der App.',

@@ -199,6 +199,7 @@ const en = {
   'app.challenge.recurring.completeBy.text': 'COMPLETE BY',
   'app.challenge.status.peopleNr': '{peopleNr} people',
   'app.challenge.status.peopleToComplete': 'have a chance to complete this challenge.',
+  'app.challenge.status.personToComplete': 'has a chance to complete this challenge.',
   'app.challenge.unLocksOn': 'UNLOCKS ON',
   'app.challengeLocked.modal.byScan': 'Scan one of its products to unlock this challenge.',
   'app.challengeLocked.modal.later': 'Come back later to take on this challenge.',
@@ -232,6 +233,7 @@ const en = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Prize draw ongoing',
   'app.challenges.lotteryDetail.ended': 'Ended',
   'app.challenges.lotteryDetail.participants': '{amount}\u00a0participants',
+  'app.challenges.lotteryDetail.participants.singular': '{amount}\u00a0participant',
   'app.challenges.lotteryDetail.prizes.winner': 'winner',
   'app.challenges.lotteryDetail.prizes.winners': 'winners',
   'app.challenges.lotteryDetail.prizesTitle': 'Prizes',
@@ -637,7 +639,7 @@ const en = {
   'app.form.error.unconfirmed':
     'We got no confirmation, but it may have gone through. Please check before you try again.',
   'app.form.error.unconfirmedLastTime':
-    'Tobrin closed before your last request was confirmed. It may have gone through, so please check before you try again.',
+    'Your last request was not confirmed. It may have gone through, so please check before you try again.',
   'app.form.error.usernameIncorrectType': 'Please fill in your username in this format: name@example.com',
   'app.form.error.usernameRequired': 'Username is required.',
   'app.form.field.accountBankName': 'Bank name',
@@ -730,6 +732,7 @@ const en = {
     'Plastic bags, milk bottles, take-away mugs – you name it! Almost everything with a barcode is scannable with the Tobrin app. ',
   'app.getStarted.slider.slide1.title': 'Recycle anything, \njust scan the barcode',
   'app.getStarted.slider.slide2.description': 'Use your Coins to redeem vouchers or exchange to real money.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Use your Coins to redeem vouchers.',
   'app.getStarted.slider.slide2.title': 'Get rewarded for each package you scan',
   'app.getStarted.slider.slide3.description':
     'For each product you scan, you’ll see how much carbon dioxide you’ve spared the earth from.',
@@ -938,6 +941,7 @@ const en = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'See your rewards',
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, you’re the best! ',
   'app.inviteFriends.friendsRegistered': 'friends registered',
+  'app.inviteFriends.friendsRegistered.singular': 'friend registered',
   'app.inviteFriends.header.howItWorks': 'How it works',
   'app.inviteFriends.noCode': 'You have no referral code yet.',
   'app.inviteFriends.regular.description':
@@ -945,6 +949,8 @@ const en = {
   'app.inviteFriends.regular.title': 'Spread the word, \ninvite your friends!',
   'app.inviteFriends.share.message':
     "Hey! I've started using Tobrin and want to suggest you do the same! With Tobrin, you easily transform empty packages into rewards like cashback, money, or donations. Super simple and rewarding! Download Tobrin and use my code: {code} to get started. Click the link for automatic setup and make sure the code is correct. See you in the app!\n{link}",
+  'app.inviteFriends.share.messageWithoutMoney':
+    "Hey! I've started using Tobrin and want to suggest you do the same! With Tobrin, you easily transform empty packages into rewards like coupons. Super simple and rewarding! Download Tobrin and use my code: {code} to get started. Click the link for automatic setup and make sure the code is correct. See you in the app!\n{link}",
   'app.inviteFriends.share.title': 'Get rewarded for your recycling with Tobrin',
   'app.inviteFriendsQR.code': 'QR code of your invitation',
   'app.inviteFriendsQR.title': 'Ask your friend to open the Camera app on their phone and scan the code.',
@@ -1117,6 +1123,8 @@ const en = {
   'app.onboarding.button.secondary': 'Log in',
   'app.onboarding.consent.agreeTo': 'I agree to the',
   'app.onboarding.consent.firstPolicy': 'Tobrin is free to use. You can earn cash and rewards, funded by our partners.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Tobrin is free to use. You can earn rewards, funded by our partners.',
   'app.onboarding.consent.ourPolicies': 'Our Terms, in a nutshell.',
   'app.onboarding.consent.privacyPolicy': 'privacy policy',
   'app.onboarding.consent.receiveNewsletter': 'I want to receive newsletters and offers',
@@ -1168,6 +1176,7 @@ const en = {
   'app.partners.partnerModal.lines.coupon': '{value} coupons available',
   'app.partners.partnerModal.lines.couponSingle': '1 coupon available',
   'app.partners.partnerModal.lines.interval': 'Max. {limit} scans per month.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Max. {limit} scan per month.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} and {points} Coins per recycled package.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'Up to {cash} and/or up to {points} Coins per recycled package.',
@@ -1583,6 +1592,8 @@ const en = {
   'app.scanner.infoScreen.content.t13': 'Scannable packages in \nour system right now',
   'app.scanner.infoScreen.content.t21':
     "Generally you’ll get 1 Coin for each package you scan, but connected brands' packages give 5 Coins or, in some cases, money.",
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    "Generally you’ll get 1 Coin for each package you scan, but connected brands' packages give 5 Coins.",
   'app.scanner.infoScreen.content.t22': 'Partners',
   'app.scanner.infoScreen.content.t23':
     'We have 50+ partners who keep Tobrin rolling. They also offer higher rewards on their packaging. Yay!',
@@ -1659,8 +1670,10 @@ const en = {
   'app.scannerReceipt.card.group.title.text.plural':
     'We just recycled {packagesAmount} packages and saved ~{co2}g CO₂ with Tobrin.',
   'app.scannerReceipt.card.group.title.text.single':
-    'We just sorted {packagesAmount} packages and saved ~{co2}g CO₂ with Tobrin.',
+    'We just sorted {packagesAmount} package and saved ~{co2}g CO₂ with Tobrin.',
   'app.scannerReceipt.card.title.text': 'I just sorted {packagesAmount} packages and saved ~{co2}g CO₂ with Tobrin.',
+  'app.scannerReceipt.card.title.text.single':
+    'I just sorted {packagesAmount} package and saved ~{co2}g CO₂ with Tobrin.',
   'app.scannerReceipt.charityButton.ended': 'Ended',
   'app.scannerReceipt.charityButton.label': 'The Charity Button',
   'app.scannerReceipt.charityButton.noDonators': 'Be the first to donate!',
@@ -1778,7 +1791,7 @@ const en = {
   'app.shareRecyclingBags.title': 'Recycle together, share the rewards.',
   'app.shoppingList.Description.hometab': 'Make restocking easy, add recycled products straight to your shopping list!',
   'app.shoppingList.NoProductsAdded': 'No products added',
-  'app.shoppingList.PacksShowHere': 'Any packages you add will \nshow up  here.',
+  'app.shoppingList.PacksShowHere': 'Any packages you add will \nshow up here.',
   'app.shoppingList.addItemError.button': 'Close',
   'app.shoppingList.addItemError.desc': 'The creator of the list has either removed you or deleted the list.',
   'app.shoppingList.addItemError.title': 'You don’t have access to the shopping list',
@@ -1789,6 +1802,7 @@ const en = {
   'app.shoppingList.completed': 'Completed ({amount})',
   'app.shoppingList.deleteList': 'Delete list',
   'app.shoppingList.header.title': 'Shopping lists',
+  'app.shoppingList.history.buttonNone': 'Add products',
   'app.shoppingList.history.buttonPartOne': 'Add',
   'app.shoppingList.history.buttonPartTwo': 'products',
   'app.shoppingList.history.buttonPartTwoSingular': 'product',
@@ -1859,6 +1873,7 @@ const en = {
   'app.stationCard.clearFilters': 'Clear filters',
   'app.stationCard.details': 'Details',
   'app.stationCard.materials': 'materials',
+  'app.stationCard.materials.singular': 'material',
   'app.stationCard.metersAway': 'm away',
   'app.stationCard.moveCloser': 'Move closer',
   'app.stationCard.noMatchingStations': 'No matching locations',
@@ -1885,7 +1900,10 @@ const en = {
   'app.stationSearch.STATION_CLOSED.description2': 'so you can’t drop off anything here for now. Try another location.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Drop off remaining items',
   'app.stationSearch.STATION_INFO.description1': '{packages} items has a material that can’t be dropped-off here,',
+  'app.stationSearch.STATION_INFO.description1.singular':
+    '{packages} item has a material that can’t be dropped-off here,',
   'app.stationSearch.STATION_INFO.description2': 'and will be saved in your recycling bag.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'and will be saved in your recycling bag.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Back',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'Your bag contains materials not accepted here,',
   'app.stationSearch.STATION_INFO_REJECT.description2':
@@ -2088,6 +2106,7 @@ const en = {
   'app.trophy.bottomSheet.batteriesDetails': 'We still need to review your photo.',
   'app.trophy.bottomSheet.packageDetails': 'We have reviewed your packages. You can see the reward in your balance.',
   'app.trophyDetails.completedTimes': 'You’ve completed this challenge {amount} times.',
+  'app.trophyDetails.completedTimes.singular': 'You’ve completed this challenge {amount} time.',
   'app.trophyDetails.missing': 'We couldn’t find this challenge.',
   'app.trophyDetails.update.button': 'Update app',
   'app.trophyDetails.update.text': 'To complete this challenge you need to update the app to the latest version.',

@@ -200,6 +200,7 @@ const es: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'FECHA LÍMITE',
   'app.challenge.status.peopleNr': '{peopleNr} personas',
   'app.challenge.status.peopleToComplete': 'tienen la oportunidad de completar este reto.',
+  'app.challenge.status.personToComplete': 'tiene la oportunidad de completar este reto.',
   'app.challenge.unLocksOn': 'SE DESBLOQUEA EL',
   'app.challengeLocked.modal.byScan': 'Escanea uno de sus productos para desbloquear este reto.',
   'app.challengeLocked.modal.later': 'Vuelve más tarde para aceptar este reto.',
@@ -233,6 +234,7 @@ const es: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Sorteo en curso',
   'app.challenges.lotteryDetail.ended': 'Finalizado',
   'app.challenges.lotteryDetail.participants': '{amount} participantes',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} participante',
   'app.challenges.lotteryDetail.prizes.winner': 'ganador',
   'app.challenges.lotteryDetail.prizes.winners': 'ganadores',
   'app.challenges.lotteryDetail.prizesTitle': 'Premios',
@@ -637,7 +639,7 @@ const es: TextCatalog = {
   'app.form.error.unconfirmed':
     'No hemos recibido confirmación, pero puede que se haya realizado. Compruébalo antes de repetirlo.',
   'app.form.error.unconfirmedLastTime':
-    'Tobrin se cerró antes de que se confirmara tu última solicitud. Puede que se haya realizado. Compruébalo antes de repetirla.',
+    'Tu última solicitud no se confirmó. Puede que se haya realizado. Compruébalo antes de repetirla.',
   'app.form.error.usernameIncorrectType': 'Escribe tu nombre de usuario con este formato: nombre@example.com',
   'app.form.error.usernameRequired': 'El nombre de usuario es obligatorio.',
   'app.form.field.accountBankName': 'Nombre del banco',
@@ -730,6 +732,7 @@ const es: TextCatalog = {
     'Bolsas de plástico, botellas de leche, vasos para llevar... ¡lo que sea! Casi todo lo que tiene código de barras se puede escanear con Tobrin.',
   'app.getStarted.slider.slide1.title': 'Recicla de todo,\nsolo escanea el código',
   'app.getStarted.slider.slide2.description': 'Canjea tus Coins por cupones o cámbialos por dinero real.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Canjea tus Coins por cupones.',
   'app.getStarted.slider.slide2.title': 'Gana con cada envase que escanees',
   'app.getStarted.slider.slide3.description':
     'Con cada producto que escanees verás cuánto dióxido de carbono le has ahorrado al planeta.',
@@ -939,6 +942,7 @@ const es: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Ver tus recompensas',
   'app.inviteFriends.campaign.withoutMoney.title': '¡Guau, eres increíble!',
   'app.inviteFriends.friendsRegistered': 'amigos registrados',
+  'app.inviteFriends.friendsRegistered.singular': 'amigo registrado',
   'app.inviteFriends.header.howItWorks': 'Cómo funciona',
   'app.inviteFriends.noCode': 'Aún no tienes código de invitación.',
   'app.inviteFriends.regular.description':
@@ -946,6 +950,8 @@ const es: TextCatalog = {
   'app.inviteFriends.regular.title': '¡Corre la voz,\ninvita a tus amigos!',
   'app.inviteFriends.share.message':
     '¡Hola! He empezado a usar Tobrin y te lo recomiendo. Con Tobrin conviertes fácilmente envases vacíos en recompensas como cashback, dinero o donaciones. ¡Es muy sencillo y vale la pena! Descarga Tobrin y usa mi código {code} para empezar. Toca el enlace para configurarlo automáticamente y comprueba que el código sea correcto. ¡Nos vemos en la app!\n{link}',
+  'app.inviteFriends.share.messageWithoutMoney':
+    '¡Hola! He empezado a usar Tobrin y te lo recomiendo. Con Tobrin conviertes fácilmente envases vacíos en recompensas como cupones. ¡Es muy sencillo y vale la pena! Descarga Tobrin y usa mi código {code} para empezar. Toca el enlace para configurarlo automáticamente y comprueba que el código sea correcto. ¡Nos vemos en la app!\n{link}',
   'app.inviteFriends.share.title': 'Gana recompensas por reciclar con Tobrin',
   'app.inviteFriendsQR.code': 'Código QR de tu invitación',
   'app.inviteFriendsQR.title': 'Pide a tu amigo que abra la cámara de su móvil y escanee el código.',
@@ -1118,6 +1124,8 @@ const es: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Acepto',
   'app.onboarding.consent.firstPolicy':
     'Tobrin es gratis. Puedes ganar efectivo y recompensas, financiados por nuestros socios.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Tobrin es gratis. Puedes ganar recompensas, financiadas por nuestros socios.',
   'app.onboarding.consent.ourPolicies': 'Nuestras condiciones, en resumen.',
   'app.onboarding.consent.privacyPolicy': 'la política de privacidad',
   'app.onboarding.consent.receiveNewsletter': 'Quiero recibir boletines y ofertas',
@@ -1168,6 +1176,7 @@ const es: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} cupones disponibles',
   'app.partners.partnerModal.lines.couponSingle': '1 cupón disponible',
   'app.partners.partnerModal.lines.interval': 'Máx. {limit} escaneos al mes.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Máx. {limit} escaneo al mes.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} y {points} Coins por envase reciclado.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'Hasta {cash} y/o hasta {points} Coins por envase reciclado.',
@@ -1584,6 +1593,8 @@ const es: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Envases escaneables en\nnuestro sistema ahora',
   'app.scanner.infoScreen.content.t21':
     'Normalmente recibes 1 Coin por envase escaneado, pero los de marcas asociadas dan 5 Coins o, en algunos casos, dinero.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'Normalmente recibes 1 Coin por envase escaneado, pero los de marcas asociadas dan 5 Coins.',
   'app.scanner.infoScreen.content.t22': 'Socios',
   'app.scanner.infoScreen.content.t23':
     'Tenemos más de 50 socios que hacen posible Tobrin. Además, dan mayores recompensas por sus envases. ¡Bien!',
@@ -1661,6 +1672,8 @@ const es: TextCatalog = {
     'Acabamos de separar {packagesAmount} envase y ahorrar ~{co2} g de CO₂ con Tobrin.',
   'app.scannerReceipt.card.title.text':
     'Acabo de separar {packagesAmount} envases y ahorrar ~{co2} g de CO₂ con Tobrin.',
+  'app.scannerReceipt.card.title.text.single':
+    'Acabo de separar {packagesAmount} envase y ahorrar ~{co2} g de CO₂ con Tobrin.',
   'app.scannerReceipt.charityButton.ended': 'Finalizado',
   'app.scannerReceipt.charityButton.label': 'El botón solidario',
   'app.scannerReceipt.charityButton.noDonators': '¡Haz la primera donación!',
@@ -1791,6 +1804,7 @@ const es: TextCatalog = {
   'app.shoppingList.completed': 'Comprados ({amount})',
   'app.shoppingList.deleteList': 'Eliminar lista',
   'app.shoppingList.header.title': 'Listas de la compra',
+  'app.shoppingList.history.buttonNone': 'Añadir productos',
   'app.shoppingList.history.buttonPartOne': 'Añadir',
   'app.shoppingList.history.buttonPartTwo': 'productos',
   'app.shoppingList.history.buttonPartTwoSingular': 'producto',
@@ -1859,6 +1873,7 @@ const es: TextCatalog = {
   'app.stationCard.clearFilters': 'Borrar filtros',
   'app.stationCard.details': 'Detalles',
   'app.stationCard.materials': 'materiales',
+  'app.stationCard.materials.singular': 'material',
   'app.stationCard.metersAway': 'm de aquí',
   'app.stationCard.moveCloser': 'Acércate más',
   'app.stationCard.noMatchingStations': 'Ningún punto coincide',
@@ -1886,7 +1901,10 @@ const es: TextCatalog = {
   'app.stationSearch.STATION_INFO.buttons.continue': 'Entregar el resto',
   'app.stationSearch.STATION_INFO.description1':
     '{packages} artículos son de un material que no se puede entregar aquí',
+  'app.stationSearch.STATION_INFO.description1.singular':
+    '{packages} artículo es de un material que no se puede entregar aquí',
   'app.stationSearch.STATION_INFO.description2': 'y se quedarán en tu bolsa de reciclaje.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'y se quedará en tu bolsa de reciclaje.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Volver',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'Tu bolsa contiene materiales que no se aceptan aquí.',
   'app.stationSearch.STATION_INFO_REJECT.description2':
@@ -2089,6 +2107,7 @@ const es: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'Aún tenemos que revisar tu foto.',
   'app.trophy.bottomSheet.packageDetails': 'Hemos revisado tus envases. Verás la recompensa en tu saldo.',
   'app.trophyDetails.completedTimes': 'Has completado este reto {amount} veces.',
+  'app.trophyDetails.completedTimes.singular': 'Has completado este reto {amount} vez.',
   'app.trophyDetails.missing': 'No encontramos este reto.',
   'app.trophyDetails.update.button': 'Actualizar la app',
   'app.trophyDetails.update.text': 'Para completar este reto, actualiza la app a la última versión.',

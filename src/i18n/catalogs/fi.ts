@@ -197,6 +197,7 @@ const fi: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'SUORITA VIIMEISTÄÄN',
   'app.challenge.status.peopleNr': '{peopleNr} ihmistä',
   'app.challenge.status.peopleToComplete': 'voi suorittaa tämän haasteen.',
+  'app.challenge.status.personToComplete': 'voi suorittaa tämän haasteen.',
   'app.challenge.unLocksOn': 'AVAUTUU',
   'app.challengeLocked.modal.byScan': 'Avaa haaste skannaamalla jokin sen tuotteista.',
   'app.challengeLocked.modal.later': 'Palaa myöhemmin ottamaan haaste vastaan.',
@@ -230,6 +231,7 @@ const fi: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Arvonta käynnissä',
   'app.challenges.lotteryDetail.ended': 'Päättynyt',
   'app.challenges.lotteryDetail.participants': '{amount} osallistujaa',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} osallistuja',
   'app.challenges.lotteryDetail.prizes.winner': 'voittaja',
   'app.challenges.lotteryDetail.prizes.winners': 'voittajaa',
   'app.challenges.lotteryDetail.prizesTitle': 'Palkinnot',
@@ -633,7 +635,7 @@ const fi: TextCatalog = {
   'app.form.error.unconfirmed':
     'Emme saaneet vahvistusta, mutta se on voinut onnistua. Tarkista ennen kuin yrität uudelleen.',
   'app.form.error.unconfirmedLastTime':
-    'Tobrin suljettiin ennen kuin viimeisin pyyntösi vahvistettiin. Se on voinut onnistua. Tarkista ennen kuin yrität uudelleen.',
+    'Viimeisintä pyyntöäsi ei vahvistettu. Se on voinut onnistua. Tarkista ennen kuin yrität uudelleen.',
   'app.form.error.usernameIncorrectType': 'Anna käyttäjätunnus muodossa nimi@example.com',
   'app.form.error.usernameRequired': 'Käyttäjätunnus vaaditaan.',
   'app.form.field.accountBankName': 'Pankin nimi',
@@ -726,6 +728,7 @@ const fi: TextCatalog = {
     'Muovipussit, maitopullot, kahvimukit – mitä vain! Tobrin-sovelluksella voit skannata lähes kaiken, missä on viivakoodi.',
   'app.getStarted.slider.slide1.title': 'Kierrätä mitä vain,\nskannaa viivakoodi',
   'app.getStarted.slider.slide2.description': 'Lunasta Coineilla etuseteleitä tai vaihda ne oikeaksi rahaksi.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Lunasta Coineilla etuseteleitä.',
   'app.getStarted.slider.slide2.title': 'Saat palkinnon jokaisesta skannatusta pakkauksesta',
   'app.getStarted.slider.slide3.description':
     'Näet jokaisesta skannaamastasi tuotteesta, kuinka paljon hiilidioksidia olet säästänyt.',
@@ -934,6 +937,7 @@ const fi: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Katso palkintosi',
   'app.inviteFriends.campaign.withoutMoney.title': 'Vau, olet paras!',
   'app.inviteFriends.friendsRegistered': 'ystävää liittynyt',
+  'app.inviteFriends.friendsRegistered.singular': 'ystävä liittynyt',
   'app.inviteFriends.header.howItWorks': 'Näin se toimii',
   'app.inviteFriends.noCode': 'Sinulla ei ole vielä suosittelukoodia.',
   'app.inviteFriends.regular.description':
@@ -941,6 +945,8 @@ const fi: TextCatalog = {
   'app.inviteFriends.regular.title': 'Levitä sanaa,\nkutsu ystäväsi!',
   'app.inviteFriends.share.message':
     'Hei! Olen alkanut käyttää Tobrinia ja suosittelen sitä sinullekin! Tobrinilla muutat tyhjät pakkaukset helposti palkinnoiksi, kuten cashbackiksi, rahaksi tai lahjoituksiksi. Helppoa ja palkitsevaa! Lataa Tobrin ja aloita koodillani: {code}. Linkistä kaikki hoituu automaattisesti, tarkista vain, että koodi on oikein. Nähdään sovelluksessa!\n{link}',
+  'app.inviteFriends.share.messageWithoutMoney':
+    'Hei! Olen alkanut käyttää Tobrinia ja suosittelen sitä sinullekin! Tobrinilla muutat tyhjät pakkaukset helposti palkinnoiksi, kuten kupongeiksi. Helppoa ja palkitsevaa! Lataa Tobrin ja aloita koodillani: {code}. Linkistä kaikki hoituu automaattisesti, tarkista vain, että koodi on oikein. Nähdään sovelluksessa!\n{link}',
   'app.inviteFriends.share.title': 'Tobrin palkitsee sinut kierrätyksestä',
   'app.inviteFriendsQR.code': 'Kutsusi QR-koodi',
   'app.inviteFriendsQR.title': 'Pyydä ystävääsi avaamaan puhelimen kamera ja skannaamaan koodi.',
@@ -1112,6 +1118,8 @@ const fi: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Hyväksyn',
   'app.onboarding.consent.firstPolicy':
     'Tobrinin käyttö on maksutonta. Voit ansaita rahaa ja palkintoja, jotka kumppanimme rahoittavat.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Tobrinin käyttö on maksutonta. Voit ansaita palkintoja, jotka kumppanimme rahoittavat.',
   'app.onboarding.consent.ourPolicies': 'Ehtomme lyhyesti.',
   'app.onboarding.consent.privacyPolicy': 'tietosuojaperiaatteet',
   'app.onboarding.consent.receiveNewsletter': 'Haluan saada uutiskirjeitä ja tarjouksia',
@@ -1161,6 +1169,7 @@ const fi: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} kuponkia saatavilla',
   'app.partners.partnerModal.lines.couponSingle': '1 kuponki saatavilla',
   'app.partners.partnerModal.lines.interval': 'Enintään {limit} skannausta kuussa.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Enintään {limit} skannaus kuussa.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} ja {points} Coinia kierrätetystä pakkauksesta.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'Jopa {cash} ja/tai jopa {points} Coinia kierrätetystä pakkauksesta.',
@@ -1575,6 +1584,8 @@ const fi: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Skannattavia pakkauksia\njärjestelmässämme nyt',
   'app.scanner.infoScreen.content.t21':
     'Yleensä saat 1 Coinin jokaisesta skannatusta pakkauksesta, mutta kumppanibrändien pakkauksista saat 5 Coinia tai joskus rahaa.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'Yleensä saat 1 Coinin jokaisesta skannatusta pakkauksesta, mutta kumppanibrändien pakkauksista saat 5 Coinia.',
   'app.scanner.infoScreen.content.t22': 'Kumppanit',
   'app.scanner.infoScreen.content.t23':
     'Yli 50 kumppania pitää Tobrinin pyörimässä. Ne tarjoavat myös suurempia palkintoja pakkauksistaan. Jee!',
@@ -1651,6 +1662,8 @@ const fi: TextCatalog = {
     'Lajittelimme juuri Tobrinilla {packagesAmount} pakkauksen ja säästimme ~{co2} g CO₂.',
   'app.scannerReceipt.card.title.text':
     'Lajittelin juuri Tobrinilla {packagesAmount} pakkausta ja säästin ~{co2} g CO₂.',
+  'app.scannerReceipt.card.title.text.single':
+    'Lajittelin juuri Tobrinilla {packagesAmount} pakkauksen ja säästin ~{co2} g CO₂.',
   'app.scannerReceipt.charityButton.ended': 'Päättynyt',
   'app.scannerReceipt.charityButton.label': 'Lahjoitusnappi',
   'app.scannerReceipt.charityButton.noDonators': 'Lahjoita ensimmäisenä!',
@@ -1780,6 +1793,7 @@ const fi: TextCatalog = {
   'app.shoppingList.completed': 'Valmiit ({amount})',
   'app.shoppingList.deleteList': 'Poista lista',
   'app.shoppingList.header.title': 'Ostoslistat',
+  'app.shoppingList.history.buttonNone': 'Lisää tuotteita',
   'app.shoppingList.history.buttonPartOne': 'Lisää',
   'app.shoppingList.history.buttonPartTwo': 'tuotetta',
   'app.shoppingList.history.buttonPartTwoSingular': 'tuote',
@@ -1847,6 +1861,7 @@ const fi: TextCatalog = {
   'app.stationCard.clearFilters': 'Tyhjennä suodattimet',
   'app.stationCard.details': 'Tiedot',
   'app.stationCard.materials': 'materiaalia',
+  'app.stationCard.materials.singular': 'materiaali',
   'app.stationCard.metersAway': 'm:n päässä',
   'app.stationCard.moveCloser': 'Siirry lähemmäs',
   'app.stationCard.noMatchingStations': 'Ei sopivia pisteitä',
@@ -1873,7 +1888,9 @@ const fi: TextCatalog = {
   'app.stationSearch.STATION_CLOSED.description2': 'joten et voi nyt palauttaa tänne mitään. Kokeile toista pistettä.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Palauta loput',
   'app.stationSearch.STATION_INFO.description1': '{packages} tuotteen materiaalia ei oteta täällä vastaan,',
+  'app.stationSearch.STATION_INFO.description1.singular': '{packages} tuotteen materiaalia ei oteta täällä vastaan,',
   'app.stationSearch.STATION_INFO.description2': 'joten ne jäävät kierrätyskassiisi.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'joten se jää kierrätyskassiisi.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Takaisin',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'Kassissasi on materiaaleja, joita ei oteta täällä vastaan.',
   'app.stationSearch.STATION_INFO_REJECT.description2':
@@ -2073,6 +2090,7 @@ const fi: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'Meidän on vielä tarkistettava kuvasi.',
   'app.trophy.bottomSheet.packageDetails': 'Olemme tarkistaneet pakkauksesi. Palkinto näkyy saldossasi.',
   'app.trophyDetails.completedTimes': 'Olet suorittanut tämän haasteen {amount} kertaa.',
+  'app.trophyDetails.completedTimes.singular': 'Olet suorittanut tämän haasteen {amount} kerran.',
   'app.trophyDetails.missing': 'Haastetta ei löytynyt.',
   'app.trophyDetails.update.button': 'Päivitä sovellus',
   'app.trophyDetails.update.text': 'Tämän haasteen suorittaminen vaatii sovelluksen uusimman version.',

@@ -203,6 +203,7 @@ const fr: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'À FINIR AVANT LE',
   'app.challenge.status.peopleNr': '{peopleNr} personnes',
   'app.challenge.status.peopleToComplete': 'ont une chance de réussir ce défi.',
+  'app.challenge.status.personToComplete': 'a une chance de réussir ce défi.',
   'app.challenge.unLocksOn': 'DISPONIBLE LE',
   'app.challengeLocked.modal.byScan': "Scannez l'un de ses produits pour débloquer ce défi.",
   'app.challengeLocked.modal.later': 'Revenez plus tard pour relever ce défi.',
@@ -237,6 +238,7 @@ const fr: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Tirage en cours',
   'app.challenges.lotteryDetail.ended': 'Terminé',
   'app.challenges.lotteryDetail.participants': '{amount} participants',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} participant',
   'app.challenges.lotteryDetail.prizes.winner': 'gagnant',
   'app.challenges.lotteryDetail.prizes.winners': 'gagnants',
   'app.challenges.lotteryDetail.prizesTitle': 'Lots',
@@ -645,7 +647,7 @@ const fr: TextCatalog = {
   'app.form.error.unconfirmed':
     "Nous n'avons pas reçu de confirmation, mais cela a peut-être abouti. Veuillez vérifier avant de réessayer.",
   'app.form.error.unconfirmedLastTime':
-    "Tobrin s'est fermé avant la confirmation de votre dernière demande. Elle a peut-être abouti. Veuillez vérifier avant de réessayer.",
+    "Votre dernière demande n'a pas été confirmée. Elle a peut-être abouti. Veuillez vérifier avant de réessayer.",
   'app.form.error.usernameIncorrectType': 'Veuillez saisir votre identifiant au format\u00a0: nom@example.com',
   'app.form.error.usernameRequired': "L'identifiant est requis.",
   'app.form.field.accountBankName': 'Nom de la banque',
@@ -738,6 +740,7 @@ const fr: TextCatalog = {
     "Sacs en plastique, bouteilles de lait, gobelets... tout y passe\u00a0! Presque tout ce qui porte un code-barres se scanne avec l'appli Tobrin.",
   'app.getStarted.slider.slide1.title': 'Recyclez tout,\nscannez le code-barres',
   'app.getStarted.slider.slide2.description': "Échangez vos Coins contre des bons ou de l'argent réel.",
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Échangez vos Coins contre des bons.',
   'app.getStarted.slider.slide2.title': 'Chaque emballage scanné vous rapporte',
   'app.getStarted.slider.slide3.description':
     'Pour chaque produit scanné, voyez combien de dioxyde de carbone vous épargnez à la planète.',
@@ -951,6 +954,7 @@ const fr: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Voir vos récompenses',
   'app.inviteFriends.campaign.withoutMoney.title': 'Waouh, vous êtes formidable\u00a0!',
   'app.inviteFriends.friendsRegistered': 'amis inscrits',
+  'app.inviteFriends.friendsRegistered.singular': 'ami inscrit',
   'app.inviteFriends.header.howItWorks': 'Comment ça marche',
   'app.inviteFriends.noCode': "Vous n'avez pas encore de code de parrainage.",
   'app.inviteFriends.regular.description':
@@ -958,6 +962,8 @@ const fr: TextCatalog = {
   'app.inviteFriends.regular.title': 'Passez le mot,\ninvitez vos amis\u00a0!',
   'app.inviteFriends.share.message':
     "Bonjour\u00a0! J'utilise Tobrin et je vous le recommande\u00a0! Avec Tobrin, vos emballages vides deviennent des récompenses\u00a0: cashback, argent ou dons. C'est tout simple et ça rapporte\u00a0! Téléchargez Tobrin et utilisez mon code {code} pour commencer. Cliquez sur le lien pour tout configurer automatiquement et vérifiez que le code est correct. À bientôt dans l'appli\u00a0!\n{link}",
+  'app.inviteFriends.share.messageWithoutMoney':
+    "Bonjour\u00a0! J'utilise Tobrin et je vous le recommande\u00a0! Avec Tobrin, vos emballages vides deviennent des récompenses, comme des coupons. C'est tout simple et ça vaut le coup\u00a0! Téléchargez Tobrin et utilisez mon code {code} pour commencer. Cliquez sur le lien pour tout configurer automatiquement et vérifiez que le code est correct. À bientôt dans l'appli\u00a0!\n{link}",
   'app.inviteFriends.share.title': 'Recyclez et gagnez des récompenses avec Tobrin',
   'app.inviteFriendsQR.code': 'Code QR de votre invitation',
   'app.inviteFriendsQR.title': "Demandez à votre ami d'ouvrir l'appareil photo de son téléphone et de scanner le code.",
@@ -1130,6 +1136,8 @@ const fr: TextCatalog = {
   'app.onboarding.consent.agreeTo': "J'accepte",
   'app.onboarding.consent.firstPolicy':
     "Tobrin est gratuit. Vous pouvez gagner de l'argent et des récompenses, financés par nos partenaires.",
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Tobrin est gratuit. Vous pouvez gagner des récompenses, financées par nos partenaires.',
   'app.onboarding.consent.ourPolicies': 'Nos conditions, en bref.',
   'app.onboarding.consent.privacyPolicy': 'la politique de confidentialité',
   'app.onboarding.consent.receiveNewsletter': 'Je souhaite recevoir des actualités et des offres',
@@ -1181,6 +1189,7 @@ const fr: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} coupons disponibles',
   'app.partners.partnerModal.lines.couponSingle': '1 coupon disponible',
   'app.partners.partnerModal.lines.interval': '{limit} scans par mois maximum.',
+  'app.partners.partnerModal.lines.intervalSingle': '{limit} scan par mois maximum.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} et {points} Coins par emballage recyclé.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     "Jusqu'à {cash} et/ou jusqu'à {points} Coins par emballage recyclé.",
@@ -1600,6 +1609,8 @@ const fr: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Emballages scannables dans\nnotre système à ce jour',
   'app.scanner.infoScreen.content.t21':
     "En général, chaque emballage scanné rapporte 1 Coin, mais ceux des marques partenaires rapportent 5 Coins ou, parfois, de l'argent.",
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'En général, chaque emballage scanné rapporte 1 Coin, mais ceux des marques partenaires rapportent 5 Coins.',
   'app.scanner.infoScreen.content.t22': 'Partenaires',
   'app.scanner.infoScreen.content.t23':
     'Plus de 50 partenaires font vivre Tobrin. Ils offrent aussi de meilleures récompenses sur leurs emballages. Youpi\u00a0!',
@@ -1679,6 +1690,8 @@ const fr: TextCatalog = {
     "Nous venons de trier {packagesAmount} emballage et d'économiser ~{co2} g de CO₂ avec Tobrin.",
   'app.scannerReceipt.card.title.text':
     "Je viens de trier {packagesAmount} emballages et d'économiser ~{co2} g de CO₂ avec Tobrin.",
+  'app.scannerReceipt.card.title.text.single':
+    "Je viens de trier {packagesAmount} emballage et d'économiser ~{co2} g de CO₂ avec Tobrin.",
   'app.scannerReceipt.charityButton.ended': 'Terminé',
   'app.scannerReceipt.charityButton.label': 'Le bouton solidaire',
   'app.scannerReceipt.charityButton.noDonators': 'Faites le tout premier don\u00a0!',
@@ -1811,6 +1824,7 @@ const fr: TextCatalog = {
   'app.shoppingList.completed': 'Achetés ({amount})',
   'app.shoppingList.deleteList': 'Supprimer la liste',
   'app.shoppingList.header.title': 'Listes de courses',
+  'app.shoppingList.history.buttonNone': 'Ajouter des produits',
   'app.shoppingList.history.buttonPartOne': 'Ajouter',
   'app.shoppingList.history.buttonPartTwo': 'produits',
   'app.shoppingList.history.buttonPartTwoSingular': 'produit',
@@ -1881,6 +1895,7 @@ const fr: TextCatalog = {
   'app.stationCard.clearFilters': 'Effacer les filtres',
   'app.stationCard.details': 'Détails',
   'app.stationCard.materials': 'matériaux',
+  'app.stationCard.materials.singular': 'matériau',
   'app.stationCard.metersAway': "m d'ici",
   'app.stationCard.moveCloser': 'Rapprochez-vous',
   'app.stationCard.noMatchingStations': 'Aucun point correspondant',
@@ -1907,7 +1922,9 @@ const fr: TextCatalog = {
     'vous ne pouvez donc rien y déposer pour le moment. Essayez un autre point.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Déposer le reste',
   'app.stationSearch.STATION_INFO.description1': "{packages} articles sont d'un matériau non accepté ici",
+  'app.stationSearch.STATION_INFO.description1.singular': "{packages} article est d'un matériau non accepté ici",
   'app.stationSearch.STATION_INFO.description2': 'et resteront dans votre sac de recyclage.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'et restera dans votre sac de recyclage.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Retour',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'Votre sac contient des matériaux non acceptés ici.',
   'app.stationSearch.STATION_INFO_REJECT.description2':
@@ -2108,6 +2125,7 @@ const fr: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'Nous devons encore vérifier votre photo.',
   'app.trophy.bottomSheet.packageDetails': 'Nous avons vérifié vos emballages. La récompense figure dans votre solde.',
   'app.trophyDetails.completedTimes': 'Vous avez réussi ce défi {amount} fois.',
+  'app.trophyDetails.completedTimes.singular': 'Vous avez réussi ce défi {amount} fois.',
   'app.trophyDetails.missing': 'Ce défi est introuvable.',
   'app.trophyDetails.update.button': "Mettre à jour l'appli",
   'app.trophyDetails.update.text': "Pour réussir ce défi, vous devez installer la dernière version de l'appli.",

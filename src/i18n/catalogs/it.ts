@@ -199,6 +199,7 @@ const it: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'Completa entro il',
   'app.challenge.status.peopleNr': '{peopleNr} persone',
   'app.challenge.status.peopleToComplete': 'possono completare questa sfida.',
+  'app.challenge.status.personToComplete': 'può completare questa sfida.',
   'app.challenge.unLocksOn': 'Si sblocca il',
   'app.challengeLocked.modal.byScan': 'Scansiona uno dei suoi prodotti per sbloccare questa sfida.',
   'app.challengeLocked.modal.later': 'Torna più tardi per affrontare questa sfida.',
@@ -232,6 +233,7 @@ const it: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Estrazione in corso',
   'app.challenges.lotteryDetail.ended': 'Conclusa',
   'app.challenges.lotteryDetail.participants': '{amount} partecipanti',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} partecipante',
   'app.challenges.lotteryDetail.prizes.winner': 'vincitore',
   'app.challenges.lotteryDetail.prizes.winners': 'vincitori',
   'app.challenges.lotteryDetail.prizesTitle': 'Premi',
@@ -638,7 +640,7 @@ const it: TextCatalog = {
   'app.form.error.unconfirmed':
     'Non abbiamo ricevuto conferma, ma potrebbe essere andato a buon fine. Controlla prima di riprovare.',
   'app.form.error.unconfirmedLastTime':
-    'Tobrin si è chiuso prima che la tua ultima richiesta fosse confermata. Potrebbe essere andata a buon fine. Controlla prima di riprovare.',
+    'La tua ultima richiesta non è stata confermata. Potrebbe essere andata a buon fine. Controlla prima di riprovare.',
   'app.form.error.usernameIncorrectType': 'Inserisci il nome utente nel formato: nome@example.com',
   'app.form.error.usernameRequired': 'Il nome utente è obbligatorio.',
   'app.form.field.accountBankName': 'Nome della banca',
@@ -731,6 +733,7 @@ const it: TextCatalog = {
     "Buste di plastica, bottiglie del latte, bicchieri da asporto e tanto altro! Con l'app Tobrin puoi scansionare quasi tutto ciò che ha un codice a barre.",
   'app.getStarted.slider.slide1.title': 'Ricicla di tutto,\nbasta il codice a barre',
   'app.getStarted.slider.slide2.description': 'Usa i tuoi Coins per riscattare buoni o convertili in denaro vero.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Usa i tuoi Coins per riscattare buoni.',
   'app.getStarted.slider.slide2.title': 'Un premio per ogni imballaggio che scansioni',
   'app.getStarted.slider.slide3.description':
     'Per ogni prodotto scansionato vedi quanta anidride carbonica hai risparmiato al pianeta.',
@@ -943,6 +946,7 @@ const it: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Vedi i tuoi premi',
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, sei il migliore!',
   'app.inviteFriends.friendsRegistered': 'amici iscritti',
+  'app.inviteFriends.friendsRegistered.singular': 'amico iscritto',
   'app.inviteFriends.header.howItWorks': 'Come funziona',
   'app.inviteFriends.noCode': 'Non hai ancora un codice invito.',
   'app.inviteFriends.regular.description':
@@ -950,6 +954,8 @@ const it: TextCatalog = {
   'app.inviteFriends.regular.title': 'Spargi la voce,\ninvita i tuoi amici!',
   'app.inviteFriends.share.message':
     "Ciao! Ho iniziato a usare Tobrin e lo consiglio anche a te! Con Tobrin trasformi facilmente gli imballaggi vuoti in premi come cashback, denaro o donazioni. Semplicissimo e conveniente! Scarica Tobrin e usa il mio codice {code} per iniziare. Tocca il link per la configurazione automatica e controlla che il codice sia giusto. Ci vediamo nell'app!\n{link}",
+  'app.inviteFriends.share.messageWithoutMoney':
+    "Ciao! Ho iniziato a usare Tobrin e lo consiglio anche a te! Con Tobrin trasformi facilmente gli imballaggi vuoti in premi come i coupon. Semplicissimo e conveniente! Scarica Tobrin e usa il mio codice {code} per iniziare. Tocca il link per la configurazione automatica e controlla che il codice sia giusto. Ci vediamo nell'app!\n{link}",
   'app.inviteFriends.share.title': 'Con Tobrin riciclare ti premia',
   'app.inviteFriendsQR.code': 'Codice QR del tuo invito',
   'app.inviteFriendsQR.title': 'Chiedi al tuo amico di aprire la fotocamera del telefono e inquadrare il codice.',
@@ -1122,6 +1128,8 @@ const it: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Accetto',
   'app.onboarding.consent.firstPolicy':
     'Tobrin è gratis. Puoi guadagnare contanti e premi, finanziati dai nostri partner.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Tobrin è gratis. Puoi guadagnare premi, finanziati dai nostri partner.',
   'app.onboarding.consent.ourPolicies': 'I nostri termini in breve.',
   'app.onboarding.consent.privacyPolicy': "l'informativa sulla privacy",
   'app.onboarding.consent.receiveNewsletter': 'Voglio ricevere newsletter e offerte',
@@ -1170,6 +1178,7 @@ const it: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} coupon disponibili',
   'app.partners.partnerModal.lines.couponSingle': '1 coupon disponibile',
   'app.partners.partnerModal.lines.interval': 'Max {limit} scansioni al mese.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Max {limit} scansione al mese.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} e {points} Coins per imballaggio riciclato.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'Fino a {cash} e/o fino a {points} Coins per imballaggio riciclato.',
@@ -1586,6 +1595,8 @@ const it: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Imballaggi scansionabili\nora nel nostro sistema',
   'app.scanner.infoScreen.content.t21':
     'Di solito ricevi 1 Coin per ogni imballaggio scansionato, ma quelli dei marchi aderenti valgono 5 Coins o, in alcuni casi, denaro.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'Di solito ricevi 1 Coin per ogni imballaggio scansionato, ma quelli dei marchi aderenti valgono 5 Coins.',
   'app.scanner.infoScreen.content.t22': 'Partner',
   'app.scanner.infoScreen.content.t23':
     'Abbiamo più di 50 partner che fanno andare avanti Tobrin. E offrono premi più alti sui loro imballaggi. Evviva!',
@@ -1664,6 +1675,8 @@ const it: TextCatalog = {
     'Abbiamo appena differenziato {packagesAmount} imballaggio e risparmiato ~{co2} g di CO₂ con Tobrin.',
   'app.scannerReceipt.card.title.text':
     'Ho appena differenziato {packagesAmount} imballaggi e risparmiato ~{co2} g di CO₂ con Tobrin.',
+  'app.scannerReceipt.card.title.text.single':
+    'Ho appena differenziato {packagesAmount} imballaggio e risparmiato ~{co2} g di CO₂ con Tobrin.',
   'app.scannerReceipt.charityButton.ended': 'Conclusa',
   'app.scannerReceipt.charityButton.label': 'Il pulsante solidale',
   'app.scannerReceipt.charityButton.noDonators': 'Fai tu la prima donazione!',
@@ -1794,6 +1807,7 @@ const it: TextCatalog = {
   'app.shoppingList.completed': 'Completati ({amount})',
   'app.shoppingList.deleteList': 'Elimina lista',
   'app.shoppingList.header.title': 'Liste della spesa',
+  'app.shoppingList.history.buttonNone': 'Aggiungi prodotti',
   'app.shoppingList.history.buttonPartOne': 'Aggiungi',
   'app.shoppingList.history.buttonPartTwo': 'prodotti',
   'app.shoppingList.history.buttonPartTwoSingular': 'prodotto',
@@ -1864,6 +1878,7 @@ const it: TextCatalog = {
   'app.stationCard.clearFilters': 'Azzera filtri',
   'app.stationCard.details': 'Dettagli',
   'app.stationCard.materials': 'materiali',
+  'app.stationCard.materials.singular': 'materiale',
   'app.stationCard.metersAway': 'metri',
   'app.stationCard.moveCloser': 'Avvicinati',
   'app.stationCard.noMatchingStations': 'Nessun punto corrispondente',
@@ -1891,7 +1906,9 @@ const it: TextCatalog = {
     'quindi per ora non puoi consegnare nulla qui. Prova un altro punto.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Consegna il resto',
   'app.stationSearch.STATION_INFO.description1': 'Gli imballaggi di materiali non accettati qui ({packages})',
+  'app.stationSearch.STATION_INFO.description1.singular': "L'imballaggio di materiale non accettato qui ({packages})",
   'app.stationSearch.STATION_INFO.description2': 'resteranno nel tuo sacchetto.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'resterà nel tuo sacchetto.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Indietro',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'Il tuo sacchetto contiene materiali non accettati qui.',
   'app.stationSearch.STATION_INFO_REJECT.description2':
@@ -2092,6 +2109,7 @@ const it: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'Dobbiamo ancora verificare la tua foto.',
   'app.trophy.bottomSheet.packageDetails': 'Abbiamo verificato i tuoi imballaggi. Trovi il premio nel tuo saldo.',
   'app.trophyDetails.completedTimes': 'Hai completato questa sfida {amount} volte.',
+  'app.trophyDetails.completedTimes.singular': 'Hai completato questa sfida {amount} volta.',
   'app.trophyDetails.missing': 'Non abbiamo trovato questa sfida.',
   'app.trophyDetails.update.button': "Aggiorna l'app",
   'app.trophyDetails.update.text': "Per completare questa sfida devi aggiornare l'app all'ultima versione.",

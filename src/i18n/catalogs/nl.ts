@@ -202,6 +202,7 @@ const nl: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'Voltooien vóór',
   'app.challenge.status.peopleNr': '{peopleNr} mensen',
   'app.challenge.status.peopleToComplete': 'kunnen deze uitdaging voltooien.',
+  'app.challenge.status.personToComplete': 'kan deze uitdaging voltooien.',
   'app.challenge.unLocksOn': 'Beschikbaar op',
   'app.challengeLocked.modal.byScan': 'Scan een van de bijbehorende producten om deze uitdaging te ontgrendelen.',
   'app.challengeLocked.modal.later': 'Kom later terug om deze uitdaging aan te gaan.',
@@ -235,6 +236,7 @@ const nl: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'De trekking is bezig',
   'app.challenges.lotteryDetail.ended': 'Afgelopen',
   'app.challenges.lotteryDetail.participants': '{amount} deelnemers',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} deelnemer',
   'app.challenges.lotteryDetail.prizes.winner': 'winnaar',
   'app.challenges.lotteryDetail.prizes.winners': 'winnaars',
   'app.challenges.lotteryDetail.prizesTitle': 'Prijzen',
@@ -640,7 +642,7 @@ const nl: TextCatalog = {
   'app.form.error.unconfirmed':
     'We hebben geen bevestiging gekregen, maar het is misschien wel gelukt. Controleer het voordat je het opnieuw probeert.',
   'app.form.error.unconfirmedLastTime':
-    'Tobrin werd gesloten voordat je laatste aanvraag was bevestigd. Die is misschien wel gelukt. Controleer het voordat je het opnieuw probeert.',
+    'Je laatste aanvraag is niet bevestigd. Die is misschien wel gelukt. Controleer het voordat je het opnieuw probeert.',
   'app.form.error.usernameIncorrectType': 'Vul je gebruikersnaam zo in: naam@example.com',
   'app.form.error.usernameRequired': 'Gebruikersnaam is verplicht.',
   'app.form.field.accountBankName': 'Naam van de bank',
@@ -734,6 +736,7 @@ const nl: TextCatalog = {
     'Plastic tassen, melkflessen, koffiebekers, noem maar op! Bijna alles met een barcode kun je scannen met de Tobrin-app.',
   'app.getStarted.slider.slide1.title': 'Recycle alles,\nscan gewoon de barcode',
   'app.getStarted.slider.slide2.description': 'Wissel je munten in voor vouchers of echt geld.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Wissel je munten in voor vouchers.',
   'app.getStarted.slider.slide2.title': 'Een beloning voor elke verpakking die je scant',
   'app.getStarted.slider.slide3.description':
     'Bij elk product dat je scant, zie je hoeveel CO₂ je de aarde hebt bespaard.',
@@ -945,6 +948,7 @@ const nl: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Je beloningen bekijken',
   'app.inviteFriends.campaign.withoutMoney.title': 'Wauw, je bent top!',
   'app.inviteFriends.friendsRegistered': 'vrienden aangemeld',
+  'app.inviteFriends.friendsRegistered.singular': 'vriend aangemeld',
   'app.inviteFriends.header.howItWorks': 'Zo werkt het',
   'app.inviteFriends.noCode': 'Je hebt nog geen uitnodigingscode.',
   'app.inviteFriends.regular.description':
@@ -952,6 +956,8 @@ const nl: TextCatalog = {
   'app.inviteFriends.regular.title': 'Vertel het verder,\nnodig je vrienden uit!',
   'app.inviteFriends.share.message':
     'Hoi! Ik gebruik nu Tobrin en raad het jou ook aan! Met Tobrin maak je van lege verpakkingen beloningen zoals cashback, geld of donaties. Supersimpel en het loont! Download Tobrin en begin met mijn code: {code}. Tik op de link om alles automatisch in te stellen en controleer of de code klopt. Tot in de app!\n{link}',
+  'app.inviteFriends.share.messageWithoutMoney':
+    'Hoi! Ik gebruik nu Tobrin en raad het jou ook aan! Met Tobrin maak je van lege verpakkingen beloningen zoals coupons. Supersimpel en het loont! Download Tobrin en begin met mijn code: {code}. Tik op de link om alles automatisch in te stellen en controleer of de code klopt. Tot in de app!\n{link}',
   'app.inviteFriends.share.title': 'Word beloond voor recyclen met Tobrin',
   'app.inviteFriendsQR.code': 'QR-code van je uitnodiging',
   'app.inviteFriendsQR.title': 'Vraag je vriend de camera-app te openen en de code te scannen.',
@@ -1121,6 +1127,8 @@ const nl: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Ik ga akkoord met de',
   'app.onboarding.consent.firstPolicy':
     'Tobrin is gratis. Je kunt geld en beloningen verdienen, betaald door onze partners.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Tobrin is gratis. Je kunt beloningen verdienen, betaald door onze partners.',
   'app.onboarding.consent.ourPolicies': 'Onze voorwaarden in het kort.',
   'app.onboarding.consent.privacyPolicy': 'privacyverklaring',
   'app.onboarding.consent.receiveNewsletter': 'Ik wil nieuwsbrieven en aanbiedingen ontvangen',
@@ -1171,6 +1179,7 @@ const nl: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} coupons beschikbaar',
   'app.partners.partnerModal.lines.couponSingle': '1 coupon beschikbaar',
   'app.partners.partnerModal.lines.interval': 'Maximaal {limit} scans per maand.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Maximaal {limit} scan per maand.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} en {points} munten per gerecyclede verpakking.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'Tot {cash} en/of tot {points} munten per gerecyclede verpakking.',
@@ -1586,6 +1595,8 @@ const nl: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Scanbare verpakkingen\nnu in ons systeem',
   'app.scanner.infoScreen.content.t21':
     'Meestal krijg je 1 munt per gescande verpakking, maar verpakkingen van aangesloten merken leveren 5 munten of soms geld op.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'Meestal krijg je 1 munt per gescande verpakking, maar verpakkingen van aangesloten merken leveren 5 munten op.',
   'app.scanner.infoScreen.content.t22': 'Partners',
   'app.scanner.infoScreen.content.t23':
     'Meer dan 50 partners houden Tobrin draaiende. Ze geven ook hogere beloningen voor hun verpakkingen. Hoera!',
@@ -1664,6 +1675,8 @@ const nl: TextCatalog = {
     'We hebben net met Tobrin {packagesAmount} verpakking gesorteerd en ~{co2} g CO₂ bespaard.',
   'app.scannerReceipt.card.title.text':
     'Ik heb net met Tobrin {packagesAmount} verpakkingen gesorteerd en ~{co2} g CO₂ bespaard.',
+  'app.scannerReceipt.card.title.text.single':
+    'Ik heb net met Tobrin {packagesAmount} verpakking gesorteerd en ~{co2} g CO₂ bespaard.',
   'app.scannerReceipt.charityButton.ended': 'Afgelopen',
   'app.scannerReceipt.charityButton.label': 'De doneerknop',
   'app.scannerReceipt.charityButton.noDonators': 'Doneer als eerste!',
@@ -1794,6 +1807,7 @@ const nl: TextCatalog = {
   'app.shoppingList.completed': 'Afgevinkt ({amount})',
   'app.shoppingList.deleteList': 'Lijst verwijderen',
   'app.shoppingList.header.title': 'Boodschappenlijsten',
+  'app.shoppingList.history.buttonNone': 'Producten toevoegen',
   'app.shoppingList.history.buttonPartOne': 'Toevoegen:',
   'app.shoppingList.history.buttonPartTwo': 'producten',
   'app.shoppingList.history.buttonPartTwoSingular': 'product',
@@ -1863,6 +1877,7 @@ const nl: TextCatalog = {
   'app.stationCard.clearFilters': 'Filters wissen',
   'app.stationCard.details': 'Details',
   'app.stationCard.materials': 'materialen',
+  'app.stationCard.materials.singular': 'materiaal',
   'app.stationCard.metersAway': 'meter',
   'app.stationCard.moveCloser': 'Kom dichterbij',
   'app.stationCard.noMatchingStations': 'Geen passende locaties',
@@ -1890,7 +1905,10 @@ const nl: TextCatalog = {
   'app.stationSearch.STATION_INFO.buttons.continue': 'De rest inleveren',
   'app.stationSearch.STATION_INFO.description1':
     '{packages} stuks zijn van een materiaal dat je hier niet kunt inleveren',
+  'app.stationSearch.STATION_INFO.description1.singular':
+    '{packages} stuk is van een materiaal dat je hier niet kunt inleveren',
   'app.stationSearch.STATION_INFO.description2': 'en blijven in je recyclingzak.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'en blijft in je recyclingzak.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Terug',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'In je zak zitten materialen die hier niet worden aangenomen.',
   'app.stationSearch.STATION_INFO_REJECT.description2': 'Je kunt ze hier niet recyclen. Probeer een andere locatie.',
@@ -2091,6 +2109,7 @@ const nl: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'We moeten je foto nog controleren.',
   'app.trophy.bottomSheet.packageDetails': 'We hebben je verpakkingen gecontroleerd. Je vindt de beloning in je saldo.',
   'app.trophyDetails.completedTimes': 'Je hebt deze uitdaging {amount} keer voltooid.',
+  'app.trophyDetails.completedTimes.singular': 'Je hebt deze uitdaging {amount} keer voltooid.',
   'app.trophyDetails.missing': 'We kunnen deze uitdaging niet vinden.',
   'app.trophyDetails.update.button': 'App bijwerken',
   'app.trophyDetails.update.text': 'Voor deze uitdaging heb je de nieuwste versie van de app nodig.',

@@ -199,6 +199,7 @@ const no: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'FULLFØR INNEN',
   'app.challenge.status.peopleNr': '{peopleNr} personer',
   'app.challenge.status.peopleToComplete': 'har sjansen til å fullføre denne utfordringen.',
+  'app.challenge.status.personToComplete': 'har sjansen til å fullføre denne utfordringen.',
   'app.challenge.unLocksOn': 'LÅSES OPP',
   'app.challengeLocked.modal.byScan': 'Skann et av produktene i utfordringen for å låse den opp.',
   'app.challengeLocked.modal.later': 'Kom tilbake senere for å ta denne utfordringen.',
@@ -232,6 +233,7 @@ const no: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Trekningen pågår',
   'app.challenges.lotteryDetail.ended': 'Avsluttet',
   'app.challenges.lotteryDetail.participants': '{amount} deltakere',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} deltaker',
   'app.challenges.lotteryDetail.prizes.winner': 'vinner',
   'app.challenges.lotteryDetail.prizes.winners': 'vinnere',
   'app.challenges.lotteryDetail.prizesTitle': 'Premier',
@@ -635,7 +637,7 @@ const no: TextCatalog = {
   'app.form.error.unconfirmed':
     'Vi fikk ingen bekreftelse, men det kan ha gått gjennom. Sjekk det før du prøver igjen.',
   'app.form.error.unconfirmedLastTime':
-    'Tobrin ble lukket før den siste forespørselen din ble bekreftet. Den kan ha gått gjennom. Sjekk det før du prøver igjen.',
+    'Den siste forespørselen din ble ikke bekreftet. Den kan ha gått gjennom. Sjekk det før du prøver igjen.',
   'app.form.error.usernameIncorrectType': 'Skriv brukernavnet i formatet navn@example.com',
   'app.form.error.usernameRequired': 'Brukernavn må fylles ut.',
   'app.form.field.accountBankName': 'Bankens navn',
@@ -728,6 +730,7 @@ const no: TextCatalog = {
     'Plastposer, melkekartonger, takeaway-kopper – hva som helst! Nesten alt med strekkode kan skannes med Tobrin-appen.',
   'app.getStarted.slider.slide1.title': 'Resirkuler hva som helst,\nbare skann strekkoden',
   'app.getStarted.slider.slide2.description': 'Bruk Coins på kuponger, eller veksle dem til ekte penger.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Bruk Coins på kuponger.',
   'app.getStarted.slider.slide2.title': 'Få belønning for hver emballasje du skanner',
   'app.getStarted.slider.slide3.description':
     'For hvert produkt du skanner, ser du hvor mye karbondioksid du har spart jorden for.',
@@ -938,6 +941,7 @@ const no: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Se belønningene dine',
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, du er best!',
   'app.inviteFriends.friendsRegistered': 'registrerte venner',
+  'app.inviteFriends.friendsRegistered.singular': 'registrert venn',
   'app.inviteFriends.header.howItWorks': 'Slik fungerer det',
   'app.inviteFriends.noCode': 'Du har ingen vervekode ennå.',
   'app.inviteFriends.regular.description':
@@ -945,6 +949,8 @@ const no: TextCatalog = {
   'app.inviteFriends.regular.title': 'Spre budskapet,\ninviter vennene dine!',
   'app.inviteFriends.share.message':
     'Hei! Jeg har begynt å bruke Tobrin og synes du også bør prøve! Med Tobrin gjør du enkelt tom emballasje om til belønninger som cashback, penger eller donasjoner. Superenkelt og lønnsomt! Last ned Tobrin og bruk koden min {code} for å komme i gang. Klikk på lenken, så fylles den ut automatisk, og sjekk at koden stemmer. Vi ses i appen!\n{link}',
+  'app.inviteFriends.share.messageWithoutMoney':
+    'Hei! Jeg har begynt å bruke Tobrin og synes du også bør prøve! Med Tobrin gjør du enkelt tom emballasje om til belønninger som kuponger. Superenkelt, og det lønner seg! Last ned Tobrin og bruk koden min {code} for å komme i gang. Klikk på lenken, så fylles den ut automatisk, og sjekk at koden stemmer. Vi ses i appen!\n{link}',
   'app.inviteFriends.share.title': 'Få belønning for å resirkulere med Tobrin',
   'app.inviteFriendsQR.code': 'QR-kode for invitasjonen din',
   'app.inviteFriendsQR.title': 'Be vennen din åpne kameraet på mobilen og skanne koden.',
@@ -1116,6 +1122,8 @@ const no: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Jeg godtar Tobrins',
   'app.onboarding.consent.firstPolicy':
     'Tobrin er gratis å bruke. Du kan tjene penger og belønninger som partnerne våre betaler for.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Tobrin er gratis å bruke. Du kan få belønninger som partnerne våre betaler for.',
   'app.onboarding.consent.ourPolicies': 'Vilkårene våre, kort fortalt.',
   'app.onboarding.consent.privacyPolicy': 'personvernerklæring',
   'app.onboarding.consent.receiveNewsletter': 'Jeg vil motta nyhetsbrev og tilbud',
@@ -1165,6 +1173,7 @@ const no: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} kuponger tilgjengelig',
   'app.partners.partnerModal.lines.couponSingle': '1 kupong tilgjengelig',
   'app.partners.partnerModal.lines.interval': 'Maks {limit} skanninger per måned.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Maks {limit} skanning per måned.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} og {points} Coins per resirkulert emballasje.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'Opptil {cash} og/eller opptil {points} Coins per resirkulert emballasje.',
@@ -1576,6 +1585,8 @@ const no: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Skannbare emballasjer\ni systemet vårt nå',
   'app.scanner.infoScreen.content.t21':
     'Vanligvis får du 1 Coin for hver emballasje du skanner, men emballasje fra tilknyttede merker gir 5 Coins eller i noen tilfeller penger.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'Vanligvis får du 1 Coin for hver emballasje du skanner, men emballasje fra tilknyttede merker gir 5 Coins.',
   'app.scanner.infoScreen.content.t22': 'Partnere',
   'app.scanner.infoScreen.content.t23':
     'Vi har over 50 partnere som holder Tobrin i gang. De gir også høyere belønning for emballasjen sin. Hurra!',
@@ -1654,6 +1665,8 @@ const no: TextCatalog = {
     'Vi har nettopp sortert {packagesAmount} emballasje og spart ~{co2} g CO₂ med Tobrin.',
   'app.scannerReceipt.card.title.text':
     'Jeg har nettopp sortert {packagesAmount} emballasjer og spart ~{co2} g CO₂ med Tobrin.',
+  'app.scannerReceipt.card.title.text.single':
+    'Jeg har nettopp sortert {packagesAmount} emballasje og spart ~{co2} g CO₂ med Tobrin.',
   'app.scannerReceipt.charityButton.ended': 'Avsluttet',
   'app.scannerReceipt.charityButton.label': 'Veldedighetsknappen',
   'app.scannerReceipt.charityButton.noDonators': 'Bli den første som donerer!',
@@ -1784,6 +1797,7 @@ const no: TextCatalog = {
   'app.shoppingList.completed': 'Fullført ({amount})',
   'app.shoppingList.deleteList': 'Slett listen',
   'app.shoppingList.header.title': 'Handlelister',
+  'app.shoppingList.history.buttonNone': 'Legg til produkter',
   'app.shoppingList.history.buttonPartOne': 'Legg til',
   'app.shoppingList.history.buttonPartTwo': 'produkter',
   'app.shoppingList.history.buttonPartTwoSingular': 'produkt',
@@ -1854,6 +1868,7 @@ const no: TextCatalog = {
   'app.stationCard.clearFilters': 'Fjern filtre',
   'app.stationCard.details': 'Detaljer',
   'app.stationCard.materials': 'materialer',
+  'app.stationCard.materials.singular': 'materiale',
   'app.stationCard.metersAway': 'm unna',
   'app.stationCard.moveCloser': 'Gå nærmere',
   'app.stationCard.noMatchingStations': 'Ingen steder passer',
@@ -1879,7 +1894,10 @@ const no: TextCatalog = {
   'app.stationSearch.STATION_CLOSED.description2': 'så du kan ikke levere noe her akkurat nå. Prøv et annet sted.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Lever resten',
   'app.stationSearch.STATION_INFO.description1': '{packages} gjenstander er av materiale som ikke kan leveres her,',
+  'app.stationSearch.STATION_INFO.description1.singular':
+    '{packages} gjenstand er av materiale som ikke kan leveres her,',
   'app.stationSearch.STATION_INFO.description2': 'og blir liggende i returposen din.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'og blir liggende i returposen din.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Tilbake',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'Posen din inneholder materialer som ikke tas imot her,',
   'app.stationSearch.STATION_INFO_REJECT.description2': 'så de kan ikke resirkuleres på dette stedet. Prøv et annet.',
@@ -2078,6 +2096,7 @@ const no: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'Vi må fortsatt vurdere bildet ditt.',
   'app.trophy.bottomSheet.packageDetails': 'Vi har vurdert emballasjen din. Du ser belønningen i saldoen din.',
   'app.trophyDetails.completedTimes': 'Du har fullført denne utfordringen {amount} ganger.',
+  'app.trophyDetails.completedTimes.singular': 'Du har fullført denne utfordringen {amount} gang.',
   'app.trophyDetails.missing': 'Vi fant ikke denne utfordringen.',
   'app.trophyDetails.update.button': 'Oppdater appen',
   'app.trophyDetails.update.text': 'For å fullføre denne utfordringen må du oppdatere appen til nyeste versjon.',

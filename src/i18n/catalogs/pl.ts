@@ -198,6 +198,7 @@ const pl: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'UKOŃCZ DO',
   'app.challenge.status.peopleNr': '{peopleNr} osób',
   'app.challenge.status.peopleToComplete': 'ma szansę ukończyć to wyzwanie.',
+  'app.challenge.status.personToComplete': 'ma szansę ukończyć to wyzwanie.',
   'app.challenge.unLocksOn': 'DOSTĘPNE OD',
   'app.challengeLocked.modal.byScan': 'Zeskanuj jeden z produktów tego wyzwania, aby je odblokować.',
   'app.challengeLocked.modal.later': 'Wróć później, aby podjąć to wyzwanie.',
@@ -231,6 +232,7 @@ const pl: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Trwa losowanie',
   'app.challenges.lotteryDetail.ended': 'Zakończona',
   'app.challenges.lotteryDetail.participants': '{amount} uczestników',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} uczestnik',
   'app.challenges.lotteryDetail.prizes.winner': 'zwycięzca',
   'app.challenges.lotteryDetail.prizes.winners': 'zwycięzców',
   'app.challenges.lotteryDetail.prizesTitle': 'Nagrody',
@@ -635,7 +637,7 @@ const pl: TextCatalog = {
   'app.form.error.unconfirmed':
     'Nie dostaliśmy potwierdzenia, ale mogło się udać. Proszę to sprawdzić przed kolejną próbą.',
   'app.form.error.unconfirmedLastTime':
-    'Aplikacja Tobrin została zamknięta, zanim ostatnia operacja została potwierdzona. Mogło się udać. Proszę to sprawdzić przed kolejną próbą.',
+    'Ostatnia operacja nie została potwierdzona. Mogło się udać. Proszę to sprawdzić przed kolejną próbą.',
   'app.form.error.usernameIncorrectType': 'Proszę podać nazwę użytkownika w formacie: name@example.com',
   'app.form.error.usernameRequired': 'Proszę podać nazwę użytkownika.',
   'app.form.field.accountBankName': 'Nazwa banku',
@@ -728,6 +730,7 @@ const pl: TextCatalog = {
     'Reklamówki, butelki po mleku, kubki na wynos – co tylko chcesz! W aplikacji Tobrin zeskanujesz prawie wszystko, co ma kod kreskowy.',
   'app.getStarted.slider.slide1.title': 'Segreguj wszystko,\nwystarczy zeskanować kod',
   'app.getStarted.slider.slide2.description': 'Wymieniaj Coins na vouchery lub prawdziwe pieniądze.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Wymieniaj Coins na vouchery.',
   'app.getStarted.slider.slide2.title': 'Nagroda za każde zeskanowane opakowanie',
   'app.getStarted.slider.slide3.description':
     'Przy każdym zeskanowanym produkcie zobaczysz, ile dwutlenku węgla oszczędzasz Ziemi.',
@@ -938,6 +941,7 @@ const pl: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Zobacz swoje nagrody',
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, jesteś najlepszy!',
   'app.inviteFriends.friendsRegistered': 'zarejestrowanych znajomych',
+  'app.inviteFriends.friendsRegistered.singular': 'zarejestrowany znajomy',
   'app.inviteFriends.header.howItWorks': 'Jak to działa',
   'app.inviteFriends.noCode': 'Nie masz jeszcze kodu polecającego.',
   'app.inviteFriends.regular.description':
@@ -945,6 +949,8 @@ const pl: TextCatalog = {
   'app.inviteFriends.regular.title': 'Podaj dalej,\nzaproś znajomych!',
   'app.inviteFriends.share.message':
     'Hej! Korzystam z Tobrin i Tobie też polecam! Z Tobrin łatwo zamienisz puste opakowania na nagrody, takie jak cashback, pieniądze czy darowizny. To proste i się opłaca! Pobierz Tobrin i na początek użyj mojego kodu: {code}. Kliknij link, aby wszystko ustawiło się automatycznie, i sprawdź, czy kod się zgadza. Do zobaczenia w aplikacji!\n{link}',
+  'app.inviteFriends.share.messageWithoutMoney':
+    'Hej! Korzystam z Tobrin i Tobie też polecam! Z Tobrin łatwo zamienisz puste opakowania na nagrody, takie jak kupony. To proste i się opłaca! Pobierz Tobrin i na początek użyj mojego kodu: {code}. Kliknij link, aby wszystko ustawiło się automatycznie, i sprawdź, czy kod się zgadza. Do zobaczenia w aplikacji!\n{link}',
   'app.inviteFriends.share.title': 'Zdobywaj nagrody za recykling z Tobrin',
   'app.inviteFriendsQR.code': 'Kod QR Twojego zaproszenia',
   'app.inviteFriendsQR.title': 'Poproś znajomego, aby otworzył aparat w telefonie i zeskanował kod.',
@@ -1116,6 +1122,8 @@ const pl: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Akceptuję',
   'app.onboarding.consent.firstPolicy':
     'Aplikacja Tobrin jest bezpłatna. Możesz zdobywać gotówkę i nagrody finansowane przez naszych partnerów.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Aplikacja Tobrin jest bezpłatna. Możesz zdobywać nagrody finansowane przez naszych partnerów.',
   'app.onboarding.consent.ourPolicies': 'Nasze warunki w skrócie.',
   'app.onboarding.consent.privacyPolicy': 'politykę prywatności',
   'app.onboarding.consent.receiveNewsletter': 'Chcę otrzymywać newsletter i oferty',
@@ -1166,6 +1174,7 @@ const pl: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} dostępnych kuponów',
   'app.partners.partnerModal.lines.couponSingle': '1 dostępny kupon',
   'app.partners.partnerModal.lines.interval': 'Maks. {limit} skanów miesięcznie.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Maks. {limit} skan miesięcznie.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} i {points} Coins za oddane opakowanie.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo': 'Do {cash} i/lub do {points} Coins za oddane opakowanie.',
   'app.partners.partnerModal.lines.price.cashOnly': '{cash} za oddane opakowanie.',
@@ -1578,6 +1587,8 @@ const pl: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Opakowania do skanowania\nobecnie w naszym systemie',
   'app.scanner.infoScreen.content.t21':
     'Zwykle dostajesz 1 Coin za każde zeskanowane opakowanie, ale opakowania marek partnerskich dają 5 Coins, a czasem pieniądze.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'Zwykle dostajesz 1 Coin za każde zeskanowane opakowanie, ale opakowania marek partnerskich dają 5 Coins.',
   'app.scanner.infoScreen.content.t22': 'Partnerzy',
   'app.scanner.infoScreen.content.t23':
     'Mamy ponad 50 partnerów, dzięki którym Tobrin działa. Oferują też wyższe nagrody za swoje opakowania. Hura!',
@@ -1655,6 +1666,8 @@ const pl: TextCatalog = {
     'Właśnie posegregowaliśmy {packagesAmount} opakowanie i zaoszczędziliśmy ~{co2} g CO₂ z Tobrin.',
   'app.scannerReceipt.card.title.text':
     'Właśnie posegregowałem {packagesAmount} opakowań i zaoszczędziłem ~{co2} g CO₂ z Tobrin.',
+  'app.scannerReceipt.card.title.text.single':
+    'Właśnie posegregowałem {packagesAmount} opakowanie i zaoszczędziłem ~{co2} g CO₂ z Tobrin.',
   'app.scannerReceipt.charityButton.ended': 'Zakończona',
   'app.scannerReceipt.charityButton.label': 'Przycisk dobroczynności',
   'app.scannerReceipt.charityButton.noDonators': 'Wesprzyj jako pierwszy!',
@@ -1784,6 +1797,7 @@ const pl: TextCatalog = {
   'app.shoppingList.completed': 'Kupione ({amount})',
   'app.shoppingList.deleteList': 'Usuń listę',
   'app.shoppingList.header.title': 'Listy zakupów',
+  'app.shoppingList.history.buttonNone': 'Dodaj produkty',
   'app.shoppingList.history.buttonPartOne': 'Dodaj',
   'app.shoppingList.history.buttonPartTwo': 'produktów',
   'app.shoppingList.history.buttonPartTwoSingular': 'produkt',
@@ -1853,6 +1867,7 @@ const pl: TextCatalog = {
   'app.stationCard.clearFilters': 'Wyczyść filtry',
   'app.stationCard.details': 'Szczegóły',
   'app.stationCard.materials': 'materiałów',
+  'app.stationCard.materials.singular': 'materiał',
   'app.stationCard.metersAway': 'm stąd',
   'app.stationCard.moveCloser': 'Podejdź bliżej',
   'app.stationCard.noMatchingStations': 'Brak pasujących punktów',
@@ -1878,7 +1893,10 @@ const pl: TextCatalog = {
   'app.stationSearch.STATION_CLOSED.description2': 'więc na razie nic tu nie oddasz. Spróbuj w innym punkcie.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Oddaj pozostałe',
   'app.stationSearch.STATION_INFO.description1': '{packages} opakowań jest z materiału, którego nie można tu oddać,',
+  'app.stationSearch.STATION_INFO.description1.singular':
+    '{packages} opakowanie jest z materiału, którego nie można tu oddać,',
   'app.stationSearch.STATION_INFO.description2': 'więc zostanie w Twoim worku.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'więc zostanie w Twoim worku.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Wróć',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'W Twoim worku są materiały, których ten punkt nie przyjmuje.',
   'app.stationSearch.STATION_INFO_REJECT.description2':
@@ -2080,6 +2098,7 @@ const pl: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'Musimy jeszcze sprawdzić Twoje zdjęcie.',
   'app.trophy.bottomSheet.packageDetails': 'Sprawdziliśmy Twoje opakowania. Nagrodę znajdziesz w swoim saldzie.',
   'app.trophyDetails.completedTimes': 'Ukończyłeś to wyzwanie {amount} razy.',
+  'app.trophyDetails.completedTimes.singular': 'Ukończyłeś to wyzwanie {amount} raz.',
   'app.trophyDetails.missing': 'Nie znaleźliśmy tego wyzwania.',
   'app.trophyDetails.update.button': 'Zaktualizuj aplikację',
   'app.trophyDetails.update.text': 'Aby ukończyć to wyzwanie, zaktualizuj aplikację do najnowszej wersji.',

@@ -200,6 +200,7 @@ const pt: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'CONCLUIR ATÉ',
   'app.challenge.status.peopleNr': '{peopleNr} pessoas',
   'app.challenge.status.peopleToComplete': 'têm a chance de concluir este desafio.',
+  'app.challenge.status.personToComplete': 'tem a chance de concluir este desafio.',
   'app.challenge.unLocksOn': 'DESBLOQUEIA EM',
   'app.challengeLocked.modal.byScan': 'Digitalize um dos produtos deste desafio para desbloqueá-lo.',
   'app.challengeLocked.modal.later': 'Volte mais tarde para encarar este desafio.',
@@ -233,6 +234,7 @@ const pt: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Sorteio em andamento',
   'app.challenges.lotteryDetail.ended': 'Encerrado',
   'app.challenges.lotteryDetail.participants': '{amount} participantes',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} participante',
   'app.challenges.lotteryDetail.prizes.winner': 'vencedor',
   'app.challenges.lotteryDetail.prizes.winners': 'vencedores',
   'app.challenges.lotteryDetail.prizesTitle': 'Prêmios',
@@ -638,7 +640,7 @@ const pt: TextCatalog = {
   'app.form.error.unknown': 'Algo deu errado. Tente novamente.',
   'app.form.error.unconfirmed': 'Não recebemos confirmação, mas pode ter dado certo. Confira antes de tentar de novo.',
   'app.form.error.unconfirmedLastTime':
-    'O Tobrin foi fechado antes da confirmação do seu último pedido. Ele pode ter dado certo. Confira antes de tentar de novo.',
+    'Seu último pedido não foi confirmado. Ele pode ter dado certo. Confira antes de tentar de novo.',
   'app.form.error.usernameIncorrectType': 'Escreva seu nome de usuário neste formato: nome@example.com',
   'app.form.error.usernameRequired': 'O nome de utilizador é obrigatório.',
   'app.form.field.accountBankName': 'Nome do banco',
@@ -732,6 +734,7 @@ const pt: TextCatalog = {
   'app.getStarted.slider.slide1.title': 'Digitalize o código\ne recicle de tudo',
   'app.getStarted.slider.slide2.description':
     'Use seus Coins para resgatar vouchers ou trocar por dinheiro de verdade.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Use seus Coins para resgatar vouchers.',
   'app.getStarted.slider.slide2.title': 'Ganhe com cada embalagem digitalizada',
   'app.getStarted.slider.slide3.description':
     'A cada produto digitalizado, você vê quanto dióxido de carbono poupou ao planeta.',
@@ -941,6 +944,7 @@ const pt: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Ver suas recompensas',
   'app.inviteFriends.campaign.withoutMoney.title': 'Uau, você é demais!',
   'app.inviteFriends.friendsRegistered': 'amigos registrados',
+  'app.inviteFriends.friendsRegistered.singular': 'amigo registrado',
   'app.inviteFriends.header.howItWorks': 'Como funciona',
   'app.inviteFriends.noCode': 'Você ainda não tem código de indicação.',
   'app.inviteFriends.regular.description':
@@ -948,6 +952,8 @@ const pt: TextCatalog = {
   'app.inviteFriends.regular.title': 'Espalhe a ideia,\nconvide seus amigos!',
   'app.inviteFriends.share.message':
     'Olá! Comecei a usar o Tobrin e recomendo! Com o Tobrin, você transforma embalagens vazias em recompensas como cashback, dinheiro ou doações. É muito simples e vale a pena! Baixe o Tobrin e use meu código {code} para começar. Toque no link para configurar automaticamente e confira se o código está certo. Até já no aplicativo!\n{link}',
+  'app.inviteFriends.share.messageWithoutMoney':
+    'Olá! Comecei a usar o Tobrin e recomendo! Com o Tobrin, você transforma embalagens vazias em recompensas como cupons. É muito simples e vale a pena! Baixe o Tobrin e use meu código {code} para começar. Toque no link para configurar automaticamente e confira se o código está certo. Até já no aplicativo!\n{link}',
   'app.inviteFriends.share.title': 'Ganhe recompensas por reciclar com o Tobrin',
   'app.inviteFriendsQR.code': 'Código QR do seu convite',
   'app.inviteFriendsQR.title': 'Peça ao seu amigo para abrir a câmera do telefone e ler o código.',
@@ -1120,6 +1126,8 @@ const pt: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Aceito',
   'app.onboarding.consent.firstPolicy':
     'O Tobrin é gratuito. Você pode ganhar dinheiro e recompensas, financiados pelos nossos parceiros.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'O Tobrin é gratuito. Você pode ganhar recompensas, financiadas pelos nossos parceiros.',
   'app.onboarding.consent.ourPolicies': 'Nossos termos, em resumo.',
   'app.onboarding.consent.privacyPolicy': 'a política de privacidade',
   'app.onboarding.consent.receiveNewsletter': 'Quero receber novidades e ofertas',
@@ -1170,6 +1178,7 @@ const pt: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} cupons disponíveis',
   'app.partners.partnerModal.lines.couponSingle': '1 cupom disponível',
   'app.partners.partnerModal.lines.interval': 'Máx. {limit} digitalizações por mês.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Máx. {limit} digitalização por mês.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} e {points} Coins por embalagem reciclada.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'Até {cash} e/ou até {points} Coins por embalagem reciclada.',
@@ -1584,6 +1593,8 @@ const pt: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Embalagens disponíveis no\nnosso sistema agora',
   'app.scanner.infoScreen.content.t21':
     'Em geral, você ganha 1 Coin por embalagem digitalizada, mas as de marcas parceiras rendem 5 Coins ou, em alguns casos, dinheiro.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'Em geral, você ganha 1 Coin por embalagem digitalizada, mas as de marcas parceiras rendem 5 Coins.',
   'app.scanner.infoScreen.content.t22': 'Parceiros',
   'app.scanner.infoScreen.content.t23':
     'Temos mais de 50 parceiros que fazem o Tobrin acontecer. Eles também dão recompensas maiores pelas suas embalagens. Oba!',
@@ -1662,6 +1673,8 @@ const pt: TextCatalog = {
     'Acabamos de separar {packagesAmount} embalagem e poupar ~{co2} g de CO₂ com o Tobrin.',
   'app.scannerReceipt.card.title.text':
     'Acabei de separar {packagesAmount} embalagens e poupar ~{co2} g de CO₂ com o Tobrin.',
+  'app.scannerReceipt.card.title.text.single':
+    'Acabei de separar {packagesAmount} embalagem e poupar ~{co2} g de CO₂ com o Tobrin.',
   'app.scannerReceipt.charityButton.ended': 'Encerrado',
   'app.scannerReceipt.charityButton.label': 'O botão solidário',
   'app.scannerReceipt.charityButton.noDonators': 'Faça a primeira doação!',
@@ -1791,6 +1804,7 @@ const pt: TextCatalog = {
   'app.shoppingList.completed': 'Comprados ({amount})',
   'app.shoppingList.deleteList': 'Excluir lista',
   'app.shoppingList.header.title': 'Listas de compras',
+  'app.shoppingList.history.buttonNone': 'Adicionar produtos',
   'app.shoppingList.history.buttonPartOne': 'Adicionar',
   'app.shoppingList.history.buttonPartTwo': 'produtos',
   'app.shoppingList.history.buttonPartTwoSingular': 'produto',
@@ -1860,6 +1874,7 @@ const pt: TextCatalog = {
   'app.stationCard.clearFilters': 'Limpar filtros',
   'app.stationCard.details': 'Detalhes',
   'app.stationCard.materials': 'materiais',
+  'app.stationCard.materials.singular': 'material',
   'app.stationCard.metersAway': 'm daqui',
   'app.stationCard.moveCloser': 'Aproxime-se',
   'app.stationCard.noMatchingStations': 'Nenhum ponto encontrado',
@@ -1886,7 +1901,10 @@ const pt: TextCatalog = {
     'por isso não dá para entregar nada aqui por enquanto. Tente outro ponto.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Entregar os outros itens',
   'app.stationSearch.STATION_INFO.description1': '{packages} itens são de um material que não pode ser entregue aqui',
+  'app.stationSearch.STATION_INFO.description1.singular':
+    '{packages} item é de um material que não pode ser entregue aqui',
   'app.stationSearch.STATION_INFO.description2': 'e ficarão na sua sacola de reciclagem.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'e ficará na sua sacola de reciclagem.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Voltar',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'Sua sacola tem materiais que não são aceitos aqui.',
   'app.stationSearch.STATION_INFO_REJECT.description2':
@@ -2084,6 +2102,7 @@ const pt: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'Ainda precisamos analisar sua foto.',
   'app.trophy.bottomSheet.packageDetails': 'Analisamos suas embalagens. A recompensa está no seu saldo.',
   'app.trophyDetails.completedTimes': 'Você concluiu este desafio {amount} vezes.',
+  'app.trophyDetails.completedTimes.singular': 'Você concluiu este desafio {amount} vez.',
   'app.trophyDetails.missing': 'Não encontramos este desafio.',
   'app.trophyDetails.update.button': 'Atualizar aplicativo',
   'app.trophyDetails.update.text': 'Para concluir este desafio, atualize o aplicativo para a versão mais recente.',

@@ -200,6 +200,7 @@ const ro: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'TERMEN LIMITĂ',
   'app.challenge.status.peopleNr': '{peopleNr} persoane',
   'app.challenge.status.peopleToComplete': 'au șansa să finalizeze această provocare.',
+  'app.challenge.status.personToComplete': 'are șansa să finalizeze această provocare.',
   'app.challenge.unLocksOn': 'SE DEBLOCHEAZĂ PE',
   'app.challengeLocked.modal.byScan': 'Scanează unul dintre produsele provocării ca să o deblochezi.',
   'app.challengeLocked.modal.later': 'Revino mai târziu ca să participi la această provocare.',
@@ -233,6 +234,7 @@ const ro: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Extragere în curs',
   'app.challenges.lotteryDetail.ended': 'Încheiată',
   'app.challenges.lotteryDetail.participants': '{amount} participanți',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} participant',
   'app.challenges.lotteryDetail.prizes.winner': 'câștigător',
   'app.challenges.lotteryDetail.prizes.winners': 'câștigători',
   'app.challenges.lotteryDetail.prizesTitle': 'Premii',
@@ -640,7 +642,7 @@ const ro: TextCatalog = {
   'app.form.error.unconfirmed':
     'Nu am primit confirmarea, dar este posibil să fi reușit. Te rugăm să verifici înainte să încerci din nou.',
   'app.form.error.unconfirmedLastTime':
-    'Tobrin s-a închis înainte ca ultima ta solicitare să fie confirmată. Este posibil să fi reușit. Te rugăm să verifici înainte să încerci din nou.',
+    'Ultima ta solicitare nu a fost confirmată. Este posibil să fi reușit. Te rugăm să verifici înainte să încerci din nou.',
   'app.form.error.usernameIncorrectType': 'Te rugăm să introduci numele de utilizator în formatul: nume@example.com',
   'app.form.error.usernameRequired': 'Numele de utilizator este obligatoriu.',
   'app.form.field.accountBankName': 'Numele băncii',
@@ -733,6 +735,7 @@ const ro: TextCatalog = {
     'Pungi de plastic, sticle de lapte, pahare de unică folosință – orice! Aproape tot ce are cod de bare poate fi scanat cu aplicația Tobrin.',
   'app.getStarted.slider.slide1.title': 'Reciclează orice,\ndoar scanează codul de bare',
   'app.getStarted.slider.slide2.description': 'Folosește Coins pentru vouchere sau schimbă-i în bani adevărați.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Folosește Coins pentru vouchere.',
   'app.getStarted.slider.slide2.title': 'Recompense pentru fiecare ambalaj scanat',
   'app.getStarted.slider.slide3.description':
     'La fiecare produs scanat vezi de cât dioxid de carbon ai scutit planeta.',
@@ -944,6 +947,7 @@ const ro: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Vezi recompensele tale',
   'app.inviteFriends.campaign.withoutMoney.title': 'Uau, ești de nota 10!',
   'app.inviteFriends.friendsRegistered': 'prieteni înscriși',
+  'app.inviteFriends.friendsRegistered.singular': 'prieten înscris',
   'app.inviteFriends.header.howItWorks': 'Cum funcționează',
   'app.inviteFriends.noCode': 'Nu ai încă un cod de recomandare.',
   'app.inviteFriends.regular.description':
@@ -951,6 +955,8 @@ const ro: TextCatalog = {
   'app.inviteFriends.regular.title': 'Dă vestea mai departe,\ninvită-ți prietenii!',
   'app.inviteFriends.share.message':
     'Salut! Am început să folosesc Tobrin și ți-l recomand și ție! Cu Tobrin transformi ușor ambalajele goale în recompense precum cashback, bani sau donații. Foarte simplu și avantajos! Descarcă Tobrin și folosește codul meu, {code}, ca să începi. Apasă pe link pentru configurare automată și verifică dacă este corect codul. Ne vedem în aplicație!\n{link}',
+  'app.inviteFriends.share.messageWithoutMoney':
+    'Salut! Am început să folosesc Tobrin și ți-l recomand și ție! Cu Tobrin transformi ușor ambalajele goale în recompense precum cupoanele. Foarte simplu și avantajos! Descarcă Tobrin și folosește codul meu, {code}, ca să începi. Apasă pe link pentru configurare automată și verifică dacă este corect codul. Ne vedem în aplicație!\n{link}',
   'app.inviteFriends.share.title': 'Cu Tobrin, reciclarea îți aduce recompense',
   'app.inviteFriendsQR.code': 'Codul QR al invitației tale',
   'app.inviteFriendsQR.title': 'Roagă-ți prietenul să deschidă camera telefonului și să scaneze codul.',
@@ -1123,6 +1129,8 @@ const ro: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Accept',
   'app.onboarding.consent.firstPolicy':
     'Aplicația Tobrin este gratuită. Poți câștiga bani și recompense, finanțate de partenerii noștri.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Aplicația Tobrin este gratuită. Poți câștiga recompense, finanțate de partenerii noștri.',
   'app.onboarding.consent.ourPolicies': 'Termenii noștri, pe scurt.',
   'app.onboarding.consent.privacyPolicy': 'politica de confidențialitate',
   'app.onboarding.consent.receiveNewsletter': 'Vreau să primesc noutăți și oferte',
@@ -1173,6 +1181,7 @@ const ro: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} cupoane disponibile',
   'app.partners.partnerModal.lines.couponSingle': '1 cupon disponibil',
   'app.partners.partnerModal.lines.interval': 'Max. {limit} scanări pe lună.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Max. {limit} scanare pe lună.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} și {points} Coins pentru fiecare ambalaj reciclat.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'Până la {cash} și/sau până la {points} Coins pentru fiecare ambalaj reciclat.',
@@ -1587,6 +1596,8 @@ const ro: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Ambalaje scanabile aflate\nacum în sistemul nostru',
   'app.scanner.infoScreen.content.t21':
     'De obicei primești 1 Coin pentru fiecare ambalaj scanat, dar ambalajele mărcilor partenere aduc 5 Coins sau, uneori, bani.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'De obicei primești 1 Coin pentru fiecare ambalaj scanat, dar ambalajele mărcilor partenere aduc 5 Coins.',
   'app.scanner.infoScreen.content.t22': 'Parteneri',
   'app.scanner.infoScreen.content.t23':
     'Avem peste 50 de parteneri care țin Tobrin în mișcare. Ei oferă și recompense mai mari pentru ambalajele lor. Ura!',
@@ -1665,6 +1676,8 @@ const ro: TextCatalog = {
     'Tocmai am sortat {packagesAmount} ambalaj și am economisit ~{co2} g CO₂ cu Tobrin.',
   'app.scannerReceipt.card.title.text':
     'Tocmai am sortat {packagesAmount} ambalaje și am economisit ~{co2} g CO₂ cu Tobrin.',
+  'app.scannerReceipt.card.title.text.single':
+    'Tocmai am sortat {packagesAmount} ambalaj și am economisit ~{co2} g CO₂ cu Tobrin.',
   'app.scannerReceipt.charityButton.ended': 'Încheiată',
   'app.scannerReceipt.charityButton.label': 'Butonul faptelor bune',
   'app.scannerReceipt.charityButton.noDonators': 'Fă tu prima donație!',
@@ -1795,6 +1808,7 @@ const ro: TextCatalog = {
   'app.shoppingList.completed': 'Bifate ({amount})',
   'app.shoppingList.deleteList': 'Șterge lista',
   'app.shoppingList.header.title': 'Liste de cumpărături',
+  'app.shoppingList.history.buttonNone': 'Adaugă produse',
   'app.shoppingList.history.buttonPartOne': 'Adaugă',
   'app.shoppingList.history.buttonPartTwo': 'produse',
   'app.shoppingList.history.buttonPartTwoSingular': 'produs',
@@ -1865,6 +1879,7 @@ const ro: TextCatalog = {
   'app.stationCard.clearFilters': 'Șterge filtrele',
   'app.stationCard.details': 'Detalii',
   'app.stationCard.materials': 'materiale',
+  'app.stationCard.materials.singular': 'material',
   'app.stationCard.metersAway': 'm distanță',
   'app.stationCard.moveCloser': 'Apropie-te',
   'app.stationCard.noMatchingStations': 'Niciun punct potrivit',
@@ -1891,7 +1906,9 @@ const ro: TextCatalog = {
   'app.stationSearch.STATION_CLOSED.description2': 'așa că deocamdată nu poți preda nimic aici. Încearcă alt punct.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Predă restul',
   'app.stationSearch.STATION_INFO.description1': '{packages} ambalaje sunt dintr-un material neacceptat aici',
+  'app.stationSearch.STATION_INFO.description1.singular': '{packages} ambalaj este dintr-un material neacceptat aici',
   'app.stationSearch.STATION_INFO.description2': 'și vor rămâne în sacul tău.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'și va rămâne în sacul tău.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Înapoi',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'Sacul tău conține materiale neacceptate aici.',
   'app.stationSearch.STATION_INFO_REJECT.description2':
@@ -2091,6 +2108,7 @@ const ro: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'Mai trebuie să îți verificăm fotografia.',
   'app.trophy.bottomSheet.packageDetails': 'Ți-am verificat ambalajele. Găsești recompensa în soldul tău.',
   'app.trophyDetails.completedTimes': 'Ai finalizat această provocare de {amount} ori.',
+  'app.trophyDetails.completedTimes.singular': 'Ai finalizat această provocare {amount} dată.',
   'app.trophyDetails.missing': 'Nu am găsit această provocare.',
   'app.trophyDetails.update.button': 'Actualizează aplicația',
   'app.trophyDetails.update.text':

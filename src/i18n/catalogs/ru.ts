@@ -196,6 +196,7 @@ const ru: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'ВЫПОЛНИТЬ ДО',
   'app.challenge.status.peopleNr': '{peopleNr} человек',
   'app.challenge.status.peopleToComplete': 'могут выполнить это задание.',
+  'app.challenge.status.personToComplete': 'может выполнить это задание.',
   'app.challenge.unLocksOn': 'ОТКРОЕТСЯ',
   'app.challengeLocked.modal.byScan': 'Отсканируйте один из товаров этого задания, чтобы открыть его.',
   'app.challengeLocked.modal.later': 'Вернитесь к этому заданию позже.',
@@ -229,6 +230,7 @@ const ru: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Идет розыгрыш',
   'app.challenges.lotteryDetail.ended': 'Завершен',
   'app.challenges.lotteryDetail.participants': '{amount} участников',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} участник',
   'app.challenges.lotteryDetail.prizes.winner': 'победитель',
   'app.challenges.lotteryDetail.prizes.winners': 'победителей',
   'app.challenges.lotteryDetail.prizesTitle': 'Призы',
@@ -627,7 +629,7 @@ const ru: TextCatalog = {
   'app.form.error.unknown': 'Что-то пошло не так. Попробуйте снова.',
   'app.form.error.unconfirmed': 'Мы не получили подтверждения, но всё могло пройти. Проверьте, прежде чем повторять.',
   'app.form.error.unconfirmedLastTime':
-    'Tobrin закрылся до подтверждения последнего действия. Оно могло пройти. Проверьте, прежде чем повторять.',
+    'Последнее действие не было подтверждено. Оно могло пройти. Проверьте, прежде чем повторять.',
   'app.form.error.usernameIncorrectType': 'Введите имя пользователя в формате name@example.com',
   'app.form.error.usernameRequired': 'Введите имя пользователя.',
   'app.form.field.accountBankName': 'Название банка',
@@ -720,6 +722,7 @@ const ru: TextCatalog = {
     'Пакеты, бутылки, стаканчики... С Tobrin можно отсканировать почти всё, на чем есть штрихкод.',
   'app.getStarted.slider.slide1.title': 'Сканируйте штрихкод\nи сдавайте что угодно',
   'app.getStarted.slider.slide2.description': 'Меняйте монеты на ваучеры или настоящие деньги.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Меняйте монеты на ваучеры.',
   'app.getStarted.slider.slide2.title': 'Получайте награду за каждую упаковку',
   'app.getStarted.slider.slide3.description':
     'Сканируя товар, вы увидите, от скольких граммов углекислого газа уберегли планету.',
@@ -927,6 +930,7 @@ const ru: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Смотреть награды',
   'app.inviteFriends.campaign.withoutMoney.title': 'Ого, вы лучше всех!',
   'app.inviteFriends.friendsRegistered': 'друзей зарегистрировалось',
+  'app.inviteFriends.friendsRegistered.singular': 'друг зарегистрировался',
   'app.inviteFriends.header.howItWorks': 'Как это работает',
   'app.inviteFriends.noCode': 'У вас пока нет кода приглашения.',
   'app.inviteFriends.regular.description':
@@ -934,6 +938,8 @@ const ru: TextCatalog = {
   'app.inviteFriends.regular.title': 'Расскажите о нас,\nпригласите друзей!',
   'app.inviteFriends.share.message':
     'Привет! Я пользуюсь Tobrin и вам советую! С Tobrin пустые упаковки легко превращаются в награды: кешбэк, деньги или пожертвования. Просто и выгодно! Скачайте Tobrin и введите мой код: {code}. Перейдите по ссылке, чтобы всё настроилось само, и проверьте код. До встречи в приложении!\n{link}',
+  'app.inviteFriends.share.messageWithoutMoney':
+    'Привет! Я пользуюсь Tobrin и вам советую! С Tobrin пустые упаковки легко превращаются в награды, например в купоны. Просто и выгодно! Скачайте Tobrin и введите мой код: {code}. Перейдите по ссылке, чтобы всё настроилось само, и проверьте код. До встречи в приложении!\n{link}',
   'app.inviteFriends.share.title': 'Получайте награды за вторсырье с Tobrin',
   'app.inviteFriendsQR.code': 'QR-код вашего приглашения',
   'app.inviteFriendsQR.title': 'Попросите друга открыть камеру на телефоне и отсканировать код.',
@@ -1104,6 +1110,8 @@ const ru: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Я принимаю',
   'app.onboarding.consent.firstPolicy':
     'Tobrin бесплатен. Вы можете получать деньги и награды за счет наших партнеров.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Tobrin бесплатен. Вы можете получать награды за счет наших партнеров.',
   'app.onboarding.consent.ourPolicies': 'Коротко о наших условиях.',
   'app.onboarding.consent.privacyPolicy': 'политику конфиденциальности',
   'app.onboarding.consent.receiveNewsletter': 'Хочу получать новости и предложения',
@@ -1154,6 +1162,7 @@ const ru: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': 'Доступно {value} купонов',
   'app.partners.partnerModal.lines.couponSingle': 'Доступен 1 купон',
   'app.partners.partnerModal.lines.interval': 'Не более {limit} сканирований в месяц.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Не более {limit} сканирования в месяц.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} и {points} монет за сданную упаковку.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo': 'До {cash} и/или до {points} монет за сданную упаковку.',
   'app.partners.partnerModal.lines.price.cashOnly': '{cash} за сданную упаковку.',
@@ -1565,6 +1574,8 @@ const ru: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Упаковок в нашей\nбазе сейчас',
   'app.scanner.infoScreen.content.t21':
     'Обычно за каждую отсканированную упаковку вы получаете 1 монету, а за упаковки брендов-партнеров — 5 монет или иногда деньги.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'Обычно за каждую отсканированную упаковку вы получаете 1 монету, а за упаковки брендов-партнеров — 5 монет.',
   'app.scanner.infoScreen.content.t22': 'Партнеры',
   'app.scanner.infoScreen.content.t23':
     'Tobrin работает благодаря 50+ партнерам. А ещё они дают повышенные награды за свою упаковку. Ура!',
@@ -1642,6 +1653,8 @@ const ru: TextCatalog = {
     'Мы отсортировали {packagesAmount} упаковку и сэкономили ~{co2} г CO₂ с Tobrin.',
   'app.scannerReceipt.card.title.text':
     'Мой результат с Tobrin: сдано {packagesAmount} упаковок и сэкономлено ~{co2} г CO₂.',
+  'app.scannerReceipt.card.title.text.single':
+    'Мой результат с Tobrin: сдана {packagesAmount} упаковка и сэкономлено ~{co2} г CO₂.',
   'app.scannerReceipt.charityButton.ended': 'Завершено',
   'app.scannerReceipt.charityButton.label': 'Кнопка добра',
   'app.scannerReceipt.charityButton.noDonators': 'Сделайте первое пожертвование!',
@@ -1768,6 +1781,7 @@ const ru: TextCatalog = {
   'app.shoppingList.completed': 'Куплено ({amount})',
   'app.shoppingList.deleteList': 'Удалить список',
   'app.shoppingList.header.title': 'Списки покупок',
+  'app.shoppingList.history.buttonNone': 'Добавить товары',
   'app.shoppingList.history.buttonPartOne': 'Добавить',
   'app.shoppingList.history.buttonPartTwo': 'товаров',
   'app.shoppingList.history.buttonPartTwoSingular': 'товар',
@@ -1837,6 +1851,7 @@ const ru: TextCatalog = {
   'app.stationCard.clearFilters': 'Сбросить фильтры',
   'app.stationCard.details': 'Детали',
   'app.stationCard.materials': 'материалов',
+  'app.stationCard.materials.singular': 'материал',
   'app.stationCard.metersAway': 'м от вас',
   'app.stationCard.moveCloser': 'Подойдите ближе',
   'app.stationCard.noMatchingStations': 'Подходящих пунктов нет',
@@ -1863,7 +1878,9 @@ const ru: TextCatalog = {
   'app.stationSearch.STATION_CLOSED.description2': 'поэтому сдать здесь пока ничего нельзя. Попробуйте другой пункт.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Сдать остальное',
   'app.stationSearch.STATION_INFO.description1': '{packages} упаковок здесь сдать нельзя из-за материала,',
+  'app.stationSearch.STATION_INFO.description1.singular': '{packages} упаковку здесь сдать нельзя из-за материала,',
   'app.stationSearch.STATION_INFO.description2': 'и они останутся в вашем пакете.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'и она останется в вашем пакете.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Назад',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'В пакете есть материалы, которые здесь не принимают,',
   'app.stationSearch.STATION_INFO_REJECT.description2': 'поэтому сдать его не получится. Попробуйте другой пункт.',
@@ -2061,6 +2078,7 @@ const ru: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'Нам ещё нужно проверить ваше фото.',
   'app.trophy.bottomSheet.packageDetails': 'Мы проверили ваши упаковки. Награда уже на балансе.',
   'app.trophyDetails.completedTimes': 'Вы выполнили это задание {amount} раз.',
+  'app.trophyDetails.completedTimes.singular': 'Вы выполнили это задание {amount} раз.',
   'app.trophyDetails.missing': 'Мы не нашли это задание.',
   'app.trophyDetails.update.button': 'Обновить приложение',
   'app.trophyDetails.update.text': 'Чтобы выполнить это задание, обновите приложение до последней версии.',

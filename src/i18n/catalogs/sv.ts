@@ -200,6 +200,7 @@ const sv: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'SLUTFÖR SENAST',
   'app.challenge.status.peopleNr': '{peopleNr} personer',
   'app.challenge.status.peopleToComplete': 'har chansen att klara den här utmaningen.',
+  'app.challenge.status.personToComplete': 'har chansen att klara den här utmaningen.',
   'app.challenge.unLocksOn': 'LÅSES UPP',
   'app.challengeLocked.modal.byScan': 'Skanna en av utmaningens produkter för att låsa upp den.',
   'app.challengeLocked.modal.later': 'Kom tillbaka senare för att anta den här utmaningen.',
@@ -233,6 +234,7 @@ const sv: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Dragning pågår',
   'app.challenges.lotteryDetail.ended': 'Avslutat',
   'app.challenges.lotteryDetail.participants': '{amount} deltagare',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} deltagare',
   'app.challenges.lotteryDetail.prizes.winner': 'vinnare',
   'app.challenges.lotteryDetail.prizes.winners': 'vinnare',
   'app.challenges.lotteryDetail.prizesTitle': 'Vinster',
@@ -639,7 +641,7 @@ const sv: TextCatalog = {
   'app.form.error.unconfirmed':
     'Vi fick ingen bekräftelse, men det kan ha gått igenom. Kontrollera det innan du försöker igen.',
   'app.form.error.unconfirmedLastTime':
-    'Tobrin stängdes innan din senaste begäran hann bekräftas. Den kan ha gått igenom. Kontrollera det innan du försöker igen.',
+    'Din senaste begäran bekräftades inte. Den kan ha gått igenom. Kontrollera det innan du försöker igen.',
   'app.form.error.usernameIncorrectType': 'Ange ditt användarnamn i formatet namn@example.com',
   'app.form.error.usernameRequired': 'Användarnamn krävs.',
   'app.form.field.accountBankName': 'Bankens namn',
@@ -732,6 +734,7 @@ const sv: TextCatalog = {
     'Plastpåsar, mjölkpaket, take away-muggar – allt möjligt! Nästan allt med streckkod går att skanna med Tobrin-appen.',
   'app.getStarted.slider.slide1.title': 'Återvinn vad som helst,\nskanna bara streckkoden',
   'app.getStarted.slider.slide2.description': 'Använd dina Coins till kuponger eller växla dem till riktiga pengar.',
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Använd dina Coins till kuponger.',
   'app.getStarted.slider.slide2.title': 'Bli belönad för varje förpackning du skannar',
   'app.getStarted.slider.slide3.description':
     'För varje produkt du skannar ser du hur mycket koldioxid du har besparat jorden.',
@@ -944,6 +947,7 @@ const sv: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Se dina belöningar',
   'app.inviteFriends.campaign.withoutMoney.title': 'Wow, du är bäst!',
   'app.inviteFriends.friendsRegistered': 'registrerade vänner',
+  'app.inviteFriends.friendsRegistered.singular': 'registrerad vän',
   'app.inviteFriends.header.howItWorks': 'Så fungerar det',
   'app.inviteFriends.noCode': 'Du har ingen värvningskod än.',
   'app.inviteFriends.regular.description':
@@ -951,6 +955,8 @@ const sv: TextCatalog = {
   'app.inviteFriends.regular.title': 'Sprid ordet,\nbjud in dina vänner!',
   'app.inviteFriends.share.message':
     'Hej! Jag har börjat använda Tobrin och tycker att du också ska testa! Med Tobrin förvandlar du enkelt tomma förpackningar till belöningar som cashback, pengar eller donationer. Superenkelt och lönsamt! Ladda ner Tobrin och använd min kod {code} för att komma igång. Klicka på länken så fylls den i automatiskt, och kolla att koden stämmer. Vi ses i appen!\n{link}',
+  'app.inviteFriends.share.messageWithoutMoney':
+    'Hej! Jag har börjat använda Tobrin och tycker att du också ska testa! Med Tobrin förvandlar du enkelt tomma förpackningar till belöningar som kuponger. Superenkelt, och det lönar sig! Ladda ner Tobrin och använd min kod {code} för att komma igång. Klicka på länken så fylls den i automatiskt, och kolla att koden stämmer. Vi ses i appen!\n{link}',
   'app.inviteFriends.share.title': 'Bli belönad för din återvinning med Tobrin',
   'app.inviteFriendsQR.code': 'QR-kod för din inbjudan',
   'app.inviteFriendsQR.title': 'Be din vän öppna kameran i mobilen och skanna koden.',
@@ -1123,6 +1129,8 @@ const sv: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Jag godkänner Tobrins',
   'app.onboarding.consent.firstPolicy':
     'Tobrin är gratis att använda. Du kan tjäna pengar och belöningar som våra partner står för.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Tobrin är gratis att använda. Du kan få belöningar som våra partner står för.',
   'app.onboarding.consent.ourPolicies': 'Våra villkor i korthet.',
   'app.onboarding.consent.privacyPolicy': 'integritetspolicy',
   'app.onboarding.consent.receiveNewsletter': 'Jag vill få nyhetsbrev och erbjudanden',
@@ -1173,6 +1181,7 @@ const sv: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} kuponger tillgängliga',
   'app.partners.partnerModal.lines.couponSingle': '1 kupong tillgänglig',
   'app.partners.partnerModal.lines.interval': 'Max {limit} skanningar per månad.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Max {limit} skanning per månad.',
   'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} och {points} Coins per återvunnen förpackning.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'Upp till {cash} och/eller upp till {points} Coins per återvunnen förpackning.',
@@ -1587,6 +1596,8 @@ const sv: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Skanningsbara förpackningar\ni vårt system just nu',
   'app.scanner.infoScreen.content.t21':
     'Vanligtvis får du 1 Coin för varje förpackning du skannar, men förpackningar från anslutna varumärken ger 5 Coins eller i vissa fall pengar.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'Vanligtvis får du 1 Coin för varje förpackning du skannar, men förpackningar från anslutna varumärken ger 5 Coins.',
   'app.scanner.infoScreen.content.t22': 'Partner',
   'app.scanner.infoScreen.content.t23':
     'Vi har över 50 partner som håller Tobrin rullande. De ger också högre belöningar för sina förpackningar. Hurra!',
@@ -1665,6 +1676,8 @@ const sv: TextCatalog = {
     'Vi har just sorterat {packagesAmount} förpackning och sparat ~{co2} g CO₂ med Tobrin.',
   'app.scannerReceipt.card.title.text':
     'Jag har just sorterat {packagesAmount} förpackningar och sparat ~{co2} g CO₂ med Tobrin.',
+  'app.scannerReceipt.card.title.text.single':
+    'Jag har just sorterat {packagesAmount} förpackning och sparat ~{co2} g CO₂ med Tobrin.',
   'app.scannerReceipt.charityButton.ended': 'Avslutad',
   'app.scannerReceipt.charityButton.label': 'Välgörenhetsknappen',
   'app.scannerReceipt.charityButton.noDonators': 'Bli först med att donera!',
@@ -1795,6 +1808,7 @@ const sv: TextCatalog = {
   'app.shoppingList.completed': 'Klara ({amount})',
   'app.shoppingList.deleteList': 'Radera listan',
   'app.shoppingList.header.title': 'Inköpslistor',
+  'app.shoppingList.history.buttonNone': 'Lägg till produkter',
   'app.shoppingList.history.buttonPartOne': 'Lägg till',
   'app.shoppingList.history.buttonPartTwo': 'produkter',
   'app.shoppingList.history.buttonPartTwoSingular': 'produkt',
@@ -1864,6 +1878,7 @@ const sv: TextCatalog = {
   'app.stationCard.clearFilters': 'Rensa filter',
   'app.stationCard.details': 'Detaljer',
   'app.stationCard.materials': 'material',
+  'app.stationCard.materials.singular': 'material',
   'app.stationCard.metersAway': 'm bort',
   'app.stationCard.moveCloser': 'Gå närmare',
   'app.stationCard.noMatchingStations': 'Inga matchande platser',
@@ -1890,7 +1905,9 @@ const sv: TextCatalog = {
   'app.stationSearch.STATION_CLOSED.description2': 'så just nu kan du inte lämna något här. Prova en annan plats.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Lämna resten',
   'app.stationSearch.STATION_INFO.description1': '{packages} föremål är av material som inte kan lämnas här',
+  'app.stationSearch.STATION_INFO.description1.singular': '{packages} föremål är av material som inte kan lämnas här',
   'app.stationSearch.STATION_INFO.description2': 'och sparas i din återvinningspåse.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'och sparas i din återvinningspåse.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Tillbaka',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'Din påse innehåller material som inte tas emot här,',
   'app.stationSearch.STATION_INFO_REJECT.description2': 'så de kan inte återvinnas på den här platsen. Prova en annan.',
@@ -2090,6 +2107,7 @@ const sv: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'Vi behöver fortfarande granska ditt foto.',
   'app.trophy.bottomSheet.packageDetails': 'Vi har granskat dina förpackningar. Du ser belöningen i ditt saldo.',
   'app.trophyDetails.completedTimes': 'Du har klarat den här utmaningen {amount} gånger.',
+  'app.trophyDetails.completedTimes.singular': 'Du har klarat den här utmaningen {amount} gång.',
   'app.trophyDetails.missing': 'Vi hittade inte utmaningen.',
   'app.trophyDetails.update.button': 'Uppdatera appen',
   'app.trophyDetails.update.text':

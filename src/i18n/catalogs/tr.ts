@@ -198,6 +198,7 @@ const tr: TextCatalog = {
   'app.challenge.recurring.completeBy.text': 'SON TARİH',
   'app.challenge.status.peopleNr': '{peopleNr} kişi',
   'app.challenge.status.peopleToComplete': 'bu mücadeleyi tamamlayabilir.',
+  'app.challenge.status.personToComplete': 'bu mücadeleyi tamamlayabilir.',
   'app.challenge.unLocksOn': 'AÇILIŞ TARİHİ',
   'app.challengeLocked.modal.byScan': 'Bu mücadeleyi açmak için ürünlerinden birini tarayın.',
   'app.challengeLocked.modal.later': 'Bu mücadeleye katılmak için daha sonra gelin.',
@@ -231,6 +232,7 @@ const tr: TextCatalog = {
   'app.challenges.lotteryDetail.draw.ongoing.title': 'Çekiliş sürüyor',
   'app.challenges.lotteryDetail.ended': 'Sona erdi',
   'app.challenges.lotteryDetail.participants': '{amount} katılımcı',
+  'app.challenges.lotteryDetail.participants.singular': '{amount} katılımcı',
   'app.challenges.lotteryDetail.prizes.winner': 'kazanan',
   'app.challenges.lotteryDetail.prizes.winners': 'kazanan',
   'app.challenges.lotteryDetail.prizesTitle': 'Ödüller',
@@ -636,7 +638,7 @@ const tr: TextCatalog = {
   'app.form.error.unconfirmed':
     'Onay alamadık ancak işlem gerçekleşmiş olabilir. Tekrar denemeden önce lütfen kontrol edin.',
   'app.form.error.unconfirmedLastTime':
-    'Tobrin, son işleminiz onaylanmadan kapandı. İşlem gerçekleşmiş olabilir. Tekrar denemeden önce lütfen kontrol edin.',
+    'Son işleminiz onaylanmadı. İşlem gerçekleşmiş olabilir. Tekrar denemeden önce lütfen kontrol edin.',
   'app.form.error.usernameIncorrectType': 'Lütfen kullanıcı adınızı şu biçimde girin: isim@example.com',
   'app.form.error.usernameRequired': 'Kullanıcı adı gerekli.',
   'app.form.field.accountBankName': 'Banka adı',
@@ -729,6 +731,7 @@ const tr: TextCatalog = {
     'Plastik poşetler, süt şişeleri, karton bardaklar... aklınıza ne gelirse! Barkodu olan hemen her şey Tobrin uygulamasıyla taranabilir.',
   'app.getStarted.slider.slide1.title': 'Her şeyi dönüştürün,\nbarkodu taramanız yeter',
   'app.getStarted.slider.slide2.description': "Coin'lerinizle kupon alın veya onları gerçek paraya çevirin.",
+  'app.getStarted.slider.slide2.descriptionWithoutMoney': "Coin'lerinizle kupon alın.",
   'app.getStarted.slider.slide2.title': 'Taradığınız her ambalajla ödül kazanın',
   'app.getStarted.slider.slide3.description':
     'Taradığınız her üründe dünyayı ne kadar karbondioksitten kurtardığınızı görürsünüz.',
@@ -941,6 +944,7 @@ const tr: TextCatalog = {
   'app.inviteFriends.campaign.withoutMoney.seeRewards': 'Ödülleri gör',
   'app.inviteFriends.campaign.withoutMoney.title': 'Vay, harikasınız!',
   'app.inviteFriends.friendsRegistered': 'arkadaş kaydoldu',
+  'app.inviteFriends.friendsRegistered.singular': 'arkadaş kaydoldu',
   'app.inviteFriends.header.howItWorks': 'Nasıl çalışır?',
   'app.inviteFriends.noCode': 'Henüz davet kodunuz yok.',
   'app.inviteFriends.regular.description':
@@ -948,6 +952,8 @@ const tr: TextCatalog = {
   'app.inviteFriends.regular.title': 'Herkese duyurun,\narkadaşlarınızı davet edin!',
   'app.inviteFriends.share.message':
     "Merhaba! Tobrin'i kullanmaya başladım, size de öneririm! Tobrin ile boş ambalajları kolayca para iadesi, nakit veya bağış gibi ödüllere dönüştürebilirsiniz. Çok basit ve kazançlı! Başlamak için Tobrin'i indirin ve kodumu kullanın: {code}. Otomatik kurulum için bağlantıya tıklayın ve kodun doğru olduğundan emin olun. Uygulamada görüşürüz!\n{link}",
+  'app.inviteFriends.share.messageWithoutMoney':
+    "Merhaba! Tobrin'i kullanmaya başladım, size de öneririm! Tobrin ile boş ambalajları kolayca kupon gibi ödüllere dönüştürebilirsiniz. Çok basit ve avantajlı! Başlamak için Tobrin'i indirin ve kodumu kullanın: {code}. Otomatik kurulum için bağlantıya tıklayın ve kodun doğru olduğundan emin olun. Uygulamada görüşürüz!\n{link}",
   'app.inviteFriends.share.title': 'Tobrin ile geri dönüşümden ödül kazanın',
   'app.inviteFriendsQR.code': 'Davetinizin QR kodu',
   'app.inviteFriendsQR.title': 'Arkadaşınızdan telefonunun kamerasını açıp kodu taramasını isteyin.',
@@ -1120,6 +1126,8 @@ const tr: TextCatalog = {
   'app.onboarding.consent.agreeTo': 'Şunları kabul ediyorum:',
   'app.onboarding.consent.firstPolicy':
     'Tobrin ücretsizdir. İş ortaklarımızın karşıladığı nakit ve ödüller kazanabilirsiniz.',
+  'app.onboarding.consent.firstPolicyWithoutMoney':
+    'Tobrin ücretsizdir. İş ortaklarımızın karşıladığı ödüller kazanabilirsiniz.',
   'app.onboarding.consent.ourPolicies': 'Kısaca koşullarımız.',
   'app.onboarding.consent.privacyPolicy': 'gizlilik politikası',
   'app.onboarding.consent.receiveNewsletter': 'Bülten ve teklifleri almak istiyorum',
@@ -1170,6 +1178,7 @@ const tr: TextCatalog = {
   'app.partners.partnerModal.lines.coupon': '{value} kupon mevcut',
   'app.partners.partnerModal.lines.couponSingle': '1 kupon mevcut',
   'app.partners.partnerModal.lines.interval': 'Ayda en fazla {limit} tarama.',
+  'app.partners.partnerModal.lines.intervalSingle': 'Ayda en fazla {limit} tarama.',
   'app.partners.partnerModal.lines.price.cashAndPoints': 'Dönüştürülen ambalaj başına {cash} ve {points} Coin.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
     'Dönüştürülen ambalaj başına en fazla {cash} ve/veya en fazla {points} Coin.',
@@ -1581,6 +1590,8 @@ const tr: TextCatalog = {
   'app.scanner.infoScreen.content.t13': 'Şu anda sistemimizde\ntaranabilen ambalajlar',
   'app.scanner.infoScreen.content.t21':
     'Genellikle taradığınız her ambalaj için 1 Coin kazanırsınız. Ortak markaların ambalajları ise 5 Coin, bazen de para kazandırır.',
+  'app.scanner.infoScreen.content.t21WithoutMoney':
+    'Genellikle taradığınız her ambalaj için 1 Coin kazanırsınız. Ortak markaların ambalajları ise 5 Coin kazandırır.',
   'app.scanner.infoScreen.content.t22': 'İş ortakları',
   'app.scanner.infoScreen.content.t23':
     "Tobrin'i ayakta tutan 50'den fazla iş ortağımız var. Üstelik ambalajlarına daha yüksek ödül veriyorlar. Yaşasın!",
@@ -1658,6 +1669,8 @@ const tr: TextCatalog = {
   'app.scannerReceipt.card.group.title.text.single':
     'Tobrin ile {packagesAmount} ambalajı ayrıştırıp ~{co2} g CO₂ tasarrufu sağladık.',
   'app.scannerReceipt.card.title.text':
+    'Tobrin ile {packagesAmount} ambalajı ayrıştırıp ~{co2} g CO₂ tasarrufu sağladım.',
+  'app.scannerReceipt.card.title.text.single':
     'Tobrin ile {packagesAmount} ambalajı ayrıştırıp ~{co2} g CO₂ tasarrufu sağladım.',
   'app.scannerReceipt.charityButton.ended': 'Sona erdi',
   'app.scannerReceipt.charityButton.label': 'İyilik Düğmesi',
@@ -1789,6 +1802,7 @@ const tr: TextCatalog = {
   'app.shoppingList.completed': 'Tamamlanan ({amount})',
   'app.shoppingList.deleteList': 'Listeyi sil',
   'app.shoppingList.header.title': 'Alışveriş listeleri',
+  'app.shoppingList.history.buttonNone': 'Listeye ürün ekle',
   'app.shoppingList.history.buttonPartOne': 'Listeye',
   'app.shoppingList.history.buttonPartTwo': 'ürün ekle',
   'app.shoppingList.history.buttonPartTwoSingular': 'ürün ekle',
@@ -1858,6 +1872,7 @@ const tr: TextCatalog = {
   'app.stationCard.clearFilters': 'Filtreleri temizle',
   'app.stationCard.details': 'Ayrıntılar',
   'app.stationCard.materials': 'malzeme',
+  'app.stationCard.materials.singular': 'malzeme',
   'app.stationCard.metersAway': 'm uzakta',
   'app.stationCard.moveCloser': 'Yaklaşın',
   'app.stationCard.noMatchingStations': 'Eşleşen nokta yok',
@@ -1885,7 +1900,9 @@ const tr: TextCatalog = {
     'bu yüzden şu anda burada bir şey teslim edemezsiniz. Başka bir nokta deneyin.',
   'app.stationSearch.STATION_INFO.buttons.continue': 'Kalanları teslim et',
   'app.stationSearch.STATION_INFO.description1': '{packages} ürünün malzemesi burada kabul edilmiyor,',
+  'app.stationSearch.STATION_INFO.description1.singular': '{packages} ürünün malzemesi burada kabul edilmiyor,',
   'app.stationSearch.STATION_INFO.description2': 'bunlar geri dönüşüm poşetinizde kalacak.',
+  'app.stationSearch.STATION_INFO.description2.singular': 'bu ürün geri dönüşüm poşetinizde kalacak.',
   'app.stationSearch.STATION_INFO_REJECT.buttons.continue': 'Geri',
   'app.stationSearch.STATION_INFO_REJECT.description1': 'Poşetinizde burada kabul edilmeyen malzemeler var,',
   'app.stationSearch.STATION_INFO_REJECT.description2':
@@ -2088,6 +2105,7 @@ const tr: TextCatalog = {
   'app.trophy.bottomSheet.batteriesDetails': 'Fotoğrafınız hâlâ inceleme bekliyor.',
   'app.trophy.bottomSheet.packageDetails': 'Ambalajlarınızı inceledik. Ödülü bakiyenizde görebilirsiniz.',
   'app.trophyDetails.completedTimes': 'Bu mücadeleyi {amount} kez tamamladınız.',
+  'app.trophyDetails.completedTimes.singular': 'Bu mücadeleyi {amount} kez tamamladınız.',
   'app.trophyDetails.missing': 'Bu mücadeleyi bulamadık.',
   'app.trophyDetails.update.button': 'Uygulamayı güncelle',
   'app.trophyDetails.update.text': 'Bu mücadeleyi tamamlamak için uygulamayı en son sürüme güncellemeniz gerekiyor.',

@@ -72,8 +72,7 @@ export function* deepLinkRedirect({ url, params = {} }: ReturnType<typeof AppAct
   yield* put(LinkActions.follow(url, params, hadToken && accessToken.value !== ''));
 }
 
-/** Takes the user where a link leads. */
-export function* followLink({ url, params, isSignedIn }: ReturnType<typeof LinkActions.follow>) {
+function* openLink({ url, params, isSignedIn }: ReturnType<typeof LinkActions.follow>) {
   const text = deepLinkUrlRefiner(url);
   if (!text) return;
   const link = readLink(text, params);
@@ -87,4 +86,13 @@ export function* followLink({ url, params, isSignedIn }: ReturnType<typeof LinkA
   if (target?.authorize && !isSignedIn) navigate(AUTH);
   else if (target) openTarget(target, text);
   else yield* call(openByKind, link, isSignedIn);
+}
+
+/** Takes the user where a link leads. Until then the app knows that it is pending. */
+export function* followLink(link: ReturnType<typeof LinkActions.follow>) {
+  try {
+    yield* call(openLink, link);
+  } finally {
+    yield* put(AppActions.resetDeepLinkRedirect());
+  }
 }

@@ -1,16 +1,17 @@
-import { put } from 'typed-redux-saga';
-import { AppActions } from '#/core/app/appSlice';
+import { call, put } from 'typed-redux-saga';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
 import { dayjs, type DateInput } from '#/core/dates/dayjs';
+import { outcomesOf } from '#/core/store/requestActions';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { refuseInvitation } from '#/features/household/invitationWorkflows';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { rest, textOf, type Link } from '#/services/links/readLink';
+import { waitForOutcome } from './waitForOutcome';
 
 export function* openShoppingListInvitation(link: Link) {
   const code = link.text.includes('code=') ? rest(link, 'shoppingList?code=') : textOf(link.params.code) || link.text;
   yield* put(ShoppingListActions.getInviteDetails({ invite_code: code }));
-  yield* put(AppActions.resetDeepLinkRedirect());
+  yield* call(waitForOutcome, outcomesOf(ShoppingListActions, 'getInviteDetails'));
 }
 
 /** A date that can't be read is left for the service to judge. */
@@ -25,6 +26,6 @@ export function* openHouseholdInvitation(link: Link) {
   } else {
     const code = isBareCode ? rest(link, 'group?code=') : textOf(link.params.code);
     yield* put(HouseholdActions.getInviteDetails({ invite_code: code }));
+    yield* call(waitForOutcome, outcomesOf(HouseholdActions, 'getInviteDetails'));
   }
-  yield* put(AppActions.resetDeepLinkRedirect());
 }

@@ -22,7 +22,7 @@ import { colors } from '#/ui/theme/theme';
 import { createStack } from './createStack';
 import { hidden, titled, withBackButton, type StackRoutes } from './StackRoute';
 
-const { AUTH_BLACK, BLACK, WHITE } = STATUS_BAR_CONFIGS;
+const { AUTH_BLACK, BLACK } = STATUS_BAR_CONFIGS;
 
 const authLinks = {
   linkRegister: AUTH_REGISTER,
@@ -61,28 +61,23 @@ export const authRoutes = {
   },
   [AUTH_FORGOT_PASSWORD]: {
     transition: 'fade',
-    statusBar: WHITE,
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'ForgotPassword'),
   },
   [AUTH_POLICY_TERMS]: {
     header: titled(messages.app.auth.register.register),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/registration/screens/PolicyTermsScreen'), 'PolicyTermsScreen'),
   },
   [AUTH_RECOVER_PASSWORD]: {
     transition: 'fade',
-    statusBar: WHITE,
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordScreen'),
   },
   [RECOVER_PASSWORD_EXPIRED]: {
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'ExpiredPassword'),
   },
   [AUTH_RECOVER_PASSWORD_CODE]: {
     transition: 'fade',
-    statusBar: WHITE,
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordCode'),
   },
@@ -93,13 +88,11 @@ export const authRoutes = {
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Register', SplashGround),
   },
   [AUTH_COUNTRY_LANGUAGE]: {
-    statusBar: WHITE,
     header: titled(messages.app.countryLanguage.header.title),
     screen: lazyComponent(() => import('#/features/onboarding/screens/CountryLanguageScreen'), 'CountryLanguageScreen'),
   },
   [AUTH_TERMS_AND_PRIVACY]: {
     header: withBackButton,
-    statusBar: WHITE,
     props: authLinks,
     screen: lazyComponent(() => import('#/features/terms/screens/TermsAndPrivacy'), 'TermsAndPrivacy'),
   },

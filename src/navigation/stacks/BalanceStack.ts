@@ -59,7 +59,7 @@ import { hidden, titled, type StackRoutes } from './StackRoute';
 import { settingsRoutes } from './settingsRoutes';
 import { emailCode, emailInbox, phoneCode, phoneEntry } from './verificationRoutes';
 
-const { GREEN, WHITE } = STATUS_BAR_CONFIGS;
+const { GREEN } = STATUS_BAR_CONFIGS;
 const { BALANCE, DONATION, REDEEM_MONEY, VOUCHERS } = PHONE_VERIFY_SCREENS_MODES;
 
 const greenHeader = { headerStyle: headerStyles.headerStyleGreen, headerTintColor: colors.TEXT_WHITE };
@@ -67,7 +67,6 @@ const greenHeader = { headerStyle: headerStyles.headerStyleGreen, headerTintColo
 export const balanceRoutes = {
   [BALANCE_MAIN]: {
     header: hidden,
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/store/screens/StoreTabs'), 'StoreTabs'),
   },
   [BALANCE_SELECT_RECIPIENT]: {
@@ -195,22 +194,18 @@ export const balanceRoutes = {
   },
   [MY_CASHBACK_LIST]: {
     header: titled(messages.app.cashback.myCashback),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/cashback/screens/MyCashbackList'), 'MyCashbackList'),
   },
   [UPLOAD_RECEIPT]: {
     header: hidden,
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/cashback/screens/UploadReceipt'), 'UploadReceipt'),
   },
   [RECEIPT_PREVIEW]: {
     header: titled(messages.app.cashback.receiptPreview),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/cashback/screens/ReceiptPreview'), 'ReceiptPreview'),
   },
   [RECEIPT_FORM_SUBMITTED]: {
     header: hidden,
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/cashback/screens/ReceiptSubmitted'), 'ReceiptSubmitted'),
   },
 

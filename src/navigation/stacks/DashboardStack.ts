@@ -37,7 +37,7 @@ import { hidden, titled, type StackRoutes } from './StackRoute';
 import { settingsRoutes } from './settingsRoutes';
 import { emailCode, emailInbox } from './verificationRoutes';
 
-const { GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
+const { GREEN_DARK } = STATUS_BAR_CONFIGS;
 
 export const dashboardRoutes = {
   [DASHBOARD_MAIN]: {
@@ -62,7 +62,6 @@ export const dashboardRoutes = {
   [SETTINGS_EMAIL_VERIFY_CODE]: emailCode,
   [ONBOARDING_TRACK_IOS_14]: {
     header: hidden,
-    statusBar: WHITE,
     screen: lazyComponent(
       () => import('#/features/onboarding/screens/OnboardingSelectRecycling'),
       'OnboardingSelectRecycling',
@@ -71,7 +70,6 @@ export const dashboardRoutes = {
   [HOW_IT_WORKS]: howItWorks,
   [HISTORY_DASHBOARD]: {
     header: titled(messages.app.history.header.title),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/history/screens/History'), 'History'),
   },
 
@@ -79,37 +77,30 @@ export const dashboardRoutes = {
   [NEWS_CENTER_DASHBOARD]: {
     header: titled(messages.app.newsCenter.header.title),
     screen: lazyComponent(() => import('#/features/news/screens/NewsCenter'), 'NewsCenter'),
-    statusBar: WHITE,
   },
   [NEWS_CENTER_INNER_DASHBOARD]: {
     header: titled(messages.app.newsCenter.inner.header.title),
     screen: lazyComponent(() => import('#/features/news/screens/NewsInnerScreen'), 'NewsInnerScreen'),
-    statusBar: WHITE,
   },
   [NEWS_CENTER_INNER_DASHBOARD_VIDEO]: {
     screen: lazyComponent(() => import('#/features/news/screens/FullScreenVideo'), 'FullScreenVideo'),
     header: hidden,
-    statusBar: WHITE,
   },
 
   // Terms and privacy
   [DASHBOARD_TERMS_OF_USE]: {
     header: titled(messages.app.termsAndPrivacy.termsTitle),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/terms/screens/TermsOfUse'), 'TermsOfUse'),
   },
   [DASHBOARD_PRIVACY_POLICY]: {
     header: titled(messages.app.termsAndPrivacy.privacyPolicyTitle),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/terms/screens/PrivacyPolicy'), 'PrivacyPolicy'),
   },
 
   [TROPHIES]: {
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/challenges/screens/Trophies'), 'Trophies'),
   },
   [CHARITY_DETAILS_DASHBOARD]: {
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
   },
   ...settingsRoutes,
@@ -117,19 +108,17 @@ export const dashboardRoutes = {
   // Shopping lists
   [SHOPPING_LIST]: {
     header: titled(messages.app.shoppingList.header.title),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/shoppingLists/screens/ShoppingList'), 'ShoppingList'),
   },
   [SHOPPING_LIST_QR_SHARE]: {
+    statusBar: GREEN_DARK,
     screen: lazyComponent(() => import('#/features/shoppingLists/screens/ShoppingListQRShare'), 'ShoppingListQRShare'),
   },
   [SHOPPING_PRODUCT_LIST]: {
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/shoppingLists/screens/ShoppingProductList'), 'ShoppingProductList'),
   },
   [SHOPPING_LIST_SETTINGS]: {
     header: titled(messages.app.shoppingList.title.settings),
-    statusBar: WHITE,
     screen: lazyComponent(
       () => import('#/features/shoppingLists/screens/ShoppingListSettings'),
       'ShoppingListSettings',
@@ -153,7 +142,6 @@ export const dashboardRoutes = {
 
   [YOUTUBE_VIDEO_DETAILS]: {
     header: titled(messages.app.profile.ftiSection.title),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/dashboard/screens/VideoDetails'), 'VideoDetails'),
   },
   [TROPHY_DETAILS]: trophyDetails,

@@ -16,18 +16,16 @@ import { challengesHistory, imageChallengeRoutes, paleGreenHeader, trophyDetails
 import { createStack } from './createStack';
 import { hidden, titled, type StackRoutes } from './StackRoute';
 
-const { GREEN_LIGHT, WHITE } = STATUS_BAR_CONFIGS;
+const { GREEN_LIGHT } = STATUS_BAR_CONFIGS;
 
 export const journeyRoutes = {
   [JOURNEY]: {
     header: hidden,
-    statusBar: WHITE,
     params: { activeTab: JOURNEY_TABS.CHALLENGES },
     screen: lazyComponent(() => import('#/features/journey/screens/Journey'), 'Journey'),
   },
   [CHALLENGES]: {
     header: titled(messages.app.challenges.screen.title),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/challenges/screens/Challenges'), 'Challenges'),
   },
   [TROPHY_DETAILS]: { header: titled(''), ...trophyDetails },

@@ -7,18 +7,17 @@ import { Loader } from '#/ui/Loader';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
-/** Stands in for a screen whose script got lost, until that has come. */
-export function LateScreenNotice({ screen }: { screen: LazyComponent }) {
-  return useIsPartMissing() ? <Notice screen={screen} /> : null;
-}
+/** A screen that is there sooner needs no stand-in. */
+const PATIENCE = 1000;
 
-function Notice({ screen }: { screen: LazyComponent }) {
+/** Stands in for a screen whose script is slow to come, or got lost. */
+export function LateScreenNotice({ screen }: { screen: LazyComponent }) {
   const text = useText();
+  const isPartMissing = useIsPartMissing();
   const [isLate, setIsLate] = useState(false);
 
-  // The missing part may be another one.
   useEffect(() => {
-    const timer = setTimeout(setIsLate, 0, true);
+    const timer = setTimeout(setIsLate, PATIENCE, true);
     void screen.load().then(() => {
       clearTimeout(timer);
       setIsLate(false);
@@ -29,9 +28,9 @@ function Notice({ screen }: { screen: LazyComponent }) {
   if (!isLate) return null;
   return (
     <View style={styles.container}>
-      <Loader color={colors.TEXT_GREEN} size="large" />
+      <Loader aria-label={text(messages.app.commons.loading)} color={colors.TEXT_GREEN} size="large" />
       <PS role="status" style={styles.text}>
-        {text(messages.app.app.check.internetConnection)}
+        {isPartMissing && text(messages.app.app.check.internetConnection)}
       </PS>
     </View>
   );

@@ -20,7 +20,7 @@ import { hidden, titled, withBackButton, type StackRoutes } from './StackRoute';
 import { settingsRoutes } from './settingsRoutes';
 import { emailCode, emailInbox, phoneCode, phoneEntry } from './verificationRoutes';
 
-const { GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
+const { GREEN_DARK } = STATUS_BAR_CONFIGS;
 
 export const profileRoutes = {
   [PROFILE]: {
@@ -35,17 +35,14 @@ export const profileRoutes = {
   },
   ...settingsRoutes,
   [CHARITY_DETAILS_IMPACT]: {
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
   },
   [TROPHY_CASES]: {
     header: titled(messages.app.profile.trophyCase.title),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/prizes/screens/ProfileTrophyCase'), 'ProfileTrophyCase'),
   },
   [HISTORY]: {
     header: withBackButton,
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/history/screens/ProfileHistory'), 'ProfileHistory'),
   },
   [SETTINGS_EMAIL_VERIFY_SCREEN]: emailInbox,

@@ -47,12 +47,17 @@ import {
 } from '#/core/routes';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
+import { colors } from '#/ui/theme/theme';
 import { defaultNavigationOptions } from '../headerStyles';
 import { createStack } from './createStack';
 import { howItWorks } from './howItWorks';
-import { closable, hidden, titled, withBackButton, type StackRoutes } from './StackRoute';
+import { closable, hidden, titled, withBackButton, type StackRoute, type StackRoutes } from './StackRoute';
 
-const { GREEN, GREEN_DARK, WHITE } = STATUS_BAR_CONFIGS;
+const { AUTH_BLACK, GREEN, GREEN_DARK } = STATUS_BAR_CONFIGS;
+const demo = {
+  header: hidden,
+  statusBar: { backgroundColor: colors.MAIN_BLUE_300, barStyle: 'light-content' },
+} satisfies Partial<StackRoute>;
 const takePhoto = titled(messages.app.stations.createStation.header.takePhoto);
 const newStation = titled(messages.app.stations.createStation.header);
 const stationForm = lazyComponent(() => import('#/features/stationCreation/screens/VyStationForm'), 'VyStationForm');
@@ -63,43 +68,35 @@ export const scannerRoutes = {
     // No white page flashes up between the splash and the camera.
     header: { ...hidden, cardStyle: { backgroundColor: 'black' } },
     transition: 'fade',
-    statusBar: WHITE,
   },
   [SCANNER_INFO]: {
     screen: lazyComponent(() => import('#/features/scanner/screens/ScannerInfo'), 'ScannerInfo'),
     header: titled(messages.app.scanner.infoScreen.header),
-    statusBar: WHITE,
   },
   [SCANNER_RECEIPT]: {
     header: hidden,
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/receipt/screens/ScannerReceipt'), 'ScannerReceipt'),
   },
   [CHARITY_DETAILS_STATIONS]: {
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/charities/screens/CharityDetails'), 'CharityDetails'),
   },
   [DEPOSIT_VALUE_BRAND_LIST]: {
     header: titled(messages.app.helpCenter.recyclableProducts.header.title),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/brands/screens/RecyclableProducts'), 'RecyclableProducts'),
   },
 
   // Recycling bag and households
   [RECYCLING_BAG]: {
     header: hidden,
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/recyclingBag/screens/RecyclingBag'), 'RecyclingBag'),
   },
   [RECYCLING_BAG_EDIT]: {
     screen: lazyComponent(() => import('#/features/recyclingBag/screens/EditRecyclingBag'), 'EditRecyclingBag'),
     header: closable(messages.app.household.editPackage.title),
-    statusBar: WHITE,
   },
   [HOUSEHOLD_SETTINGS]: {
     screen: lazyComponent(() => import('#/features/household/screens/HouseholdSettings'), 'HouseholdSettings'),
     header: titled(messages.app.shoppingList.title.settings),
-    statusBar: WHITE,
   },
   [HOUSEHOLD_QR_SHARE]: {
     screen: lazyComponent(() => import('#/features/household/screens/HouseholdQRShare'), 'HouseholdQRShare'),
@@ -108,34 +105,28 @@ export const scannerRoutes = {
   [SHARED_RECYCLING_BAGS]: {
     screen: lazyComponent(() => import('#/features/household/screens/SharedRecyclingBags'), 'SharedRecyclingBags'),
     header: withBackButton,
-    statusBar: WHITE,
   },
   [CREATE_RECYCLING_BAG]: {
     screen: lazyComponent(() => import('#/features/household/screens/CreateRecyclingBag'), 'CreateRecyclingBag'),
     header: withBackButton,
-    statusBar: WHITE,
   },
   [FETCHING_NEW_BAG]: {
     screen: lazyComponent(() => import('#/features/household/screens/FetchingNewBag'), 'FetchingNewBag'),
     header: hidden,
     transition: 'fade_from_bottom',
-    statusBar: WHITE,
   },
   [HOUSEHOLD_MOVE_CONFIRM]: {
     screen: lazyComponent(() => import('#/features/household/screens/HouseholdMoveConfirm'), 'HouseholdMoveConfirm'),
     header: hidden,
     transition: 'fade_from_bottom',
-    statusBar: WHITE,
   },
 
   [CONFIRM_SCAN]: {
     screen: lazyComponent(() => import('#/features/scanner/screens/ConfirmScan'), 'ConfirmScan'),
-    statusBar: WHITE,
   },
   [REPORT_PACKAGE]: {
     header: titled(messages.app.scanner.addPackage.report.title),
     screen: lazyComponent(() => import('#/features/packageData/screens/ReportPackage'), 'ReportPackage'),
-    statusBar: WHITE,
   },
   [SCANNER_HOW_IT_WORKS]: howItWorks,
 
@@ -143,7 +134,6 @@ export const scannerRoutes = {
   [SCANNER_CREATE_STATION_INFO]: {
     screen: lazyComponent(() => import('#/features/stationCreation/screens/older/InfoScreen'), 'InfoScreen'),
     header: titled(messages.app.stations.createStation.inforScreens.header),
-    statusBar: WHITE,
   },
   [SCANNER_CREATE_STATION_SELECT_ACCESS]: {
     screen: lazyComponent(
@@ -210,6 +200,7 @@ export const scannerRoutes = {
   [SCANNER_NEW_PACKAGE_PHOTO]: {
     screen: lazyComponent(() => import('#/features/packageData/screens/NewPackagePhoto'), 'NewPackagePhoto'),
     header: hidden,
+    statusBar: AUTH_BLACK,
   },
   [SCANNER_NEW_PACKAGE_PHOTO_BACK]: {
     header: titled(messages.app.scanner.addPackage.form.title),
@@ -218,7 +209,6 @@ export const scannerRoutes = {
   [SCANNER_NEW_PACKAGE_FORM]: {
     header: titled(messages.app.scanner.addPackage.form.title),
     screen: lazyComponent(() => import('#/features/packageData/screens/NewPackageForm'), 'NewPackageForm'),
-    statusBar: WHITE,
   },
   [SCANNER_NEW_PACKAGE_LAST_CHECK]: {
     screen: lazyComponent(() => import('#/features/packageData/screens/NewPackageLastCheck'), 'NewPackageLastCheck'),
@@ -230,7 +220,6 @@ export const scannerRoutes = {
   [STATIONS]: {
     screen: lazyComponent(() => import('#/features/stations/screens/VyStations'), 'VyStations'),
     header: titled(messages.app.stations.header.title),
-    statusBar: WHITE,
   },
   [STATION_REPORT]: {
     screen: lazyComponent(() => import('#/features/stations/screens/ReportStation'), 'ReportStation'),
@@ -250,12 +239,12 @@ export const scannerRoutes = {
   [STATIONS_STATION_FORM]: { screen: stationForm, header: hidden },
 
   [DEMO_SCAN]: {
-    header: hidden,
+    ...demo,
     screen: lazyComponent(() => import('#/features/demo/screens/DemoScan'), 'DemoScan'),
   },
-  [DEMO_MAP]: { header: hidden, screen: lazyComponent(() => import('#/features/demo/screens/Map'), 'Map') },
+  [DEMO_MAP]: { ...demo, screen: lazyComponent(() => import('#/features/demo/screens/Map'), 'Map') },
   [DEMO_RECEIPT]: {
-    header: hidden,
+    ...demo,
     screen: lazyComponent(() => import('#/features/demo/screens/Receipt'), 'Receipt'),
   },
 
@@ -270,7 +259,6 @@ export const scannerRoutes = {
   [SCANNER_NEW_PACKAGE_RECEIPT]: {
     screen: lazyComponent(() => import('#/features/packageData/screens/NewPackageReceipt'), 'NewPackageReceipt'),
     header: hidden,
-    statusBar: WHITE,
   },
 } satisfies StackRoutes;
 

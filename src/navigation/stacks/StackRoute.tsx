@@ -1,12 +1,12 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { back } from '#/core/navigation/navigationService';
-import type { STATUS_BAR_CONFIGS } from '#/core/limits';
 import type { TextDescriptor } from '#/i18n/messages';
 import type { LazyComponent } from '#/platform/lazyComponent';
 import { HeaderRightClose } from '#/ui/header/HeaderRightClose';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
 import { colors } from '#/ui/theme/theme';
+import type { StatusBarConfig } from '#/ui/withStatusBarColor';
 
 /** One row of a stack's table. */
 export type StackRoute = {
@@ -16,7 +16,8 @@ export type StackRoute = {
   header?: StackNavigationOptions;
   /** The stack's own card transition when absent. */
   transition?: 'fade' | 'fade_from_bottom';
-  statusBar?: (typeof STATUS_BAR_CONFIGS)[keyof typeof STATUS_BAR_CONFIGS];
+  /** White with dark icons when absent. */
+  statusBar?: StatusBarConfig;
   /** Further parameters that the route begins with. */
   params?: object;
   /** Properties that the screen gets from the stack where the parameters don't name them. */

@@ -20,7 +20,6 @@ export const paleGreenHeader = {
 
 /** Four tabs have it. */
 export const trophyDetails = {
-  statusBar: STATUS_BAR_CONFIGS.WHITE,
   screen: lazyComponent(() => import('#/features/challenges/screens/TrophyDetails'), 'TrophyDetails'),
 };
 
@@ -31,26 +30,25 @@ export const challengesHistory = {
     ...titled(messages.app.challenges.history.title),
     ...paleGreenHeader,
   },
+  statusBar: STATUS_BAR_CONFIGS.GREEN_LIGHT,
 };
-
-const step = { header: hidden, statusBar: STATUS_BAR_CONFIGS.WHITE };
 
 /** The steps of a challenge that asks for photos; three tabs have them. */
 export const imageChallengeRoutes = {
   [CHALLENGE_IMAGE_AMOUNT_SELECT]: {
-    ...step,
+    header: hidden,
     screen: lazyComponent(() => import('#/features/imageChallenge/screens/AmountSelect'), 'AmountSelect'),
   },
   [CHALLENGE_IMAGE_UPLOAD]: {
-    ...step,
+    header: hidden,
     screen: lazyComponent(() => import('#/features/imageChallenge/screens/ImageUpload'), 'ImageUpload'),
   },
   [CHALLENGE_IMAGE_LAST_CHECK]: {
-    ...step,
+    header: hidden,
     screen: lazyComponent(() => import('#/features/imageChallenge/screens/ImageLastCheck'), 'ImageLastCheck'),
   },
   [CHALLENGE_IMAGE_BASE_SUCCESS]: {
-    ...step,
+    header: hidden,
     screen: lazyComponent(
       () => import('#/features/imageChallenge/screens/ImageChallengeSuccess'),
       'ImageChallengeSuccess',

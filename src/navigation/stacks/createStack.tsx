@@ -1,7 +1,9 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
+import { useWantsStillness } from '#/platform/motion';
 import { colors } from '#/ui/theme/theme';
+import { leadsToAnotherTab, stackRouter } from '../tabs/wayBack';
 import { FramedHeader } from './ScreenFrame';
 import { loadScreensAhead, screensOf } from './screensOf';
 import type { StackRoutes } from './StackRoute';
@@ -17,8 +19,20 @@ export function createStack(routes: StackRoutes, screenOptions?: StackNavigation
   const getScreens = () => (screens ??= screensOf(routes, Screen));
   return function RouteStack({ initialRouteName }: { initialRouteName?: string }) {
     useEffect(() => void loadScreensAhead(Object.values(routes)), []);
+    const isStill = useWantsStillness();
+    const animationOf = (name: string) => (isStill ? 'none' : (routes[name]?.transition ?? 'slide_from_right'));
     return (
-      <Navigator initialRouteName={initialRouteName} screenOptions={{ ...everyScreen, ...screenOptions }}>
+      <Navigator
+        initialRouteName={initialRouteName}
+        screenOptions={({ route }) => ({
+          ...everyScreen,
+          animation: animationOf(route.name),
+          // A swipe uncovers what lies below.
+          ...(leadsToAnotherTab(route) && { gestureEnabled: false }),
+          ...screenOptions,
+        })}
+        UNSTABLE_router={stackRouter}
+      >
         {getScreens()}
       </Navigator>
     );
@@ -30,7 +44,7 @@ const styles = StyleSheet.create({
 });
 
 const everyScreen: StackNavigationOptions = {
-  animation: 'slide_from_right',
+  gestureEnabled: Platform.OS === 'ios', // also where nothing slides
   title: '',
   headerTitle: () => null, // or that would be an empty heading
   cardStyle: styles.card,

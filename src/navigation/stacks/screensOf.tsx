@@ -1,6 +1,8 @@
 import type { createStackNavigator } from '@react-navigation/stack';
 import type { PropsWithChildren } from 'react';
+import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import { loadAhead } from '#/platform/lazyComponent/loadAhead';
+import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { mutate } from '../mutate';
 import { LateScreenNotice } from './LateScreenNotice';
 import { ScreenFrame } from './ScreenFrame';
@@ -12,15 +14,15 @@ export const screensOf = (routes: StackRoutes, Screen: ReturnType<typeof createS
     <Screen
       key={name}
       name={name}
-      component={mutate(route.screen, route.props)}
+      component={withStatusBarColor(mutate(route.screen, route.props))}
       layout={({ children }: PropsWithChildren) => (
         <ScreenFrame>
           {children}
           <LateScreenNotice screen={route.screen} />
         </ScreenFrame>
       )}
-      options={{ ...route.header, ...(route.transition && { animation: route.transition }) }}
-      initialParams={route.statusBar ? { ...route.params, statusBarConfig: route.statusBar } : route.params}
+      options={route.header}
+      initialParams={{ ...route.params, statusBarConfig: route.statusBar ?? STATUS_BAR_CONFIGS.WHITE }}
     />
   ));
 

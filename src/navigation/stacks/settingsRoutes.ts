@@ -1,4 +1,3 @@
-import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   DASHBOARD_DELETE_ACCOUNT,
   DASHBOARD_PRIVACY_POLICY,
@@ -11,8 +10,6 @@ import { lazyComponent } from '#/platform/lazyComponent';
 import { headerStyles } from '../headerStyles';
 import { titled, withBackButton, type StackRoutes } from './StackRoute';
 
-const { WHITE } = STATUS_BAR_CONFIGS;
-
 const dashboardLinks = {
   linkTermsAndPrivacy: DASHBOARD_TERMS_AND_PRIVACY,
   linkTermsOfUse: DASHBOARD_TERMS_OF_USE,
@@ -23,18 +20,15 @@ const dashboardLinks = {
 export const settingsRoutes = {
   [SETTINGS]: {
     header: titled(messages.app.settings.header.title),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/settings/screens/Settings'), 'Settings'),
   },
   [DASHBOARD_TERMS_AND_PRIVACY]: {
     header: { ...withBackButton, headerStyle: headerStyles.headerStyleWhite, headerShadowVisible: false },
-    statusBar: WHITE,
     props: dashboardLinks,
     screen: lazyComponent(() => import('#/features/terms/screens/TermsAndPrivacy'), 'TermsAndPrivacy'),
   },
   [DASHBOARD_DELETE_ACCOUNT]: {
     header: titled(messages.app.deleteAccount.Title),
-    statusBar: WHITE,
     screen: lazyComponent(() => import('#/features/settings/screens/DeleteAccount'), 'DeleteAccount'),
   },
 } satisfies StackRoutes;

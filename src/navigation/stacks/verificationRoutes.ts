@@ -1,4 +1,3 @@
-import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { hidden, titled } from './StackRoute';
@@ -19,7 +18,6 @@ export const phoneCode = {
 
 export const emailInbox = {
   header: hidden,
-  statusBar: STATUS_BAR_CONFIGS.WHITE,
   screen: lazyComponent(() => import('#/features/verification/screens/EmailVerifyScreen'), 'EmailVerifyScreen'),
 };
 

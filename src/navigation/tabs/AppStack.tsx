@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { SCANNER } from '#/core/routes';
+import { useWantsStillness } from '#/platform/motion';
 import { VyCheckNetworkModal } from '../VyCheckNetworkModal';
 import { BottomNavigation } from './BottomNavigation';
 import { discardLeftTabs } from './discardLeftTabs';
@@ -7,6 +8,9 @@ import { mainTabs } from './mainTabs';
 import { tabsRouter } from './tabsRouter';
 
 const Tab = createBottomTabNavigator();
+
+/** Without any fade a browser would go on drawing the tabs out of view. */
+const AT_ONCE = { transitionSpec: { animation: 'timing', config: { duration: 0 } } } as const;
 
 /** The app of a signed-in user. A screen asked for by its name alone opens also when only another tab has it. */
 export const AppStack = () => (
@@ -19,7 +23,7 @@ export const AppStack = () => (
         <BottomNavigation {...props} />
       </>
     )}
-    screenOptions={{ headerShown: false, animation: 'fade', freezeOnBlur: true }}
+    screenOptions={{ headerShown: false, animation: 'fade', freezeOnBlur: true, ...(useWantsStillness() && AT_ONCE) }}
     screenListeners={({ navigation }) => ({
       transitionEnd: ({ target }) => {
         const { routes, index } = navigation.getState();

@@ -1,6 +1,7 @@
 import type { NavigationAction, ParamListBase, Router, TabNavigationState } from '@react-navigation/native';
 import { redirecting, type Target } from '../redirecting';
 import { targetAmongTabs } from './mainTabs';
+import { rememberWayBack } from './wayBack';
 
 type State = TabNavigationState<ParamListBase>;
 
@@ -15,9 +16,15 @@ export const tabsRouter = <Action extends NavigationAction>(router: Router<State
   return {
     getStateForAction: ((state, action, options) => {
       const moved = getStateForAction(state, action, options) as State | null;
-      const { name, params } = (action.type === 'NAVIGATE' ? action.payload : {}) as Partial<Target>;
-      if (!moved || params?.screen || name !== state.routes[state.index]?.name) return moved;
-      return { ...moved, routes: moved.routes.map((route) => (route.name === name ? atFirstScreen(route) : route)) };
+      if (!moved || action.type !== 'NAVIGATE') return moved;
+      const { name, params } = action.payload as Target;
+      const open = (tab: State['routes'][number], before?: typeof tab) => {
+        if (moved.index === state.index) return name === tab.name && !params?.screen ? atFirstScreen(tab) : tab;
+        // Parameters that the tab has kept would be followed once more.
+        return tab.params === before?.params ? tab : rememberWayBack(tab);
+      };
+      const routes = moved.routes.map((tab, index) => (index === moved.index ? open(tab, state.routes[index]) : tab));
+      return { ...moved, routes };
     }) as typeof getStateForAction,
   };
 };

@@ -54,11 +54,11 @@ export function drawAlert({ title, message, buttons, press }: OpenAlert): () => 
     element.addEventListener('click', () => press(button));
   }
 
-  dialog.addEventListener('click', swallowSecondTap, { capture: true });
+  swallowSecondTap(dialog);
   document.body.append(dialog);
   dialog.showModal();
   return () => {
-    addEventListener('click', swallowSecondTap, { capture: true, once: true });
+    swallowSecondTap(window, { once: true });
     dialog.close();
     dialog.remove();
   };

@@ -19,9 +19,14 @@ export function StillPicture({ ref, texts, picture, codeTypes = [], onCode, onEr
 
   useImperativeHandle(ref, () => ({
     async takePhoto({ quality } = {}) {
-      const photo = await toPhoto(await createImageBitmap(picture.file), quality);
-      heldPicture.putAway(picture);
-      return photo;
+      try {
+        return await toPhoto(await createImageBitmap(picture.file), quality);
+      } catch (error) {
+        showNotice(texts.unreadable);
+        throw error;
+      } finally {
+        heldPicture.putAway(picture);
+      }
     },
   }));
 

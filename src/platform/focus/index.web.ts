@@ -54,7 +54,7 @@ function keepPress(click: MouseEvent) {
   const hasMoved = control.getBoundingClientRect().top !== top;
   if (!isStill || !hasMoved || control.contains(click.target as Node)) return;
   click.stopPropagation();
-  control.dispatchEvent(new MouseEvent('click', click)); // with its place and count, which tell a double tap
+  control.dispatchEvent(new PointerEvent('click', click)); // with its place, count and kind, which tell a double tap
 }
 
 globalThis.document?.addEventListener('mousedown', notePress, true);

@@ -1,3 +1,4 @@
+import { browserStorage } from '../shared/browserStorage';
 import type { Credentials, Keychain } from './types';
 
 export type * from './types';
@@ -69,7 +70,7 @@ function memoryKeychain(): Keychain {
   };
 }
 
-/** Encryption is there on secure origins only, such as https and localhost. */
-const canEncrypt = Boolean(globalThis.indexedDB && globalThis.crypto?.subtle);
+/** Encryption is there on secure origins only, such as https and localhost, and a database where storage is allowed. */
+const canEncrypt = Boolean(browserStorage && globalThis.indexedDB && globalThis.crypto?.subtle);
 
 export const keychain = canEncrypt ? browserKeychain : memoryKeychain();

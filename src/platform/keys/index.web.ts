@@ -43,10 +43,22 @@ function moveByArrows(event: KeyboardEvent) {
   if (roleOf(group) === 'radiogroup' && next !== control) next?.click();
 }
 
+/**
+ * In a code's box a digit replaces the old one, also before that is marked, and no other sign gets in. The box is emptied
+ * first: else it would be full, or the same digit again would be no change.
+ */
+function replaceDigit(event: InputEvent) {
+  const box = event.target as HTMLInputElement;
+  if (event.data?.length !== 1 || !box.matches('[data-digit]')) return;
+  if (/\p{Nd}/u.test(event.data)) box.value = '';
+  else event.preventDefault();
+}
+
 /** All that keys do beyond the control that has the focus. The app's start calls it. */
 export function listenToKeys() {
   // Text fields keep their keys to themselves, so Escape is heard before them.
   addEventListener('keydown', goBackByEscape, { capture: true });
   addEventListener('keydown', pressBySpace);
   addEventListener('keydown', moveByArrows);
+  addEventListener('beforeinput', replaceDigit);
 }

@@ -67,6 +67,9 @@ export function MapView({
 
   const rest = useEffectEvent((moved: Leaflet.Map) => onRest?.(regionOf(moved)));
   const press = useEffectEvent(() => onPress?.());
+  const begin = useEffectEvent((opening: Leaflet.Map) =>
+    opening.fitBounds(boundsOf(initialRegion), { animate: false }),
+  );
   const open = useEffectEvent((element: HTMLElement) => {
     // eslint-disable-next-line @typescript-eslint/no-require-imports -- it asks for a page as soon as it loads
     const leaflet = require('leaflet') as typeof Leaflet;
@@ -78,7 +81,7 @@ export function MapView({
       zoomControl: false,
       attributionControl: false,
     });
-    created.addLayer(new leaflet.TileLayer(TILES, limits)).fitBounds(boundsOf(initialRegion));
+    begin(created.addLayer(new leaflet.TileLayer(TILES, limits)));
     setOpened({ leaflet, map: created });
     onReady?.();
     rest(created);
@@ -93,7 +96,13 @@ export function MapView({
     if (!element) return;
     const created = open(element);
     // Under another screen the frame has no size. The map keeps its last one, without which it could not move.
-    const resizing = new ResizeObserver(() => element.clientHeight > 0 && created.invalidateSize());
+    let hasBegun = element.clientHeight > 0;
+    const resizing = new ResizeObserver(() => {
+      if (!element.clientHeight) return;
+      created.invalidateSize();
+      if (!hasBegun) begin(created);
+      hasBegun = true;
+    });
     resizing.observe(element);
     return () => {
       resizing.disconnect();

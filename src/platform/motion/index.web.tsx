@@ -10,10 +10,11 @@ const KEYFRAMES = {
   translateY: (y: number) => ({ translate: `0 ${y}px` }),
 };
 
-const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+/** Whether the user has asked the system for less motion. */
+export const useWantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-function play(element: Animatable, { of, from, to, duration, delay, repeats }: Movement) {
-  if (wantsStillness()) return element.animate(KEYFRAMES[of](repeats ? from : to), { fill: 'both' });
+function play(element: Animatable, { of, from, to, duration, delay, repeats }: Movement, isStill: boolean) {
+  if (isStill) return element.animate(KEYFRAMES[of](repeats ? from : to), { fill: 'both' });
   return element.animate([from, to].map<Keyframe>(KEYFRAMES[of]), {
     duration,
     delay,
@@ -25,11 +26,12 @@ function play(element: Animatable, { of, from, to, duration, delay, repeats }: M
 
 export function Motion({ of, from, to, duration, delay = 0, repeats = false, ...props }: MotionProps) {
   const ref = useRef<View & Animatable>(null);
+  const isStill = useWantsStillness();
   useLayoutEffect(() => {
     if (!ref.current?.animate) return;
-    const animation = play(ref.current, { of, from, to, duration, delay, repeats });
+    const animation = play(ref.current, { of, from, to, duration, delay, repeats }, isStill);
     return () => animation.cancel();
-  }, [of, from, to, duration, delay, repeats]);
+  }, [of, from, to, duration, delay, repeats, isStill]);
 
   return <View {...props} ref={ref} />;
 }

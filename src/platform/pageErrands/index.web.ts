@@ -1,17 +1,18 @@
 /** What the sandbox's page asks of the phone as a whole. Imported ahead of the store, which reads what is stored. */
+import { browserStorage } from '../shared/browserStorage';
 import { hearPage, tellPage } from '../shared/sandboxPage';
 import { fillLogin } from './fillLogin';
 
 const FORGET = 'forget-at-next-start';
 
 // A running app would store its state again.
-if (globalThis.localStorage?.getItem(FORGET)) {
-  localStorage.clear();
+if (browserStorage?.getItem(FORGET)) {
+  browserStorage.clear();
   indexedDB.deleteDatabase('keychain');
 }
 
 hearPage('forget', () => {
-  localStorage.setItem(FORGET, 'yes');
+  browserStorage?.setItem(FORGET, 'yes');
   tellPage('forgotten', null);
 });
 

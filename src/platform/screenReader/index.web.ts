@@ -1,2 +1,2 @@
-/** No browser tells. */
-export const isScreenReaderOn = async () => false;
+/** No browser tells. A journey may say so. */
+export const isScreenReaderOn = async () => Boolean(globalThis.standIns?.screenReader?.isOn);

@@ -65,7 +65,7 @@ export async function chooseAccount(service: Service): Promise<OfferedAccount | 
   dialog.className = 'account-chooser';
   dialog.ariaLabel = title;
   dialog.setAttribute('closedby', 'closerequest');
-  dialog.addEventListener('click', swallowSecondTap, { capture: true });
+  swallowSecondTap(dialog);
   document.body.append(dialog);
   dialog.showModal();
 

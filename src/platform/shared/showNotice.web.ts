@@ -13,6 +13,7 @@ const BUTTON_STYLE = `
 `;
 
 const readingTime = (text: string) => 2500 + 40 * text.length;
+const TIME_TO_PRESS = 10_000;
 
 let shown: HTMLElement | undefined;
 
@@ -36,5 +37,5 @@ export function showNotice(text: string, onPress?: () => void) {
   // Above an open alert too.
   notice.popover = 'manual';
   notice.showPopover?.();
-  setTimeout(() => notice.remove(), readingTime(text));
+  setTimeout(() => notice.remove(), onPress ? TIME_TO_PRESS : readingTime(text));
 }

@@ -1,5 +1,6 @@
 import { Children, useImperativeHandle, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
+import { useWantsStillness } from '../motion';
 import type { SnapScrollProps } from './types';
 
 export type * from './types';
@@ -7,8 +8,10 @@ export type * from './types';
 /** Pages side by side, which come to rest with one in the middle. */
 export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLabel, children }: SnapScrollProps) {
   const row = useRef<ScrollView>(null);
+  const isStill = useWantsStillness();
   useImperativeHandle(ref, () => ({
-    showPage: (index, animated = true) => row.current?.scrollTo({ x: index * pageWidth, animated }),
+    showPage: (index, isAnimated = true) =>
+      row.current?.scrollTo({ x: index * pageWidth, animated: isAnimated && !isStill }),
   }));
 
   return (

@@ -3,7 +3,9 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { Touchable } from './Touchable';
 
-beforeEach(() => jest.useFakeTimers());
+/** No test's first tap is the second half of the last one's. */
+let begin = Date.now();
+beforeEach(() => jest.useFakeTimers({ now: (begin += 10_000) }));
 afterEach(() => jest.useRealTimers());
 
 const tap = (name: string, pageY = 100) =>
@@ -30,6 +32,23 @@ test('the second half of a double tap doesn’t press what has taken the button�
   expect(onLogin).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ['a mouse, which clicks twice', { pointerType: 'mouse', detail: 2 }, 0],
+  ['a mouse, which clicks once more', { pointerType: 'mouse', detail: 1 }, 1],
+  ['a finger', { pointerType: 'touch', detail: 2 }, 0],
+  ['a finger whose taps it doesn’t count', { pointerType: 'touch', detail: 1 }, 0],
+  ['a finger that it takes for nothing special', { detail: 1 }, 0],
+  ['a key', { pointerType: '', detail: 0 }, 1],
+])('a browser tells of %s', (_case, facts, presses) => {
+  const onLogin = jest.fn();
+  const press = (name: string, detail = facts.detail) =>
+    fireEvent.press(screen.getByText(name), { nativeEvent: { pageX: 50, pageY: 100, ...facts, detail } });
+  render(<Steps onLogin={onLogin} />);
+  press('Continue', Math.min(facts.detail, 1));
+  press('Log in');
+  expect(onLogin).toHaveBeenCalledTimes(presses);
+});
+
 test('the second half of a double tap doesn’t take back what the first has done', () => {
   function Heart() {
     const [isLiked, setIsLiked] = useState(false);
@@ -40,7 +59,6 @@ test('the second half of a double tap doesn’t take back what the first has don
     );
   }
   render(<Heart />);
-  jest.advanceTimersByTime(1000);
   tap('empty');
   tap('full');
   jest.advanceTimersByTime(1000);
@@ -69,7 +87,6 @@ test('quick taps elsewhere, and on the same button, all count', () => {
       </Touchable>
     </>,
   );
-  jest.advanceTimersByTime(1000);
   tap('+');
   tap('+');
   tap('-', 160);

@@ -18,10 +18,12 @@ type Props = {
   /** Without it the card can't be pressed. */
   onPress?: () => void;
   onDismiss?: () => void;
+  /** The card is only a picture, and that can't be loaded. */
+  onLost?: () => void;
 };
 
 /** A marketing card: a banner, a picture above its texts or, in the classic form, a small one beside them. */
-export function BrazeContentCardListItem({ card, onPress, onDismiss }: Props) {
+export function BrazeContentCardListItem({ card, onPress, onDismiss, onLost }: Props) {
   const text = useText();
   const { type, title, cardDescription, image, imageAspectRatio, dismissible, extras } = card;
   const isClassic = type === 'Classic';
@@ -32,7 +34,12 @@ export function BrazeContentCardListItem({ card, onPress, onDismiss }: Props) {
     <View style={isClassic && styles.row}>
       {image ? (
         <View aria-hidden style={isClassic ? styles.thumbnail : { aspectRatio: imageAspectRatio || ASPECT_RATIO_16_9 }}>
-          <Illustration source={image} resizeMode="cover" style={styles.picture} />
+          <Illustration
+            source={image}
+            resizeMode="cover"
+            style={styles.picture}
+            onError={hasTexts ? undefined : onLost}
+          />
         </View>
       ) : null}
       {hasTexts && (

@@ -42,6 +42,7 @@ type Props<Item, Params> = {
   /** Of the first load. */
   phase: Phase;
   processingLoadingMore?: boolean;
+  loadingMoreFailed?: boolean;
   processingRefreshing?: boolean;
   noMoreItems?: boolean;
   loaderText?: string;
@@ -66,6 +67,7 @@ export function InfiniteScroll<Item extends ISItem, Params>({
   keyExtractor = byId,
   phase,
   processingLoadingMore = false,
+  loadingMoreFailed = false,
   processingRefreshing = false,
   noMoreItems = false,
   ...props
@@ -118,6 +120,14 @@ export function InfiniteScroll<Item extends ISItem, Params>({
 
   // The page after a list that is being replaced would follow the wrong entries.
   const canLoadMore = !processingLoadingMore && !processingRefreshing && !noMoreItems;
+  const loadMore = () => canLoadMore && props.loadMoreFunc?.(props.paramsLoadMoreFunc);
+
+  function footer() {
+    if (processingLoadingMore) {
+      return <Loader aria-label={props.loaderText} color={colors.TEXT_GREEN} style={styles.footer} />;
+    }
+    return loadingMoreFailed ? <ListPlaceholder isSmall phase="failed" onRetry={loadMore} /> : null;
+  }
 
   return (
     <FlashList<Item | SectionTitle>
@@ -128,16 +138,12 @@ export function InfiniteScroll<Item extends ISItem, Params>({
       renderItem={renderItem}
       drawDistance={DRAW_DISTANCE}
       onEndReachedThreshold={0.3}
-      onEndReached={() => canLoadMore && props.loadMoreFunc?.(props.paramsLoadMoreFunc)}
+      onEndReached={loadMore}
       refreshControl={refreshControl}
       maintainVisibleContentPosition={{ disabled: true }}
       contentContainerStyle={props.contentContainerStyle}
       ListHeaderComponent={props.ListHeaderComponent}
-      ListFooterComponent={
-        processingLoadingMore ? (
-          <Loader aria-label={props.loaderText} color={colors.TEXT_GREEN} style={styles.footer} />
-        ) : null
-      }
+      ListFooterComponent={footer()}
     />
   );
 }

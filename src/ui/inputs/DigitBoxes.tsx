@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import {
+  Platform,
   StyleSheet,
   View,
   type ColorValue,
@@ -32,6 +33,9 @@ type Props = CodeInputProps & {
   maxLength?: number;
 };
 
+/** In a browser, by this mark, `platform/keys` lets a digit replace the old one. */
+const DIGIT_BOX = { dataSet: { digit: '' } } as object;
+
 export const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /** A box for each digit of a code. They hand the focus on, and show an error once all have been changed. */
@@ -49,14 +53,19 @@ export function DigitBoxes({ length, withTyped, maxLength, input, meta, styleWra
     setCode(changed);
     setTouched(touched.map((was, at) => was || changed[at] !== code[at]));
     input?.onChange?.(digitsOf(changed.join('')));
-    boxes.current[typed ? index + 1 : index - 1]?.focus();
+    if (!typed) boxes.current[index - 1]?.focus();
+    else if (typed === digitsOf(typed)) boxes.current[index + 1]?.focus(); // not after a letter
   }
 
-  /** From a box with a digit the deletion itself moves back. */
-  function stepBack(index: number, event: TextInputKeyPressEvent) {
-    if (event.nativeEvent.key !== 'Backspace' || code[index]) return;
-    event.preventDefault(); // a browser would delete in the box that gets the focus
-    boxes.current[index - 1]?.focus();
+  function pressKey(index: number, event: TextInputKeyPressEvent) {
+    const { key } = event.nativeEvent;
+    // From a box with a digit the deletion itself moves back.
+    if (key === 'Backspace' && !code[index]) {
+      event.preventDefault(); // a browser would delete in the box that gets the focus
+      boxes.current[index - 1]?.focus();
+    }
+    // Android tells of no change when the digit stays the same.
+    if (key === code[index] && Platform.OS !== 'web') boxes.current[index + 1]?.focus();
   }
 
   return (
@@ -64,6 +73,7 @@ export function DigitBoxes({ length, withTyped, maxLength, input, meta, styleWra
       {code.map((digit, index) => (
         <TextBox
           {...boxProps}
+          {...DIGIT_BOX}
           key={index}
           ref={(box) => void (boxes.current[index] = box)}
           aria-label={text(messages.app.form.field.codeDigit, { position: index + 1, length })}
@@ -80,7 +90,7 @@ export function DigitBoxes({ length, withTyped, maxLength, input, meta, styleWra
           blurOnSubmit={false}
           placeholderTextColor={colors.MAIN_GRAY_500}
           onChangeText={(typed) => change(index, typed)}
-          onKeyPress={(event) => stepBack(index, event)}
+          onKeyPress={(event) => pressKey(index, event)}
           style={[styles.box, styleWrapper, hasError && styles.error]}
         />
       ))}

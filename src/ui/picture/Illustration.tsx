@@ -56,6 +56,8 @@ type Display = {
   defaultImage?: ImageSourcePropType;
   testID?: string;
   accessibilityLabel?: string;
+  /** The picture's address gives none. */
+  onError?: () => void;
 };
 
 export type IllustrationProps = Display & {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SvgAst, type JsxAST, type XmlProps } from 'react-native-svg';
 import { whenBack } from '#/platform/network/whenBack';
@@ -14,10 +14,14 @@ async function fetchDrawing(uri: string) {
   if (response.ok) drawings.set(uri, await readSvg(await response.text()));
 }
 
-type Props = Omit<XmlProps, 'xml' | 'style'> & { uri: string; style?: StyleProp<ViewStyle> };
+type Props = Omit<XmlProps, 'xml' | 'style' | 'onError'> & {
+  uri: string;
+  style?: StyleProp<ViewStyle>;
+  onError?: () => void;
+};
 
 /** Draws the SVG file of a web address, in a frame that keeps its place while there is nothing to draw. */
-export function RemoteSvg({ uri, style, ...props }: Props) {
+export function RemoteSvg({ uri, style, onError, ...props }: Props) {
   const [settled, setSettled] = useState<{ uri: string; drawing?: JsxAST }>();
   const isSettled = settled?.uri === uri;
   const drawing = isSettled ? settled.drawing : drawings.get(uri);
@@ -38,7 +42,12 @@ export function RemoteSvg({ uri, style, ...props }: Props) {
   }, [uri, isLoading]);
 
   const isLost = isSettled && !drawing;
-  useEffect(() => (isLost ? whenBack(() => setSettled(undefined)) : undefined), [isLost]);
+  const reportLoss = useEffectEvent(() => onError?.());
+  useEffect(() => {
+    if (!isLost) return;
+    reportLoss();
+    return whenBack(() => setSettled(undefined));
+  }, [isLost]);
 
   return (
     <View style={[styles.frame, style]}>

@@ -49,6 +49,9 @@ type Props = SheetLook & {
 
 const DRAG_BAR_SPACE = 24;
 
+/** At this height a sheet shows nothing that could be pressed before it has found its place. */
+const UNMEASURED_HEIGHT = 1;
+
 /** A browser scrolls even hidden overflow to reach a focused field, which would leave the sheet out of its place. */
 const UNSCROLLABLE = Platform.select({ web: { overflowX: 'clip', overflowY: 'clip' } }) as ViewStyle | undefined;
 
@@ -78,7 +81,9 @@ export function SheetFrame({
 }: Props) {
   const insets = useSafeAreaInsets();
   const sheetIndex = useSharedValue(-1);
-  const [heights, setHeights] = useState({ head: 0, content: 0, foot: 0 });
+  const [heights, setHeights] = useState<{ head?: number; content?: number; foot?: number }>({});
+  const { head, content, foot } = heights;
+  const isMeasured = head !== undefined && content !== undefined && foot !== undefined;
   const setHeight = (part: keyof typeof heights, height: number) =>
     setHeights((current) => ({ ...current, [part]: height }));
 
@@ -87,12 +92,13 @@ export function SheetFrame({
   // An Android keyboard stands on the system's bar; others cover it.
   const inset = keyboardHeight && Platform.OS !== 'android' ? 0 : insets.bottom;
   const margin = Math.max(inset, sizes.SPACING_BASE);
-  const around = (hasDragBar ? DRAG_BAR_SPACE : 0) + heights.head + heights.foot + margin;
-  const height =
-    typeof contentHeight === 'string'
-      ? contentHeight
-      : Math.min(around + (contentHeight ?? heights.content), maxDynamicContentSize) + keyboardHeight;
-  const movement = useSheetMovement(isOpen, height, onDraggedAway);
+  function findHeight() {
+    if (!isMeasured) return UNMEASURED_HEIGHT;
+    if (typeof contentHeight === 'string') return contentHeight;
+    const around = (hasDragBar ? DRAG_BAR_SPACE : 0) + head + foot + margin;
+    return Math.min(around + (contentHeight ?? content), maxDynamicContentSize) + keyboardHeight;
+  }
+  const movement = useSheetMovement(isOpen, findHeight(), onDraggedAway);
   const below = margin + keyboardHeight;
   const lifted = useAnimatedStyle(() => ({ height: withTiming(below, MOVEMENT) }));
 

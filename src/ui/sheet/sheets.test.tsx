@@ -53,6 +53,23 @@ describe('a closing is reported once', () => {
   });
 });
 
+test('for who wants less motion a sheet is gone at once, which is reported once', async () => {
+  jest.spyOn(globalThis, 'matchMedia').mockReturnValue({ matches: true } as MediaQueryList);
+  const onClose = jest.fn();
+  const sheet = (isVisible: boolean) => (
+    <DynamicBottomModal isVisible={isVisible} onClose={onClose}>
+      <Text>Content</Text>
+    </DynamicBottomModal>
+  );
+  const { update } = await show(sheet(true));
+  update(sheet(false));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 0)));
+  expect(screen.queryByText('Content')).toBeNull();
+  await moved();
+  expect(onClose).toHaveBeenCalledTimes(1);
+  jest.restoreAllMocks();
+});
+
 test('a popup that its close button hides tells of that press alone, and of the next closing again', async () => {
   const onClosePress = jest.fn();
   const popup = (isVisible: boolean) => (

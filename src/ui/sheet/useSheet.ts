@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { selectShouldDisposeBottomSheetRefs } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { useSelect } from '#/core/store/useSelect';
+import { useWantsStillness } from '#/platform/motion';
 
 /** Milliseconds that a sheet takes to come or to go. */
 export const SHEET_TRAVEL = 280;
@@ -24,11 +25,12 @@ export function useSheet(isVisible: boolean, onDismiss?: () => void) {
   }
   const close = () => setPhase(leave);
   const end = () => setPhase('gone');
+  const isStill = useWantsStillness();
   useEffect(() => {
     if (phase !== 'leaving') return;
-    const timer = setTimeout(setPhase, GONE_AFTER, 'gone');
+    const timer = setTimeout(setPhase, isStill ? 0 : GONE_AFTER, 'gone');
     return () => clearTimeout(timer);
-  }, [phase]);
+  }, [phase, isStill]);
 
   // Told only once it is drawn so: an opening that is on its way meanwhile wins.
   const report = useEffectEvent(() => onDismiss?.());

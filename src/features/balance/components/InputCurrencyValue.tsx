@@ -17,19 +17,29 @@ type Props = FramedProps<{
   testID?: string;
 }>;
 
-/** With its thousands set apart, as only a pasted one comes: "1,999.50" or "1.999,50". */
-const GROUPED = /^\d{1,3}([.,])\d{3}(\1\d{3})*(?!\1)[.,]\d+$/;
+/** These only set thousands apart. */
+const BLANKS = /[\s'’٬]/g;
+/** With its thousands set apart, as only a pasted one comes: "1,999.50", "1.999,50" or "1.234.567". */
+const GROUPED = /^\d{1,3}([.,])\d{3}((\1\d{3})+|(\1\d{3})*(?!\1)[.,]\d+)$/;
+/** Nobody means three decimals: "1,000" is a thousand. */
+const THOUSANDS = /^[1-9]\d*([.,])\d{3}$/;
 
-/** A comma, also an Arabic one, counts as the point, and a second point is not taken. */
+/** A comma, also an Arabic one, counts as the point, unless it sets thousands apart. A second point is not taken. */
 export function normalizeAmount(typed: string) {
-  const [, thousands = ''] = GROUPED.exec(typed) ?? [];
-  const text = typed.replaceAll(thousands, '').replace(/[,،]/, '.');
+  const plain = typed.replace(BLANKS, '').replaceAll('،', ',');
+  const [, thousands = ''] = GROUPED.exec(plain) ?? THOUSANDS.exec(plain) ?? [];
+  const text = plain.replaceAll(thousands, '').replace(',', '.');
   const last = text.lastIndexOf('.');
   return last === text.indexOf('.') ? text : text.slice(0, last) + text.slice(last + 1);
 }
 
-/** Money has no fractions of a cent: a third decimal is not taken. */
-export const normalizeCash = (typed: string) => normalizeAmount(typed).replace(/(\.\d\d)\d+$/, '$1');
+const cutToCents = (text: string) => text.replace(/(\.\d\d)\d+$/, '$1');
+
+/** Money has no fractions of a cent: a third decimal is not taken. Typed after two others it makes no thousands. */
+export function normalizeCash(typed: string, before: string) {
+  const isOneKey = [...typed].some((_, at) => typed.slice(0, at) + typed.slice(at + 1) === before);
+  return cutToCents(normalizeAmount(isOneKey ? cutToCents(typed) : typed));
+}
 
 /** A form's field for an amount of Coins or money. It keeps the text as typed, and tells its error from the first key. */
 export function InputCurrencyValue({
@@ -41,13 +51,14 @@ export function InputCurrencyValue({
   ...frame
 }: Props) {
   const { input, meta, label, disabled } = frame;
+  const value = String(input?.value || '');
   const [active, setActive] = useState(false);
   const [touched, setTouched] = useState(false);
   const errorText = typeof meta?.error === 'string' ? meta.error.replace(TRANSLATION_NOT_TEXT_FOUND, '').trim() : '';
 
   const change = (typed: string) => {
     setTouched(true);
-    input?.onChange?.(currencyType === CURRENCY_TYPES.CASH ? normalizeCash(typed) : normalizeAmount(typed));
+    input?.onChange?.(currencyType === CURRENCY_TYPES.CASH ? normalizeCash(typed, value) : normalizeAmount(typed));
   };
 
   const focus = (hasFocus: boolean) => {
@@ -68,7 +79,7 @@ export function InputCurrencyValue({
           <TextBox
             testID={testID}
             accessibilityLabel={label}
-            value={String(input?.value || '')}
+            value={value}
             editable={!disabled}
             keyboardType="decimal-pad"
             autoCorrect={false}

@@ -34,7 +34,7 @@ export function BankAccounts({ type }: { type?: WithdrawalMode }) {
       {...fetched}
       isTrustlyInProgress={isTrustlyInProgress}
       redeemDisabled={!mayWithdraw}
-      onDeletePress={({ id }) => void deletion.send({ id })}
+      onDeletePress={({ id }) => deletion.send({ id })}
       onRedeemPress={(target) => navigate(REDEEM_MONEY_FORM, { target })}
       refreshControl={refreshControl}
     />

@@ -18,8 +18,8 @@ type Props = {
   onRetry: () => void;
   isTrustlyInProgress: boolean;
   redeemDisabled: boolean;
-  /** Called once the user has confirmed it. */
-  onDeletePress: (account: BankAccountShape) => void;
+  /** Called once the user has confirmed it. The account is shown as leaving until its promise has settled. */
+  onDeletePress: (account: BankAccountShape) => Promise<unknown>;
   onRedeemPress: (account: BankAccountShape) => void;
   refreshControl: ReactElement<RefreshControlProps>;
 };
@@ -31,16 +31,34 @@ export function BankAccountsList({
   onRetry,
   isTrustlyInProgress,
   onDeletePress,
+  redeemDisabled,
   refreshControl,
   ...row
 }: Props) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const [leavingIds, setLeavingIds] = useState<number[]>([]);
   const confirmation = useRef<DeleteConfirmation>(null);
   const openSheet = () => setIsSheetOpen(true);
 
   async function confirmDeletion(account: BankAccountShape) {
     const answer = await confirmation.current?.wakeUpModalAsync(account);
-    if (answer === deleteBankAccountModalAnswers.DELETE) onDeletePress(account);
+    if (answer !== deleteBankAccountModalAnswers.DELETE) return;
+    setLeavingIds((ids) => [...ids, account.id]);
+    await onDeletePress(account);
+    setLeavingIds((ids) => ids.filter((id) => id !== account.id));
+  }
+
+  function renderItem({ item }: { item: BankAccountShape }) {
+    const isLeaving = leavingIds.includes(item.id);
+    return (
+      <BankAccount
+        {...row}
+        item={item}
+        onDeletePress={confirmDeletion}
+        redeemDisabled={redeemDisabled || isLeaving}
+        styleWrapper={isLeaving && styles.leaving}
+      />
+    );
   }
 
   return (
@@ -48,7 +66,7 @@ export function BankAccountsList({
       <FlashList
         data={data}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => <BankAccount {...row} item={item} onDeletePress={confirmDeletion} />}
+        renderItem={renderItem}
         maintainVisibleContentPosition={{ disabled: true }}
         refreshControl={refreshControl}
         ListHeaderComponent={<HeaderComponent type={type} />}
@@ -71,4 +89,4 @@ export function BankAccountsList({
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, leaving: { opacity: 0.5 } });

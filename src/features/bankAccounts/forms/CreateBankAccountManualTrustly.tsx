@@ -6,7 +6,7 @@ import { Form } from '#/ui/form/Form';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { useRequest } from '#/ui/useRequest';
 import { BankAccountsActions } from '../bankAccountsSlice';
-import { useShowAccounts } from '../useShowAccounts';
+import { showAccounts } from '../showAccounts';
 import { AccountFormPage } from './AccountFormPage';
 import { CountryField, FieldRow, NumberFields, SubmitButton, WordsField } from './fields';
 import { FORMATS, toTrustlyAccount, validateTrustlyAccount, type TrustlyValues } from './trustlyAccount';
@@ -17,7 +17,6 @@ const { bankAccounts, common, form } = messages.app;
 export function CreateBankAccountManualTrustly() {
   const country_code = useSelect(selectCountryCode);
   const { run: createTrustlyAccount } = useRequest(BankAccountsActions.createTrustlyAccount);
-  const showAccounts = useShowAccounts();
 
   async function handleSubmit(values: TrustlyValues) {
     await createTrustlyAccount(toTrustlyAccount(values));

@@ -14,7 +14,7 @@ import { colors } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { BankAccountsActions } from '../bankAccountsSlice';
 import { OptionRow } from '../components/OptionRow';
-import { useShowAccounts } from '../useShowAccounts';
+import { showAccounts } from '../showAccounts';
 import { AccountFormPage } from './AccountFormPage';
 import { SubmitButton } from './fields';
 import { toPaypalAccount, validatePaypalAccount, type PaypalKind, type PaypalValues } from './paypalAccount';
@@ -30,7 +30,6 @@ const KINDS = {
 /** Adds a PayPal account by its e-mail address or its id. */
 export function CreateBankAccountPaypal() {
   const { run: createAccount } = useRequest(BankAccountsActions.createAccount);
-  const showAccounts = useShowAccounts();
 
   async function handleSubmit(values: PaypalValues) {
     await createAccount(toPaypalAccount(values));

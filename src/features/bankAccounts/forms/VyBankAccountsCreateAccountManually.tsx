@@ -15,7 +15,7 @@ import { useRequest } from '#/ui/useRequest';
 import { BankAccountsActions } from '../bankAccountsSlice';
 import { selectBanks } from '../banksSelectors';
 import { BanksActions } from '../banksSlice';
-import { useShowAccounts } from '../useShowAccounts';
+import { showAccounts } from '../showAccounts';
 import { AccountFormPage } from './AccountFormPage';
 import { CountryField, FieldRow, NumberFields, SubmitButton, WordsField } from './fields';
 import { InputSelect } from './InputSelect';
@@ -48,7 +48,6 @@ export function VyBankAccountsCreateAccountManually() {
   const banks = useSelect(selectBanks);
   const country_code = useSelect(selectCountryCode);
   const { run: createAccount } = useRequest(BankAccountsActions.createAccount);
-  const showAccounts = useShowAccounts();
   const fetched = useFetched(BanksActions.getBanks, { ask: BanksActions.getBanksData });
 
   async function handleSubmit(values: ManualValues) {

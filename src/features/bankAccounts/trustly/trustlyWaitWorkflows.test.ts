@@ -102,15 +102,15 @@ test('the list is asked for wherever the user is, and seldom while the service f
   expect(await askedInAMinute()).toBeGreaterThan(5);
 });
 
-test('if the accounts from before can’t be had, the first one that comes ends it', () => {
+test('if the accounts from before couldn’t be had, those of the first list are none of the new ones', () => {
   app.stop();
   app = startApp();
   app.dispatch(BankAccountsActions.getAccounts());
   app.dispatch(BankAccountsActions.getAccountsFail('Down'));
   app.dispatch(BalanceActions.changeTrustlyInProgressStatus(true));
-  app.dispatch(BankAccountsActions.getAccountsSuccess(list()));
+  app.dispatch(BankAccountsActions.getAccountsSuccess(list(OLD)));
   expect(app.isWaiting()).toBe(true);
-  app.dispatch(BankAccountsActions.getAccountsSuccess(list(NEW)));
+  app.dispatch(BankAccountsActions.getAccountsSuccess(list(OLD, NEW)));
   expect(app.isWaiting()).toBe(false);
 });
 

@@ -17,7 +17,7 @@ const PAUSE = 5000;
 const PAUSE_AFTER_FAILURE = 55_000;
 
 const { changeTrustlyInProgressStatus, setTrustlyWait } = BalanceActions;
-const { getAccountsData, getAccounts, getAccountsSuccess, getAccountsFail, getAccountsError } = BankAccountsActions;
+const { getAccountsData, getAccounts, getAccountsSuccess } = BankAccountsActions;
 const { refresh, refreshSuccess, refreshFail, refreshError } = BankAccountsActions;
 
 function* hideNotice() {
@@ -43,25 +43,27 @@ function* timeWait() {
   if (!(yield* select(selectTrustlyInProgress()))) return yield* call(hideNotice);
   let wait = yield* select(selectTrustlyWait());
   if (!wait) {
-    const until = Date.now() + LONGEST_WAIT;
-    // Which account is new shows only beside the ones from before. If they can't be had, the first to come is new.
-    if ((yield* select(selectPhase(getAccounts))) === 'awaited') {
-      yield* take([getAccountsSuccess, getAccountsFail, getAccountsError]);
-    }
-    const accounts = yield* select(selectBankAccounts());
-    wait = { until, knownIds: accounts.map(({ id }) => id) };
+    wait = { until: Date.now() + LONGEST_WAIT };
     yield* put(setTrustlyWait(wait));
+    if ((yield* select(selectPhase(getAccounts))) === 'ready') yield* call(refreshSuccessSaga);
   }
   const timeLeft = Math.min(Math.max(wait.until - Date.now(), 0), LONGEST_WAIT);
   yield* race([delay(timeLeft), call(pollAccounts)]);
   yield* put(changeTrustlyInProgressStatus(false));
 }
 
-/** Goes by ids, for the user may delete an account or add another kind meanwhile. */
+/**
+ * Which account is new shows only beside the ones of the wait's first list. Goes by ids, for the user may delete an
+ * account or add another kind meanwhile.
+ */
 export function* refreshSuccessSaga() {
   const wait = yield* select(selectTrustlyWait());
+  if (!wait) return;
+  const { knownIds } = wait;
   const accounts = yield* select(selectBankAccounts());
-  if (wait && accounts.some(({ id, type }) => type === 'trustly' && !wait.knownIds.includes(id))) {
+  if (!knownIds) {
+    yield* put(setTrustlyWait({ ...wait, knownIds: accounts.map(({ id }) => id) }));
+  } else if (accounts.some(({ id, type }) => type === 'trustly' && !knownIds.includes(id))) {
     yield* put(changeTrustlyInProgressStatus(false));
   }
 }

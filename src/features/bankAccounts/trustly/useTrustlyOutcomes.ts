@@ -7,7 +7,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { useShowAccounts } from '../useShowAccounts';
+import { showAccounts } from '../showAccounts';
 import { FETCHING_NOTICE } from './fetchingNotice';
 
 const { bankAccounts, common } = messages.app;
@@ -16,7 +16,6 @@ const { bankAccounts, common } = messages.app;
 export function useTrustlyOutcomes() {
   const dispatch = useDispatch();
   const text = useText();
-  const showAccounts = useShowAccounts();
 
   function onSuccess() {
     showAccounts();

@@ -33,6 +33,7 @@ export function PartnerModal({ isVisible, data, onClosePress }: Props) {
   const logo = lastingPicture(brand.image?.source);
   const couponLine = brandVouchers.length === 1 ? lines.couponSingle : lines.coupon;
   const scans = brand.code_categories?.[0]?.data;
+  const limit = scans?.interval_user_scans_limit;
   return (
     <DynamicModal isVisible={isVisible} onClose={onClosePress} accessibilityLabel={name} styleContainer={styles.sheet}>
       {logo && <Image source={logo} style={styles.logo} />}
@@ -46,7 +47,9 @@ export function PartnerModal({ isVisible, data, onClosePress }: Props) {
           color={colors.BACKGROUND_GREEN_MEDIUM}
         />
         <OfferLine
-          text={scans?.type_interval === 'MONTH' && text(lines.interval, { limit: scans.interval_user_scans_limit })}
+          text={
+            scans?.type_interval === 'MONTH' && text(limit === 1 ? lines.intervalSingle : lines.interval, { limit })
+          }
           icon="scanner"
           color={colors.BACKGROUND_BEIGE}
         />

@@ -9,7 +9,6 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H2, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { selectBrandsForRecyclable } from '../brandsSelectors';
 import { BrandsActions } from '../brandsSlice';
 import { categorizeBrands } from '../categorizeBrands';
@@ -36,7 +35,8 @@ const SECTIONS = [
   },
 ] as const;
 
-function DepositValues() {
+/** The brands whose packages earn something, by what they earn at best. */
+export function RecyclableProducts() {
   const text = useText();
   const groups = categorizeBrands(useSelect(selectBrandsForRecyclable));
   const fetched = useFetched(BrandsActions.getBrands, { ask: BrandsActions.getBrandsData });
@@ -67,9 +67,6 @@ function DepositValues() {
     </ScrollContainer>
   );
 }
-
-/** The brands whose packages earn something, by what they earn at best. */
-export const RecyclableProducts = withStatusBarColor(DepositValues);
 
 const styles = StyleSheet.create({
   band: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },

@@ -12,13 +12,13 @@ import { CouponsList } from './coupons/CouponsList';
 import { withoutLine, withoutUnit, withRecordsOf } from './formRules';
 import { ReceiptPhoto } from './photo/ReceiptPhoto';
 import { Summary } from './summary/Summary';
-import type { CouponUnit, FormMode, ReceiptDraft, ReceiptFormData, ReceiptRejections } from './types';
+import type { CouponUnit, FormMode, FormPhoto, ReceiptDraft, ReceiptFormData, ReceiptRejections } from './types';
 
 const { CREATE, VIEW } = RECEIPT_FORM_MODES;
 const UNREVIEWED: ReceiptRejections = { photo: null, coupons: {} };
 
 type Props = {
-  /** Read once, when the form opens, but for the coupons' own records. */
+  /** Nothing is added to an open form, but what a receipt took along that was still on its way leaves it. */
   initialData: ReceiptFormData;
   formMode: FormMode;
   onSumbit?: (draft: ReceiptDraft) => unknown;
@@ -33,13 +33,14 @@ export function ReceiptForm({ initialData, formMode, onSumbit, usedCouponTap }: 
   const [initial] = useState(initialData);
   const [lines, setCoupons] = useState(initial.coupons);
   const coupons = withRecordsOf(initialData.coupons, lines);
-  const [photo, setPhoto] = useState(initial.photo);
+  const [picked, setPicked] = useState<FormPhoto | null>();
+  const photo = picked === undefined ? initialData.photo : picked;
   const [deletedCoupons, setDeletedCoupons] = useState<VoucherIdInReceipt[]>([]);
   const { receiptData, rejectionsData = UNREVIEWED } = initial;
   const photoDiff = photo?.uri !== initial.photo?.uri;
 
   function onChangePhoto(file: ReceiptPhotoFile | null) {
-    setPhoto(file);
+    setPicked(file);
     if (formMode === CREATE) dispatch(ReceiptsActions.setSavedPhoto(file));
   }
 

@@ -43,12 +43,14 @@ const withoutFirst = (ids: string[] = [], id?: string) => ids.filter((_, place) 
 export const withoutLine = <Line>(lines: Record<string, Line>, id: string) =>
   Object.fromEntries(Object.entries(lines).filter(([key]) => key !== id));
 
-/** The coupons' records may come, or change, while the form is open. */
+/** The coupons' records may come, or change, while the form is open. What is no longer there leaves the form too. */
 export const withRecordsOf = (
   latest: Record<string, Pick<ReceiptCouponLine, 'data'>>,
   lines: CouponLines,
 ): CouponLines =>
-  Object.fromEntries(Object.entries(lines).map(([id, line]) => [id, { ...line, data: latest[id]?.data ?? line.data }]));
+  Object.fromEntries(
+    Object.entries(lines).flatMap(([id, line]) => (latest[id] ? [[id, { ...line, data: latest[id].data }]] : [])),
+  );
 
 /** Takes one piece off a stored receipt's lines. A line goes with its last piece. */
 export function withoutUnit(lines: CouponLines, { id = '', voucherReceiptId, voucherIdInReceipt }: CouponUnit) {

@@ -19,7 +19,7 @@ export function ReceiptCreateForm() {
   const cart = useSelect(selectCart);
   // The cart's own records know nothing of a coupon that is sold out by now.
   const offers = Object.fromEntries(useSelect(selectActiveVouchers).map((data) => [data.id, { data }]));
-  const initialData = { coupons: withRecordsOf(offers, cart), photo: useSelect(selectSavedPhoto) };
+  const initialData = { coupons: withRecordsOf({ ...cart, ...offers }, cart), photo: useSelect(selectSavedPhoto) };
   useCashbackHeader(messages.app.cashback.redeem.header.title, { BackButton: HeaderBackButtonEnchanced });
 
   async function submit({ coupons, photo, comment }: ReceiptDraft) {

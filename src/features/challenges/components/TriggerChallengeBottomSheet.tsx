@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { IMAGE_RECYCLING } from '#/core/constants';
@@ -39,10 +40,15 @@ export function TriggerChallengeBottomSheet() {
 
   // Here, for a refusal takes the place of what the sheet shows.
   const { start, isRunning } = useStartChallenge();
+  const isStarting = useRef(false);
 
-  const hide = () => dispatch(ScannerActions2.setIsTriggerChallengeModalVisible(false));
+  function hide() {
+    isStarting.current = false;
+    dispatch(ScannerActions2.setIsTriggerChallengeModalVisible(false));
+  }
   async function onStart(challenge: ChallengeRecord) {
-    if (!(await start(challenge))) return;
+    isStarting.current = true;
+    if (!(await start(challenge, () => isStarting.current))) return;
     hide();
     if (challenge.trophyType !== IMAGE_RECYCLING) {
       navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item: challenge, isChallenge: true });

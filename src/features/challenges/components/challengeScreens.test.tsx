@@ -12,6 +12,7 @@ import {
   LotteryHistory_LotteryStatusEnum,
 } from '#/api/proto/tobrin/gamification/v1/lottery';
 import { GetLotteriesHistoryResponse, GetLotteriesResponse } from '#/api/proto/tobrin/gamification/v1/service';
+import { formError } from '#/api/rest/handleError';
 import { reducers } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
@@ -378,6 +379,27 @@ test('a scanned challenge can be tried again after any failure, and its refusal 
   await moved();
   expect(app.state().trophies.trophyValidationStatusError).toBeNull();
   expect(app.state().scanner2.isTriggerChallengeModalVisible).toBe(false);
+});
+
+test.each(['accepted', 'refused'])('a start that is %s after the sheet was closed changes nothing', async (answer) => {
+  const app = await open(TriggerChallengeBottomSheet, [
+    listed(challenge('Cans', { levelsData: [{ name: 'First can' }] })),
+    ScannerActions2.setTriggerChallengeId('Cans'),
+    ScannerActions2.setIsTriggerChallengeModalVisible(true),
+  ]);
+  const move = jest.spyOn(navigationRef, 'dispatch').mockReturnValue();
+  await press('Continue');
+  await press('Close');
+  await moved();
+  const [request] = app.requests('VALIDATE_TROPHY');
+  if (answer === 'accepted') await act(async () => request!.resolve());
+  else {
+    await app.dispatch(TrophiesActions.validateTrophyError({ response: { body: { error_code: 'full' } } }));
+    await act(async () => request!.reject(formError({ errorCode: 'full', errorExtra: {} })));
+  }
+  expect(move).not.toHaveBeenCalled();
+  expect(app.state().trophies.trophyValidationStatusError).toBeNull();
+  move.mockRestore();
 });
 
 test('a scanned challenge that is newer than the list is fetched, and opens as one to act on', async () => {

@@ -12,14 +12,13 @@ import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { ChallengeActions } from '../challengesSlice';
 import { selectChallengesAndLotteriesGrouped } from '../combinedSelectors';
 import { TrophiesList } from '../components/TrophiesList';
 import { TrophyStart } from '../components/TrophyStart';
 
 /** The earned trophies by category. */
-function TrophiesScreen() {
+export function Trophies() {
   const navigation = useNavigation();
   const fetched = useFetched(ChallengeActions.getChallenges);
   const groups = useSelect(selectChallengesAndLotteriesGrouped);
@@ -41,8 +40,6 @@ function TrophiesScreen() {
     </ScrollView>
   );
 }
-
-export const Trophies = withStatusBarColor(TrophiesScreen);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

@@ -2,7 +2,6 @@ import { useOnMount } from '#/core/components/useOnMount';
 import { reportImpression } from '#/features/brands/useBrandImpressions';
 import messages, { useText } from '#/i18n/messages';
 import { EmptyState } from '#/ui/layout/EmptyState';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { impressionOf, isLottery, type AnyLottery } from '../challengeFacts';
 import type { ChallengeRecord } from '../challengesSlice';
 import { ChallengeDetails } from '../components/details/ChallengeDetails';
@@ -24,7 +23,7 @@ type Props = {
 };
 
 /** One challenge, trophy or lottery. */
-function TrophyDetailsScreen({ item, isChallenge = false, navSource }: Props) {
+export function TrophyDetails({ item, isChallenge = false, navSource }: Props) {
   const text = useText();
   if (!item?.id) {
     return (
@@ -37,8 +36,6 @@ function TrophyDetailsScreen({ item, isChallenge = false, navSource }: Props) {
   // A link can put another record into the open screen.
   return <Details key={`${item.id} ${isChallenge}`} item={record} isChallenge={isChallenge} navSource={navSource} />;
 }
-
-export const TrophyDetails = withStatusBarColor(TrophyDetailsScreen);
 
 function Details({ item, ...props }: { item: ChallengeRecord | AnyLottery; isChallenge: boolean; navSource?: string }) {
   useOnMount(() => reportImpression(impressionOf(item, 'campaignDetails')));

@@ -18,7 +18,6 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Icon } from '#/ui/picture/Icon';
 import { H1, H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { CampaignProgress } from '../components/CampaignProgress';
 
 const { app } = messages;
@@ -26,7 +25,8 @@ const { person, totalDonated, userDonation } = app.charityButton.detailScreen;
 
 type Props = { charityButtonCampaign: CharityCampaign | undefined; isShowBetaDonationCampaign?: boolean };
 
-function Details({ charityButtonCampaign: campaign, isShowBetaDonationCampaign: isBeta }: Props) {
+/** A campaign of the charity button, as it stood when the screen was opened. */
+export function CharityDetails({ charityButtonCampaign: campaign, isShowBetaDonationCampaign: isBeta }: Props) {
   const text = useText();
   const navigation = useNavigation();
 
@@ -85,9 +85,6 @@ function Details({ charityButtonCampaign: campaign, isShowBetaDonationCampaign: 
     </ScrollContainer>
   );
 }
-
-/** A campaign of the charity button, as it stood when the screen was opened. */
-export const CharityDetails = withStatusBarColor(Details);
 
 const styles = StyleSheet.create({
   cover: { height: 170 },

@@ -1,22 +1,25 @@
+import type { PropsWithChildren } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { UnusedRedeem } from '../redeemsSelectors';
 import { RedeemItem } from './RedeemItem';
 
-type Props = {
+/** Children stand under the label while there is nothing to list. */
+type Props = PropsWithChildren<{
   data: UnusedRedeem[];
   label?: string;
   /** Centred on white, as in the store's tab. */
   isRewardStyle?: boolean;
   styleWrapper?: StyleProp<ViewStyle>;
-};
+}>;
 
-export function RedeemsList({ data, label, isRewardStyle = false, styleWrapper }: Props) {
-  if (!data.length) return null;
+export function RedeemsList({ data, label, isRewardStyle = false, styleWrapper, children }: Props) {
+  if (!data.length && !children) return null;
   return (
     <View style={[isRewardStyle ? styles.inStore : styles.plain, styleWrapper]}>
       {label ? <H6 style={[styles.label, isRewardStyle && styles.centredLabel]}>{label}</H6> : null}
+      {children}
       <FlatList
         horizontal
         showsHorizontalScrollIndicator={false}

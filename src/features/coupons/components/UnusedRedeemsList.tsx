@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
@@ -13,13 +14,16 @@ export function UnusedRedeemsList({ isRewardStyle }: { isRewardStyle?: boolean }
   const hasVouchers = useSelect(selectVouchers).length > 0;
   const fetched = useRedeems({ eachVisit: true });
 
-  // Without any coupon the list below says it for both.
-  if (fetched.phase === 'failed' && hasVouchers) return <ListPlaceholder isSmall {...fetched} />;
   return (
     <RedeemsList
       data={redeems}
       label={text(messages.app.coupons.unusedRedeemsList.label)}
       isRewardStyle={isRewardStyle}
-    />
+    >
+      {/* Without any coupon the list below says it for both. */}
+      {fetched.phase === 'failed' && hasVouchers && <ListPlaceholder isSmall {...fetched} style={styles.notLoaded} />}
+    </RedeemsList>
   );
 }
+
+const styles = StyleSheet.create({ notLoaded: { padding: 0, paddingTop: 0 } });

@@ -6,6 +6,7 @@ import { useOnMount } from '#/core/components/useOnMount';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { share } from '#/core/links/share';
 import { useSelect } from '#/core/store/useSelect';
+import { selectIsPossibleRedeem } from '#/core/user/userSelectors';
 import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { HeaderRightBalance } from '#/features/balance/components/HeaderRightBalance';
 import { reportImpression } from '#/features/brands/useBrandImpressions';
@@ -19,6 +20,7 @@ import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { ListedVoucher } from '../availability';
+import { moneyVoucherStatus } from '../cardStatus';
 import { MissingCoupon } from '../components/details/MissingCoupon';
 import { ShareCouponModal } from '../components/details/ShareCouponModal';
 import { VoucherButtons } from '../components/details/VoucherButtons';
@@ -37,7 +39,7 @@ type Params = {
   id: string | undefined;
   /** One of `VOUCHER_SCREEN_MODES`: the list that holds the coupon. */
   mode: string | undefined;
-  /** The opener knows that it can't be had now. Of a coupon the list knows better, once it has been asked. */
+  /** The opener knows that it can't be had now. The list knows better, once it has been asked. */
   isDisabled?: boolean;
   cartInputEnabled?: boolean;
   /** The route that the back button leads to. */
@@ -76,9 +78,11 @@ function VoucherPage({
   const redemption = useRedemption(voucher);
   const sharedUrl = useSelect(() => selectSharedUrl(voucher.id));
   const missing = useSelector(selectMissingCoins(voucher.price?.points));
-  const { couponNextPossibleRedeemData: entry, isDisabled: isOut } = voucher.customVoucherData;
+  const canRedeem = useSelect(selectIsPossibleRedeem);
+  const { couponNextPossibleRedeemData: entry, isDisabled: isCouponOut } = voucher.customVoucherData;
+  const isOut = mode === MONEY_VOUCHER ? moneyVoucherStatus(voucher, canRedeem).disabled : isCouponOut;
   // What may have been taken already can be asked for again.
-  const isBlocked = entry && mode !== MONEY_VOUCHER ? isOut && !redemption.isUnsettled : isDisabled;
+  const isBlocked = entry ? isOut && !redemption.isUnsettled : isDisabled;
   const shortage = missing ? text(app.voucher.error.lowBalance, { amount: missing }) : undefined;
 
   useOnMount(() => {

@@ -13,6 +13,7 @@ import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
 import { showSheet } from '#test/sheetStage';
 import { changed, stateAfter } from '#test/stateAfter';
+import { MoneyVouchersActions } from '../moneyVouchersSlice';
 import { RedeemsActions } from '../redeemsSlice';
 import { VouchersActions } from '../vouchersSlice';
 import { RedeemedCoupon } from './RedeemedCoupon';
@@ -60,6 +61,8 @@ function makeStore(voucher: Voucher, entry: NextPossibleRedeem = {}) {
     ReceiptsActions.getVouchersReceiptsSuccess(changed([voucher])),
     RedeemsActions.getNextPossibleRedeemsSuccess({ bun: entry }),
     RedeemsActions.getNextPossibleRedeemsReceiptsSuccess({ bun: entry }),
+    MoneyVouchersActions.getMoneyVouchersSuccess(changed([voucher])),
+    MoneyVouchersActions.getMoneyVouchersValidationSuccess(changed({ bun: entry })),
   );
   const listen: Middleware = () => (next) => (action) => {
     if ((action as Request).resolve) requests.push(action as Request);
@@ -105,11 +108,22 @@ test.each<[string, NextPossibleRedeem, string[]]>([
   expect(shown(/^(Redeemed|Sold out|Few left|Available again)/)).toEqual(tags);
 });
 
-test('a coupon can be had when its list says so, whatever its opener has said', async () => {
-  const store = await open(coupon(), { date: inDays(1).toISOString() }, undefined, false);
-  expect(button('Activate')).toBeDisabled();
-  await act(async () => store.dispatch(RedeemsActions.getNextPossibleRedeemsSuccess({ bun: {} })));
-  expect(button('Activate')).toBeEnabled();
+test.each([
+  ['voucher', 'kupong', 'Activate', RedeemsActions.getNextPossibleRedeemsSuccess({ bun: {} })],
+  [
+    'moneyVoucher',
+    'money',
+    'Redeem money',
+    MoneyVouchersActions.getMoneyVouchersValidationSuccess(changed({ bun: { date: null } })),
+  ],
+])('a %s can be had when its list says so, whatever its opener has said', async (mode, couponMethod, name, news) => {
+  for (const isDisabled of [false, true]) {
+    const store = await open(coupon({ couponMethod }), { date: inDays(1).toISOString() }, mode, isDisabled);
+    expect(button(name)).toBeDisabled();
+    await act(async () => store.dispatch(news));
+    expect(button(name)).toBeEnabled();
+    screen.unmount();
+  }
 });
 
 test('two presses ask once and send once', async () => {
@@ -184,6 +198,7 @@ test.each<[string, number, NextPossibleRedeem, boolean]>([
   ['that has been had', 1, { redeemsLeft: 1, date: null }, false],
 ])('cashback %s', async (_which, points, entry, canBeAdded) => {
   const store = await open(coupon({ price: { points } }), entry, 'receipt');
+  expect(screen.queryAllByText(/^You need 1p to redeem/)).toHaveLength(points > 100 ? 1 : 0);
   await press('Add to list');
   expect('bun' in store.getState().receipts.cart).toBe(canBeAdded);
 });
@@ -192,8 +207,11 @@ test('a double tap puts a cashback on the list and leaves it there', async () =>
   const store = await open(coupon(), { redeemsLeft: 1 }, 'receipt');
   const tap = (name: RegExp) =>
     act(async () => fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { pageX: 9, pageY: 9 } }));
+  // On a busy machine more time would pass than between two taps.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   await tap(/Add to list/);
   await tap(/Remove from list/);
+  clock.mockRestore();
   expect(Object.keys(store.getState().receipts.cart)).toEqual(['bun']);
 });
 

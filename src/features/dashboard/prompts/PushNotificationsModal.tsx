@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { selectIsShowCash } from '#/core/appInfo/accessLevels';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { selectPermissions } from '#/core/device/deviceSelectors';
 import { useSelect } from '#/core/store/useSelect';
@@ -33,6 +34,7 @@ type Props = {
 export function PushNotificationsModal({ isVisible, autoClose = false }: Props) {
   const text = useText();
   const dispatch = useDispatch();
+  const hasCash = useSelect(selectIsShowCash);
   const markSeen = () => dispatch(AppSettingsActions.setPushNotificationsModalSeen(true));
 
   const isGranted = useSelect(selectPermissions).pushNotification === PermissionStatus.GRANTED;
@@ -56,7 +58,7 @@ export function PushNotificationsModal({ isVisible, autoClose = false }: Props) 
         <H4 accessibilityRole="header" style={styles.title}>
           {text(texts.title)}
         </H4>
-        {POINTS.map(([icon, message]) => (
+        {POINTS.filter(([icon]) => icon !== 'money' || hasCash).map(([icon, message]) => (
           <Point key={icon} icon={icon} text={text(message)} />
         ))}
         <FN color={colors.TEXT_GREY_LIGHT} style={styles.note}>

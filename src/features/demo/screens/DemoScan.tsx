@@ -21,7 +21,6 @@ import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { scale } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { Header } from '../components/Header';
 import { ProductPreviewV2 } from '../components/ProductPreviewV2';
 import { PulsatingWrapper } from '../components/PulsatingWrapper';
@@ -34,7 +33,7 @@ const { tooltip1, simulateScan: simulateText } = messages.app.scanner.demo;
 const FRAMES = { steps: GUIDefault, prompt: ScanFrame, busy: GUIBusy, answered: GUIDefault };
 
 /** The demo's first screen: a scan of a drawn package, for which no camera is asked. One visit has one scan. */
-function DemoScanScreen() {
+export function DemoScan() {
   const { send } = useRequest(ScannerActions2.demoScan);
   const text = useText();
   const [phase, setPhase] = useState<keyof typeof FRAMES>('steps');
@@ -108,8 +107,6 @@ function DemoScanScreen() {
     </View>
   );
 }
-
-export const DemoScan = withStatusBarColor(DemoScanScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#D3F3C3' },

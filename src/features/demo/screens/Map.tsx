@@ -1,11 +1,11 @@
-import { CommonActions, useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { TownPlan } from '#/assets/illustrations/TownPlan';
-import { routeTo } from '#/core/navigation/navigationService';
+import { endSteps, routeTo } from '#/core/navigation/navigationService';
 import { DEMO_MAP, DEMO_RECEIPT, DEMO_SCAN } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectConfirmDemoScanInProgress } from '#/features/scanner/scannerSelectors';
@@ -18,7 +18,6 @@ import { H4 } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { AvailableStationCard } from '../components/AvailableStationCard';
 import { Header } from '../components/Header';
 import { MapPoint } from '../components/MapPoint';
@@ -33,13 +32,11 @@ const LEGEND = [
   { icon: 'private', label: map.privateBin },
 ] as const;
 
-const isStep = ({ name }: { name: string }) => name === DEMO_SCAN || name === DEMO_MAP;
-
 /** The demo's second screen: a drawn map with a station next to the user, wherever the phone really is. */
-function MapScreen({ items }: { items: ScanRecord[] | undefined }) {
+export function Map({ items }: { items: ScanRecord[] | undefined }) {
   const dispatch = useDispatch();
   const text = useText();
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const { send } = useRequest(ScannerActions2.confirmDemoScan);
   const isRecycling = useSelect(selectConfirmDemoScanInProgress);
   const [isWelcoming, setIsWelcoming] = useState(true);
@@ -59,12 +56,7 @@ function MapScreen({ items }: { items: ScanRecord[] | undefined }) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEMO_RECYCLE, { data: answer.result });
     dispatch(ScannerActions2.setIsDemoScanFinished(true));
     // The steps are over, also for who has gone back or elsewhere meanwhile.
-    navigation.dispatch((state) => {
-      const receipt = routeTo(DEMO_RECEIPT, { items });
-      const first = state.routes.findIndex(isStep);
-      const routes = state.routes.flatMap((one, index) => (index === first ? receipt : isStep(one) ? [] : one));
-      return CommonActions.reset({ ...state, index: routes.length - 1, routes });
-    });
+    endSteps([DEMO_SCAN, DEMO_MAP], routeTo(DEMO_RECEIPT, { items }));
   }
 
   function closeWelcome() {
@@ -125,8 +117,6 @@ function MapScreen({ items }: { items: ScanRecord[] | undefined }) {
     </View>
   );
 }
-
-export const Map = withStatusBarColor(MapScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },

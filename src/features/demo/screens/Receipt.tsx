@@ -20,14 +20,13 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H2, H6, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600, scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { Header } from '../components/Header';
 import { Tooltip } from '../components/Tooltip';
 
 const { summary } = messages.app.scanner.demo;
 
 /** The demo's last screen: what its package has earned. */
-function ReceiptScreen({ items }: { items: ScanRecord[] | undefined }) {
+export function Receipt({ items }: { items: ScanRecord[] | undefined }) {
   const dispatch = useDispatch();
   const text = useText();
   const { xp, points } = items?.[0]?.value ?? {};
@@ -83,8 +82,6 @@ function ReceiptScreen({ items }: { items: ScanRecord[] | undefined }) {
     </View>
   );
 }
-
-export const Receipt = withStatusBarColor(ReceiptScreen);
 
 const MASCOT = scale(isSmallScreenHeight600 ? 80 : 100);
 

@@ -2,6 +2,7 @@ import { dayjs } from '#/core/dates/dayjs';
 import { useToday } from '#/core/dates/useToday';
 import messages, { useText } from '#/i18n/messages';
 import { CountrySelectorModal } from '#/ui/inputs/country/CountrySelectorModal';
+import { BottomOptionsModal } from '#/ui/sheet/BottomOptionsModal';
 
 const FIRST_YEAR = 2018;
 
@@ -28,5 +29,23 @@ export function HeaderRightYear({ show = true, enabled = true, value, onChange }
       modalTitle={text(messages.app.history.yearSelector.modal.title)}
       onChange={(option) => onChange?.(String(option.value))}
     />
+  );
+}
+
+type SheetProps = { isVisible: boolean; onClose: () => void; onChange: (year: string) => void };
+
+/** The years alone, for a selector that may be drawn anew while they are open. */
+export function YearSheet({ isVisible, onClose, onChange }: SheetProps) {
+  const text = useText();
+  const latest = Number(useCurrentYear());
+  return (
+    <BottomOptionsModal
+      isVisible={isVisible}
+      title={text(messages.app.history.yearSelector.modal.title)}
+      onOptionPress={({ value }) => onChange(value)}
+      onClosePress={onClose}
+    >
+      {listYears(latest)}
+    </BottomOptionsModal>
   );
 }

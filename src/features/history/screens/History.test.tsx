@@ -1,11 +1,13 @@
 import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
 import { History } from './History';
 import { ProfileHistory } from './ProfileHistory';
+import { layOut, showSheet } from '#test/sheetStage';
 
 const mockNavigation = { setParams: jest.fn(), setOptions: jest.fn() };
 jest.mock('@react-navigation/native', () => ({
@@ -66,4 +68,23 @@ test('the profile’s history doesn’t show the year of an earlier visit as thi
   );
   expect(screen.queryByText('Gift')).toBeNull();
   expect(store.getState().infiniteScroll.inProgress).toMatchObject({ history: true, historyPending: true });
+});
+
+test('the profile’s years stay open while the entries arrive', async () => {
+  jest.useRealTimers();
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  store.dispatch(UserActions.loginSuccess({ id: 1, created: '2019-03-01T12:00:00Z' }));
+  store.dispatch(TokenActions.setAuthTokenSuccess());
+  await showSheet(<ProfileHistory />, store);
+  fireEvent.press(screen.getByText(String(new Date().getFullYear())));
+  await layOut();
+  expect(screen.getByText('2019')).toBeVisible();
+
+  const entry = { id: '1', type: 'gift_reward', date: new Date().toISOString(), rewards_details: [] };
+  act(() => {
+    store.dispatch(ISActions.getIsDataSuccess('historyPending', []));
+    store.dispatch(ISActions.getIsDataSuccess('history', [entry]));
+  });
+  await layOut();
+  expect(screen.getByText('2019')).toBeVisible();
 });

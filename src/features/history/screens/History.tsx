@@ -11,7 +11,6 @@ import { isInProgress } from '#/features/balance/balanceSelectors';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { HeaderRightYear, useCurrentYear } from '../components/HeaderRightYear';
 import { HistoryAll, STORE_KEY as CONFIRMED_KEY } from '../components/HistoryAll';
 import { HistoryPending, STORE_KEY as PENDING_KEY } from '../components/HistoryPending';
@@ -27,7 +26,7 @@ const TAB_DELAY = 100;
 type Props = { url?: string; yearSelectorValue?: string; yearSelectorShow?: boolean; yearSelectorEnabled?: boolean };
 
 /** The confirmed and the pending entries of a year, and the totals of all years. */
-function HistoryPage(params: Props) {
+export function History(params: Props) {
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   const dispatch = useDispatch();
   const text = useText();
@@ -91,7 +90,5 @@ function HistoryPage(params: Props) {
     </View>
   );
 }
-
-export const History = withStatusBarColor(HistoryPage);
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE } });

@@ -12,6 +12,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectUserCreationDate } from '#/core/user/userSelectors';
 import { ProfileTabsEmptyComponent } from '#/features/profile/components/ProfileTabsEmptyComponent';
 import messages, { useText } from '#/i18n/messages';
+import { CountrySelector } from '#/ui/inputs/country/CountrySelector';
 import { EmptyState } from '#/ui/layout/EmptyState';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
@@ -19,8 +20,7 @@ import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, PS } from '#/ui/text/Text';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
-import { HeaderRightYear, useCurrentYear } from '../components/HeaderRightYear';
+import { useCurrentYear, YearSheet } from '../components/HeaderRightYear';
 import { HistoryAll } from '../components/HistoryAll';
 import { useHistoryEntries } from '../useHistoryEntries';
 
@@ -33,11 +33,12 @@ const useHistoryFeed = (key: (typeof FEEDS)[number], year: string) =>
   useFetched(ISActions.getIsData, { key, ask: () => ISActions.getIsData(key, { year }), isOn: useIsFocused() });
 
 /** A year's pending entries above its confirmed ones. */
-function ProfileHistoryPage() {
+export function ProfileHistory() {
   const dispatch = useDispatch();
   const text = useText();
   const currentYear = useCurrentYear();
   const [year, setYear] = useState(currentYear);
+  const [isChoosing, setIsChoosing] = useState(false);
   const created = useSelect(selectUserCreationDate);
   const pending = useHistoryEntries('historyPending');
   const confirmed = useHistoryEntries('history');
@@ -63,7 +64,7 @@ function ProfileHistoryPage() {
   }
 
   function content() {
-    const header = <ListHeader year={year} onChange={chooseYear} />;
+    const header = <ListHeader year={year} onPress={() => setIsChoosing(true)} />;
     if (fetched.phase !== 'awaited' && (pending.length || confirmed.length)) {
       return (
         <HistoryAll
@@ -101,15 +102,14 @@ function ProfileHistoryPage() {
     <View style={styles.screen}>
       <UnseenHeading title={text(history.header.title)} />
       {content()}
+      <YearSheet isVisible={isChoosing} onClose={() => setIsChoosing(false)} onChange={chooseYear} />
     </View>
   );
 }
 
-export const ProfileHistory = withStatusBarColor(ProfileHistoryPage);
-
-export const ListHeader = ({ year, onChange }: { year: string; onChange: (year: string) => void }) => (
+export const ListHeader = ({ year, onPress }: { year: string; onPress: () => void }) => (
   <View style={styles.year}>
-    <HeaderRightYear value={year} onChange={onChange} />
+    <CountrySelector text={year} onPress={onPress} />
   </View>
 );
 

@@ -27,7 +27,7 @@ const reported = (type: string) => ({
 export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
   const text = useText();
   const dispatch = useDispatch();
-  const { join } = useAcceptance();
+  const { join, isRunning } = useAcceptance();
   const details = useSelect(selectHouseholdInviteDetails);
   const invitation = details?._id ? details : undefined;
   const { name = '', creator } = useLastGiven(invitation)?.data ?? {};
@@ -69,7 +69,7 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
         >
           {text(declineInvite)}
         </Button>
-        <Button onPress={accept} styleWrapper={styles.half} {...reported('approve')}>
+        <Button inProgress={isRunning} onPress={accept} styleWrapper={styles.half} {...reported('approve')}>
           {text(acceptInvite)}
         </Button>
       </View>

@@ -4,13 +4,12 @@ import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { InviteByLink } from '#/ui/sharing/InviteByLink';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { selectInviteLinkData, selectIsInProgress } from '../householdSelectors';
 import { HouseholdActions } from '../householdSlice';
 
 type Props = Omit<ComponentProps<typeof InviteByLink>, 'link' | 'inProgress' | 'onRetry'> & { id: string };
 
-const QRScreen = (props: Props) => <Invitation key={props.id} {...props} />;
+export const QR = (props: Props) => <Invitation key={props.id} {...props} />;
 
 /** Fetches a household's link and offers it. The link of another household is never shown. */
 function Invitation({ id, ...texts }: Props) {
@@ -26,5 +25,3 @@ function Invitation({ id, ...texts }: Props) {
   const link = stored?.householdId === id ? stored.data.invite_link : undefined;
   return <InviteByLink {...texts} link={link} inProgress={inProgress} onRetry={id ? onRetry : undefined} />;
 }
-
-export const QR = withStatusBarColor(QRScreen);

@@ -43,6 +43,21 @@ test('a declined invitation is dropped, and the next one is put off when its she
   });
 });
 
+test('an invitation that comes while the first one is accepted waits for its own answer', async () => {
+  invite('Family');
+  await showSheet(<HouseholdInvitation />, store);
+  fireEvent.press(screen.getByText('Accept'));
+  await moved();
+  act(() => invite('Cabin'));
+  await moved();
+  fireEvent.press(screen.getByRole('button', { name: 'Accept' }));
+  await moved();
+  expect(household()).toMatchObject({
+    householdInviteDetails: { _id: 'Cabin' },
+    isVisibleHouseholdInvitingPopup: true,
+  });
+});
+
 test('a refused link takes the place of an open invitation, which is put off', async () => {
   invite('Family');
   await showSheet(<HouseholdInvitation />, store);

@@ -15,7 +15,6 @@ import { HeaderInfo } from '#/ui/header/HeaderInfo';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { faultOfNewName, LONGEST_BAG_NAME } from '../bagName';
 import { BagColors } from '../components/BagColors';
 import { BagNameField } from '../components/BagNameField';
@@ -32,7 +31,8 @@ const { createBag, createRecyclingBag, notification } = messages.app.household;
 
 const help = () => <HeaderInfo icon="info" onPress={() => IntercomService.openIntroHouseholdArticle()} />;
 
-function CreateScreen({ isShowBetaHousehold, root }: CreationParams) {
+/** Names and colours a new bag to share. */
+export function CreateRecyclingBag({ isShowBetaHousehold, root }: CreationParams) {
   const text = useText();
   const dispatch = useDispatch();
   const error = useSelect(selectError);
@@ -93,9 +93,6 @@ function CreateScreen({ isShowBetaHousehold, root }: CreationParams) {
     </ScrollContainer>
   );
 }
-
-/** Names and colours a new bag to share. */
-export const CreateRecyclingBag = withStatusBarColor(CreateScreen);
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: sizes.SPACING_BASE },

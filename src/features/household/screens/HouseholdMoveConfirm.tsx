@@ -1,10 +1,16 @@
-import { useIsFocused, useNavigationState } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { back, navigate } from '#/core/navigation/navigationService';
-import { CREATE_RECYCLING_BAG, DASHBOARD, HOUSEHOLD_MOVE_CONFIRM, SCANNER, SHARED_RECYCLING_BAGS } from '#/core/routes';
+import { endSteps, routeTo } from '#/core/navigation/navigationService';
+import {
+  CREATE_RECYCLING_BAG,
+  DASHBOARD,
+  HOUSEHOLD_MOVE_CONFIRM,
+  RECYCLING_BAG,
+  SHARED_RECYCLING_BAGS,
+} from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import messages, { useText } from '#/i18n/messages';
@@ -14,7 +20,6 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { H2, H4, P, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { selectPrivateBagAmount } from '../bagSelectors';
 import { BagsMovingProcess } from '../components/BagsMovingProcess';
 import type { CreationParams } from '../creationFlow';
@@ -23,7 +28,7 @@ import { HouseholdActions } from '../householdSlice';
 
 const MOVING_FOR = 2000;
 /** With the bag made, none of these has anything left to say. */
-const CREATION: string[] = [SHARED_RECYCLING_BAGS, CREATE_RECYCLING_BAG, HOUSEHOLD_MOVE_CONFIRM];
+const CREATION = [SHARED_RECYCLING_BAGS, CREATE_RECYCLING_BAG, HOUSEHOLD_MOVE_CONFIRM] as const;
 
 const { moveConfirm, moveConfirmFetching } = messages.app.household;
 
@@ -32,21 +37,19 @@ const reported = (type: string) => ({
   analyticsEventPayload: { type },
 });
 
-function MoveScreen({ root }: CreationParams) {
+/** Offers to move what waits in the user's own bag into the one just created. */
+export function HouseholdMoveConfirm({ root }: CreationParams) {
   const text = useText();
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const stepsTaken = useNavigationState(({ routes }) => routes.filter(({ name }) => CREATION.includes(name)).length);
   const household = useSelect(selectCreatedHousehold);
   const privateAmount = useSelect(selectPrivateBagAmount);
   const { send } = useRequest(HouseholdActions.moveHousehold);
   const [move, setMove] = useState<ReturnType<typeof send>>();
   const isFetching = Boolean(move);
 
-  function goBackOption() {
-    if (root === DASHBOARD) navigate(SCANNER);
-    back(stepsTaken);
-  }
+  /** Back to where it all began; who has come from another tab sees the new bag. */
+  const goBackOption = () => endSteps(CREATION, root === DASHBOARD ? routeTo(RECYCLING_BAG) : undefined);
 
   useAfter(isFetching && isFocused, MOVING_FOR, () => {
     goBackOption();
@@ -99,9 +102,6 @@ function MoveScreen({ root }: CreationParams) {
     </View>
   );
 }
-
-/** Offers to move what waits in the user's own bag into the one just created. */
-export const HouseholdMoveConfirm = withStatusBarColor(MoveScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -18,7 +18,6 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H4, H5, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { accountOf } from '../bagRecords';
 import { BagEditor } from '../components/BagEditor';
 import { Member } from '../components/Member';
@@ -28,7 +27,8 @@ import { useBagConfirmations } from '../useBagConfirmations';
 
 const { household, houseHold, common } = messages.app;
 
-function SettingsScreen() {
+/** The selected bag's name, colour and members. */
+export function HouseholdSettings() {
   const text = useText();
   const bag = useSelect(selectSelectedRecyclingBag);
   const userId = useSelect(selectId);
@@ -74,9 +74,6 @@ function SettingsScreen() {
     </ScrollContainer>
   );
 }
-
-/** The selected bag's name, colour and members. */
-export const HouseholdSettings = withStatusBarColor(SettingsScreen);
 
 function BagAsItIs({ bag }: { bag: SelectedRecyclingBag }) {
   const text = useText();

@@ -10,13 +10,13 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H2, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600, isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { AnimatedCircles } from '../components/AnimatedCircles';
 import { useBetaTitle, type CreationParams } from '../creationFlow';
 
 const { shareRecyclingBags, commons } = messages.app;
 
-function IntroductionScreen({ isShowBetaHousehold, root }: CreationParams) {
+/** Tells what a shared bag is, before the user creates one. */
+export function SharedRecyclingBags({ isShowBetaHousehold, root }: CreationParams) {
   const text = useText();
   useBetaTitle(shareRecyclingBags.headerTitle, isShowBetaHousehold);
   return (
@@ -42,9 +42,6 @@ function IntroductionScreen({ isShowBetaHousehold, root }: CreationParams) {
     </View>
   );
 }
-
-/** Tells what a shared bag is, before the user creates one. */
-export const SharedRecyclingBags = withStatusBarColor(IntroductionScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { selectIsShowCash } from '#/core/appInfo/accessLevels';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { useText } from '#/i18n/messages';
@@ -21,7 +22,7 @@ const dots = createSwiperPagination({ styleContainer: { top: 0 } });
 export function HowItWorksSlider({ mode }: { mode?: 'howItWorks' }) {
   const text = useText();
   const { width } = useWindowSize();
-  const slides = getSlidesForRender(useSelect(selectCountryCode));
+  const slides = getSlidesForRender(useSelect(selectCountryCode), useSelect(selectIsShowCash));
   const [index, setIndex] = useState(0);
   const allSlidesSeen = useRef(false);
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { endSteps, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, STATIONS } from '#/core/routes';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
 import { ChallengePicture } from '#/features/challenges/components/ChallengePicture';
@@ -15,13 +15,11 @@ import { H2, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ChallengeStep, LostStep } from '../components/ChallengeStep';
-import type { StepProps } from '../steps';
-import { useReplaceSteps } from '../useReplaceSteps';
+import { STEPS, type StepProps } from '../steps';
 
 export function ImageChallengeSuccess({ item, needsRecycling }: StepProps) {
   const dispatch = useDispatch();
   const text = useText();
-  const replaceSteps = useReplaceSteps();
   // However the screen is left, also by the phone's back button.
   useEffect(() => () => void dispatch(ChallengeActions.getChallenges()), [dispatch]);
   if (!item) return <LostStep />;
@@ -30,7 +28,7 @@ export function ImageChallengeSuccess({ item, needsRecycling }: StepProps) {
     commons,
   } = messages.app;
 
-  const close = () => replaceSteps();
+  const close = () => endSteps(STEPS);
   const dropOff = () => {
     close();
     dispatch(StationsActions.setStationTypesIds(item.stationTypes));

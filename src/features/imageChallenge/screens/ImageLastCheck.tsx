@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { goBack, routeTo } from '#/core/navigation/navigationService';
+import { endSteps, goBack, routeTo } from '#/core/navigation/navigationService';
 import { CHALLENGE_IMAGE_BASE_SUCCESS } from '#/core/routes';
 import { TrophiesActions } from '#/features/challenges/trophiesSlice';
 import { StepPage } from '#/ui/layout/WizardStep';
@@ -15,8 +15,7 @@ import { H4 } from '#/ui/text/Text';
 import { useRequest } from '#/ui/useRequest';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ChallengeStep, LostStep } from '../components/ChallengeStep';
-import type { StepProps } from '../steps';
-import { useReplaceSteps } from '../useReplaceSteps';
+import { STEPS, type StepProps } from '../steps';
 
 export function ImageLastCheck({ item, img, itemsCount = 1 }: StepProps) {
   const text = useText();
@@ -26,14 +25,13 @@ export function ImageLastCheck({ item, img, itemsCount = 1 }: StepProps) {
     () => ({ message: text(lastCheckSuccess.header), icon: 'check' }),
     item?.name,
   );
-  const replaceSteps = useReplaceSteps();
   const [error, setError] = useState<string>();
   if (!item || !img) return <LostStep />;
 
   const send = () => {
     setError(undefined);
     return run({ achievementId: item.achievementId, img, deviceUID: deviceInfo.deviceUID, itemsCount }).then(
-      ({ needsRecycling }) => replaceSteps(routeTo(CHALLENGE_IMAGE_BASE_SUCCESS, { item, needsRecycling })),
+      ({ needsRecycling }) => endSteps(STEPS, routeTo(CHALLENGE_IMAGE_BASE_SUCCESS, { item, needsRecycling })),
       (refusal: unknown) => {
         const { isCancelled, text: reason, message } = readRefusal(refusal);
         if (!isCancelled) setError(reason || message || text(lastCheck.failed));

@@ -20,7 +20,6 @@ import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { D, FN, H2, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { PackagesInOurSystem } from '../components/PackagesInOurSystem';
 import { RecycledMaterial } from '../components/RecycledMaterial';
 import { RecycledPackages } from '../components/RecycledPackages';
@@ -33,7 +32,7 @@ import { useTopBrandImpressions } from '../useTopBrandImpressions';
 const texts = messages.app.impact;
 
 /** What all users have recycled in a month. */
-function ImpactPage() {
+export function Impact() {
   const text = useText();
   const writeDate = useInLanguage(formatDateAs);
   const { top } = useSafeAreaInsets();
@@ -101,8 +100,6 @@ function ImpactPage() {
     </View>
   );
 }
-
-export const Impact = withStatusBarColor(ImpactPage);
 
 type SectionsProps = { impact: CurrentImpact; onBrandsLayout: (event: LayoutChangeEvent) => void };
 

@@ -10,14 +10,13 @@ import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H2, H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { SquareBox } from '../components/SquareBox';
 import { useCo2Equivalents } from '../useCo2Equivalents';
 
 const { carbonFootprint, shareBlock } = messages.app.dashboard;
 
 /** What the user's saved carbon dioxide equals, to look at and to share. */
-function StatisticsPage() {
+export function Statistics() {
   const text = useText();
   const co2 = useSelect(selectCo2);
   const scans = useSelect(selectScans);
@@ -47,8 +46,6 @@ function StatisticsPage() {
     </ScrollContainer>
   );
 }
-
-export const Statistics = withStatusBarColor(StatisticsPage);
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.BACKGROUND_WHITE },

@@ -79,7 +79,7 @@ export function RegularPage() {
     >
       {isCountKnown && (
         <P color={colors.TEXT_GREY_LIGHT} style={styles.count}>
-          <Count amount={invited} /> {text(friendsRegistered)}
+          <Count amount={invited} /> {text(invited === 1 ? friendsRegistered.singular : friendsRegistered)}
         </P>
       )}
     </Page>

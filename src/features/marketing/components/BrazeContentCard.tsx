@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { marketing, type ContentCard } from '#/platform/marketing';
+import { whenBack } from '#/platform/network/whenBack';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { BrazeContentCardListItem } from '#/ui/contentCard/BrazeContentCardListItem';
@@ -30,7 +31,9 @@ export function BrazeContentCard({ place = '', position = 'relative', below, sty
   const loaded = useUnnoticed(useCardsOfPlace(place), below);
   // By identity: a card that the service sends anew shows again.
   const [dismissed, setDismissed] = useState<ContentCard[]>([]);
-  const cards = loaded.filter((card) => !dismissed.includes(card));
+  const [lost, setLost] = useState<ContentCard[]>([]);
+  useEffect(() => (lost.length ? whenBack(() => setLost([])) : undefined), [lost]);
+  const cards = loaded.filter((card) => !dismissed.includes(card) && !lost.includes(card));
 
   if (!cards.length) return null;
 
@@ -56,6 +59,7 @@ export function BrazeContentCard({ place = '', position = 'relative', below, sty
             place={place}
             onPress={leadsSomewhere(card) ? () => press(card) : undefined}
             onDismiss={() => dismiss(card)}
+            onLost={() => setLost((others) => [...others, card])}
           />
         ))}
       </CardCarousel>

@@ -7,7 +7,6 @@ import messages, { useText } from '#/i18n/messages';
 import { InfiniteScroll } from '#/ui/infiniteScroll/InfiniteScroll';
 import { verticalScale } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { NewsDateSeparator } from '../components/NewsDateSeparator';
 import { NewsListItem } from '../components/NewsListItem';
 import { PushNotificationsBlock } from '../components/PushNotificationsBlock';
@@ -15,7 +14,7 @@ import { selectNews } from '../newsSelectors';
 
 const { loaderText, noContentTitle, noContentText } = messages.app.newsCenter;
 
-function NewsCenterScreen() {
+export function NewsCenter() {
   const text = useText();
   const news = useSelect(selectNews);
   const feed = useFeed('news');
@@ -38,8 +37,6 @@ function NewsCenterScreen() {
     </View>
   );
 }
-
-export const NewsCenter = withStatusBarColor(NewsCenterScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

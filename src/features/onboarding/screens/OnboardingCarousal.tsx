@@ -15,7 +15,6 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H1 } from '#/ui/text/Text';
 import { isSmallScreenHeight600, isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { CountryButton } from '../components/CountryButton';
 import { FloatingPackages } from '../components/FloatingPackages';
 import { NewCountryLanguageModal } from '../components/NewCountryLanguageModal';
@@ -26,7 +25,7 @@ const FADE = 500;
 const DRAWING_SIZE = isSmallScreenHeight600 ? 0.58 : isSmallScreenHeightBase ? 0.92 : 1.15;
 
 /** The welcome for everybody who isn't signed in. */
-function OnboardingCarousalScreen() {
+export function OnboardingCarousal() {
   const text = useText();
   const { top, bottom } = useSafeAreaInsets();
   const hasGift = Boolean(useSelect(selectGiftPromoCode));
@@ -73,8 +72,6 @@ function OnboardingCarousalScreen() {
     </View>
   );
 }
-
-export const OnboardingCarousal = withStatusBarColor(OnboardingCarousalScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

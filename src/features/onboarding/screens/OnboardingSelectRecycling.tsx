@@ -20,9 +20,9 @@ import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { H2, P } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 
-function TrackingScreen() {
+/** Says what app tracking is good for, before an iPhone asks whether to allow it. */
+export function OnboardingSelectRecycling() {
   const dispatch = useDispatch();
   const text = useText();
   const { status, request } = usePermissionService(AppTrackingPermissionsService);
@@ -70,9 +70,6 @@ function TrackingScreen() {
     </WhiteScreenWithHeader>
   );
 }
-
-/** Says what app tracking is good for, before an iPhone asks whether to allow it. */
-export const OnboardingSelectRecycling = withStatusBarColor(TrackingScreen);
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1, gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },

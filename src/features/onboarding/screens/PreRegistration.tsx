@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { splash } from '#/platform/splash';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { RegistrationSteps } from '../components/RegistrationSteps';
 import { registrationSteps, type RegistrationStep } from '../registrationSteps';
 
@@ -8,7 +7,7 @@ import { registrationSteps, type RegistrationStep } from '../registrationSteps';
 const LOGO_TIME = 2000;
 
 /** The first run on a phone: the logo, the country and the language, and the welcome in their place. */
-function PreRegistrationScreen() {
+export function PreRegistration() {
   const [registrationStep, setRegistrationStep] = useState<RegistrationStep>(registrationSteps.logo);
 
   useEffect(() => {
@@ -21,5 +20,3 @@ function PreRegistrationScreen() {
 
   return <RegistrationSteps registrationStep={registrationStep} setRegistrationStep={setRegistrationStep} />;
 }
-
-export const PreRegistration = withStatusBarColor(PreRegistrationScreen);

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Flitt } from '#/assets/illustrations/Flitt';
 import messages, { useText } from '#/i18n/messages';
@@ -8,13 +9,14 @@ import { sizes } from '#/ui/theme/theme';
 
 const { title, description } = messages.app.scanner.addPackage.thankYou;
 
-export function ThankYou({ onClose }: { onClose: () => void }) {
+export function ThankYou({ onClose, children }: { onClose: () => void; children?: ReactNode }) {
   const text = useText();
   return (
     <View style={styles.column}>
       <Flitt width={103} height={100} />
       <H3>{text(title)}</H3>
       <P style={styles.text}>{text(description)}</P>
+      {children}
       <Button analyticsEvent={ANALYTICS_EVENTS.ADD_PACKAGE_V3_CLOSE_CONFIRMATION_SHEET} onPress={onClose}>
         {text(messages.app.commons.navigation.close)}
       </Button>

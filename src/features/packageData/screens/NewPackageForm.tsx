@@ -6,7 +6,6 @@ import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Form } from '#/ui/form/Form';
 import { HeaderInfo } from '#/ui/header/HeaderInfo';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { trimAnswers, validateAnswers } from '../answerRules';
 import { FormPage } from '../components/FormPage';
 import { NoPackage } from '../components/NoPackage';
@@ -17,7 +16,7 @@ import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 const help = () => <HeaderInfo icon="info" onPress={() => IntercomService.openNewPackageArticle()} />;
 
 /** All questions about a package on one page. */
-function NewPackageFormScreen(props: KnownPackage) {
+export function NewPackageForm(props: KnownPackage) {
   const text = useText();
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ headerRight: help }), [navigation]);
@@ -38,5 +37,3 @@ function NewPackageFormScreen(props: KnownPackage) {
     </Form>
   );
 }
-
-export const NewPackageForm = withStatusBarColor(NewPackageFormScreen);

@@ -11,7 +11,6 @@ import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { FN, H3, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { FormPage } from '../components/FormPage';
 import { NoPackage } from '../components/NoPackage';
 import { ANSWER_LABELS } from '../components/questions';
@@ -23,7 +22,7 @@ import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 const { MATERIAL, PACKAGE_WRAPPER, PACKAGE_SIZE } = MISSING_DATA;
 const { lastCheck } = messages.app.scanner.addPackage;
 
-function NewPackageLastCheckScreen(props: KnownPackage) {
+export function NewPackageLastCheck(props: KnownPackage) {
   const text = useText();
   const { top } = useSafeAreaInsets();
   const known = usePackageOfRoute(props);
@@ -67,8 +66,6 @@ function NewPackageLastCheckScreen(props: KnownPackage) {
     </Form>
   );
 }
-
-export const NewPackageLastCheck = withStatusBarColor(NewPackageLastCheckScreen);
 
 const styles = StyleSheet.create({
   header: {

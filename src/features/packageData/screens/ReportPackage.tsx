@@ -8,7 +8,6 @@ import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { InputTextMultiline } from '#/ui/form/InputTextMultiline';
 import { H3 } from '#/ui/text/Text';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { materialRules } from '../answerRules';
 import { FormPage } from '../components/FormPage';
 import { MaterialField } from '../components/MaterialField';
@@ -28,7 +27,7 @@ const validate = createValidator({
 const isAboutMaterial = ({ reasons }: Report) => reasons?.includes('material');
 
 /** Tells the service that its data about a package are wrong. */
-function ReportPackageScreen({ packageId }: { packageId: string | undefined }) {
+export function ReportPackage({ packageId }: { packageId: string | undefined }) {
   const text = useText();
   const sendReport = useSendReport();
   if (!packageId) return <NoPackage />;
@@ -57,5 +56,3 @@ function ReportPackageScreen({ packageId }: { packageId: string | undefined }) {
     </Form>
   );
 }
-
-export const ReportPackage = withStatusBarColor(ReportPackageScreen);

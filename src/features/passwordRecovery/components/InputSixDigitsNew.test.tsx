@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { TextInput } from 'react-native';
 import { InputSixDigitsNew } from './InputSixDigitsNew';
 
 test.each<[string, Record<number, string>[], string]>([
@@ -15,4 +16,19 @@ test.each<[string, Record<number, string>[], string]>([
     fireEvent.changeText(screen.getByLabelText(`Digit ${box} of 6`), typed);
   }
   expect(onChange).toHaveBeenLastCalledWith(code);
+});
+
+test.each<[string, number[], { key: string; text?: string }]>([
+  ['another digit', [3], { key: '7', text: '7' }],
+  ['the same digit, of which Android tells no change,', [3], { key: '2' }],
+  ['a letter beside the digit', [], { key: 'x', text: '2x' }],
+])('on a phone %s in a filled box moves the cursor to %j', (_case, boxes, { key, text }) => {
+  render(<InputSixDigitsNew />);
+  fireEvent.changeText(screen.getByLabelText('Digit 1 of 6'), '123456');
+  const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear();
+  const box = screen.getByLabelText('Digit 2 of 6');
+  fireEvent(box, 'keyPress', { nativeEvent: { key } });
+  if (text) fireEvent.changeText(box, text);
+  const focused = focus.mock.contexts.map((context) => (context as unknown as TextInput).props['aria-label']);
+  expect(focused).toEqual(boxes.map((position) => `Digit ${position} of 6`));
 });

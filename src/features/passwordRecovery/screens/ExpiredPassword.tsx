@@ -5,7 +5,6 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 
 const OldLetter = (props: object) => <EnvelopeDrawing mark="clock" {...props} />;
 
@@ -15,7 +14,7 @@ function leave() {
   navigate(AUTH_LOGIN);
 }
 
-function ExpiredPasswordScreen() {
+export function ExpiredPassword() {
   const text = useText();
   const { title, desc, button } = messages.app.auth.forgotPassword.expired;
   return (
@@ -26,5 +25,3 @@ function ExpiredPasswordScreen() {
     </WhiteScreenWithHeader>
   );
 }
-
-export const ExpiredPassword = withStatusBarColor(ExpiredPasswordScreen);

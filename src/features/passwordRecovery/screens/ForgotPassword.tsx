@@ -10,14 +10,17 @@ import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';
 import { sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { PurplePage } from '../components/PurplePage';
 import { validateAddress } from '../passwordRules';
 
-type Props = { linkRecoverPassword: typeof AUTH_RECOVER_PASSWORD };
+type Props = {
+  linkRecoverPassword: typeof AUTH_RECOVER_PASSWORD;
+  /** What stands in the login form. */
+  email?: string;
+};
 
 /** Asks for the address. The next screen sends the e-mail. */
-function ForgotPasswordScreen({ linkRecoverPassword }: Props) {
+export function ForgotPassword({ linkRecoverPassword, email: typed }: Props) {
   const text = useText();
   const savedEmail = useSelect(selectLastSavedEmail);
   const { title, deescription } = messages.app.forgotPassword.authHeader;
@@ -25,7 +28,7 @@ function ForgotPasswordScreen({ linkRecoverPassword }: Props) {
     <PurplePage hasBackButton title={text(title)} description={text(deescription)}>
       <Form<{ email: string }>
         name="recoverPassword"
-        initialValues={{ email: savedEmail || undefined }}
+        initialValues={{ email: (typed ?? savedEmail) || undefined }}
         validate={validateAddress}
         onSubmit={({ email }) => navigate(linkRecoverPassword, { email })}
       >
@@ -43,8 +46,6 @@ function ForgotPasswordScreen({ linkRecoverPassword }: Props) {
     </PurplePage>
   );
 }
-
-export const ForgotPassword = withStatusBarColor(ForgotPasswordScreen);
 
 const styles = StyleSheet.create({
   filler: { flexGrow: 1, minHeight: sizes.SPACING_M },

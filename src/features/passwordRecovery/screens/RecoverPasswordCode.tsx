@@ -16,7 +16,6 @@ import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { H1, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { Bold } from '#/ui/text/Bold';
 import { InputSixDigitsNew } from '../components/InputSixDigitsNew';
 import { ResendLine } from '../components/ResendLine';
@@ -61,11 +60,11 @@ export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, email
   );
 }
 
-export const RecoverPasswordCode = withStatusBarColor((props: Props) => (
+export const RecoverPasswordCode = (props: Props) => (
   <WhiteScreenWithHeader>
     <RecoverPasswordCodeComponent {...props} />
   </WhiteScreenWithHeader>
-));
+);
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1, padding: sizes.SPACING_BASE },

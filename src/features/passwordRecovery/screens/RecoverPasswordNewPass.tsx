@@ -1,12 +1,11 @@
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { PurplePage } from '../components/PurplePage';
 import { VyPasswordForm } from '../components/VyPasswordForm';
 
 /** Lies over the app until the user has chosen a new password. */
-function RecoverPasswordNewPassScreen() {
+export function RecoverPasswordNewPass() {
   const text = useText();
   const { newPassHeader, newPassDesc } = messages.app.auth.login.forgotPassword;
   return (
@@ -15,5 +14,3 @@ function RecoverPasswordNewPassScreen() {
     </PurplePage>
   );
 }
-
-export const RecoverPasswordNewPass = withStatusBarColor(RecoverPasswordNewPassScreen);

@@ -5,7 +5,6 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectEmail } from '#/core/user/userSelectors';
 import messages from '#/i18n/messages';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { CheckYourInbox } from '../components/CheckYourInbox';
 import { useRecoveryRequest } from '../useRecoveryRequest';
 
@@ -40,8 +39,8 @@ export function EmailVerifyScreen({ linkRecoverPasswordCode, email }: Props) {
   );
 }
 
-export const RecoverPasswordScreen = withStatusBarColor((props: Props) => (
+export const RecoverPasswordScreen = (props: Props) => (
   <WhiteScreenWithHeader>
     <EmailVerifyScreen {...props} />
   </WhiteScreenWithHeader>
-));
+);

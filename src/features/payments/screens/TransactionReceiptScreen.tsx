@@ -15,7 +15,6 @@ import { columnAligns } from '#/ui/table/columnAligns';
 import { Receipt } from '#/ui/table/Receipt';
 import { H5, PS } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { ReceiptScreen } from '../components/ReceiptScreen';
 import { useServiceFee } from '../serviceFee';
 import type { TransactionData } from '../TransactionData';
@@ -39,7 +38,8 @@ const PSCell = ({ children }: PropsWithChildren) => (
 );
 const H5Cell = ({ children }: PropsWithChildren) => <H5 numberOfLines={1}>{children}</H5>;
 
-function TransactionReceipt({ transactionData: paid, ...party }: Props) {
+/** What the user has just paid, and to whom. */
+export function TransactionReceiptScreen({ transactionData: paid, ...party }: Props) {
   const text = useText();
   const navigation = useNavigation();
   const money = useMoney();
@@ -104,9 +104,6 @@ function TransactionReceipt({ transactionData: paid, ...party }: Props) {
     </ReceiptScreen>
   );
 }
-
-/** What the user has just paid, and to whom. */
-export const TransactionReceiptScreen = withStatusBarColor(TransactionReceipt);
 
 const TornEdge = () => (
   <View aria-hidden style={styles.edge}>

@@ -11,11 +11,11 @@ import messages, { useText } from '#/i18n/messages';
 import { EmptyState } from '#/ui/layout/EmptyState';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 
 const { challenges, history } = messages.app;
 
-function TrophyCasePage() {
+/** All trophies that the user has earned. */
+export function ProfileTrophyCase() {
   const text = useText();
   const trophies = useSelect(selectUserTrophies);
   const fetched = useFetched(ChallengeActions.getUsersChallengesHistory, { eachVisit: true });
@@ -36,9 +36,6 @@ function TrophyCasePage() {
     />
   );
 }
-
-/** All trophies that the user has earned. */
-export const ProfileTrophyCase = withStatusBarColor(TrophyCasePage);
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.BACKGROUND_WHITE },

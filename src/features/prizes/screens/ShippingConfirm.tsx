@@ -1,8 +1,7 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { navigate } from '#/core/navigation/navigationService';
-import { TROPHY_DETAILS } from '#/core/routes';
+import { endSteps, routeTo } from '#/core/navigation/navigationService';
+import { SHIPPING, SHIPPING_CONFIRM, TROPHY_DETAILS } from '#/core/routes';
 import type { LotteryHistoryRecord } from '#/features/challenges/lotteriesSlice';
 import { LostStep } from '#/features/imageChallenge/components/ChallengeStep';
 import { LegalLinks } from '#/ui/LegalLinks';
@@ -21,11 +20,8 @@ import { wonTier } from '../wonTier';
 
 type Props = { lottery: LotteryHistoryRecord | undefined; contactDetails: ContactDetails | undefined };
 
-const SHIPPING_STEPS = 2;
-
 export function ShippingConfirm({ lottery, contactDetails }: Props) {
   const text = useText();
-  const navigation = useNavigation();
   const { claim, inProgress, isDone, error } = useClaim(lottery?.id ?? '', lottery?.name, true);
   const [hasAgreed, setHasAgreed] = useState(false);
   const tier = wonTier(lottery);
@@ -37,10 +33,7 @@ export function ShippingConfirm({ lottery, contactDetails }: Props) {
   } = messages.app.challenges;
 
   // The claim may have begun in another tab, and then the lottery is not below these steps.
-  function returnToLottery() {
-    navigation.dispatch(StackActions.pop(SHIPPING_STEPS));
-    navigate(TROPHY_DETAILS, { item: lottery });
-  }
+  const returnToLottery = () => endSteps([SHIPPING, SHIPPING_CONFIRM], routeTo(TROPHY_DETAILS, { item: lottery }));
 
   const footer = (
     <>

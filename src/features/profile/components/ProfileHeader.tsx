@@ -20,7 +20,7 @@ import { ProfileIcon } from './ProfileIcon';
 
 const AVATAR = moderateScale(80);
 
-const openSettings = () => navigate(SETTINGS, { form: FORM_TYPES.PROFILE });
+const openSettings = () => navigate(SETTINGS, { from: FORM_TYPES.PROFILE });
 
 export function ProfileHeader() {
   const text = useText();

@@ -23,7 +23,6 @@ import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, PS } from '#/ui/text/Text';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { ProfileHeader } from '../components/ProfileHeader';
 import { ProfileTabsEmptyComponent } from '../components/ProfileTabsEmptyComponent';
 import { TopStatsCard } from '../components/TopStatsCard';
@@ -35,7 +34,7 @@ const SPINNER_TIME = 1000;
 export const goToImpact = () => navigate(IMPACT, { origin: 'personal impact' });
 
 /** The profile tab: who the user is, and what their recycling has come to. */
-function ProfileStatisticsPage() {
+export function ProfileStatistics() {
   const dispatch = useDispatch();
   const text = useText();
   const hasRecycled = useSelect(selectRecycledTimesBaseOnHistory) > 0;
@@ -71,8 +70,6 @@ function ProfileStatisticsPage() {
     </ScrollContainer>
   );
 }
-
-export const ProfileStatistics = withStatusBarColor(ProfileStatisticsPage);
 
 function Figures() {
   const text = useText();

@@ -14,19 +14,23 @@ type Props = Partial<ReceiptRewardSums> & {
   isStill?: boolean;
 };
 
-/** A tag for each amount that isn't 0. */
-export function RewardTags({ xp, points, cash, tickets, co2, isStill }: Props) {
+/** One for each amount that isn't 0. */
+export function useRewardTags({ xp, points, cash, tickets, co2 }: Partial<ReceiptRewardSums> = {}) {
   const isXpHidden = useSelect(selectIsHideJourneyTab);
   const currency = useSelect(selectCurrencySymbol);
   const rate = useSelect(selectUserExchangeRate);
   const money = `${ExchangeCurrencyHelper.CurrencyWithMoney(cash, rate, currency) || ''}`.trim();
-  const tags = [
+  return [
     { tagType: TAG_TYPE.XP, tagText: isXpHidden ? 0 : xp },
     { tagType: TAG_TYPE.POINTS, tagText: points },
     { tagType: TAG_TYPE.CASH, tagText: money },
     { tagType: TAG_TYPE.TICKETS, tagText: tickets },
     { tagType: TAG_TYPE.CO2, tagText: co2 && `${co2}g` },
   ].filter(({ tagText }) => tagText);
+}
+
+export function RewardTags({ isStill, ...sums }: Props) {
+  const tags = useRewardTags(sums);
   return (
     <View style={styles.row}>
       {tags.map((tag, index) =>

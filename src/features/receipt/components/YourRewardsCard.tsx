@@ -3,7 +3,7 @@ import messages, { useText } from '#/i18n/messages';
 import { H4, H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { ReceiptRewardSums } from '../receiptTotals';
-import { RewardTags } from './RewardTags';
+import { RewardTags, useRewardTags } from './RewardTags';
 import { StationPendingBlock } from './StationPendingBlock';
 
 const { groupRewards, yourRewards } = messages.app.recyclingSummary;
@@ -18,11 +18,13 @@ type Props = {
 
 export function YourRewardsCard({ personal, group, isStationPending }: Props) {
   const text = useText();
+  // The others may have scanned all of it.
+  const hasOwnShare = useRewardTags(personal).length > 0;
   return (
     <View style={[styles.card, (group || isStationPending) && styles.aroundBox]}>
       <H4>{text(group ? groupRewards : yourRewards)}</H4>
       <RewardTags {...(group ?? personal)} />
-      {group && (
+      {group && hasOwnShare && (
         <View style={styles.personal}>
           <H5>{text(yourRewards)}</H5>
           <RewardTags {...personal} />

@@ -17,11 +17,10 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => true,
 }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
-jest.mock('#/ui/withStatusBarColor', () => ({ withStatusBarColor: (Screen: unknown) => Screen }));
 
-const scans = [{ addedPerson: '7', co2: 14, recycleReward: [{ data: { points: 5, xp: 10 } }] }] as ScanRecord[];
+const scans = [{ co2: 14, recycleReward: [{ data: { points: 5, xp: 10 } }] }] as ScanRecord[];
 
-function show(status = 'APPROVED', recycle_bag_type = 'PRIVATE') {
+function show(status = 'APPROVED', recycle_bag_type = 'PRIVATE', addedPerson = '7') {
   const store = configureStore({
     reducer: combineReducers(reducers),
     middleware: () => new Tuple(),
@@ -33,7 +32,10 @@ function show(status = 'APPROVED', recycle_bag_type = 'PRIVATE') {
   render(
     <Provider store={store}>
       <SheetHost>
-        <ScannerReceipt scans={scans.map((scan) => ({ ...scan, recycle_bag_type }))} station={{ status } as Station} />
+        <ScannerReceipt
+          scans={scans.map((scan) => ({ ...scan, recycle_bag_type, addedPerson }))}
+          station={{ status } as Station}
+        />
       </SheetHost>
     </Provider>,
   );
@@ -61,6 +63,14 @@ test('a shared bag is told of as one, also while the user scans into their own',
   act(() => void store.dispatch(StationActions.setReceiptDataLoading(0)));
   expect(await screen.findByText("Thanks for sorting your group's waste, Anna!")).toBeOnTheScreen();
   expect(screen.getByText('Total group rewards')).toBeOnTheScreen();
+  expect(screen.getByText('Your Rewards')).toBeOnTheScreen();
+});
+
+test('who has scanned nothing of a shared bag sees no empty share', async () => {
+  const store = show('APPROVED', 'HOUSEHOLD', '8');
+  act(() => void store.dispatch(StationActions.setReceiptDataLoading(0)));
+  expect(await screen.findByText('Total group rewards')).toBeOnTheScreen();
+  expect(screen.queryByText('Your Rewards')).toBeNull();
 });
 
 test('while the station is under review the receipt says so, and no coins count yet', async () => {

@@ -35,7 +35,6 @@ import { Confetti } from '#/ui/sheet/Confetti';
 import { H1, H2, H4 } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { ReceiptOffers } from '../components/ReceiptOffers';
 import { ReceiptPicture } from '../components/ReceiptPicture';
 import { RewardProgress } from '../components/RewardProgress';
@@ -54,7 +53,8 @@ type Props = {
   scans: ScanRecord[] | undefined;
 };
 
-function ReceiptScreen(params: Props) {
+/** What a drop-off has brought. */
+export function ScannerReceipt(params: Props) {
   const text = useText();
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
@@ -144,9 +144,6 @@ function ReceiptScreen(params: Props) {
     </View>
   );
 }
-
-/** What a drop-off has brought. */
-export const ScannerReceipt = withStatusBarColor(ReceiptScreen);
 
 const UNDER_REVIEW: unknown[] = [STATION_STATUSES.PENDING, STATION_STATUSES.PENDING_CUSTOMER];
 const isUnderReview = (station?: Station) => UNDER_REVIEW.includes(station?.status);

@@ -7,10 +7,10 @@ import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { useRequest } from '#/ui/useRequest';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { RecyclingBagList } from '../components/RecyclingBagList';
 
-function EditScreen() {
+/** Takes packages out of the selected bag, a tap each. */
+export function EditRecyclingBag() {
   const removal = useRequest(ScannerActions2.deleteScan);
 
   function remove({ id, points, addedPerson, code }: ScanRecord) {
@@ -30,6 +30,3 @@ function EditScreen() {
     />
   );
 }
-
-/** Takes packages out of the selected bag, a tap each. */
-export const EditRecyclingBag = withStatusBarColor(EditScreen);

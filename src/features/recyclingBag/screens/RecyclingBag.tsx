@@ -25,14 +25,13 @@ import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { H4 } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { membersOf } from '../bagMembers';
 import { InviteFriendCard } from '../components/InviteFriendCard';
 import { PendingRewardBagCard } from '../components/PendingRewardBagCard';
 import { RecyclingBagList } from '../components/RecyclingBagList';
 
 /** The packages in the selected bag, with what they will earn. */
-function BagScreen() {
+export function RecyclingBag() {
   const dispatch = useDispatch();
   const text = useText();
   const accounts = useSelect(selectHouseholdAccounts);
@@ -91,8 +90,6 @@ function BagScreen() {
     </View>
   );
 }
-
-export const RecyclingBag = withStatusBarColor(BagScreen);
 
 const reportInviteAnswer = (type: string) =>
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.HOUSEHOLD_INVITE_INTRODUCTION, { type });

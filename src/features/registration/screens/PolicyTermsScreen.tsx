@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectDeepLinkReferralCode } from '#/core/app/appSelectors';
+import { selectIsShowCash } from '#/core/appInfo/accessLevels';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
@@ -16,7 +17,6 @@ import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';
 import { H1, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { ConsentRow } from '../components/ConsentRow';
 import { LegalLinks } from '#/ui/LegalLinks';
 import { reportMarketingConsent, reportPrivacyConsent } from '../consentEvents';
@@ -35,13 +35,12 @@ type Params = {
 
 const { consent } = messages.app.onboarding;
 const policies = {
-  first: consent.firstPolicy,
   second: consent.secondPolicy,
   third: messages.i18n.app.onboarding.consent.thirdPolicy,
 };
 
 /** The terms in short. Agreeing creates the account that the route's parameters describe. */
-function PolicyTermsView(params: Params) {
+export function PolicyTermsScreen(params: Params) {
   const text = useText();
   const { bottom } = useSafeAreaInsets();
   const isRunning = Boolean(useSelect(isInProgress));
@@ -51,6 +50,7 @@ function PolicyTermsView(params: Params) {
   const { updateUserPreferences, register } = useSignUp(useSelect(selectCountryCode), wantsNewsletter);
   const { serverCheck } = useReferralCheck();
   const signInWith = useSocialSignIn();
+  const firstPolicy = useSelect(selectIsShowCash) ? consent.firstPolicy : consent.firstPolicyWithoutMoney;
   const { email, password, socialRegistrationType, createNewSocialAccount, accessToken } = params;
 
   async function noteConsent() {
@@ -79,7 +79,7 @@ function PolicyTermsView(params: Params) {
   return (
     <View style={styles.screen}>
       <H1 style={styles.title}>{text(consent.ourPolicies)}</H1>
-      <List data={getData(text, policies)} />
+      <List data={getData(text, { firstPolicy, ...policies })} />
       <Form name={REGISTER_FORM} keepValues initialValues={{ referralCode }} onSubmit={signUp}>
         {({ error, submitting, submit }) => (
           <View style={[styles.panel, { paddingBottom: bottom + sizes.SPACING_BASE }]}>
@@ -113,8 +113,6 @@ function PolicyTermsView(params: Params) {
     </View>
   );
 }
-
-export const PolicyTermsScreen = withStatusBarColor(PolicyTermsView);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

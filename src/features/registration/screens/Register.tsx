@@ -14,7 +14,6 @@ import { Form } from '#/ui/form/Form';
 import { FN, H1 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ToasterError } from '#/ui/toaster/toasters';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { ConsentRow } from '../components/ConsentRow';
 import { LegalLinks } from '#/ui/LegalLinks';
 import { ReferralField } from '../components/ReferralField';
@@ -26,7 +25,7 @@ import { useSignUp, type SignUpValues } from '../useSignUp';
 
 type Values = SignUpValues & { socialWay: string };
 
-function RegisterScreen() {
+export function Register() {
   const text = useText();
   const [wantsNewsletter, setWantsNewsletter] = useState(true);
   const { updateUserPreferences, register } = useSignUp(useSelect(selectAppCountry), wantsNewsletter);
@@ -82,8 +81,6 @@ function RegisterScreen() {
     </SignInPage>
   );
 }
-
-export const Register = withStatusBarColor(RegisterScreen);
 
 const styles = StyleSheet.create({
   head: { width: '100%', gap: sizes.SPACING_BASE, marginBottom: sizes.SPACING_BASE },

@@ -1,14 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, {
-  Easing,
-  interpolate,
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { Easing, interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
+import { useWantsStillness } from '#/platform/motion';
 import { colors, sizes } from '#/ui/theme/theme';
 import { hasAmounts } from '../cardReward';
 import { FloatingRewardActions, type QueuedReward } from '../floatingRewardsSlice';
@@ -24,7 +18,7 @@ const MOMENTS = [0, 0.12, 0.22, 0.8, 1];
 export function RewardBubble({ item: { id, icon, reward = {} }, place }: { item: QueuedReward; place: number }) {
   const dispatch = useDispatch();
   const [row] = useState(place); // it keeps its course when an earlier one leaves
-  const isStill = useReducedMotion();
+  const isStill = useWantsStillness();
   const age = useSharedValue(isStill ? 0.5 : 0);
 
   useEffect(() => {

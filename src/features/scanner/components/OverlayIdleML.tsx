@@ -6,6 +6,7 @@ import { Overlay } from '#/ui/blocks/Overlay';
 import { ButtonRounded } from '#/ui/button/ButtonRounded';
 import { TorchButton } from '#/ui/button/TorchButton';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useFetchedBag } from '../useFetchedBag';
 import { CameraToggle } from './CameraToggle';
 import { CaptureButton } from './CaptureButton';
 import { DummyScanBS } from './DummyScanBS';
@@ -23,6 +24,8 @@ export function OverlayIdleML({
   onMediaCaptured,
 }: ScannerToolkit) {
   const text = useText();
+  // A scan may have failed together with the bag, which is then asked for again.
+  useFetchedBag();
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const closeHelp = () => setIsHelpOpen(false);
   const origin = isBarcodeless ? 'barcodeless' : 'barcode';

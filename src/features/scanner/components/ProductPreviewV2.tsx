@@ -17,7 +17,7 @@ export function ProductPreviewV2() {
   const bag = useSelect(selectSelectedRecyclingBag);
   const packages = getRecyclingListById(useSelect(selectRecyclingBag), bag.id);
   const isLoading = useSelect(selectRecyclingBagInProgress);
-  const { phase } = useFetchedBag();
+  const { phase } = useFetchedBag({ eachVisit: true });
   if (isLoading || phase === 'awaited') return null;
 
   const [first, second] = packages;

@@ -2,13 +2,13 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, type ComponentType } from 'react';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { CONFIRM_SCAN_STATUSES } from '#/core/constants';
-import { back } from '#/core/navigation/navigationService';
+import { endSteps } from '#/core/navigation/navigationService';
+import { CONFIRM_SCAN, STATIONS } from '#/core/routes';
 import { useAfter } from '#/core/time/useAfter';
 import messages from '#/i18n/messages';
 import { backButton } from '#/platform/backButton';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { BarcodeScannerStatuses } from '../components/camera/BarcodeScannerStatuses';
 import type { ScanHandler } from '../components/camera/useCodeFilter';
 import { useStatus } from '../components/camera/useStatus';
@@ -47,11 +47,13 @@ const GUIS: Partial<Record<ControlScanStatus, ComponentType>> = {
 /** After the end of the session, until the user is told. */
 const GRACE = 1000;
 
-const leave = () => back(2);
+/** The map has let the user in for one drop-off. */
+const leave = () => endSteps([STATIONS, CONFIRM_SCAN]);
 
 type Props = Pick<ControlScanToolkit, 'enableStationSearch'>;
 
-function ControlScan({ enableStationSearch }: Props) {
+/** At a station: one package scanned again proves that the bag is there. */
+export function ConfirmScan({ enableStationSearch }: Props) {
   const { run: dropOff } = useDropOffRequest();
   const navigation = useNavigation();
   const isFocused = useIsFocused();
@@ -104,6 +106,3 @@ function ControlScan({ enableStationSearch }: Props) {
     />
   );
 }
-
-/** At a station: one package scanned again proves that the bag is there. */
-export const ConfirmScan = withStatusBarColor(ControlScan);

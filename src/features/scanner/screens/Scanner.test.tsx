@@ -8,6 +8,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { reducers } from '#/app/reducers';
+import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { dayjs } from '#/core/dates/dayjs';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { ProblemReportActions } from '#/features/problemReport/problemReportSlice';
@@ -24,7 +25,6 @@ import type { ScanAnswer } from '../scanRequest';
 import { Scanner } from './Scanner';
 
 jest.useFakeTimers();
-jest.mock('#/ui/withStatusBarColor', () => ({ withStatusBarColor: (Screen: unknown) => Screen }));
 
 function MockCamera({ ref, onCode }: CameraProps) {
   useImperativeHandle(ref, () => ({ takePhoto: async () => ({ path: 'photo', width: 1, height: 1 }) }));
@@ -61,9 +61,11 @@ const stateWith = ({ user, appSettings, app, levels = [] }: Given) => ({
 async function start(given: Given = {}) {
   const requests: ScanAction[] = [];
   const reports: unknown[] = [];
+  let bagFetches = 0;
   const record: Middleware = () => (next) => (action) => {
     const sent = action as ScanAction;
     if ([ScannerActions2.scan.type, ScannerActions2.uploadImageGrpc.type].includes(sent.type)) requests.push(sent);
+    if ((sent.type as string) === ScannerActions2.refreshRecyclingBag.type) bagFetches++;
     if ((sent.type as string) === ProblemReportActions.sendProblemReport.type) reports.push(sent.data);
     return next(action);
   };
@@ -85,6 +87,7 @@ async function start(given: Given = {}) {
           <SheetHost>
             <Navigator>
               <Screen name="ScannerInit" component={Scanner} />
+              <Screen name="Elsewhere" component={View} />
             </Navigator>
           </SheetHost>
         </NavigationContainer>
@@ -97,6 +100,14 @@ async function start(given: Given = {}) {
     navigation,
     requests,
     reports,
+    /** How often the bag is asked for by that. */
+    async bagFetchesAfter(happen: () => unknown) {
+      bagFetches = 0;
+      await happen();
+      await wait(500);
+      await wait(100);
+      return bagFetches;
+    },
     resolve: (index: number, answer?: ScanAnswer) => act(async () => requests[index]!.resolve!(answer)),
     reject: (index: number, error?: unknown) => act(async () => requests[index]!.reject!(error)),
   };
@@ -389,4 +400,24 @@ test('who may have scanned a package is not told to try again', async () => {
   await reject(0, unconfirmed);
   expect(screen.getByText('It may have gone through.')).toBeTruthy();
   expect(screen.queryByText(/try again|NOT_FOUND/)).toBeNull();
+});
+
+test('a bag that got lost together with a scan is asked for again when the popup closes', async () => {
+  const { store, reject, bagFetchesAfter } = await start({ app: { authHeaderSet: true } });
+  act(() => void store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [] })));
+  see('1');
+  act(() => void store.dispatch(ScannerActions2.getRecyclingBagError('lost')));
+  expect(await bagFetchesAfter(() => reject(0, offlineRefusal().answer))).toBe(0);
+  expect(await bagFetchesAfter(() => press('Close'))).toBe(1);
+});
+
+test.each([
+  ['asks for a shared bag again', 'home', 1],
+  ['asks for nothing', '', 0],
+])('a return to the scanner %s', async (_which, id, times) => {
+  const appSettings = { selectedRecyclingBag: { ...privateRecyclingBag(), id } };
+  const { store, navigation, bagFetchesAfter } = await start({ app: { authHeaderSet: true }, appSettings });
+  act(() => void store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [] })));
+  expect(await bagFetchesAfter(() => act(() => navigation.navigate('Elsewhere')))).toBe(0);
+  expect(await bagFetchesAfter(() => act(() => navigation.goBack()))).toBe(times);
 });

@@ -22,7 +22,6 @@ import { Motion } from '#/platform/motion';
 import { useKeepAwake } from '#/platform/useKeepAwake';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { scale, windowWidth } from '#/ui/theme/scaling';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { ChangeCountryBS } from '../components/ChangeCountryBS';
 import { DoneScanningButton } from '../components/DoneScanningButton';
 import { MLScannerStatuses } from '../components/MLScannerStatuses';
@@ -32,6 +31,7 @@ import { OverlayScanSuccess } from '../components/OverlayScanSuccess';
 import { ProductPreviewV2 } from '../components/ProductPreviewV2';
 import { ScannerGamificationHeader } from '../components/ScannerGamificationHeader';
 import type { StatusMap } from '../components/ScannerToolkit';
+import { PendingLink } from '../components/PendingLink';
 import { useDemoScan } from '../components/useDemoScan';
 import { useScannerStatus } from '../components/useScannerStatus';
 import { useScans } from '../components/useScans';
@@ -49,7 +49,7 @@ const OVERLAYS: StatusMap = {
 const STILL = { from: 0, to: 0 };
 
 /** The heart of the app: point the camera at a package, and see what it is worth. */
-function ScannerScreen() {
+export function Scanner() {
   const dispatch = useDispatch();
   const text = useText();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
@@ -94,7 +94,7 @@ function ScannerScreen() {
   useEffect(() => (isFocused ? () => leave() : undefined), [isFocused]);
 
   const isDemoPending = useDemoScan();
-  if (isDemoPending) return null;
+  if (isDemoPending) return <PendingLink />;
 
   return (
     <View style={styles.screen}>
@@ -130,8 +130,6 @@ function ScannerScreen() {
     </View>
   );
 }
-
-export const Scanner = withStatusBarColor(ScannerScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

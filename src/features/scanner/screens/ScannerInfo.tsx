@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ColorValue } from 'react-native';
 import { Flitt } from '#/assets/illustrations/Flitt';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
+import { selectIsShowCash } from '#/core/appInfo/accessLevels';
 import { selectScanAmountInfo } from '#/core/appInfo/appInfoSelectors';
 import { useDigitGroups } from '#/core/locale/useDigitGroups';
 import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
@@ -16,7 +17,6 @@ import { Border } from '#/ui/layout/Border';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { D, H3, H5, P, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 
 const { content, listOfDeposit } = messages.app.scanner.infoScreen;
 
@@ -25,10 +25,11 @@ const goToOurPartner = () =>
   navigateAnotherStackWithParams(BALANCE, BALANCE_MAIN, { setActiveTab: StoreTabIndex.PARTNERS });
 
 /** What can be scanned, what it earns, and the rules. */
-function ScannerInfoScreen() {
+export function ScannerInfo() {
   const text = useText();
   const grouped = useDigitGroups();
   const amount = Number(useSelect(selectScanAmountInfo));
+  const hasCash = useSelect(selectIsShowCash);
   return (
     <ScrollContainer contentContainerStyle={styles.column}>
       <H3>{text(content.h1)}</H3>
@@ -48,7 +49,7 @@ function ScannerInfoScreen() {
       <Border />
 
       <H3>{text(content.h2)}</H3>
-      <P>{text(content.t21)}</P>
+      <P>{text(hasCash ? content.t21 : content.t21WithoutMoney)}</P>
       <LinkButton side="left" onPress={goToDepositValue}>
         {text(listOfDeposit.title)}
       </LinkButton>
@@ -72,8 +73,6 @@ function ScannerInfoScreen() {
     </ScrollContainer>
   );
 }
-
-export const ScannerInfo = withStatusBarColor(ScannerInfoScreen);
 
 const Box = ({ color, children }: { color: ColorValue; children: ReactNode }) => (
   <View style={[styles.box, { backgroundColor: color }]}>{children}</View>

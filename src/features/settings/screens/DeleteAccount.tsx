@@ -20,7 +20,6 @@ import { Bold } from '#/ui/text/Bold';
 import { H2, H4, P, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 
 const { commons, deleteAccount: texts } = messages.app;
 
@@ -40,7 +39,7 @@ type Values = { reasons: string[]; description: string };
 const NOTHING_SAID: Values = { reasons: [], description: '' };
 
 /** Asks why, and deletes the account for good. */
-function DeleteAccountScreen() {
+export function DeleteAccount() {
   const dispatch = useDispatch();
   const text = useText();
   const { run: deleteAccount, isRunning } = useRequest(UserActions.deleteAccount, () => undefined);
@@ -116,8 +115,6 @@ function DeleteAccountScreen() {
     </Form>
   );
 }
-
-export const DeleteAccount = withStatusBarColor(DeleteAccountScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

@@ -16,14 +16,13 @@ import { HeaderInfo } from '#/ui/header/HeaderInfo';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ToasterSuccess } from '#/ui/toaster/toasters';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { AccountSections } from '../components/AccountSections';
 import { SettingsLinks } from '../components/SettingsLinks';
 import { VyAppDetails } from '../components/VyAppDetails';
 
 const hidePhoneNews = () => UserActions.setShouldShowPhoneVerifyNotification(false);
 
-function SettingsScreen({ form }: { form?: string }) {
+export function Settings({ form }: { form?: string }) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const text = useText();
@@ -74,8 +73,6 @@ function SettingsScreen({ form }: { form?: string }) {
     </View>
   );
 }
-
-export const Settings = withStatusBarColor(SettingsScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

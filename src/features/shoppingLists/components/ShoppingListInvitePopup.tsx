@@ -19,7 +19,7 @@ const { title, answerLater } = messages.app.shoppingListInvite;
 export function ShoppingListInvitePopup({ isVisible }: { isVisible: boolean }) {
   const text = useText();
   const dispatch = useDispatch();
-  const { accept } = useAcceptInvitation();
+  const { accept, isRunning } = useAcceptInvitation();
   const details = useSelect(selectShoppingListInviteDetails);
   const invitation = details && '_id' in details ? details : undefined;
   const shown = useLastGiven(invitation);
@@ -44,6 +44,7 @@ export function ShoppingListInvitePopup({ isVisible }: { isVisible: boolean }) {
       <InvitationAnswers
         declineVariant={BUTTON_VARIANTS.DESTRUCTIVE}
         onDecline={close}
+        isAccepting={isRunning}
         onAccept={() => {
           if (invitation) accept(invitation);
           close();

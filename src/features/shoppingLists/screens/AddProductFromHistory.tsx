@@ -103,7 +103,7 @@ export function AddProductFromHistory({ shoppingListId, onGoBack }: Props) {
       />
       <Footer>
         <Button disabled={!products.length || !shoppingListId} inProgress={isRunning} onPress={() => void add()}>
-          {[text(texts.buttonPartOne), products.length, noun].filter(Boolean).join(' ')}
+          {products.length ? `${text(texts.buttonPartOne)} ${products.length} ${noun}` : text(texts.buttonNone)}
         </Button>
       </Footer>
       <ShoppingListErrorPopup {...lostList.popup} />

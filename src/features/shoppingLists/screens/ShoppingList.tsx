@@ -11,7 +11,6 @@ import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { Footer } from '../components/Footer';
 import { NewListInput } from '../components/NewListInput';
 import { PostponedInvitations } from '../components/PostponedInvitations';
@@ -23,7 +22,8 @@ import { ShoppingListActions } from '../shoppingListSlice';
 
 const { shoppingListName, addList, saveList } = messages.app.shoppingList;
 
-function Overview() {
+/** The user's own lists and those shared with them. */
+export function ShoppingList() {
   const text = useText();
   const lists = useSelect(selectShoppingLists);
   const isFetched = useSelect(selectIsProgressEndFetchingAllLists);
@@ -110,6 +110,3 @@ function Overview() {
     </View>
   );
 }
-
-/** The user's own lists and those shared with them. */
-export const ShoppingList = withStatusBarColor(Overview);

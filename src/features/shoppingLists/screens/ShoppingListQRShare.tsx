@@ -7,7 +7,6 @@ import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { shareInviteLink } from '#/services/shareInviteLink';
 import { InviteByLink } from '#/ui/sharing/InviteByLink';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { selectCurrentShoppingListID, selectIsCreator } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
 
@@ -47,13 +46,11 @@ function Invitation({ shoppingListId }: { shoppingListId: string }) {
   );
 }
 
-function ShareScreen() {
+/** Lets the creator of the open list invite others into it. */
+export function ShoppingListQRShare() {
   const text = useText();
   const id = useSelect(selectCurrentShoppingListID);
   const isCreator = useSelect(selectIsCreator);
   if (isCreator && id) return <Invitation key={id} shoppingListId={id} />;
   return <InviteByLink title={text(member.title)} description={text(member.description)} />;
 }
-
-/** Lets the creator of the open list invite others into it. */
-export const ShoppingListQRShare = withStatusBarColor(ShareScreen);

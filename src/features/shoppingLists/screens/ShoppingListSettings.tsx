@@ -18,7 +18,6 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H5 } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { Footer } from '../components/Footer';
 import { HeaderRightShopping } from '../components/HeaderRightShopping';
 import { Member } from '../components/Member';
@@ -125,14 +124,12 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
   );
 }
 
-function SettingsScreen() {
+/** The open list's name and members. While none is open, it gives way to the overview. */
+export function ShoppingListSettings() {
   const list = useSelect(selectCurrentShoppingList);
   useOnMount(() => list ?? replace(SHOPPING_LIST));
   return list && <Settings key={list._id} list={list} />;
 }
-
-/** The open list's name and members. While none is open, it gives way to the overview. */
-export const ShoppingListSettings = withStatusBarColor(SettingsScreen);
 
 const styles = StyleSheet.create({
   content: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },

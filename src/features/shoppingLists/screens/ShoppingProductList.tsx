@@ -21,7 +21,6 @@ import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { AddProductBottomSheet } from '../components/AddProductBottomSheet';
 import { Footer } from '../components/Footer';
 import { HeaderRightShopping } from '../components/HeaderRightShopping';
@@ -202,15 +201,13 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   );
 }
 
-function ProductListScreen({ _id, shoppingListName, updatedAt }: Known & { _id: string | undefined }) {
+/** The products of one list. Opened without a list, it gives way to the overview. */
+export function ShoppingProductList({ _id, shoppingListName, updatedAt }: Known & { _id: string | undefined }) {
   useOnMount(() => _id || replace(SHOPPING_LIST));
   return (
     !!_id && <ProductList key={_id} shoppingListId={_id} shoppingListName={shoppingListName} updatedAt={updatedAt} />
   );
 }
-
-/** The products of one list. Opened without a list, it gives way to the overview. */
-export const ShoppingProductList = withStatusBarColor(ProductListScreen);
 
 const styles = StyleSheet.create({
   completed: {

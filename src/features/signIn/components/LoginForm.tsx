@@ -7,12 +7,12 @@ import { useFormStatus } from '#/ui/form/useFormStatus';
 import { InputEmail } from './InputEmail';
 import { InputPassword } from './InputPassword';
 
-type Props = { onForgotPassword: () => void };
+type Props = { onForgotPassword: (email: string) => void };
 
 /** The fields of the login form. */
 export function LoginForm({ onForgotPassword }: Props) {
   const text = useText();
-  const { invalid, submitting, submit } = useFormStatus();
+  const { values, invalid, submitting, submit } = useFormStatus<{ username: string }>();
   const { auth, form } = messages.app;
   return (
     <>
@@ -26,7 +26,7 @@ export function LoginForm({ onForgotPassword }: Props) {
         autoComplete="current-password"
         onSubmitEditing={submit}
       />
-      <LinkButton side="left" testId="btn-go-to-forgot-password" onPress={onForgotPassword}>
+      <LinkButton side="left" testId="btn-go-to-forgot-password" onPress={() => onForgotPassword(values.username)}>
         {text(auth.login.forgotPasswordQuestion)}
       </LinkButton>
       <Button testId={testID.btn_login} disabled={invalid} inProgress={submitting} onPress={submit}>

@@ -20,7 +20,6 @@ import { Form } from '#/ui/form/Form';
 import { H1, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { LoginForm } from '../components/LoginForm';
 import { NewAccountSheet } from '../components/NewAccountSheet';
 import { SignInPage } from '../components/SignInPage';
@@ -38,7 +37,7 @@ type Props = {
 
 type Values = Pick<Credentials, 'username' | 'password'>;
 
-function LoginScreen({ linkForgotPassword, linkRegister, isNewAccount }: Props) {
+export function Login({ linkForgotPassword, linkRegister, isNewAccount }: Props) {
   const text = useText();
   const lang = useSelect(selectLocale);
   const country = useSelect(selectAppCountry);
@@ -69,7 +68,7 @@ function LoginScreen({ linkForgotPassword, linkRegister, isNewAccount }: Props) 
         onSubmit={submit}
       >
         <SignInWays emailForm={emailForm} onSocialButtonPress={signInWith}>
-          <LoginForm onForgotPassword={() => navigate(linkForgotPassword)} />
+          <LoginForm onForgotPassword={(email) => navigate(linkForgotPassword, { email })} />
         </SignInWays>
       </Form>
       <Touchable accessibilityRole="link" style={styles.register} onPress={() => navigate(linkRegister)}>
@@ -81,8 +80,6 @@ function LoginScreen({ linkForgotPassword, linkRegister, isNewAccount }: Props) 
     </SignInPage>
   );
 }
-
-export const Login = withStatusBarColor(LoginScreen);
 
 const styles = StyleSheet.create({
   title: { marginBottom: sizes.SPACING_BASE, color: colors.TEXT_WHITE, textAlign: 'center' },

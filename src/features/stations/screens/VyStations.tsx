@@ -9,7 +9,6 @@ import { useSelect } from '#/core/store/useSelect';
 import { truncateString } from '#/core/text/truncateString';
 import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { useAllowanceCheck } from '../../stationCreation/useAllowanceCheck';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
 import { ScannerActions2 } from '../../scanner/scannerSlice';
@@ -30,7 +29,7 @@ const LONGEST_NAME = 25;
 type Props = { startRecycleFromScanner?: boolean };
 
 /** The map of stations, where packages are dropped off. */
-function VyStationsScreen({ startRecycleFromScanner = false }: Props) {
+export function VyStations({ startRecycleFromScanner = false }: Props) {
   const navigation = useNavigation<StationMapProps['navigation']>();
   const dispatch = useDispatch();
   const text = useText();
@@ -73,6 +72,7 @@ function VyStationsScreen({ startRecycleFromScanner = false }: Props) {
         navigation={navigation}
         clean={road.isMapCovered}
         isSearch={road.isSearching}
+        isDroppingOff={road.isDroppingOff}
         isMapCenter={isOpen && Boolean(found)}
         nearestStationId={isOpen ? found?.station.id : undefined}
         startRecycleFromScanner={startRecycleFromScanner}
@@ -124,8 +124,6 @@ function VyStationsScreen({ startRecycleFromScanner = false }: Props) {
     </View>
   );
 }
-
-export const VyStations = withStatusBarColor(VyStationsScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

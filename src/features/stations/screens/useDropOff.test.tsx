@@ -210,6 +210,16 @@ test('no second drop-off starts while one is on its way, and its end is told wit
   expect(notices()).toEqual(['Too far away']);
 });
 
+test('whoever returns to the map during a drop-off sees that one is on its way', async () => {
+  const { search, road, unmount, store } = start('metal');
+  await search(station());
+  act(() => void road().dropOff(station()));
+  expect(road().isDroppingOff).toBe(false);
+  unmount();
+  const { result } = renderHook(useDropOff, { wrapper: (props) => <Provider store={store} {...props} /> });
+  expect(result.current.isDroppingOff).toBe(true);
+});
+
 test('whoever leaves during a search finds the markers active again', () => {
   const { road, store, unmount } = start('metal');
   act(() => void road().search());

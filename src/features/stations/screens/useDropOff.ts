@@ -159,6 +159,8 @@ export function useDropOff() {
   return {
     ...road,
     isSending,
+    /** They are on their way since an earlier visit, and there is no question to show again. */
+    isDroppingOff: isSending && !outcome,
     isMapCovered,
     reset,
     search,

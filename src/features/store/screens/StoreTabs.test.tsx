@@ -98,6 +98,13 @@ test('a tab that the route asks for opens when it appears, and only once', async
   );
 });
 
+test('a tab that the route asks for stays away once the user has pressed another one', async () => {
+  const { dispatch } = await open([market(['VOUCHERS'])], { setActiveTab: 'money' });
+  await press('Coupons', 'tab');
+  await dispatch(market(FLAGS));
+  expect(activeTab()).toBe('coupons');
+});
+
 test('a tab that the settings ask for opens now or never, and stays until it goes', async () => {
   const { dispatch, state } = await open([market([]), AppSettingsActions.setSelectedRewardTab('money')]);
   await dispatch(market(FLAGS));

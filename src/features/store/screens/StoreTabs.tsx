@@ -11,13 +11,13 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { HorizontalScrollTabBar } from '#/ui/tabs/HorizontalScrollTabBar';
 import { colors } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { StoreTabContent } from '../components/StoreTabContent';
 import { selectStoreTabIds, type StoreTabId } from '../storeSelectors';
 import { STORE_TABS } from '../storeTabs';
 import { useActiveTab } from '../useActiveTab';
 
-function StoreScreen({ setActiveTab }: { setActiveTab?: string }) {
+/** The rewards store: the user's balance, a bar of tabs, and the one that is active. */
+export function StoreTabs({ setActiveTab }: { setActiveTab?: string }) {
   const dispatch = useDispatch();
   const text = useText();
   const { top } = useSafeAreaInsets();
@@ -58,9 +58,6 @@ function StoreScreen({ setActiveTab }: { setActiveTab?: string }) {
     </View>
   );
 }
-
-/** The rewards store: the user's balance, a bar of tabs, and the one that is active. */
-export const StoreTabs = withStatusBarColor(StoreScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

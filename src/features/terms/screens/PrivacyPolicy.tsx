@@ -1,4 +1,3 @@
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { TermsAndPrivacyScreen } from '../components/TermsAndPrivacyScreen';
 
-export const PrivacyPolicy = withStatusBarColor(() => <TermsAndPrivacyScreen type="policy" withLastRevised />);
+export const PrivacyPolicy = () => <TermsAndPrivacyScreen type="policy" withLastRevised />;

@@ -5,7 +5,6 @@ import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { H1 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { TabBarCustom } from '#/ui/tabs/TabBarCustom';
 import { TabView } from '#/ui/tabs/TabView';
 import { getRoutes, sceneMap } from '../legalTabs';
@@ -16,7 +15,7 @@ const TAB_DELAY = 300;
 type Props = { initialTabIndex?: 0 | 1 };
 
 /** The terms of use and the privacy policy in short. */
-function TermsAndPrivacyScreen({ initialTabIndex = 0 }: Props) {
+export function TermsAndPrivacy({ initialTabIndex = 0 }: Props) {
   const text = useText();
   const links = {
     linkTermsOfUse: useSelect(selectTermsOfUseLink),
@@ -46,8 +45,6 @@ function TermsAndPrivacyScreen({ initialTabIndex = 0 }: Props) {
     </View>
   );
 }
-
-export const TermsAndPrivacy = withStatusBarColor(TermsAndPrivacyScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

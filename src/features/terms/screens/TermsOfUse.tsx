@@ -1,4 +1,3 @@
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { TermsAndPrivacyScreen } from '../components/TermsAndPrivacyScreen';
 
-export const TermsOfUse = withStatusBarColor(() => <TermsAndPrivacyScreen withLastRevised />);
+export const TermsOfUse = () => <TermsAndPrivacyScreen withLastRevised />;

@@ -6,11 +6,10 @@ import { navigate, navigateByName } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
 import { UserActions } from '#/core/user/userSlice';
 import { colors } from '#/ui/theme/theme';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
 import { TermsAndPrivacyScreen } from '../components/TermsAndPrivacyScreen';
 
 /** Lies over the app until the user accepts the changed terms or leaves. */
-function TermsOfUseAcceptableScreen() {
+export function TermsOfUseAcceptable() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
@@ -34,8 +33,6 @@ function TermsOfUseAcceptableScreen() {
     </View>
   );
 }
-
-export const TermsOfUseAcceptable = withStatusBarColor(TermsOfUseAcceptableScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },

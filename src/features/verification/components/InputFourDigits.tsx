@@ -4,7 +4,7 @@ import { CODE_LENGTH } from '../verificationRules';
 /** A filled box keeps its digit, unless a whole code arrives in the first. */
 function withTyped(code: string[], index: number, typed: string) {
   if (index === 0 && typed.length === code.length) return code.map((_, at) => digitsOf(typed).charAt(at));
-  return code.map((held, at) => (at === index ? typed.charAt(0) : held));
+  return code.map((held, at) => (at === index ? digitsOf(typed).charAt(0) : held));
 }
 
 export const InputFourDigits = (props: CodeInputProps) => (

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { RECEIPT_FORM_MODES } from '#/core/constants';
+import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useMoney } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
@@ -16,6 +17,7 @@ import type { FormMode, ReceiptDraft } from '../types';
 import { RemoveReceipt } from './RemoveReceipt';
 
 const { categories, summaryBlock } = messages.app.receiptForm;
+const { curencies } = messages.app.commons;
 
 export const SummaryItem = ({ icon, label, value }: { icon: IconName; label: string; value: string | number }) => (
   <View style={styles.item}>
@@ -42,7 +44,7 @@ export function Summary({ formMode, draft, receiptData, usedCouponTap, onSumbit 
   const [cash, coins] = [Number(cashback.cash), Number(cashback.points)];
   const earnings = [
     cash && money.write(money.rounded(cash)),
-    coins && text(messages.app.listItems.vouchersReceipt.cashback.coins, { coins }),
+    coins && `${coins} ${text(singleOrPlural(coins, curencies.point, curencies.points))}`,
   ];
   const hasButtons = formMode !== RECEIPT_FORM_MODES.VIEW || usedCouponTap;
   const onSubmitFunction = () => submit(draft.coupons, () => onSumbit?.(draft));

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IMAGE_RECYCLING } from '#/core/constants';
 import { formatDateYYYYMMDD } from '#/core/dates/formatDate';
+import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import messages, { useText } from '#/i18n/messages';
 import { Icon } from '#/ui/picture/Icon';
 import { H6 } from '#/ui/text/Text';
@@ -30,7 +31,8 @@ export function EarnedChallenge({ achievedAt }: { achievedAt: string }) {
 
 export function EarnedRecurringChallenge({ amount }: { amount: number }) {
   const text = useText();
-  return <Checked>{text(messages.app.trophyDetails.completedTimes, { amount })}</Checked>;
+  const { completedTimes } = messages.app.trophyDetails;
+  return <Checked>{text(singleOrPlural(amount, completedTimes.singular, completedTimes), { amount })}</Checked>;
 }
 
 const Checked = ({ children }: { children: string }) => (

@@ -71,7 +71,12 @@ export function LotteryDetails({ item: opened, isChallenge, navSource }: Props) 
           })}
         />
         {period ? <InfoRow iconName="calendar" text={period} /> : null}
-        <InfoRow iconName="community" text={text(words.participants, { amount: item.participants })} />
+        <InfoRow
+          iconName="community"
+          text={text(item.participants === 1 ? words.participants.singular : words.participants, {
+            amount: item.participants,
+          })}
+        />
         <Touchable onPress={() => IntercomService.openLotteryDetailsArticle()}>
           <InfoRow isBold iconName="help" textColor={colors.MAIN_GREEN_400} text={text(words.details)} />
         </Touchable>

@@ -1,3 +1,4 @@
+import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import messages, { useText } from '#/i18n/messages';
 import { H5, PS } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
@@ -10,10 +11,12 @@ export function PeopleLeft({ limitUser = 0, registeredUser = 0 }: Props) {
   const people = Number(limitUser) - Number(registeredUser);
   if (!(people > 0)) return null;
 
-  const { peopleNr, peopleToComplete } = messages.app.challenge.status;
+  const { peopleNr, peopleToComplete, personToComplete } = messages.app.challenge.status;
+  const { person } = messages.app.charityButton.detailScreen;
   return (
     <PS color={colors.TEXT_GREY_MEDIUM}>
-      <H5 color={colors.TEXT_GREEN}>{text(peopleNr, { peopleNr: people })}</H5> {text(peopleToComplete)}
+      <H5 color={colors.TEXT_GREEN}>{text(singleOrPlural(people, person, peopleNr), { peopleNr: people })}</H5>{' '}
+      {text(singleOrPlural(people, personToComplete, peopleToComplete))}
     </PS>
   );
 }

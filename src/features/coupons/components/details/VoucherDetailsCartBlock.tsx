@@ -13,6 +13,7 @@ import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { FN } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import { getIsCouponRedeemed } from '../../availability';
 import { selectActiveVouchers } from '../../couponListSelectors';
@@ -54,9 +55,9 @@ export function VoucherDetailsCartBlock({ data, nextPossibleRedeem = {}, cartInp
   if (!cartInputEnabled) return null;
 
   const points = data.price?.points ?? 0;
-  const isAffordable =
-    !isBalanceKnown || (balanceRemained.points >= points && balanceRemained.cash >= (data.price?.cash ?? 0));
-  const { redeemsLeft, date } = nextPossibleRedeem;
+  const missing = isBalanceKnown ? Math.max(points - balanceRemained.points, 0) : 0;
+  const isCashShort = isBalanceKnown && balanceRemained.cash < (data.price?.cash ?? 0);
+  const isOut = !nextPossibleRedeem.redeemsLeft || getIsCouponRedeemed(nextPossibleRedeem.date);
 
   return isInCart ? (
     <Button
@@ -72,18 +73,26 @@ export function VoucherDetailsCartBlock({ data, nextPossibleRedeem = {}, cartInp
       {text(messages.app.cashback.remove)}
     </Button>
   ) : (
-    <Button
-      key="add"
-      iconLeft={isShowPoints ? CoinIcon : undefined}
-      textLeft={isShowPoints && points ? String(points) : undefined}
-      disabled={!redeemsLeft || !isAffordable || getIsCouponRedeemed(date)}
-      analyticsEvent={ANALYTICS_EVENTS.CLICK_ADD_CASHBACK_COUPON}
-      analyticsEventPayload={{ ...facts, origin }}
-      onPress={toggle}
-    >
-      {text(messages.app.cashback.add)}
-    </Button>
+    <>
+      {missing && !isOut ? (
+        <FN style={styles.shortage}>{text(messages.app.voucher.error.lowBalance, { amount: missing })}</FN>
+      ) : null}
+      <Button
+        key="add"
+        iconLeft={isShowPoints ? CoinIcon : undefined}
+        textLeft={isShowPoints && points ? String(points) : undefined}
+        disabled={isOut || missing > 0 || isCashShort}
+        analyticsEvent={ANALYTICS_EVENTS.CLICK_ADD_CASHBACK_COUPON}
+        analyticsEventPayload={{ ...facts, origin }}
+        onPress={toggle}
+      >
+        {text(messages.app.cashback.add)}
+      </Button>
+    </>
   );
 }
 
-const styles = StyleSheet.create({ remove: { color: colors.TEXT_ERROR } });
+const styles = StyleSheet.create({
+  remove: { color: colors.TEXT_ERROR },
+  shortage: { textAlign: 'center', color: colors.TEXT_GREY_MEDIUM },
+});

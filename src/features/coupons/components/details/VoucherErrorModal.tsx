@@ -1,7 +1,8 @@
 import type { RefusalReading } from '#/api/rest/readRefusal';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { useLastGiven } from '#/core/components/useLastGiven';
-import { goBack } from '#/core/navigation/navigationService';
+import { endSteps } from '#/core/navigation/navigationService';
+import { VOUCHER } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { ScanErrorModal } from '#/features/cashback/components/ScanErrorModal';
 import messages, { useText } from '#/i18n/messages';
@@ -24,7 +25,7 @@ export function VoucherErrorModal({ refusal, onClose }: Props) {
       buttonPrimaryVariant={BUTTON_VARIANTS.SECONDARY}
       onPrimaryPress={() => {
         onClose();
-        goBack();
+        endSteps([VOUCHER]);
       }}
       onClose={onClose}
     />

@@ -5,10 +5,11 @@ import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { dayjs } from '#/core/dates/dayjs';
+import { useMoney } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
 import { openWebLink } from '#/services/links/openWebLink';
 import { Touchable } from '#/ui/button/Touchable';
-import { FN, H1, H5, H6, PS } from '#/ui/text/Text';
+import { FN, H1, H2, H5, H6, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { WarnBlock } from '#/ui/WarnBlock';
 import { hasCode } from '../../couponCode';
@@ -35,7 +36,8 @@ type Props = {
 /** The text of a coupon's page: what it is, where it is good, and on which terms. */
 export function VyVoucherInfo({ data, redeem, mode, nextPossibleRedeem, isCartInputEnabled }: Props) {
   const text = useText();
-  const { title, description, url, urlTitle, stores, rules, notificationInfo } = data;
+  const money = useMoney();
+  const { title, couponMethod, cashback, description, url, urlTitle, stores, rules, notificationInfo } = data;
   const isCashback = mode === VOUCHER_SCREEN_MODES.RECEIPT;
   const end = dayjs(redeem?.validTo ?? data.redeemEndDate);
 
@@ -43,6 +45,9 @@ export function VyVoucherInfo({ data, redeem, mode, nextPossibleRedeem, isCartIn
     <View style={styles.column}>
       <StatusTags {...nextPossibleRedeem} />
       <H1>{title}</H1>
+      {couponMethod === 'money' && cashback?.cash ? (
+        <H2 accessibilityRole="text">{money.write(money.rounded(cashback.cash))}</H2>
+      ) : null}
       {isCashback && (
         <VoucherDetailsCartBlock
           data={data}

@@ -18,10 +18,18 @@ type Props = {
   recyclingBag: ScanRecord[];
   onOpenStation: (id: string) => void;
   startRecycling: (station: Station) => void;
+  isDroppingOff?: boolean;
   showOnMap: (station: Station) => void;
 };
 
-export function NearbyStationCard({ station, recyclingBag, onOpenStation, startRecycling, showOnMap }: Props) {
+export function NearbyStationCard({
+  station,
+  recyclingBag,
+  onOpenStation,
+  startRecycling,
+  isDroppingOff,
+  showOnMap,
+}: Props) {
   const text = useText();
   const { id, distanceToStation } = station;
   const { supported } = sortRecyclingBagItemsByMaterial({ station, recyclingBag });
@@ -55,6 +63,7 @@ export function NearbyStationCard({ station, recyclingBag, onOpenStation, startR
         <RecycleButton
           station={station}
           startRecycling={startRecycling}
+          isDroppingOff={isDroppingOff}
           shouldMoveCloser={distanceToStation > dropOffReach(station)}
           doesStationAllowMaterial={supported.length}
           style={[cardStyles.tight, styles.button]}

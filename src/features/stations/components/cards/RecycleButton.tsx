@@ -14,6 +14,8 @@ const BUSY_TIME = 800;
 type Props = {
   station: Station;
   startRecycling: (station: Station) => void;
+  /** Packages are on their way already. */
+  isDroppingOff?: boolean;
   shouldMoveCloser: boolean;
   /** How many of the bag's packages the station takes. */
   doesStationAllowMaterial?: number;
@@ -21,7 +23,14 @@ type Props = {
 };
 
 /** Starts the drop-off at a station in reach. It thinks for a moment before it asks the user to move closer. */
-export function RecycleButton({ station, startRecycling, shouldMoveCloser, doesStationAllowMaterial, style }: Props) {
+export function RecycleButton({
+  station,
+  startRecycling,
+  isDroppingOff = false,
+  shouldMoveCloser,
+  doesStationAllowMaterial,
+  style,
+}: Props) {
   const text = useText();
   const [isBusy, setIsBusy] = useState(shouldMoveCloser);
   const [wasFar, setWasFar] = useState(shouldMoveCloser);
@@ -36,19 +45,20 @@ export function RecycleButton({ station, startRecycling, shouldMoveCloser, doesS
   }, [isBusy]);
 
   if (!doesStationAllowMaterial) return null;
+  const isWaiting = isBusy || isDroppingOff;
   const label = text(shouldMoveCloser ? moveCloser : recycleHere);
   return (
     <Button
       testId="stations_button_recycleHere"
       accessibilityLabel={label}
-      disabled={shouldMoveCloser || isBusy}
+      disabled={shouldMoveCloser || isWaiting}
       analyticsEvent={ANALYTICS_EVENTS.SCANNER_CLICK_RECYCLE_PRODUCTS}
       analyticsEventPayload={{ origin: 'stationCard', buttonState: 'enabled' }}
-      styleWrapper={[style, isBusy && styles.busy]}
+      styleWrapper={[style, isWaiting && styles.busy]}
       styleText={cardStyles.label}
       onPress={() => startRecycling(station)}
     >
-      {isBusy ? <Loader aria-hidden /> : label}
+      {isWaiting ? <Loader aria-hidden /> : label}
     </Button>
   );
 }

@@ -32,6 +32,7 @@ type Props = {
   isLoadingMap: boolean;
   onOpenStation: (id: string) => void;
   startRecycling: (station: Station) => void;
+  isDroppingOff?: boolean;
   addNewStation: () => void;
   clearFilters: () => void;
   /** The station whose card was in view last, which the map shows, or has been moved away from since. */

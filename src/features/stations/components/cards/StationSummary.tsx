@@ -30,7 +30,7 @@ export function StationSummary({ station, distance }: { station: Station; distan
           </View>
           <View style={styles.fact}>
             <Icon name="plastic" size={ICON} color={colors.TEXT_GREY_LIGHT} />
-            <FN>{`${type_id.length} ${text(materials)}`}</FN>
+            <FN>{`${type_id.length} ${text(type_id.length === 1 ? materials.singular : materials)}`}</FN>
           </View>
         </View>
       </View>

@@ -81,6 +81,9 @@ test('a card offers the drop-off up to its station’s reach, for what the stati
   screen.rerender(cards([at(250, { id: '100', scanDistance: 250 })]));
   expect(screen.getByText('Drop off here')).toBeEnabled();
 
+  screen.rerender(cards([at(5)], { isDroppingOff: true }));
+  expect(screen.getByRole('button', { name: 'Drop off here' })).toBeDisabled();
+
   screen.rerender(cards([at(5, { type_id: ['metal'] })]));
   expect(screen.queryByTestId('stations_button_recycleHere')).toBeNull();
   jest.useRealTimers();

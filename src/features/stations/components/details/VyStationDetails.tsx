@@ -44,6 +44,7 @@ type SheetProps = {
   /** Undefined until their place is known, null when the phone can't tell. */
   user?: MapPoint | null;
   startRecycling: (station: Station) => void;
+  isDroppingOff?: boolean;
 };
 
 type Props = SheetProps & { stationId: string; stations: Station[] };
@@ -79,6 +80,7 @@ function StationSheet({
   locationGranted,
   user,
   startRecycling,
+  isDroppingOff,
 }: StationSheetProps) {
   const text = useText();
   const userId = useSelect(selectId);
@@ -125,6 +127,7 @@ function StationSheet({
             testId="button-start-recycling"
             analyticsEvent={ANALYTICS_EVENTS.SCANNER_CLICK_RECYCLE_PRODUCTS}
             analyticsEventPayload={{ origin: 'stationDetails', buttonState: 'enabled' }}
+            inProgress={isDroppingOff}
             onPress={() => leave({ next: () => startRecycling(station) })}
           >
             {text(stationDetails.recycleHere)}

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { back } from '#/core/navigation/navigationService';
+import { takeAway } from '#/core/navigation/navigationService';
+import { STATIONS } from '#/core/routes';
 import { testID } from '#/core/testID';
 import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import messages, { useText } from '#/i18n/messages';
@@ -58,7 +59,7 @@ export function MapCallToAction({
         {...event}
         description={text(messages.app.dashboard.recyclingBag.emptyDeault)}
         buttonText={text(messages.app.scanner.overlays.INTRODUCTION.modal.buttonPrimary)}
-        onRecyclePress={back}
+        onRecyclePress={() => takeAway(STATIONS)}
       />
     );
   }

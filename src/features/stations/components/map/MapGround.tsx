@@ -11,8 +11,8 @@ import { StationMarkersLayer } from '../markers/StationMarkersLayer';
 import type { MarkerEntry } from './clusterStations';
 import { UserLocationSpinner } from './UserLocationSpinner';
 
-/** That of a station whose card is in view is 1. */
-const TOP_LAYER = 2;
+/** Over the stations, and under the clusters, whose number the dot would hide. */
+const USER_LAYER = 2;
 
 type Props = Pick<MapProps, 'onReady' | 'onRest'> & {
   ref: Ref<MapHandle>;
@@ -62,6 +62,12 @@ export function MapGround({
           <UserLocationSpinner isSearch={isSearch} />
         </MapMarker>
       )}
+      {user && (
+        // It shows where the user is when a cluster covers the dot.
+        <MapMarker position={user} layer={-1} look="halo">
+          <View style={styles.halo} />
+        </MapMarker>
+      )}
       <StationMarkersLayer
         markers={markers}
         mapInitialized={isReady}
@@ -74,7 +80,7 @@ export function MapGround({
       />
       {user && (
         // The map's own mark lies under the stations.
-        <MapMarker position={user} layer={TOP_LAYER} look="user">
+        <MapMarker position={user} layer={USER_LAYER} look="user">
           <View testID="user-dot" style={styles.user} />
         </MapMarker>
       )}
@@ -83,6 +89,7 @@ export function MapGround({
 }
 
 const styles = StyleSheet.create({
+  halo: { ...circle(68), opacity: 0.25, backgroundColor: colors.BACKGROUND_HIGHTLIGH_MEDIUM },
   user: {
     ...circle(20),
     borderWidth: 3,

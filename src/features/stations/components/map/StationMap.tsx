@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import type { Station } from '#/api/records/station';
 import { selectIsShowCreateStationOnMap } from '#/core/appInfo/accessLevels';
 import { useOnReturn } from '#/core/navigation/useOnReturn';
+import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import type { MapHandle } from '#/platform/map/types';
@@ -20,6 +21,7 @@ import {
   selectViewedStationCard,
 } from '../../stationsSelectors';
 import { takesPackage } from '../../sortRecyclingBagItemsByMaterial';
+import { StationActions } from '../../stationSlice';
 import { StationsActions } from '../../stationsSlice';
 import { selectStationTypes } from '../../stationTypesSelectors';
 import { SelectRecyclingGroupModal } from '../bagChoice/SelectRecyclingGroupModal';
@@ -49,6 +51,8 @@ export type StationMapProps = {
   /** A search covers the map. */
   clean: boolean;
   isSearch: boolean;
+  /** Packages are on their way, so that no other drop-off can begin. */
+  isDroppingOff: boolean;
   /** The station that the search has found. */
   nearestStationId?: string;
   /** A sheet covers the lower part of the map. */
@@ -63,6 +67,7 @@ function StationMapView({
   navigation,
   clean,
   isSearch,
+  isDroppingOff,
   nearestStationId,
   isMapCenter,
   startRecycling,
@@ -91,6 +96,7 @@ function StationMapView({
     finder.drop(id);
     void finder.refresh();
   });
+  const kinds = useFetched(StationActions.getStationsInfo);
   const { known, clusters } = finder;
   const takesAny = (station: Station) => recyclingBag.some((item) => takesPackage(station, item));
   const useful = stationTypesIds?.length ? known : known.filter(takesAny);
@@ -115,6 +121,7 @@ function StationMapView({
 
   function refreshStations() {
     dispatch(StationsActions.getMyStations());
+    if (kinds.phase === 'failed') kinds.onRetry();
     return finder.refresh();
   }
 
@@ -236,6 +243,7 @@ function StationMapView({
               onRetry={refreshStations}
               onOpenStation={openDetails}
               startRecycling={dropOff.start}
+              isDroppingOff={isDroppingOff}
               addNewStation={createStation}
               clearFilters={() => filterBy(null)}
               viewedStationCard={viewedStationCard}
@@ -255,6 +263,7 @@ function StationMapView({
           locationGranted={locationGranted}
           user={place.user}
           startRecycling={dropOffWhereTheUserIs}
+          isDroppingOff={isDroppingOff}
         />
       )}
       {!locationGranted && (

@@ -17,6 +17,9 @@ import { VyStationsClusterMarker } from './VyStationsClusterMarker';
 const SIZE = 48;
 const SIZE_IN_VIEW = 52;
 
+/** A station has 0, the one whose card is in view 1, and the user 2. */
+const CLUSTER_LAYER = 3;
+
 export type StationMapMarkerProps = {
   marker: MarkerEntry;
   onPress: (marker: MarkerEntry) => void;
@@ -48,7 +51,7 @@ export const StationMapMarker = memo(function StationMapMarker({
   if (isCluster(marker)) {
     const count = marker.properties.point_count_abbreviated;
     return (
-      <MapMarker {...place} look={`${count} ${isInactive}`} accessibilityLabel={`${count}`}>
+      <MapMarker {...place} layer={CLUSTER_LAYER} look={`${count} ${isInactive}`} accessibilityLabel={`${count}`}>
         <VyStationsClusterMarker count={count} isInactive={isInactive} />
       </MapMarker>
     );
@@ -57,8 +60,8 @@ export const StationMapMarker = memo(function StationMapMarker({
   const { address, status, kind_of_recycling, registerStationInfo_id } = marker;
   const name = marker.name || address;
   const kind = stationsInfo.find(({ _id }) => _id === registerStationInfo_id)?.data;
-  const isPublicKind = kind?.type === 'public';
-  const uri = isPublicKind && kind.station_icon?.source;
+  const isPublicKind = kind ? kind.type === 'public' : marker.isPublic;
+  const uri = isPublicKind && kind?.station_icon?.source;
   if (uri) {
     return (
       <MapMarker {...place} look={`${uri} ${loadedIcon === uri}`} accessibilityLabel={name}>

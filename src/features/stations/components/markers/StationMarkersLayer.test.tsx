@@ -22,6 +22,7 @@ const markers = () => [
   station('closed', { registerStationInfo_id: 'park', status: 'SUCCESS' }),
   station('own picture', { registerStationInfo_id: 'pictured' }),
   station('glass', { registerStationInfo_id: 'park', type_id: ['glass'] }),
+  station('of an unknown kind', { isPublic: true }),
 ];
 
 const props: ComponentProps<typeof StationMarkersLayer> = {
@@ -44,6 +45,7 @@ test('a marker looks new when its drawing or size changes, and at no other time'
     'publicClosed 48',
     'https://a.test/1.png false',
     'publicInactive 48',
+    'public 48',
   ]);
 
   rerender(<StationMarkersLayer {...props} markers={markers()} />);
@@ -56,6 +58,7 @@ test('a marker looks new when its drawing or size changes, and at no other time'
     'trashCanInactive 48',
     'publicInactive 48',
     usual[4],
+    'publicInactive 48',
     'publicInactive 48',
   ]);
 

@@ -16,6 +16,11 @@ type Sheet = {
 
 const { STATION_PENDING, PHOTO_REJECTED, STATION_CLOSED, STATION_INFO, STATION_INFO_REJECT } =
   messages.app.stationSearch;
+/** Of a single package that has to stay in the bag. */
+const ONE_LEFT = {
+  description1: STATION_INFO.description1.singular,
+  description2: STATION_INFO.description2.singular,
+};
 const warning = { icon: 'info-filled', backgroundColor: colors.BACKGROUND_WARNING_LIGHT } as const;
 const refusal = { icon: 'info-filled', backgroundColor: colors.BACKGROUND_ERROR_LIGHT } as const;
 
@@ -41,7 +46,8 @@ type Props = {
 /** The sheet of a search that has come to more than a simple yes or no. */
 export function SearchOutcome({ state, station, packages, onContinue, onCancel, ...sheet }: Props) {
   const text = useText();
-  const { texts, button, icon, backgroundColor } = SHEETS[state];
+  const { texts: several, button, icon, backgroundColor } = SHEETS[state];
+  const texts = state === 'STATION_INFO' && packages === 1 ? ONE_LEFT : several;
   return (
     <StationSearchBottomSheet
       {...sheet}

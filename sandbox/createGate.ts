@@ -1,0 +1,6 @@
+/** Whoever awaits `opened` waits until somebody calls `open`. */
+export function createGate() {
+  let open!: () => void;
+  const opened = new Promise<void>((resolve) => (open = resolve));
+  return { open, opened };
+}

@@ -1,0 +1,36 @@
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { Provider } from 'react-redux';
+import { reducers } from '#/app/reducers';
+import { simulateContentCards } from '#/platform/marketing/index.web';
+import { BrazeContentCard } from './BrazeContentCard';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
+const card = (id: string, title?: string) => ({
+  id,
+  title,
+  image: `https://pictures.test/${id}.png`,
+  dismissible: true,
+  extras: { HERE: 'yes' },
+});
+
+test('a card whose picture is lost stays only for its texts', async () => {
+  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  simulateContentCards([card('banner'), card('offer', 'Film night')]);
+  render(
+    <Provider store={store}>
+      <BrazeContentCard place="HERE" />
+    </Provider>,
+  );
+  await act(async () => undefined);
+  const pictures = screen.UNSAFE_getAllByType(Image);
+  expect(pictures).toHaveLength(2);
+  for (const picture of pictures) fireEvent(picture, 'error');
+  expect(screen.getByText('Film night')).toBeOnTheScreen();
+  expect(screen.getAllByRole('button', { name: 'Remove' })).toHaveLength(1);
+});

@@ -1,0 +1,9 @@
+import { put, select } from 'typed-redux-saga';
+import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import { ScannerActions2 } from './scannerSlice';
+
+/** For news that others may have changed the bag. */
+export function* refreshSharedBag() {
+  const { id } = yield* select(selectSelectedRecyclingBag());
+  if (id) yield* put(ScannerActions2.refreshRecyclingBag());
+}

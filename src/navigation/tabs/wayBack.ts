@@ -1,0 +1,22 @@
+import type { NavigationAction, ParamListBase, Route, Router, StackNavigationState } from '@react-navigation/native';
+
+/** Travels as the route's `path`, which nothing else uses, and so reaches neither the screen nor the reports. */
+const FROM_ANOTHER_TAB = 'from another tab';
+
+type TabRoute = Route<string, { screen?: string } | undefined>;
+
+/** For the route of a tab that is opened on one of its screens from another tab. */
+export const rememberWayBack = <One extends TabRoute>(tab: One): One =>
+  tab.params?.screen ? { ...tab, params: { ...tab.params, path: FROM_ANOTHER_TAB } } : tab;
+
+export const leadsToAnotherTab = ({ path }: { path?: string }) => path === FROM_ANOTHER_TAB;
+
+type State = StackNavigationState<ParamListBase>;
+
+/** Whoever has come to a screen from another tab goes back there, and not to what lies below. */
+export const stackRouter = <Action extends NavigationAction>(router: Router<State, Action>) => ({
+  getStateForAction: ((state, action, options) =>
+    action.type === 'GO_BACK' && leadsToAnotherTab(state.routes[state.index]!)
+      ? null
+      : router.getStateForAction(state, action, options)) as typeof router.getStateForAction,
+});
