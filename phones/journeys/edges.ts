@@ -1,0 +1,25 @@
+import assert from 'node:assert/strict';
+import { OAT_DRINK, type Journeys } from '../playPhone';
+
+export const edges: Journeys = ({ test }) => {
+  test('a push asks the service for nothing until it is tapped, and then opens', async ({ startSignedIn, start }) => {
+    await startSignedIn();
+    const { push, pass, requests, tap, find } = start({ isInPocket: true });
+    const data = { uri: 'gettobrin://settings' };
+    push(data);
+    await pass(10_000);
+    assert.deepEqual(requests, []);
+    tap(data);
+    await find('settings-scroll');
+  });
+
+  test('who refuses every permission for good is told what it is for', async ({ startSignedIn, start }) => {
+    const { scan, find: findFirst } = await startSignedIn();
+    await scan(OAT_DRINK.code);
+    await findFirst(OAT_DRINK.name);
+    const { find, press } = start({ refuses: true });
+    await find('Enable camera access');
+    await press('scanner_button_doneScanning');
+    await find('Use your location to recycle');
+  });
+};

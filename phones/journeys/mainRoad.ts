@@ -1,0 +1,41 @@
+import assert from 'node:assert/strict';
+import en from '#/i18n/catalogs/en';
+import { demoUser } from '#sandbox/seed/users';
+import { OAT_DRINK, signIn, type Journeys } from '../playPhone';
+
+export const mainRoad: Journeys = ({ platform, test }) => {
+  test('a package gets from the camera into the bag, and stays there when the system ends the app', async (played) => {
+    const first = played.start();
+    await first.press('Continue');
+    await first.find('BTN_LOGIN');
+    assert.equal(first.isAnimationAwake(), false, 'The first screens should not need the animation library');
+    await first.press('BTN_LOGIN');
+    await signIn(first);
+    await first.scan(OAT_DRINK.code);
+    await first.find(OAT_DRINK.name);
+    await first.putAway();
+    await played.start().find('Your bag, 1');
+  });
+
+  test('a drop-off whose answer breaks off is paid once', async ({ startSignedIn, sandbox }) => {
+    const dropOffs = () => sandbox.state.history.filter(({ owner, receipt_id }) => owner === demoUser.id && receipt_id);
+    const before = dropOffs().length;
+    const { scan, press, cutAnswerFrom, find, look } = await startSignedIn();
+    await scan(OAT_DRINK.code);
+    await find(OAT_DRINK.name);
+    await press('scanner_button_doneScanning');
+    cutAnswerFrom('/api/scans/recycle');
+    await press('Continue');
+    await find('Your Rewards');
+    assert.equal(dropOffs().length, before + 1);
+    assert.equal(look(en['app.app.maintenancePopup.text']), undefined, 'Nothing has failed that the user should know');
+  });
+
+  if (platform === 'android') {
+    test('without Google’s services the way in by e-mail is open', async ({ start }) => {
+      const fresh = start({ hasGoogle: false });
+      await fresh.press('Continue', 'BTN_LOGIN', 'Continue with Google');
+      await signIn(fresh);
+    });
+  }
+};
