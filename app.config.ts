@@ -3,12 +3,6 @@ import type { ExpoConfig } from 'expo/config';
 type Plugin = NonNullable<ExpoConfig['plugins']>[number];
 
 const { env } = process;
-const why = {
-  camera: 'Tobrin scans packages and photographs receipts and recycling stations.',
-  photos: 'Tobrin lets you pick a photo instead of taking one.',
-  location: 'Tobrin shows recycling stations near you.',
-  tracking: 'Tobrin learns which invitation or campaign brought you here.',
-};
 
 /** A service takes part in the phone build when its setting is there. */
 const when = (setting: string | undefined, ...plugins: Plugin[]): Plugin[] => (setting ? plugins : []);
@@ -16,13 +10,20 @@ const when = (setting: string | undefined, ...plugins: Plugin[]): Plugin[] => (s
 const listed = (...values: (string | undefined)[]) => values.flatMap((value) => value?.match(/[^,\s]+/g) ?? []);
 
 const channel = env.EXPO_PUBLIC_APP_CHANNEL === 'Staging' ? 'Staging' : 'Release';
-const serviceHosts = listed(
-  env.EXPO_PUBLIC_HOST,
-  env.EXPO_PUBLIC_HOST_ANDROID7,
-  env.EXPO_PUBLIC_IP_INFO_URL,
-  env.EXPO_PUBLIC_GEOCODING_URL,
-);
+const services = {
+  host: env.EXPO_PUBLIC_HOST || undefined,
+  others: listed(env.EXPO_PUBLIC_HOST_ANDROID7, env.EXPO_PUBLIC_IP_INFO_URL, env.EXPO_PUBLIC_GEOCODING_URL),
+  grpc: [
+    env.EXPO_PUBLIC_GRPC_AUTH,
+    env.EXPO_PUBLIC_GRPC_CLASSIFIER,
+    env.EXPO_PUBLIC_GRPC_GAMIFICATION,
+    env.EXPO_PUBLIC_GRPC_GAMIFICATION_STREAM,
+  ],
+};
 const linkHosts = [...new Set(listed(env.EXPO_PUBLIC_LINK_HOSTS, env.EXPO_PUBLIC_ATTRIBUTION_HOST))];
+
+/** A store takes each number once. */
+const buildNumber = env.BUILD_NUMBER || '1';
 
 /** Without any key the map would end the app; with a wrong one it only stays blank behind its markers. */
 const mapKey = env.EXPO_PUBLIC_GOOGLE_API_KEY || 'none';
@@ -41,9 +42,12 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single' },
   android: {
     package: 'se.ermoloven.ermoloven',
-    versionCode: 1,
-    blockedPermissions: ['android.permission.RECORD_AUDIO'],
-    permissions: ['READ_MEDIA_IMAGES', 'WRITE_EXTERNAL_STORAGE', 'POST_NOTIFICATIONS', 'VIBRATE'],
+    versionCode: Number(buildNumber),
+    // A package or the template asks for them, and a store wants to know what for.
+    blockedPermissions: ['RECORD_AUDIO', 'READ_MEDIA_IMAGES', 'SYSTEM_ALERT_WINDOW'].map(
+      (name) => `android.permission.${name}`,
+    ),
+    permissions: ['WRITE_EXTERNAL_STORAGE', 'POST_NOTIFICATIONS', 'VIBRATE'],
     googleServicesFile: env.GOOGLE_SERVICES_ANDROID || undefined,
     adaptiveIcon: {
       foregroundImage: picture('adaptiveIcon'),
@@ -59,8 +63,8 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: 'se.ermoloven.ermoloven',
-    buildNumber: '1',
-    infoPlist: { NSUserTrackingUsageDescription: why.tracking },
+    buildNumber,
+    config: { usesNonExemptEncryption: false },
     googleServicesFile: env.GOOGLE_SERVICES_IOS || undefined,
     associatedDomains: linkHosts.length ? linkHosts.map((host) => `applinks:${host}`) : undefined,
   },
@@ -68,11 +72,22 @@ const config: ExpoConfig = {
     // A plugin that stands earlier changes a file later: this one has the last word on the notifications' colour.
     './plugins/withFirebase',
     ['./plugins/withMarketing', { isOn: Boolean(env.EXPO_PUBLIC_BRAZE_KEY) }],
-    ['./plugins/withTlsOnly', { isRelease: channel === 'Release', hosts: serviceHosts }],
-    // Firebase's Swift pods need frameworks; its bridges include React's headers, which a framework may not.
+    ['./plugins/withTlsOnly', { isRelease: channel === 'Release', services }],
+    './plugins/withGradleSettings',
+    './plugins/withoutBackup',
+    './plugins/withLaunchIntent',
+    './plugins/withPermissionReasons',
     [
       'expo-build-properties',
-      { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBCrashlytics', 'RNFBMessaging'] } },
+      {
+        ios: {
+          // Firebase's Swift pods need frameworks; these bridges include React's headers, which a framework may not.
+          useFrameworks: 'static',
+          forceStaticLinking: ['RNFBApp', 'RNFBCrashlytics', 'RNFBMessaging', 'react-native-appsflyer'],
+          // Without it iOS 27 ends the app at its start.
+          enableSceneSupport: true,
+        },
+      },
     ],
     './plugins/withoutFetchCache',
     'expo-font',
@@ -86,9 +101,17 @@ const config: ExpoConfig = {
     'expo-apple-authentication',
     'expo-mail-composer',
     '@react-native-community/datetimepicker',
-    ['expo-camera', { cameraPermission: why.camera, recordAudioAndroid: false }],
-    ['expo-image-picker', { photosPermission: why.photos, microphonePermission: false }],
-    ['expo-location', { locationWhenInUsePermission: why.location }],
+    'expo-camera',
+    'expo-image-picker',
+    [
+      'expo-location',
+      {
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        // Never asked for, but the package could, and the App Store then wants a text.
+        motionUsagePermission: 'Tobrin does not use your motion data.',
+      },
+    ],
     [
       'react-native-permissions',
       { iosPermissions: ['AppTrackingTransparency', 'Camera', 'LocationWhenInUse', 'Notifications', 'PhotoLibrary'] },

@@ -14,11 +14,33 @@ const emptyLists = {
   message: 'Before its first answer a list is not empty. Take a `ListPlaceholder`.',
 };
 
+const HEARD = /^(aria-(label|live)|accessibility(Label|LiveRegion|Actions)|onAccessibility.+)$/;
+const lostView = {
+  selector:
+    `JSXOpeningElement[name.name="View"]:matches(:has(> JSXAttribute[name.name=${HEARD}]), ` +
+    ':has(> JSXAttribute[name.name=/ole$/][value.value=/^(alert|status)$/])):not(:has(> JSXAttribute[name.name=/^accessib(le|ilityViewIsModal)$/]))',
+  message: 'Phones leave out a view that draws nothing, and what it says with it. Take `SpokenView`.',
+};
+
 const movingWorkflow = {
   selector:
     'Program:has(:function[generator=true], ImportDeclaration[source.value=/workflow.watch$/]) > ' +
     'ImportDeclaration[importKind!="type"][source.value=/navigationService$/]',
   message: 'A workflow moves nobody. A screen goes on when `useRequest` has its answer.',
+};
+
+/** There the room for a text is then 0, as the `flex` of a style before counts for more. A browser does otherwise. */
+const lostBasis = {
+  selector:
+    'ObjectExpression:has(> Property[key.name="flexBasis"][value.value="auto"])' +
+    ':not(:has(> Property[key.name="flex"][value.value=0]))',
+  message: 'On a phone this takes away no `flex` of another style. Put `flex: 0` beside it.',
+};
+
+/** They have a font for each weight: an Android takes its own for bold letters, an iPhone leaves them as they are. */
+const lostWeight = {
+  selector: ':matches(Property[key.name="fontWeight"], JSXAttribute[name.name="fontWeight"]) > Literal',
+  message: 'Phones can’t make letters bolder. Name the font, as `FONT_BOLD`.',
 };
 
 module.exports = [
@@ -36,10 +58,11 @@ module.exports = [
       'no-console': 'error',
     },
   },
+  { files: ['src/ui/**/*.ts'], rules: { 'no-restricted-syntax': ['error', lostBasis] } },
   {
     files: ['src/**/*.tsx', 'src/**/use*.ts'],
     ignores: ['**/*.test.*'],
-    rules: { 'no-restricted-syntax': ['error', ...frozenTexts, emptyLists] },
+    rules: { 'no-restricted-syntax': ['error', ...frozenTexts, emptyLists, lostView, lostBasis, lostWeight] },
   },
   {
     files: ['src/features/**/*.ts'],

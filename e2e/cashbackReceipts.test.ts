@@ -109,7 +109,7 @@ test('a new photo and the removal of one of three equal coupons go out in that o
   await page.getByRole('alertdialog').getByRole('button', { name: 'Remove' }).click();
   await pick(page, 'library', 'receipt.png');
   await expect(button(page, 'Submit receipt')).toBeDisabled();
-  await button(page, 'Remove').last().click();
+  await button(page, `Remove ${BREAD}`).last().click();
   await button(page, 'Submit receipt').click();
 
   await expect(page.getByRole('heading', { name: 'Summary' })).toBeHidden();
@@ -123,7 +123,7 @@ test('the only coupon is taken off after its refusal, and its Coins come back', 
   receipt.claims[0]!.review = refusedCoupon;
   const paid = balanceOf(sandbox.state, demoUser).points;
   await openReceipt(page);
-  await button(page, 'Remove').click();
+  await button(page, `Remove ${BREAD}`).click();
   await expect(page.getByText('Your cart is empty')).toBeHidden();
   await button(page, 'Submit receipt').click();
   await expect(rows(page)).toHaveCount(0);
@@ -151,7 +151,7 @@ test('a receipt is handed in on one page, and deleted after its refusal', async 
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByText('Sold out').last(), 'the form shows which one').toBeVisible();
   await expect(button(page, 'Submit receipt')).toBeDisabled();
-  await button(page, 'Remove').last().click();
+  await button(page, 'Remove Half of your orange juice is on us').last().click();
   await button(page, 'Submit receipt').dblclick();
   await button(page, 'Back to rewards').click();
   expect(own()).toHaveLength(1);

@@ -2,13 +2,13 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import * as routes from '#/core/routes';
 import en from '#/i18n/catalogs/en';
-import { currencyFor } from '#sandbox/markets';
 import { demoUser, newcomerUser } from '#sandbox/seed/users';
 import { greenhaven } from '#sandbox/seed/towns';
 import type { RunningSandbox } from '#sandbox/server';
 import { findFaults } from './support/expectAccessible';
 import { insideApp } from './support/insideApp';
 import { FETCH_FOR_OTHERS, routeSamples } from './support/routeSamples';
+import { savedSettings } from './support/savedSettings';
 import { sendLogin } from './support/signIn';
 import { takeCrashes } from './support/takeCrashes';
 import { expect, test } from './support/test';
@@ -39,26 +39,8 @@ test.use({
 });
 test.setTimeout(600_000);
 
-async function start(page: Page, { state }: RunningSandbox) {
-  const currency = currencyFor(state, MARKET);
-  for (const user of state.users) Object.assign(user, { lang: LANGUAGE, currency });
-  const { languages } = state.markets[MARKET]!;
-  if (!languages.includes(LANGUAGE)) languages.push(LANGUAGE);
-
-  const appSettings = JSON.stringify({
-    selectedCountry: MARKET,
-    locale: LANGUAGE,
-    tobrinOnboardingSeen: true,
-    // What the app asks once would lie over the screens.
-    isRateModalWasShown: true,
-    isShoppingListTooltipSeen: true,
-    isShoppingProductTooltipsSeen: true,
-    pushNotificationsModalSeen: true,
-    pushNotificationsRegistrationModalSeen: true,
-    isIntroducingHouseholdModalWasShown: true,
-    countryMismatchShown: { date: new Date().toISOString(), wasVisible: true },
-  });
-  const saved = JSON.stringify({ appSettings });
+async function start(page: Page, sandbox: RunningSandbox) {
+  const saved = savedSettings(sandbox, MARKET, LANGUAGE);
   await page.addInitScript((saved) => window === top && (localStorage['app/persist:root'] = saved), saved);
   await page.goto('/app/');
   await page.getByTestId('BTN_LOGIN').last().waitFor();

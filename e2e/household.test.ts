@@ -128,7 +128,7 @@ test('two users fill one bag, and each is paid for their own packages', async ({
       };
     });
     await lastButton(page, 'Share').click();
-    await sheet(page, 'Share').getByRole('radio', { name: '2' }).click();
+    await sheet(page, 'Share').getByRole('radio', { name: 'Lilac' }).click();
     await expectAccessible(page);
     await sheet(page, 'Share').getByRole('button', { name: 'Share' }).click();
     const colors = await (await page.waitForFunction('window.sharedColors')).jsonValue();

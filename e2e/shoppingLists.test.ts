@@ -15,7 +15,7 @@ import { expect, test } from './support/test';
 test.use({ locale: 'en-SE', geolocation: { latitude: 59.3343, longitude: 18.0625 }, permissions: ['geolocation'] });
 
 const row = (app: App, name: string) => app.getByRole('group', { name, exact: true }).last();
-const field = (within: Locator, name: 'Name' | 'Amount') => within.getByRole('textbox', { name });
+const field = (within: Locator, name: 'Name' | 'Quantity') => within.getByRole('textbox', { name });
 
 const newestProducts = ({ state }: RunningSandbox) =>
   state.shoppingLists.at(-1)!.products.map(({ name, amount, completed }) => [name, amount, completed]);
@@ -83,9 +83,9 @@ test('two users share a list by its QR code, and both see the same', async ({ pa
 
   await test.step('one edits and deletes, the other ticks', async () => {
     await field(row(page, 'Milk'), 'Name').fill('Oat milk');
-    await field(row(page, 'Eggs'), 'Amount').fill('0');
+    await field(row(page, 'Eggs'), 'Quantity').fill('0');
     await expect(lastButton(page, 'Save')).toBeDisabled();
-    await field(row(page, 'Eggs'), 'Amount').fill('12');
+    await field(row(page, 'Eggs'), 'Quantity').fill('12');
     await lastButton(page, 'Save').click();
     await drag(row(page, 'Tea'), -120, 0);
     await lastButton(page, 'Remove Tea').click();
@@ -97,7 +97,7 @@ test('two users share a list by its QR code, and both see the same', async ({ pa
     await drag(row(page, 'Eggs'), 0, 200);
     for (const app of [page, other.app]) {
       await expect(app.getByRole('checkbox', { name: 'Oat milk' })).toBeChecked();
-      await expect(field(row(app, 'Eggs'), 'Amount')).toHaveValue('12');
+      await expect(field(row(app, 'Eggs'), 'Quantity')).toHaveValue('12');
       await expect(app.getByRole('checkbox')).toHaveCount(2);
     }
   });
@@ -216,7 +216,7 @@ test('an invitation outlasts a failed accept, and 45 scans come into the list in
   }).toPass();
   await rows.last().click();
   await lastButton(page, 'Add 3 products').click();
-  await expect(field(row(page, product.name), 'Amount')).toHaveValue('3');
+  await expect(field(row(page, product.name), 'Quantity')).toHaveValue('3');
   await expect(field(row(page, UNKNOWN_CODE), 'Name')).toHaveValue(UNKNOWN_CODE);
   expect(asked).toEqual(['1', '1', '2', '3']);
 });
@@ -264,7 +264,7 @@ test('refused products all come back to be saved again, and the last list gives 
   expect(newestProducts(sandbox).filter(([name]) => name === 'Tea')).toHaveLength(1);
 
   // The row for the next product stands open.
-  await field(row(page, 'Tea'), 'Amount').fill('3');
+  await field(row(page, 'Tea'), 'Quantity').fill('3');
   await lastButton(page, 'Save').click();
   await expect.poll(() => newestProducts(sandbox)).toContainEqual(['Tea', 3, false]);
 

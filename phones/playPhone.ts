@@ -2,16 +2,31 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
-import type { Phone } from './native/answers';
-import { startApp, type App, type RunningApp } from './startApp';
+import type { BundledApp } from './bundleApp';
+import type { Phone, Platform } from './native/answers';
+import { startApp, type RunningApp } from './startApp';
 
 export const OAT_DRINK = { code: '9520001100215', name: 'Oat drink, 1 l' };
 const STOCKHOLM = { latitude: 59.3343, longitude: 18.0625 };
 
-const newPhone = (platform: Phone['platform']): Phone => ({
+/** What the bars and the notch take: of a usual phone, and of a small one with buttons. */
+const BARS = {
+  android: { usual: [40, 24], small: [24, 48] },
+  ios: { usual: [47, 34], small: [20, 0] },
+};
+const SMALL = 700;
+
+export function screenOf(platform: Platform, width = 390, height = 844): Phone['screen'] {
+  const [top, bottom] = BARS[platform][height < SMALL ? 'small' : 'usual'] as [number, number];
+  return { width, height, scale: height < SMALL ? 2 : 3, insets: { top, right: 0, bottom, left: 0 } };
+}
+
+export const newPhone = (platform: Platform): Phone => ({
   platform,
+  screen: screenOf(platform),
   stores: {},
   keychain: {},
+  icon: { badge: 0 },
   position: STOCKHOLM,
   refuses: false,
   hasGoogle: true,
@@ -30,25 +45,25 @@ export type PlayedPhone = {
 
 /** The tests of one subject, for one of the systems. */
 export type Journeys = (on: {
-  platform: Phone['platform'];
+  platform: Platform;
   /** A test with a new phone. It fails if anything has crashed, or if native code has refused anything. */
   test(name: string, walk: (played: PlayedPhone) => Promise<unknown>): void;
 }) => void;
 
-export async function signIn({ press, write, find }: RunningApp) {
+export async function signIn({ press, write, find, pass }: RunningApp, { email, password } = demoUser) {
   await press('Continue with email');
-  await write('fld-username', demoUser.email);
-  await write('fld-password', demoUser.password);
+  await write('fld-username', email);
+  await write('fld-password', password);
   await press('btn-login');
   await find('Home_tap');
+  await pass(500); // the app is still saving who they are
 }
 
 export const testOn =
-  (platform: Phone['platform'], app: () => Omit<App, 'serviceAddress'>) =>
-  (name: string, walk: (played: PlayedPhone) => Promise<unknown>) =>
+  (platform: Platform, app: () => BundledApp) => (name: string, walk: (played: PlayedPhone) => Promise<unknown>) =>
     test(name, async () => {
       const phone = newPhone(platform);
-      const sandbox = await startSandbox();
+      const sandbox = await startSandbox({ signingKey: app().signingKey });
       const runs: RunningApp[] = [];
       function start(changes: Partial<Phone> = {}) {
         runs.at(-1)?.end();
@@ -69,7 +84,7 @@ export const testOn =
         await sandbox.stop();
       }
       assert.deepEqual(
-        runs.flatMap(({ faults }) => faults),
+        runs.flatMap(({ faults, unusable }) => [...faults, ...unusable]),
         [],
       );
     });

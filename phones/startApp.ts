@@ -3,24 +3,36 @@ import vm from 'node:vm';
 import { buildSync } from 'esbuild';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { at } from '../tools/project.mjs';
+import type { Yoga } from 'yoga-layout/load';
 import { createEngine } from './engine';
+import { createLayOut, type Box } from './layout/layOut';
+import { findFaults } from './layout/findFaults';
+import { createScreen, isShown, overlap, SCROLLS } from './layout/screen';
+import { createTouch, describe, namesOf, textOf, withParents } from './layout/touch';
 import type { Packages, startNative } from './native';
 import type { Phone } from './native/answers';
-import { withInner, type ViewNode } from './native/views';
+import type { Way } from './native/front';
 import { send } from './send';
 
 export type App = {
   /** The bundle. */
   script: vm.Script;
   packages: Packages;
+  yoga: Yoga;
   /** Where the service listens that the app looks for on its own machine. */
   serviceAddress: string;
 };
 
-/** In the phone's milliseconds: how long its user waits for something, looks away, and holds a finger down. */
+/** In the phone's milliseconds: how long its user waits, looks away, thinks before a press, and holds a finger down. */
 const PATIENCE = 30_000;
 const GLANCE = 200;
+const THOUGHT = 500;
 const TOUCH = 150;
+
+/** How often a finger tells where it is while it is drawn over the screen. */
+const DRAG_STEPS = 12;
+
+type Point = { x: number; y: number };
 
 /** Of a gesture. */
 const [BEGAN, ACTIVE, END] = [2, 4, 5];
@@ -33,20 +45,13 @@ function compileNative() {
 }
 const native = compileNative();
 
-const textOf = ({ viewName, props, children }: ViewNode): string =>
-  viewName === 'RCTRawText' ? String(props.text) : children.map(textOf).join('');
-
-/** What a user can name a view by. */
-const namesOf = (view: ViewNode) => [
-  view.props.testID,
-  view.props.accessibilityLabel,
-  view.viewName === 'RCTText' && textOf(view),
-];
-
 /** Starts the app on a phone, and gives what its user sees and does. */
-export function startApp({ script, packages, serviceAddress }: App, phone: Phone) {
+export function startApp({ script, packages, yoga, serviceAddress }: App, phone: Phone) {
+  const size = { platform: phone.platform, ...phone.screen };
+  const screen = createScreen(size, createLayOut(yoga, size));
   const engine = createEngine();
   const faults: string[] = [];
+  const unusable = new Set<string>();
   const requests: string[] = [];
   const due = new Set<object>();
   const connections = new Set<() => void>();
@@ -54,7 +59,21 @@ export function startApp({ script, packages, serviceAddress }: App, phone: Phone
   let cutPath = '';
 
   const start = engine.run(native) as typeof startNative;
-  const { clock, views, gestures, emit, expoModules, isAnimationAwake, open } = start(engine.globals, packages, phone, {
+  const {
+    clock,
+    views,
+    reader,
+    keyboard,
+    questions,
+    cameras,
+    videos,
+    gestures,
+    emit,
+    expoModules,
+    isAnimationAwake,
+    isMoving,
+    front,
+  } = start(engine.globals, packages, phone, {
     blame: (fault) => void faults.push(fault),
     send(address, request, body, { onHead, onData, onEnd }) {
       const { pathname } = new URL(address);
@@ -76,46 +95,106 @@ export function startApp({ script, packages, serviceAddress }: App, phone: Phone
     },
     decode: (bytes) => Buffer.from(bytes).toString(),
     animations: createEngine().globals,
+    screen,
   });
   engine.run(script);
-  if (!phone.isInPocket) open();
+  if (!phone.isInPocket) front.draw();
 
   /** Lets the phone's time pass. That takes no time, unless the service owes an answer. */
   async function pass(time: number) {
-    for (const end = clock.now() + time; clock.now() < end; await setImmediate()) clock.tick(due.size ? 0 : end);
+    for (const end = clock.now() + time; clock.now() < end; await setImmediate())
+      clock.tick(due.size ? undefined : end);
   }
 
-  /** The view of this name that lies in front. */
-  const look = (name: string) => views.all().findLast((view) => namesOf(view).includes(name));
+  const touch = createTouch(screen, (tag) => gestures.has(tag));
 
-  /** Waits until it is there. */
-  async function find(name: string) {
+  /** The view of this name that lies in front. */
+  const lookForBox = (name: string) =>
+    views
+      .screen()
+      .boxes()
+      .findLast((box) => namesOf(box.view).includes(name) && isShown(box));
+  const look = (name: string) => lookForBox(name)?.view;
+
+  async function waitFor<Found>(name: string, search: () => Found | undefined, why = () => 'is not there') {
     for (const end = clock.now() + PATIENCE; clock.now() < end; await pass(GLANCE)) {
-      const found = look(name);
+      const found = search();
       if (found) return found;
     }
     const texts = views
-      .all()
-      .filter(({ viewName }) => viewName === 'RCTText')
-      .map(textOf);
-    throw new Error(`There is no "${name}", but: ${texts.join(' | ')}\n${faults.join('\n')}`);
+      .screen()
+      .boxes()
+      .filter((box) => box.view.viewName === 'RCTText' && isShown(box))
+      .map(({ view }) => textOf(view));
+    throw new Error(`"${name}" ${why()}. There is: ${texts.join(' | ')}\n${faults.join('\n')}`);
+  }
+  const find = (name: string) => waitFor(name, () => look(name));
+
+  /** Moves the lists around a view until it is in sight, and tells whether any had to move. */
+  function scrollTo(box: Box) {
+    let hasMoved = false;
+    for (const list of withParents(box)
+      .slice(1)
+      .filter(({ view }) => SCROLLS.test(view.viewName))) {
+      const [inner, outer] = [screen.boundsOf(box), overlap(screen.boundsOf(list), screen.room())];
+      const seen = overlap(inner, outer);
+      if (
+        seen.width >= Math.min(inner.width, outer.width) - 1 &&
+        seen.height >= Math.min(inner.height, outer.height) - 1
+      )
+        continue;
+      const { x, y } = screen.offsetOf(list);
+      const isSideways = screen.contentOf(list).width > list.frame.width;
+      views.tellScroll(list.view, 'topScrollBeginDrag');
+      views.scroll(list.view, {
+        x: isSideways ? x + inner.x + inner.width / 2 - outer.x - outer.width / 2 : 0,
+        y: isSideways ? 0 : y + inner.y + inner.height / 2 - outer.y - outer.height / 2,
+      });
+      views.tellScroll(list.view, 'topScrollEndDrag');
+      views.tellScroll(list.view, 'topMomentumScrollEnd');
+      const now = screen.offsetOf(list);
+      hasMoved ||= Math.hypot(now.x - x, now.y - y) > 1;
+    }
+    return hasMoved;
+  }
+
+  /** Notes what can't be read or pressed on this screen, once it stands still. */
+  function lookAround(where = '') {
+    if (isMoving()) return;
+    for (const fault of findFaults(views.screen(), touch)) unusable.add(where + fault);
   }
 
   /** A button of the gestures' package hears of its gesture; any other view of the finger. */
-  async function pressView(view: ViewNode) {
-    const isAround = (each: ViewNode) => each.viewName === 'RNGestureHandlerButton' && withInner([each]).includes(view);
-    const button = views.all().findLast(isAround);
-    if (button) {
-      const handlerTag = gestures.get(button.tag);
-      emit('onGestureHandlerStateChange', { handlerTag, oldState: BEGAN, state: ACTIVE, pointerInside: true });
-      emit('onGestureHandlerStateChange', { handlerTag, oldState: ACTIVE, state: END, pointerInside: true });
-      return;
+  async function press(name: string) {
+    await waitFor(name, () => questions.dialog()?.buttons.some((button) => button.name === name) || look(name));
+    if (questions.answer(name)) return pass(GLANCE);
+    await pass(THOUGHT); // a quicker tap would be the second half of a double one
+    lookAround();
+    let why = '';
+    const { touched, place } = await waitFor(
+      name,
+      () => {
+        const box = lookForBox(name);
+        if (!box || scrollTo(box)) return undefined;
+        const reached = touch.reach(box);
+        why = reached.obstacle ? `lies under "${describe(reached.obstacle.view)}"` : 'is out of reach';
+        return reached.touched && reached;
+      },
+      () => why || 'is not there',
+    );
+    const button = touch.buttonOf(touched);
+    const handlerTag = button && gestures.get(button.view.tag);
+    if (handlerTag !== undefined) {
+      const payload = { handlerTag, pointerInside: true, absoluteX: place.x, absoluteY: place.y };
+      emit('onGestureHandlerStateChange', { ...payload, oldState: BEGAN, state: ACTIVE });
+      emit('onGestureHandlerStateChange', { ...payload, oldState: ACTIVE, state: END });
+    } else {
+      const finger = { identifier: 1, pageX: place.x, pageY: place.y, timestamp: clock.now() };
+      views.tell(touched.view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
+      await pass(TOUCH);
+      views.tell(touched.view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
     }
-    const place = { pageX: 0, pageY: 44 * view.tag }; // each view has its own
-    const finger = { identifier: 1, ...place, timestamp: clock.now() };
-    views.tell(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
-    await pass(TOUCH);
-    views.tell(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+    await pass(GLANCE);
   }
 
   return {
@@ -124,38 +203,68 @@ export function startApp({ script, packages, serviceAddress }: App, phone: Phone
     /** What the app has asked for, as `GET /api/brands`. */
     requests,
     views,
+    reader,
+    keyboard,
+    questions,
+    cameras,
+    videos,
+    /** What can't be read or pressed, of all that was looked at. */
+    unusable,
+    lookAround,
     isAnimationAwake,
     pass,
     look,
     find,
 
     async press(...names: string[]) {
-      for (const name of names) {
-        await find(name);
-        await pass(GLANCE); // it may still move
-        await pressView(await find(name));
-        await pass(GLANCE);
+      for (const name of names) await press(name);
+    },
+    /** Draws a finger over the screen, from a place on it, or from the middle of what has this name. */
+    async drag(from: string | Point, { x = 0, y = 0 }: Partial<Point>) {
+      if (typeof from === 'string') await find(from);
+      await pass(THOUGHT); // it may still move
+      const room = typeof from === 'string' ? views.boundsOf(await find(from)) : { ...from, width: 0, height: 0 };
+      const start = { x: room.x + room.width / 2, y: room.y + room.height / 2 };
+      const finger = gestures.touch(start);
+      for (let step = 1; step <= DRAG_STEPS; step++) {
+        await pass(16);
+        finger.moveTo({ x: start.x + (x * step) / DRAG_STEPS, y: start.y + (y * step) / DRAG_STEPS });
       }
+      finger.lift();
+      await pass(THOUGHT);
+    },
+    /** Opens the keyboard, where there is anything to write. */
+    async focusFirstField() {
+      const field = screen.boxes().find((box) => /TextInput/.test(box.view.viewName) && isShown(box));
+      if (field) views.manager.dispatchCommand(field.view, 'focus');
+      await pass(THOUGHT);
     },
     async write(name: string, text: string) {
+      await find(name);
+      await pass(THOUGHT); // it may take the focus by itself
+      if (keyboard.focused() !== look(name)?.tag) await press(name);
       views.tell(await find(name), 'topChange', { text, eventCount: 1 });
       await pass(GLANCE);
     },
     async scan(code: string) {
       await find('scanner_button_doneScanning');
-      const camera = views.all().find(({ viewName }) => viewName.includes('ExpoCamera'))!;
-      views.tell(camera, 'topBarcodeScanned', { type: 'ean13', data: code, raw: code });
+      await waitFor('The camera', cameras.isRunning, () => 'shows nothing');
+      cameras.hold({ type: 'ean13', data: code });
+      await pass(GLANCE);
+      cameras.hold();
     },
     async putAway() {
-      emit('appStateDidChange', { app_state: 'background' });
+      front.putAway();
       await pass(GLANCE);
     },
-    /** Opens an app that a push has started, by a tap on it. Only iOS tells a running app of the tap. */
-    tap(data: object) {
-      phone.tappedPush = { data };
-      open();
-      emit('appStateDidChange', { app_state: 'active' });
-      if (phone.platform === 'ios') emit('rnfb_messaging_notification_opened', phone.tappedPush);
+    /** Comes to the running app, by its icon or by something else. */
+    async open(way?: Way) {
+      front.open(way);
+      await pass(GLANCE);
+    },
+    async pressBack() {
+      if (!questions.goBack() && !keyboard.goBack()) front.pressBack();
+      await pass(GLANCE);
     },
     push: (data: object) =>
       expoModules.ExpoTaskManager!.emit('TaskManager.executeTask', {

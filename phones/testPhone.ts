@@ -1,16 +1,13 @@
 import assert from 'node:assert/strict';
-import { mkdirSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import path from 'node:path';
 import { after, before, test } from 'node:test';
-import vm from 'node:vm';
-import { at, exportApp, filesIn, root, run } from '../tools/project.mjs';
-import { everySecret, secretsIn } from '../tools/secretsForTests.mjs';
+import { at, root, run } from '../tools/project.mjs';
+import { secretsIn } from '../tools/secretsForTests.mjs';
+import { bundleApp, type BundledApp } from './bundleApp';
 import { journeys } from './journeys';
-import type { Phone } from './native/answers';
+import type { Platform } from './native/answers';
 import { testOn } from './playPhone';
-import { readExpoModules } from './readExpoModules';
-import { readSpecs } from './readSpecs';
-import type { App } from './startApp';
 
 const compilers: Partial<Record<string, string>> = { darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
 const compiler = at('node_modules/hermes-compiler/hermesc', compilers[process.platform] ?? 'linux64-bin/hermesc');
@@ -18,21 +15,16 @@ const compiler = at('node_modules/hermes-compiler/hermesc', compilers[process.pl
 type Options = { channel: string; ownSecrets: string[] };
 
 /** Bundles the app for this system, and uses it on a played phone, against a sandbox. */
-export function testPhone(platform: Phone['platform'], { channel, ownSecrets }: Options) {
+export function testPhone(platform: Platform, { channel, ownSecrets }: Options) {
   mkdirSync(at('dist'), { recursive: true });
   const folder = path.relative(root, mkdtempSync(at('dist', `${platform}-`)));
-  let app: Omit<App, 'serviceAddress'>;
+  let app: BundledApp;
   let compilation: ReturnType<typeof run>;
 
   before(async () => {
-    const { ok, output } = await exportApp(platform, folder, everySecret(channel), '--no-bytecode', '--no-minify');
-    assert.ok(ok, output);
-    const bundle = filesIn(at(folder)).find((file) => file.endsWith('.js'))!;
-    compilation = run(compiler, ['-emit-binary', '-O0', '-w', '-out', at(folder, 'bundle.hbc'), bundle]);
-    app = {
-      script: new vm.Script(readFileSync(bundle, 'utf8'), { filename: 'bundle.js' }),
-      packages: { ...readSpecs(platform), expo: readExpoModules(platform) },
-    };
+    const bundled = await bundleApp(platform, folder, channel);
+    app = bundled.app;
+    compilation = run(compiler, ['-emit-binary', '-O0', '-w', '-out', at(folder, 'bundle.hbc'), bundled.file]);
   });
   after(() => rmSync(at(folder), { recursive: true }));
 

@@ -17,10 +17,10 @@ type Fiber = {
 type Route = { name: string; key: string; params?: object };
 
 /** For a route's texts, pictures and animations, in the phone's milliseconds. */
-const STAY = 400;
+const STAY = 1000;
 
 /** Reads the app's store and navigation off React's tree. */
-function insideOf({ views }: RunningApp) {
+export function insideOf({ views }: RunningApp) {
   let root = views.all()[0]!.instanceHandle as Fiber;
   while (root.return) root = root.return;
   const fibers = [root.stateNode.current];
@@ -33,8 +33,19 @@ function insideOf({ views }: RunningApp) {
   throw new Error('The app shows no screen.');
 }
 
+const amongTabs = (tabs: string[], open: Route) => ({
+  index: tabs.indexOf(open.name),
+  routes: tabs.map((name) => (name === open.name ? open : { name, key: name })),
+});
+
 /** Shows every route that the user can get to, signed in or not. Ends at the first that has a fault. */
-export async function tour(app: RunningApp, origin: string) {
+type Options = {
+  isWanted?: (route: string) => boolean;
+  /** What to do on each. */
+  look?: (route: string) => unknown;
+};
+
+export async function tour(app: RunningApp, origin: string, { isWanted = () => true, look }: Options = {}) {
   await app.pass(STAY); // the navigation is known after the first drawing
   const { navigation, store } = insideOf(app);
 
@@ -44,22 +55,32 @@ export async function tour(app: RunningApp, origin: string) {
     for (const name of path) state = state.routes.find((route) => route.name === name)!.state as typeof state;
     return state.routeNames;
   }
-  /** Makes these routes the history of that navigator. */
+  /** Makes these routes the history of that navigator. Each tab keeps its key, or it would be drawn anew. */
   async function show(path: string[], ...history: Route[]) {
-    const routes = path.reduceRight((inner, name) => [{ name, key: name, state: { routes: inner } }], history);
+    const tabs = path[0] === APP ? routesAt([APP]) : [];
+    const routes = path.reduceRight((inner, name, depth) => {
+      const state = depth || !tabs.length ? { routes: inner } : amongTabs(tabs, inner.at(-1)!);
+      return [{ name, key: name, state }];
+    }, history);
     navigation.resetRoot({ routes });
     await app.pass(STAY);
     const [fault] = app.faults.splice(0);
     if (fault) throw new Error(`${history.at(-1)!.key}: ${fault}`);
+    await look?.(history.at(-1)!.key);
   }
   async function showAll(path: string[], first: string, skipped?: string) {
     const below = { name: first, key: first };
-    await show(path, below);
-    const names = routesAt(path).filter((name) => name !== first && name !== skipped);
-    for (const name of new Set([...names.filter((each) => FETCH_FOR_OTHERS.includes(each)), ...names])) {
+    if (isWanted(first)) await show(path, below);
+    const names = routesAt(path).filter((name) => name !== skipped);
+    for (const name of new Set([
+      ...names.filter((each) => FETCH_FOR_OTHERS.includes(each)),
+      ...names.filter(isWanted),
+    ])) {
       const samples = routeSamples(name, store.getState(), origin);
-      for (const [sample, params] of samples.length ? samples : [['', undefined] as const]) {
-        await show(path, below, { name, key: `${name} ${sample}`, params });
+      if (!samples.length && name !== first) await show(path, below, { name, key: `${name} `, params: undefined });
+      for (const [sample, params] of samples) {
+        const route = { name, key: `${name} ${sample}`, params };
+        await show(path, ...(name === first ? [route] : [below, route]));
       }
     }
   }

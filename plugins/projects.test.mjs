@@ -1,6 +1,15 @@
 /** Generates the Android and the iOS project in a temporary folder, and reads what a phone would need in them. */
 import assert from 'node:assert/strict';
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { after, test } from 'node:test';
@@ -10,6 +19,7 @@ import { onlySettings, SETTING_NAMES } from '../tools/settingsForTests.mjs';
 const MAIN = 'android/app/src/main';
 const MANIFEST = `${MAIN}/AndroidManifest.xml`;
 const APPLICATION = `${MAIN}/java/se/ermoloven/ermoloven/MainApplication.kt`;
+const ACTIVITY = `${MAIN}/java/se/ermoloven/ermoloven/MainActivity.kt`;
 const MARKETING = `${MAIN}/res/values/braze.xml`;
 const NETWORK = `${MAIN}/res/xml/network_security_config.xml`;
 const GRADLE = 'android/app/build.gradle';
@@ -24,6 +34,8 @@ const firebaseFiles = {
 };
 const everyKey = {
   ...Object.fromEntries(SETTING_NAMES.filter((name) => /SECRET|KEY|TOKEN|_ID$/.test(name)).map((name) => [name, name])),
+  ...Object.fromEntries(SETTING_NAMES.filter((name) => /_GRPC_/.test(name)).map((name) => [name, 'grpc.test:443'])),
+  BUILD_NUMBER: '47',
   EXPO_PUBLIC_HOST: 'https://service.test',
   EXPO_PUBLIC_LINK_HOSTS: 'go.test, offers.test',
   EXPO_PUBLIC_ATTRIBUTION_HOST: 'invite.test',
@@ -66,11 +78,69 @@ const once = (make, made) => () => (made ??= make());
 const bare = once(() => generate({}));
 const full = once(() => generate(everyKey));
 
-test('pods can be installed, with Firebase and without', async () => {
-  for (const { read, holds } of await Promise.all([bare(), full()])) {
-    assert.match(read('ios/Podfile'), /^\$RNFirebaseDisableSPM = true$[^]*^target /m);
-    holds('ios/Podfile.properties.json', '"ios.useFrameworks": "static"');
+/** What a build without any setting needs as much as one that has them all. */
+const inBoth = (name, look) =>
+  test(name, async () => (await Promise.all([bare(), full()])).forEach((project) => look(project)));
+
+inBoth('pods can be installed, and no framework includes headers of React', ({ read, holds }) => {
+  assert.match(read('ios/Podfile'), /^\$RNFirebaseDisableSPM = true$[^]*^target /m);
+  holds('ios/Podfile.properties.json', '"ios.useFrameworks": "static"', 'RNFBApp', 'react-native-appsflyer');
+});
+
+inBoth('an iPhone starts the app in a scene, which iOS 27 demands', ({ read, holds, lacks }) => {
+  holds(INFO, '<key>UISceneDelegateClassName</key><string>EXExpoAppSceneDelegate</string>');
+  assert.match(read(DELEGATE), /ExpoReactNativeFactoryProvider \{[^]*reactNativeFactory = factory$/m);
+  lacks(DELEGATE, 'startReactNative(');
+});
+
+inBoth(
+  'an iPhone tells in each language of the app why it asks, and lays it out as before',
+  ({ read, holds, lacks }) => {
+    const reasons = /NS\w+UsageDescription = "[^"]+";/g;
+    const languages = readdirSync(at('src/i18n/catalogs')).flatMap((file) => file.match(/^\w\w(?=\.ts$)/) ?? []);
+    assert.equal(languages.length, 16);
+    for (const language of languages) {
+      const texts = read(`ios/Tobrin/Supporting/${language === 'no' ? 'nb' : language}.lproj/InfoPlist.strings`);
+      assert.equal(texts.match(reasons)?.length, 6, language);
+    }
+    holds(INFO, '<key>NSPhotoLibraryAddUsageDescription</key><string>Tobrin ', 'NSMotionUsageDescription');
+    lacks(INFO, '$(PRODUCT_NAME) to', 'NSLocationAlways');
+    assert.match(read(DELEGATE), /allowRTL\(false\)[^]*= ReactNativeDelegate\(\)/);
+  },
+);
+
+inBoth('a store finds no permission on Android that the app has no use for', ({ holds }) => {
+  for (const name of ['READ_MEDIA_IMAGES', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW']) {
+    holds(MANIFEST, `<uses-permission android:name="android.permission.${name}" tools:node="remove"/>`);
   }
+});
+
+inBoth('Android moves nothing of the app to a new phone', ({ holds }) => {
+  holds(MANIFEST, 'android:dataExtractionRules="@xml/data_extraction_rules" android:fullBackupContent="false"');
+  holds(MANIFEST, 'tools:replace="android:dataExtractionRules,android:fullBackupContent"');
+  for (const way of ['cloud-backup', 'device-transfer']) {
+    holds(
+      `${MAIN}/res/xml/data_extraction_rules.xml`,
+      `<${way}><exclude domain="root" path="." /><exclude domain="file"`,
+    );
+  }
+});
+
+inBoth("Android's screen forgets the link that first opened it, and knows the newest", ({ read }) => {
+  assert.match(read(ACTIVITY), /^import android\.content\.Intent$[^]*onNewIntent\([^]*setIntent\(intent\)\s+super\./m);
+  assert.match(read(ACTIVITY), /LAUNCHED_FROM_HISTORY[^]*intent = Intent\([^]*super\.onCreate\(null\)/);
+});
+
+inBoth('Gradle has the memory for a release build, and one version of each library', ({ holds }) => {
+  holds('android/gradle.properties', 'org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1536m');
+  holds('android/build.gradle', "ext.facebookSdkVersion = '");
+});
+
+test('a build has the number that it is given', async () => {
+  const [first, later] = await Promise.all([bare(), full()]);
+  first.holds(GRADLE, 'versionCode 1\n');
+  later.holds(GRADLE, 'versionCode 47\n');
+  later.holds(INFO, '<key>CFBundleVersion</key><string>47</string>', 'ITSAppUsesNonExemptEncryption');
 });
 
 test('without a setting no service starts, and no build step asks for its file', async () => {
@@ -125,7 +195,7 @@ test('the crash reporter has its key, and starts before React Native', async () 
     read(APPLICATION),
     /import com\.bugsnag\.android\.Bugsnag[^]*Bugsnag\.start\(this\)[^]*loadReactNative\(/,
   );
-  assert.match(read(DELEGATE), /import Bugsnag[^]*Bugsnag\.start\(\)[^]*startReactNative\(/);
+  assert.match(read(DELEGATE), /import Bugsnag[^]*Bugsnag\.start\(\)[^]*= ReactNativeDelegate\(\)/);
 });
 
 test('marketing pushes can arrive and open the app', async () => {
@@ -133,7 +203,7 @@ test('marketing pushes can arrive and open the app', async () => {
   holds(MARKETING, 'delayed_initialization">true', 'registration_enabled">true', 'sender_id">4711');
   holds(MARKETING, 'deep_links_automatically">true');
   holds(MANIFEST, 'BrazeFirebaseMessagingService" android:exported="false"><intent-filter android:priority="1">');
-  holds(INFO, '<key>UseBrazePush</key><true/>', 'remote-notification');
+  holds(INFO, '<key>ForwardUniversalLinks</key><true/>', '<key>UseBrazePush</key><true/>', 'remote-notification');
   holds(ENTITLEMENTS, 'aps-environment');
 });
 
@@ -151,7 +221,7 @@ test('on iOS `fetch` has no cache', async () => {
   const { read } = await bare();
   assert.match(
     read(DELEGATE),
-    /import Expo$[^]*SessionConfigurationProvider \{[^}]*urlCache = nil[^]*startReactNative\(/m,
+    /import Expo$[^]*SessionConfigurationProvider \{[^}]*urlCache = nil[^]*= ReactNativeDelegate\(\)/m,
   );
 });
 
@@ -160,5 +230,6 @@ test('a Release build goes without TLS to the own machine only', async () => {
   holds(MANIFEST, '@xml/network_security_config');
   holds(NETWORK, '<base-config cleartextTrafficPermitted="false"', '>localhost</domain>');
   holds(INFO, '<key>NSAllowsArbitraryLoads</key><false/>');
-  await assert.rejects(generate({ EXPO_PUBLIC_HOST: 'http://service.test' }), /TLS only/);
+  await assert.rejects(generate({ EXPO_PUBLIC_HOST: 'http://service.test' }), /TLS only, but a setting names/);
+  await assert.rejects(generate({ EXPO_PUBLIC_HOST: 'https://service.test' }), /TLS only, but .* gRPC/);
 });

@@ -34,6 +34,8 @@ const withMarketing: ConfigPlugin<{ isOn: boolean }> = (config, { isOn }) => {
   const firebaseFile = isOn && config.android?.googleServicesFile;
   const settings = {
     enableBrazeIosPush: isOn,
+    // Else Safari opens for a tapped push that leads to one of the app's own hosts.
+    iosForwardUniversalLinks: true,
     androidFirebaseMessagingFallbackServiceEnabled: true,
     androidFirebaseMessagingFallbackServiceClasspath:
       'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingService',

@@ -10,19 +10,28 @@ const OWN_MACHINE_ONLY = `<base-config cleartextTrafficPermitted="false" />
     ${OWN_MACHINE.map((host) => `<domain includeSubdomains="false">${host}</domain>`).join('\n    ')}
   </domain-config>`;
 
-const isRefused = (host: string) => !host.startsWith('https://') && !OWN_MACHINE.includes(new URL(host).hostname);
+type Services = { host?: string; others: string[]; grpc: (string | undefined)[] };
+
+const isOwnMachine = (host: string) => OWN_MACHINE.includes(new URL(host).hostname);
+
+function refuse({ host = 'http://localhost', others, grpc }: Services) {
+  const refused = [host, ...others].find((each) => !each.startsWith('https://') && !isOwnMachine(each));
+  if (refused) throw new Error(`A Release build talks over TLS only, but a setting names ${refused}`);
+  if (!isOwnMachine(host) && grpc.some((address) => !address || isOwnMachine(`http://${address}`))) {
+    throw new Error(`A Release build talks over TLS only, but ${host} lacks one of its gRPC addresses`);
+  }
+}
 
 /**
  * A Release build talks without TLS to the own machine only. The app refuses to start with other hosts; this tells it
  * before the build, and lets Android, which knows no such exception, reach the sandbox.
  */
-const withTlsOnly: ConfigPlugin<{ isRelease: boolean; hosts: string[] }> = (config, { isRelease, hosts }) => {
+const withTlsOnly: ConfigPlugin<{ isRelease: boolean; services: Services }> = (config, { isRelease, services }) => {
   for (const platform of ['android', 'ios'] as const) {
     config = withDangerousMod(config, [
       platform,
       (project) => {
-        const refused = isRelease && hosts.find(isRefused);
-        if (refused) throw new Error(`A Release build talks over TLS only, but a setting names ${refused}`);
+        if (isRelease) refuse(services);
         return project;
       },
     ]);

@@ -71,6 +71,16 @@ test('a station under review leaves the reward pending', async () => {
   expect(await balance()).toMatchObject({ points: before.points, pending_points: 5 });
 });
 
+test('what was earned at an own station under review is paid when that is deleted', async () => {
+  const own = 'home-of-the-demo-user';
+  sandbox.state.stations.find(({ _id }) => _id === own)!.data.status = 'PENDING';
+  const before = await balance();
+  await dropOff(own, idsOf(await scan(OAT_DRINK)));
+  expect((await balance()).pending_points).toBe(5);
+  await client.send('DELETE', `/station/${own}`);
+  expect(await balance()).toMatchObject({ points: before.points! + 5, pending_points: 0 });
+});
+
 test('the same package earns more than XP once a day, unless it is taken out of the bag', async () => {
   const [first] = idsOf(await scan(OAT_DRINK));
   const again = await scan(OAT_DRINK);
@@ -91,6 +101,11 @@ test('a package with a deposit is refused with its facts, an unknown one is take
   });
   const unknown = (await scan('4006381333931')).body.results[0];
   expect(unknown).toMatchObject({ allowToChange: true, data: { enums: { name: '-', unknownPackage: true } } });
+  const told = new FormData();
+  told.append('code', '4006381333931');
+  told.append('material', 'glass');
+  await client.post('/packages/crowdsourced', told);
+  expect((await client.get('/scans/pre')).body.results[0].material._id).toBe('glass');
   expect((await dropOff(TAKES_ALL, [unknown._id])).status).toBe(200);
 });
 

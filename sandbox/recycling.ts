@@ -5,10 +5,9 @@ import { marketOf, worthIn } from './markets';
 import { newId } from './newId';
 import { Refusal } from './Refusal';
 import type { Sandbox } from './sandbox';
-import { dropOffEntry, newScan, scanEntry, type Scan } from './scan';
+import { dropOffEntry, learn, newScan, scanEntry, type Scan } from './scan';
 import { scannedProduct } from './scanDocuments';
 import { materials } from './seed/materials';
-import { knownMaterials } from './seed/packageCatalog';
 import type { Package } from './seed/packages';
 import type { Station } from './seed/stations';
 import type { User } from './seed/users';
@@ -35,8 +34,8 @@ export function noteAppData(state: SandboxState, user: User, app_data: User['app
 export function lookUp(state: SandboxState, { id }: User, item: Item): Scan {
   const { packageFacts, history } = state;
   const product = productFor(state, id, item.code);
-  const scan = newScan({ ...item, owner: id, product, told: packageFacts.get(item.code) });
-  scan.material = knownMaterials.find((name) => name === scan.told?.material) ?? scan.material;
+  const scan = newScan({ ...item, owner: id, product });
+  learn(scan, packageFacts.get(item.code));
   const overLimit = history.some(
     ({ owner, type, scan_code, date }) =>
       owner === id && type === 'pre_scan' && scan_code === item.code && isToday(date),

@@ -37,15 +37,15 @@ const servesEverybody = ({ data }: Station) =>
   data.public && data.status === 'APPROVED' && allTypes.every((type) => data.type_id.includes(type));
 
 /** The service's memory, what happens in it, and the hands that steer it. */
-export function createSandbox() {
+export function createSandbox(paymentKey = signingKey()) {
   const state = createState();
   const events = new EventEmitter<SandboxEvents>();
   return {
     /** The same object for good: `reset()` fills it anew. */
     state,
     events,
-    /** What an app that is built on this machine signs its payments with. */
-    signingKey: signingKey(),
+    /** What the app signs its payments with: one that is built on this machine, unless it has a key of its own. */
+    signingKey: paymentKey,
     /** As `steer.disturb`, but the answers wait until the returned function is called. */
     hold(disturbance: Disturbance) {
       const { open, opened } = createGate();

@@ -1,6 +1,7 @@
 import { newEntry, type HistoryEntry } from './ledger';
 import { newId } from './newId';
 import type { MaterialName } from './seed/materials';
+import { knownMaterials } from './seed/packageCatalog';
 import type { Amounts, Package } from './seed/packages';
 
 /** What users have told about a package, by the ids of the questions. */
@@ -34,6 +35,12 @@ export const newScan = (given: Pick<Scan, 'owner' | 'code' | 'product'> & Partia
   overLimit: false,
   ...given,
 });
+
+/** Takes in what users have told about its package. */
+export function learn(scan: Scan, told?: PackageFacts): void {
+  scan.told = told;
+  scan.material = knownMaterials.find((name) => name === told?.material) ?? scan.material;
+}
 
 export const SCAN_REWARD: Amounts = { points: 0, cash: 0, xp: 2 };
 const FOR_AN_UNKNOWN_PACKAGE: Amounts = { points: 1, cash: 0, xp: 1 };

@@ -25,6 +25,8 @@ export type StartOptions = {
   appUrl?: string;
   /** Keeps the codes that the service "sends" out of the log. */
   quiet?: boolean;
+  /** What the app signs its payments with, if it wasn't built with the key of this machine. */
+  signingKey?: string;
 };
 
 /** Starts the service inside this process. Any number of them run side by side, each with a memory of its own. */
@@ -33,8 +35,9 @@ export async function startSandbox({
   staticDir,
   appUrl = staticDir && '/app/',
   quiet = true,
+  signingKey,
 }: StartOptions = {}) {
-  const sandbox = createSandbox();
+  const sandbox = createSandbox(signingKey);
   if (!quiet) {
     sandbox.events.on('message', ({ purpose, to, code }) => console.log(`${purpose}, for ${to}: ${code}`));
   }

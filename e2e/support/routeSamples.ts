@@ -60,6 +60,12 @@ function samplesByRoute(state: RootState, origin: string): Samples {
 
     [routes.DASHBOARD_INVITE_FRIENDS]: { campaign: { mode: 'campaign' } },
     [routes.NEWS_CENTER_INNER_DASHBOARD]: { news: given(news[0] as NewsItem | undefined, (item) => ({ item })) },
+    [routes.SURVEY_SCREEN]: {
+      survey: given(
+        (news as NewsItem[]).find(({ type }) => type === 'SURVEY'),
+        (item) => ({ item }),
+      ),
+    },
     [routes.NEWS_CENTER_INNER_DASHBOARD_VIDEO]: { file: { uri: `${origin}/pictures/news-video.mp4` } },
     [routes.YOUTUBE_VIDEO_DETAILS]: { video: { videoId: 'sandbox:glass' } },
     [routes.SHOPPING_PRODUCT_LIST]: { list: given(list, ({ _id }) => ({ _id })) },

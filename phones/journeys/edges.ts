@@ -1,15 +1,15 @@
 import assert from 'node:assert/strict';
 import { OAT_DRINK, type Journeys } from '../playPhone';
 
-export const edges: Journeys = ({ test }) => {
+export const edges: Journeys = ({ platform, test }) => {
   test('a push asks the service for nothing until it is tapped, and then opens', async ({ startSignedIn, start }) => {
     await startSignedIn();
-    const { push, pass, requests, tap, find } = start({ isInPocket: true });
+    const { push, pass, requests, open, find } = start({ isInPocket: true });
     const data = { uri: 'gettobrin://settings' };
     push(data);
     await pass(10_000);
     assert.deepEqual(requests, []);
-    tap(data);
+    await open({ push: data });
     await find('settings-scroll');
   });
 
@@ -20,6 +20,8 @@ export const edges: Journeys = ({ test }) => {
     const { find, press } = start({ refuses: true });
     await find('Enable camera access');
     await press('scanner_button_doneScanning');
+    // An iPhone can tell without asking, and so the settings are offered first.
+    if (platform === 'ios') await press('Cancel');
     await find('Use your location to recycle');
   });
 };

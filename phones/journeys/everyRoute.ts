@@ -1,13 +1,30 @@
 import { withEverything } from '../../e2e/support/withEverything';
-import type { Journeys } from '../playPhone';
+import { screenOf, type Journeys } from '../playPhone';
 import { tour } from '../tour';
 
-export const everyRoute: Journeys = ({ test }) => {
-  test('every route shows', async ({ start, startSignedIn, sandbox }) => {
-    const visitor = start();
-    await visitor.find('Continue');
-    await tour(visitor, sandbox.url);
-    withEverything(sandbox);
-    await tour(await startSignedIn(), sandbox.url);
-  });
+const SIZES = [
+  [390, 844],
+  [320, 568],
+];
+
+export const everyRoute: Journeys = ({ platform, test }) => {
+  for (const [width, height] of SIZES) {
+    test(`every route shows, and can be read and pressed, on ${width} × ${height}`, async (played) => {
+      const { start, startSignedIn, sandbox } = played;
+      const screen = screenOf(platform, width, height);
+      const walk = (app: ReturnType<typeof start>) =>
+        tour(app, sandbox.url, {
+          look(route) {
+            app.lookAround(`${route}: `);
+            const nameless = app.reader.stops().filter(({ name }) => !name);
+            for (const { view } of nameless) app.unusable.add(`${route}: a ${view.viewName} has no name to be read by`);
+          },
+        });
+      const visitor = start({ screen });
+      await visitor.find('Continue');
+      await walk(visitor);
+      withEverything(sandbox);
+      await walk(await startSignedIn({ screen }));
+    });
+  }
 };

@@ -1,6 +1,32 @@
 import type { Journeys } from '../playPhone';
+import { accounts } from './accounts';
+import { cameras } from './cameras';
 import { edges } from './edges';
 import { everyRoute } from './everyRoute';
+import { hands } from './hands';
+import { keyboard } from './keyboard';
+import { links } from './links';
 import { mainRoad } from './mainRoad';
+import { marketing } from './marketing';
+import { otherApps } from './otherApps';
+import { place } from './place';
+import { questions } from './questions';
+import { screenReader } from './screenReader';
+import { swipes } from './swipes';
 
-export const journeys: Journeys[] = [mainRoad, edges, everyRoute];
+export const journeys: Journeys[] = [
+  mainRoad,
+  cameras,
+  keyboard,
+  marketing,
+  edges,
+  links,
+  accounts,
+  everyRoute,
+  otherApps,
+  place,
+  swipes,
+  screenReader,
+  questions,
+  hands,
+];

@@ -31,6 +31,15 @@ export const mainRoad: Journeys = ({ platform, test }) => {
     assert.equal(look(en['app.app.maintenancePopup.text']), undefined, 'Nothing has failed that the user should know');
   });
 
+  test('money is given away', async ({ startSignedIn, sandbox }) => {
+    const { press, write, find } = await startSignedIn();
+    await press('Rewards_tap', 'donate', 'Clean Coast');
+    await write('OrganizationDonation_txtInput_donationAmount', '5');
+    await press('OrganizationDonation_btn_donate', 'Continue');
+    await find('Thank you for your donation!');
+    assert.equal(sandbox.state.history.at(-1)?.cash, -5);
+  });
+
   if (platform === 'android') {
     test('without Google’s services the way in by e-mail is open', async ({ start }) => {
       const fresh = start({ hasGoogle: false });

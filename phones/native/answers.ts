@@ -1,46 +1,66 @@
-import type { EventEmitter } from './expo';
+import type { Way } from './front';
+import { createKeychain } from './keychain';
 import type { Stores } from './keyValueStores';
+import { createLocation, pointOnMap, type Point, type Whereabouts } from './location';
 import type { Answers } from './modules';
-import { INSETS, SCREEN } from './views';
+import { createPermissions } from './permissions';
+import type { ScreenSize } from '../layout/layOut';
+
+export type Platform = 'android' | 'ios';
 
 /** A phone and its user. It lasts while the app is ended and started again. */
-export type Phone = {
-  platform: 'android' | 'ios';
+export type Phone = Whereabouts & {
+  platform: Platform;
+  screen: Omit<ScreenSize, 'platform'>;
   stores: Stores;
   keychain: Record<string, { username: string; password: string }>;
-  position: { latitude: number; longitude: number };
+  /** Of Android. */
+  version?: number;
   /** The user has refused every permission for good. */
   refuses: boolean;
+  /** Or only these. */
+  refused?: RegExp;
+  /** The permissions that the system hasn't asked for yet. */
+  asksFor?: RegExp;
+  /** The user leaves its questions by Android's Back. */
+  leavesQuestions?: boolean;
+  /** The app's files come from a backup of another phone. */
+  isRestored?: boolean;
   /** Google's services are installed, without which an Android phone gets no push and knows no Google account. */
   hasGoogle: boolean;
   /** A push has started the app, and nobody looks at it. */
   isInPocket: boolean;
-  /** The push that has opened the app. */
-  tappedPush?: object;
+  /** What the user has opened the app by. */
+  way?: Way;
+  /** VoiceOver or TalkBack is on. */
+  hasReader?: boolean;
+  /** With a number for what is new. */
+  icon: { badge: number };
+  /** Takes the links that the app hands over to other apps. */
+  opens?: (link: string) => void;
 };
-
-const WINDOW = { ...SCREEN, scale: 1, fontScale: 1 };
 
 const refusal = (code: string) => Object.assign(new Error(code), { code });
 
 /** What React Native's and other packages' native modules say. */
 export function answersOf(phone: Phone): Answers {
-  const { platform, keychain, refuses, hasGoogle, isInPocket } = phone;
-  const permission = refuses ? 'blocked' : 'granted';
-  const appState = isInPocket ? 'background' : 'active';
+  const { platform, hasGoogle, isInPocket } = phone;
+  const { insets, ...size } = phone.screen;
+  let pushToken = 1;
+  const screen = { ...size, fontScale: 1 };
+  // Without a window of its own, an app has Android's screen between the bars.
+  const height = platform === 'android' && isInPocket ? size.height - insets.top - insets.bottom : size.height;
+  const openURL = async (link: string) => phone.opens?.(link);
   return {
     PlatformConstants: {
-      getConstants: () => ({ Version: 34, osVersion: '18.1', reactNativeVersion: { major: 0, minor: 86, patch: 3 } }),
+      getConstants: () => ({
+        Version: phone.version ?? 34,
+        osVersion: '18.1',
+        reactNativeVersion: { major: 0, minor: 86, patch: 3 },
+      }),
     },
-    DeviceInfo: { getConstants: () => ({ Dimensions: { window: WINDOW, screen: WINDOW } }) },
+    DeviceInfo: { getConstants: () => ({ Dimensions: { window: { ...screen, height }, screen } }) },
     SourceCode: { getConstants: () => ({ scriptURL: 'file:///app/main.jsbundle' }) },
-    AppState: {
-      getConstants: () => ({ initialAppState: appState }),
-      getCurrentAppState: (tell: (state: object) => void) => tell({ app_state: appState }),
-    },
-    /** The system's own dialog, which the user closes. */
-    AlertManager: { alertWithArgs: (_: object, answer: (button: number) => void) => answer(0) },
-
     BugsnagReactNative: {
       configure: () => ({
         apiKey: '0'.repeat(32),
@@ -50,22 +70,32 @@ export function answersOf(phone: Phone): Answers {
       }),
       getPayloadInfo: async () => ({ threads: [], breadcrumbs: [], app: {}, device: {}, deviceMetadata: {} }),
     },
+    IntentAndroid: { openURL },
+    LinkingManager: { openURL },
     NativeRNFBTurboApp: {
       getConstants: () => ({ NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: {} }] }),
     },
     NativeRNFBTurboMessaging: {
       async getToken() {
         if (!hasGoogle) throw refusal('messaging/unknown');
-        return 'push token';
+        return `push token ${pushToken}`;
       },
-      /** Android reads it off the app's screen. */
-      getInitialNotification: async () => phone.tappedPush,
+      async deleteToken() {
+        if (!hasGoogle) throw refusal('messaging/unknown');
+        pushToken++;
+      },
     },
     RNCNetInfo: {
-      getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true, details: {} }),
+      // An iPhone doesn't say whether the internet can be reached: the package asks an address for that.
+      getCurrentState: async () => ({
+        ...{ type: 'wifi', isConnected: true, details: {} },
+        ...(platform === 'android' && { isInternetReachable: true }),
+      }),
     },
     RNCSafeAreaContext: {
-      getConstants: () => ({ initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, ...SCREEN } } }),
+      getConstants: () => ({
+        initialWindowMetrics: { insets, frame: { x: 0, y: 0, width: size.width, height: size.height } },
+      }),
     },
     RNDeviceInfo: {
       appVersion: '3.4.0',
@@ -85,42 +115,28 @@ export function answersOf(phone: Phone): Answers {
         return true;
       },
     },
-    RNKeychainManager: {
-      getGenericPasswordForOptions: async ({ service }: { service: string }) => keychain[service] ?? false,
-      async setGenericPasswordForOptions({ service }: { service: string }, username: string, password: string) {
-        keychain[service] = { username, password };
-        return { service };
-      },
-      resetGenericPasswordForOptions: async ({ service }: { service: string }) => delete keychain[service],
-    },
-    RNPermissions: {
-      // Android tells a refusal for good only when it is asked again.
-      check: async () => (refuses && platform === 'android' ? 'denied' : permission),
-      request: async () => permission,
-      requestMultiple: async (names: string[]) => Object.fromEntries(names.map((name) => [name, permission])),
-      checkNotifications: async () => ({ status: permission, settings: {} }),
-      requestNotifications: async () => ({ status: permission, settings: {} }),
-    },
+    RNKeychainManager: createKeychain(phone),
+    RNMapsAirModule: { getPointForCoordinate: async (_map: number, place: Point) => pointOnMap(place) },
+    RNPermissions: createPermissions(phone),
   };
 }
 
 /** What Expo's native modules say. */
-export function expoAnswersOf({ position, refuses }: Phone): Answers {
+export function expoAnswersOf(phone: Phone): Answers {
   const fonts: string[] = [];
   return {
+    ExpoBadgeModule: {
+      getBadgeCountAsync: async () => phone.icon.badge,
+      setBadgeCountAsync: async (count: number) => void (phone.icon.badge = count),
+    },
     ExpoAsset: { downloadAsync: async (address: string) => address },
     ExpoFontLoader: { getLoadedFonts: () => fonts, loadAsync: async (name: string) => void fonts.push(name) },
     ExpoLocalization: {
       getLocales: () => [{ languageTag: 'en-SE', languageCode: 'en', regionCode: 'SE', currencyCode: 'SEK' }],
       getCalendars: () => [{ timeZone: 'Europe/Stockholm' }],
     },
-    ExpoLocation: {
-      getForegroundPermissionsAsync: async () => ({ granted: !refuses }),
-      async watchPositionImplAsync(this: EventEmitter, watchId: number) {
-        if (refuses) throw refusal('ERR_LOCATION_UNAUTHORIZED');
-        const location = { coords: { ...position, accuracy: 5 }, timestamp: Date.now() };
-        this.emit('Expo.locationChanged', { watchId, location });
-      },
-    },
+    ExpoLocation: createLocation(phone),
+    /** The user has no account in Apple's app. */
+    ExpoMailComposer: { isAvailableAsync: async () => phone.platform === 'android' },
   };
 }

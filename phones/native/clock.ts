@@ -1,29 +1,53 @@
 type Timer = { at: number; run: () => void; every?: number };
 
+/** What each piece of work takes, in milliseconds, however busy the machine is that plays the phone. */
+const WORK = 0.05;
+/** How much of the machine's own time passes on the phone at once while the service owes an answer. */
+const WAIT = 5;
+
 /** Timers of a clock that jumps to the next one, so that a phone's minutes pass as fast as their work is done. */
 export function createClock() {
-  const begin = Date.now();
+  const realNow = Date.now;
+  const begin = realNow();
   const timers = new Map<number, Timer>();
-  let ahead = 0;
+  let time = 0;
+  let lastLook = begin;
   let lastId = 0;
-  const now = () => Date.now() - begin + ahead;
+  const now = () => time;
+
+  /** The language's own dates, which follow this clock. */
+  class PhoneDate extends Date {
+    constructor(...given: unknown[]) {
+      super(...((given.length ? given : [begin + time]) as []));
+    }
+    static override now() {
+      return Math.floor(begin + time);
+    }
+  }
 
   return {
     now,
+    Date: PhoneDate,
     add(run: () => void, delay?: number, isRepeated = false) {
       const pause = Math.max(Number(delay) || 0, 0);
-      timers.set(++lastId, { at: now() + pause, run, every: isRepeated ? Math.max(pause, 1) : undefined });
+      timers.set(++lastId, { at: time + pause, run, every: isRepeated ? Math.max(pause, 1) : undefined });
       return lastId;
     },
+    /** Passes while work is done that holds everything else up. */
+    spend: (duration: number) => void (time += duration),
     cancel: (id: number) => void timers.delete(id),
-    /** Runs the next timer, for which the clock jumps ahead, but no further than to this time. */
-    tick(latest: number) {
+    /** Runs the next timer, for which the clock jumps ahead, but no further than to this time; or waits for an answer. */
+    tick(latest?: number) {
+      const look = realNow();
+      if (latest === undefined) time += Math.min(look - lastLook, WAIT);
+      lastLook = look;
       let nextId = 0;
       let next: Timer = { at: Infinity, run: () => undefined };
       for (const [id, timer] of timers) if (timer.at < next.at) [nextId, next] = [id, timer];
-      ahead += Math.max(Math.min(next.at, latest) - now(), 0);
-      if (next.at > now()) return;
-      if (next.every) next.at = now() + next.every;
+      if (latest !== undefined) time = Math.max(Math.min(next.at, latest), time);
+      if (next.at > time) return;
+      time += WORK;
+      if (next.every) next.at = time + next.every;
       else timers.delete(nextId);
       next.run();
     },

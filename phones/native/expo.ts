@@ -46,14 +46,16 @@ export function createExpo(definitions: Record<string, ExpoModule>, answers: Ans
   for (const [name, { classes, ...members }] of Object.entries(definitions)) {
     const module = new NativeModule();
     addMembers(module, members);
-    for (const [className, own] of Object.entries(classes)) {
-      const Class = class extends SharedObject {};
-      addMembers(Class.prototype, own);
-      Object.assign(module, { [className]: Class });
-    }
     // A view's functions stand among the module's.
     const ViewPrototypes = new Proxy({}, { get: () => ({ ...module }) });
-    modules[name] = Object.assign(module, { ViewPrototypes }, answers[name]);
+    modules[name] = Object.assign(module, { ViewPrototypes, __expo_module_name__: name }, answers[name]);
+    for (const [className, own] of Object.entries(classes)) {
+      const Class = class extends SharedObject {};
+      const answer = answers[name]?.[className];
+      addMembers(Class.prototype, own);
+      Object.assign(Class.prototype, answer);
+      Object.assign(module, { [className]: typeof answer === 'function' ? answer : Class });
+    }
   }
   const viewConfig = ({ props, events }: ExpoModule) => ({
     validAttributes: Object.fromEntries(props.map((prop) => [prop, true])),

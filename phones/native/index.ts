@@ -1,10 +1,21 @@
+import type { Screen } from '../layout/screen';
+import { createAnimations } from './animations';
 import { answersOf, expoAnswersOf, type Phone } from './answers';
+import { createCameras } from './cameras';
 import { createClock } from './clock';
+import { createDom } from './dom';
 import { createExpo, type ExpoModule } from './expo';
 import { createFetchModule, type Send } from './fetch';
 import { installKeyValueStores } from './keyValueStores';
+import { createFront } from './front';
+import { createGestures } from './gestures';
+import { createKeyboard } from './keyboard';
 import type { Field } from './misfit';
+import { createMarketing } from './marketing';
 import { createModules, type ModuleSpec } from './modules';
+import { createQuestions } from './questions';
+import { createScreenReader } from './screenReader';
+import { createVideos } from './videos';
 import { createViews } from './views';
 import { startWorklets, type Runtime } from './worklets';
 
@@ -21,6 +32,8 @@ export type Outside = {
   blame(fault: string): void;
   send: Send;
   decode(bytes: Uint8Array): string;
+  /** Lays the views out. */
+  screen: Screen;
   /** The globals of a second engine. */
   animations: Runtime;
 };
@@ -40,12 +53,18 @@ const FAULT_OF_CODE = /^(Type|Range|Reference|Syntax)Error$/;
 export function startNative(app: Runtime, packages: Packages, phone: Phone, outside: Outside) {
   const { blame, animations } = outside;
   const clock = createClock();
-  const views = createViews(packages.views, clock, blame);
+  const views = createViews(packages.views, outside.screen, clock, blame, phone.hasGoogle);
   const fetchModule = createFetchModule(outside.send, outside.decode, phone.platform === 'android');
-  const expo = createExpo(packages.expo, { ...expoAnswersOf(phone), ExpoFetchModule: fetchModule });
+  const cameras = createCameras(phone.platform, views, clock, blame);
+  const videos = createVideos();
+  const expoAnswers = {
+    ...expoAnswersOf(phone),
+    ...cameras.answers,
+    ExpoFetchModule: fetchModule,
+    ExpoVideo: { VideoPlayer: videos.VideoPlayer },
+  };
+  const expo = createExpo(packages.expo, expoAnswers);
   const callable: Record<string, () => Callable> = {};
-  /** The handler that listens to a view's gestures, by the view's tag. */
-  const gestures = new Map<number, number>();
   let isAnimationAwake = false;
 
   function schedule(work: Work, task: Task = { id: 0 }) {
@@ -56,8 +75,27 @@ export function startNative(app: Runtime, packages: Packages, phone: Phone, outs
     return task;
   }
 
+  const emit = (event: string, payload: unknown) => callable.RCTDeviceEventEmitter!().emit!(event, payload);
+  const movement = createAnimations(clock, views.change, emit);
+  views.listeners.add(({ tag }, event, payload) => movement.hear(tag, event, payload));
+
+  const gestures = createGestures(phone.platform, views, clock, emit);
+  const reader = createScreenReader(phone, views, clock);
+  const keyboard = createKeyboard(phone, views, clock, emit);
+
+  const questions = createQuestions(phone, clock, emit);
+  const notifications = expo.modules.ExpoNotificationsEmitter!;
+  function turn(state: Parameters<typeof questions.turn>[0]) {
+    if (state === 'background') videos.pauseAll();
+    questions.turn(state);
+  }
+  const front = createFront(phone, { app, clock, notifications, emit, turn });
+
   const answers = answersOf(phone);
-  Object.assign(answers, {
+  for (const [module, own] of Object.entries(front.answers)) answers[module] = { ...answers[module], ...own };
+  Object.assign(answers, reader.answers, {
+    ...questions.answers,
+    RNPermissions: questions.permissionsAfter(answers.RNPermissions!),
     BugsnagReactNative: {
       ...answers.BugsnagReactNative,
       async dispatch({ errors }: CrashReport) {
@@ -66,21 +104,23 @@ export function startNative(app: Runtime, packages: Packages, phone: Phone, outs
         }
       },
     },
+    BrazeReactBridge: createMarketing(phone, clock, emit),
     ExceptionsManager: {
       reportException({ message, stack }: Crash) {
         const places = stack.map(({ methodName, lineNumber }) => `\n    at ${methodName}:${lineNumber}`);
         blame(message + places.join(''));
       },
     },
+    NativeAnimatedModule: movement.module,
+    NativeAnimatedTurboModule: movement.module,
+    NativeDOMCxx: createDom(views),
     NativeIdleCallbacksCxx: { requestIdleCallback: schedule },
     NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
     NativePerformanceCxx: { now: clock.now },
     NitroModules: { install: () => installKeyValueStores(app, phone.stores) },
     ReanimatedModule: { installTurboModule: () => (isAnimationAwake = true) },
-    RNGestureHandlerModule: {
-      attachGestureHandler: (handler: number, view: number) => void gestures.set(view, handler),
-    },
-    WorkletsModule: { installTurboModule: () => startWorklets(app, animations, clock, blame) },
+    RNGestureHandlerModule: gestures.module,
+    WorkletsModule: { installTurboModule: () => startWorklets(app, animations, clock, views, blame) },
   });
 
   const timer =
@@ -89,6 +129,7 @@ export function startNative(app: Runtime, packages: Packages, phone: Phone, outs
       clock.add(() => run(...args), delay, isRepeated);
   Object.assign(app, {
     expo,
+    Date: clock.Date,
     setTimeout: timer(false),
     setInterval: timer(true),
     requestAnimationFrame: (draw: (time: number) => void) => clock.add(() => draw(clock.now()), 16),
@@ -98,7 +139,7 @@ export function startNative(app: Runtime, packages: Packages, phone: Phone, outs
     nativePerformanceNow: clock.now,
     nativeLoggingHook: () => undefined,
     nativeModuleProxy: createModules(packages.modules, answers, blame),
-    nativeFabricUIManager: views.manager,
+    nativeFabricUIManager: keyboard.listenTo(reader.listenTo(cameras.listenTo(views.manager))),
     nativeRuntimeScheduler: {
       unstable_ImmediatePriority: 1,
       unstable_UserBlockingPriority: 2,
@@ -114,7 +155,10 @@ export function startNative(app: Runtime, packages: Packages, phone: Phone, outs
     },
     __nativeComponentRegistry__hasComponent: () => true,
     RN$Bridgeless: true,
-    RN$LegacyInterop_UIManager_getConstants: () => ({ RNCMaskedView: {} }),
+    RN$LegacyInterop_UIManager_getConstants: () => ({
+      RNCMaskedView: {},
+      AccessibilityEventTypes: { typeWindowStateChanged: 32, typeViewFocused: 8, typeViewClicked: 1 },
+    }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
     RN$registerCallableModule: (name: string, make: () => Callable) => (callable[name] = make),
   });
@@ -122,12 +166,18 @@ export function startNative(app: Runtime, packages: Packages, phone: Phone, outs
   return {
     clock,
     views,
+    reader,
+    keyboard,
+    questions,
+    cameras,
+    videos,
     gestures,
     expoModules: expo.modules,
+    /** Whether native code is moving anything. */
+    isMoving: movement.isMoving,
     /** Whether the animation library has started. */
     isAnimationAwake: () => isAnimationAwake,
-    emit: (event: string, payload: object) => callable.RCTDeviceEventEmitter!().emit!(event, payload),
-    /** Opens the app's one screen. */
-    open: () => app.RN$AppRegistry.runApplication('main', { rootTag: 1 }),
+    emit,
+    front,
   };
 }

@@ -47,6 +47,8 @@ function misfit({ type, ...kind }: Kind, value: unknown, aliases: Aliases, place
   }
   if (name === 'Object') {
     if (typeof value !== 'object' || !value) return complaint;
+    // Some write `{string: string}` for an object with any names.
+    if (kind.properties![0]?.name === 'string') return undefined;
     return misfitOfFields(kind.properties!, value as Record<string, unknown>, aliases, place);
   }
   if (name.endsWith('Literal')) return value === kind.value ? undefined : complaint;

@@ -1,3 +1,5 @@
+import type { Line } from '../layout/paragraph';
+import type { Screen } from '../layout/screen';
 import type { Clock } from './clock';
 import { misfitOfFields, type Field } from './misfit';
 
@@ -13,18 +15,19 @@ export type ViewNode = {
   instanceHandle: object;
 };
 
-export const SCREEN = { width: 390, height: 844 };
-export const INSETS = { top: 40, right: 0, bottom: 24, left: 0 };
-
-/** Every view looks as wide as the screen, and this high. */
-const HEIGHT = 100;
-const BOX = [0, 0, SCREEN.width, HEIGHT];
+/** How long React takes at least to change what is shown, in milliseconds. */
+const DRAWING = 20;
 
 const RAW_TEXT = 'RCTRawText';
 
 /** From back to front. */
-export const withInner = (views: ViewNode[]): ViewNode[] =>
-  views.flatMap((view) => [view, ...withInner(view.children)]);
+export function withInner(views: ViewNode[], found: ViewNode[] = []): ViewNode[] {
+  for (const view of views) {
+    found.push(view);
+    withInner(view.children, found);
+  }
+  return found;
+}
 
 /** On a phone a node is an empty object, whose content only native code sees. */
 function makeNode(content: ViewNode) {
@@ -32,14 +35,46 @@ function makeNode(content: ViewNode) {
   return Object.defineProperties({}, Object.fromEntries(hidden)) as ViewNode;
 }
 
+const reportOf = ({ runs, y, width, height, baseline }: Line) => ({
+  text: runs.map(({ text }) => text).join(''),
+  ...{ x: 0, y, width, height, ascender: baseline, descender: height - baseline },
+  ...{ capHeight: baseline, xHeight: baseline },
+});
+
+/** What only changes a view's look, and the place of none. */
+const LOOK = /^(transform|opacity|\w*[cC]olor)$/;
+const MAP = /^RNMaps\w*MapView$/;
+
+type Point = { x: number; y: number };
+type Report = (...box: number[]) => void;
+type Hear = (view: ViewNode, event: string, payload: object) => void;
+
 /** Keeps the views that React makes, and tells React what happens to them. */
-export function createViews(specs: Record<string, { props: Field[] }>, clock: Clock, blame: (fault: string) => void) {
+export function createViews(
+  specs: Record<string, { props: Field[] }>,
+  screen: Screen,
+  clock: Clock,
+  blame: (fault: string) => void,
+  /** Without its services no map gets ready. */
+  hasGoogle: boolean,
+) {
   const roots = new Map<number, ViewNode[]>();
-  let unseen: ViewNode[] = [];
+  /** What native code has changed since React made them. */
+  const changes = new Map<number, Props>();
+  /** What React knows of a view's place and content. */
+  const told = new Map<string, string>();
+  /** Native code that hears of events, too, as `onScroll`. */
+  const listeners = new Set<Hear>();
+  const commands: Record<string, (view: ViewNode, ...args: never[]) => void> = {};
+  let all: ViewNode[] | undefined;
+  let isStale = true;
+  let isDue = false;
   let hear: (instance: object, event: string, payload: object) => void = () => undefined;
 
-  const tell = ({ tag, instanceHandle }: ViewNode, event: string, payload: object) =>
-    hear(instanceHandle, event, { target: tag, ...payload });
+  function tell(view: ViewNode, event: string, payload: object) {
+    for (const listener of listeners) listener(view, event.replace('top', 'on'), payload);
+    hear(view.instanceHandle, event, { target: view.tag, ...payload });
+  }
 
   function check(viewName: string, props: Props) {
     const spec = specs[viewName] ?? specs[viewName.replace('RCT', '')];
@@ -48,17 +83,96 @@ export function createViews(specs: Record<string, { props: Field[] }>, clock: Cl
     const complaint = misfitOfFields(given, props, {}, viewName);
     if (complaint) blame(complaint);
   }
-  function clone(node: ViewNode, children = node.children, props: Props = {}) {
+  /** React gives null for the properties of a hidden view without a style. */
+  function clone(node: ViewNode, children = node.children, given: Props | null = null) {
     const { tag, viewName, instanceHandle } = node;
+    const props = given ?? {};
     check(viewName, props);
+    // An animation shows and hides a stack's screens, until React says otherwise.
+    if ('activityState' in props) delete changes.get(tag)?.activityState;
     return makeNode({ tag, viewName, instanceHandle, children: [...children], props: { ...node.props, ...props } });
   }
-  function layOut(node: ViewNode) {
-    const frame = { x: 0, y: 0, ...SCREEN };
-    if (node.viewName === 'RNCSafeAreaProvider') tell(node, 'topInsetsChange', { insets: INSETS, frame });
-    if (node.props.onLayout) tell(node, 'topLayout', { layout: frame });
+
+  /** A view as native code shows it. */
+  function shown(view: ViewNode): ViewNode {
+    const { tag, viewName, instanceHandle, props } = view;
+    const change = changes.get(tag);
+    const children = view.children.map(shown);
+    if (!change && children.every((child, index) => child === view.children[index])) return view;
+    return { tag, viewName, instanceHandle, props: { ...props, ...change }, children };
+  }
+  function laidOut() {
+    if (isStale) screen.change([...roots.values()].flat().map(shown));
+    isStale = false;
+    return screen;
+  }
+  const boxOf = ({ tag }: ViewNode) => laidOut().boxOf(tag);
+
+  function tellOnce(view: ViewNode, event: string, payload: object) {
+    const [key, content] = [`${view.tag} ${event}`, JSON.stringify(payload)];
+    if (told.get(key) === content) return;
+    told.set(key, content);
+    tell(view, event, payload);
+  }
+  /** Tells React what has become of its views. */
+  function settle() {
+    isDue = false;
+    const { boxes, offsetOf, size } = laidOut();
+    for (const box of boxes()) {
+      const { view, frame, paragraph } = box;
+      const offset = offsetOf(box);
+      if (offset.x || offset.y) scroll(view, offset); // there may be less to scroll than before
+      const { onLayout, onTextLayout, source } = view.props;
+      if (onLayout) tellOnce(view, 'topLayout', { layout: frame });
+      if (hasGoogle && MAP.test(view.viewName)) tellOnce(view, 'topMapReady', {});
+      if (view.viewName === 'RNCSafeAreaProvider') tellOnce(view, 'topInsetsChange', { insets: size.insets, frame });
+      if (paragraph && onTextLayout) tellOnce(view, 'topTextLayout', { lines: paragraph.lines.map(reportOf) });
+      if (view.viewName === 'RCTImageView') {
+        const [picture] = [source].flat() as { uri?: string }[];
+        if (!picture?.uri) continue;
+        tellOnce(view, 'topLoad', { source: { uri: picture.uri, width: frame.width, height: frame.height } });
+        tellOnce(view, 'topLoadEnd', { uri: picture.uri });
+      }
+    }
+  }
+  function settleSoon() {
+    isStale = true;
+    if (!isDue) clock.add(settle);
+    isDue = true;
   }
 
+  /** Tells how far a view is scrolled, as each event of its scrolling does. */
+  function tellScroll(view: ViewNode, event: string) {
+    const box = boxOf(view);
+    if (!box) return;
+    const { width, height } = box.frame;
+    tell(view, event, {
+      contentOffset: screen.offsetOf(box),
+      contentSize: screen.contentOf(box),
+      layoutMeasurement: { width, height },
+      contentInset: { top: 0, right: 0, bottom: 0, left: 0 },
+      zoomScale: 1,
+      responderIgnoreScroll: true,
+    });
+  }
+  /** Moves what a view scrolls, as far as there is any. */
+  function scroll(view: ViewNode, to: Point) {
+    const box = boxOf(view);
+    if (!box) return;
+    const before = screen.offsetOf(box);
+    screen.scroll(box, to);
+    const now = screen.offsetOf(box);
+    if (now.x !== before.x || now.y !== before.y) tellScroll(view, 'topScroll');
+  }
+  Object.assign(commands, {
+    scrollTo: (view: ViewNode, x: number, y: number) => scroll(view, { x, y }),
+    scrollToEnd: (view: ViewNode) => scroll(view, { x: view.props.horizontal ? Infinity : 0, y: Infinity }),
+  });
+
+  const on = (view: ViewNode) => {
+    const box = boxOf(view);
+    return box ? laidOut().boundsOf(box) : { x: 0, y: 0, width: 0, height: 0 };
+  };
   const manager = {
     unstable_DefaultEventPriority: 0,
     unstable_DiscreteEventPriority: 1,
@@ -67,9 +181,7 @@ export function createViews(specs: Record<string, { props: Field[] }>, clock: Cl
     unstable_getCurrentEventPriority: () => 0,
     createNode(tag: number, viewName: string, _root: number, props: Props, instanceHandle: object) {
       check(viewName, props);
-      const node = makeNode({ tag, viewName, props: { ...props }, instanceHandle, children: [] });
-      unseen.push(node);
-      return node;
+      return makeNode({ tag, viewName, props: { ...props }, instanceHandle, children: [] });
     },
     cloneNode: (node: ViewNode) => clone(node),
     cloneNodeWithNewChildren: (node: ViewNode, children: ViewNode[] = []) => clone(node, children),
@@ -86,21 +198,51 @@ export function createViews(specs: Record<string, { props: Field[] }>, clock: Cl
     appendChildToSet: (set: ViewNode[], child: ViewNode) => void set.push(child),
     completeRoot(root: number, children: ViewNode[]) {
       roots.set(root, children);
-      for (const node of unseen) clock.add(() => layOut(node));
-      unseen = [];
+      all = undefined;
+      clock.spend(DRAWING);
+      settleSoon();
     },
     registerEventHandler: (listener: typeof hear) => void (hear = listener),
-    measure: (_: ViewNode, report: (...box: number[]) => void) => report(...BOX, 0, 0),
-    measureInWindow: (_: ViewNode, report: (...box: number[]) => void) => report(...BOX),
-    measureLayout: (_: ViewNode, _to: ViewNode, _fail: () => void, report: (...box: number[]) => void) =>
-      report(...BOX),
-    getBoundingClientRect: () => BOX,
-    getRelativeLayoutMetrics: () => ({ left: 0, top: 0, width: SCREEN.width, height: HEIGHT }),
+    dispatchCommand: (view: ViewNode, name: string, args: never[] = []) => commands[name]?.(view, ...args),
+    measure(view: ViewNode, report: Report) {
+      const { x, y, width, height } = on(view);
+      const own = boxOf(view)?.frame ?? { x: 0, y: 0 };
+      report(own.x, own.y, width, height, x, y);
+    },
+    measureInWindow(view: ViewNode, report: Report) {
+      const { x, y, width, height } = on(view);
+      report(x, y, width, height);
+    },
+    measureLayout(view: ViewNode, parent: ViewNode, _fail: () => void, report: Report) {
+      const [{ x, y, width, height }, from] = [on(view), on(parent)];
+      report(x - from.x, y - from.y, width, height);
+    },
+    getBoundingClientRect(view: ViewNode) {
+      const { x, y, width, height } = on(view);
+      return [x, y, width, height];
+    },
+    getRelativeLayoutMetrics(view: ViewNode, parent: ViewNode) {
+      const [{ x, y, width, height }, from] = [on(view), on(parent)];
+      return { left: x - from.x, top: y - from.y, width, height };
+    },
   };
   return {
     /** What only acts on the screen is done as soon as it is called. */
     manager: new Proxy(manager, { get: (own, name) => own[name as keyof typeof own] ?? (() => undefined) }),
     tell,
-    all: () => withInner([...roots.values()].flat()),
+    tellScroll,
+    scroll,
+    listeners,
+    commands,
+    boundsOf: on,
+    /** Native code gives a view other properties than React did, until React takes it away. */
+    change(tag: number, props: Props | null) {
+      if (props) changes.set(tag, { ...changes.get(tag), ...props });
+      else changes.delete(tag);
+      isStale = true;
+      if (!Object.keys(props ?? {}).every((name) => LOOK.test(name))) settleSoon();
+    },
+    screen: laidOut,
+    all: () => (all ??= withInner([...roots.values()].flat())),
   };
 }

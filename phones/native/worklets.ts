@@ -1,4 +1,5 @@
 import type { Clock } from './clock';
+import type { createViews, ViewNode } from './views';
 
 /** The globals of an engine. */
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- the worklets' own code puts most of them there
@@ -17,8 +18,16 @@ const once = (read: Reader): Reader => {
 };
 
 /** Animations run in a second engine. Nothing but copies, and code as text, gets from one into the other. */
-export function startWorklets(app: Runtime, ui: Runtime, clock: Clock, reportFatal: (message: string) => void) {
+export function startWorklets(
+  app: Runtime,
+  ui: Runtime,
+  clock: Clock,
+  views: ReturnType<typeof createViews>,
+  reportFatal: (message: string) => void,
+) {
   const readers = new WeakMap<object, Reader>();
+  /** The view that a copy of React's object for it stands for. */
+  const viewOf = new WeakMap<object, ViewNode>();
   const cells = new WeakMap<object, { value: Reader }>();
 
   function refTo(read: Reader): Ref {
@@ -78,7 +87,16 @@ export function startWorklets(app: Runtime, ui: Runtime, clock: Clock, reportFat
     createSerializableUndefined: () => same(),
     createSerializableNull: () => same(null),
     createSerializableArray: array,
-    createSerializableObject: (fields: Record<string, Ref>) => refTo(fieldsOf(fields)),
+    createSerializableObject(fields: Record<string, Ref>, _isKept?: boolean, source?: object) {
+      const read = fieldsOf(fields);
+      const view = source && (viewOf.get(source) ?? ('instanceHandle' in source ? (source as ViewNode) : undefined));
+      if (!view) return refTo(read);
+      return refTo((to) => {
+        const copy = read(to) as object;
+        viewOf.set(copy, view);
+        return copy;
+      });
+    },
     createSerializableWorklet: worklet,
     createSerializableInitializer: initializer,
     createSerializableNonWorkletFunction: functionOf(runtime),
@@ -154,16 +172,45 @@ export function startWorklets(app: Runtime, ui: Runtime, clock: Clock, reportFat
     _createSerializableSynchronizable: (value: object) => refTo(readerOf(value)),
     __nativeRequestAnimationFrame: (draw: (time: number) => void) => void clock.add(() => draw(clock.now()), 16),
     // What the animations' own package adds.
-    _updateProps: () => undefined,
-    _dispatchCommand: () => undefined,
+    _updateProps(changes: { shadowNodeWrapper: object; updates: ViewNode['props'] }[]) {
+      for (const { shadowNodeWrapper, updates } of changes) views.change(viewOf.get(shadowNodeWrapper)!.tag, updates);
+    },
+    _dispatchCommand: (view: object, name: string, args: unknown[]) =>
+      views.manager.dispatchCommand(viewOf.get(view)!, name, args as never[]),
     _getAnimationTimestamp: clock.now,
-    _measure: () => ({ x: 0, y: 0, pageX: 0, pageY: 0, width: 390, height: 100 }),
+    _measure(view: object) {
+      let measured: object | null = null;
+      views.manager.measure(viewOf.get(view)!, (x, y, width, height, pageX, pageY) => {
+        measured = { x, y, width, height, pageX, pageY };
+      });
+      return measured;
+    },
     _notifyAboutProgress: () => undefined,
     _notifyAboutEnd: () => undefined,
     _maybeFlushUIUpdatesQueue: () => undefined,
   });
+  /** The animations' own handlers of views' events. */
+  const handlers = new Map<number, { name: string; view: number; handle: Reader }>();
+  let lastHandler = 0;
+  const reanimated = {
+    getSettledUpdates: () => [],
+    registerEventHandler(handler: Ref, name: string, view: number) {
+      handlers.set(++lastHandler, { name, view, handle: readerOf(handler) });
+      return lastHandler;
+    },
+    unregisterEventHandler: (id: number) => void handlers.delete(id),
+  };
+  views.listeners.add((view, eventName, payload) => {
+    for (const { name, view: wanted, handle } of [...handlers.values()]) {
+      if (name !== eventName || (wanted !== -1 && wanted !== view.tag)) continue;
+      (handle(ui) as (time: number, event: object) => void)(clock.now(), { ...payload, eventName });
+      ui.__callMicrotasks?.();
+    }
+  });
   Object.assign(app, {
     __workletsModuleProxy: proxyFor(app),
-    __reanimatedModuleProxy: new Proxy({}, { get: (_, name) => () => (name === 'getSettledUpdates' ? [] : 1) }),
+    __reanimatedModuleProxy: new Proxy(reanimated, {
+      get: (own, name) => own[name as keyof typeof own] ?? (() => 1),
+    }),
   });
 }

@@ -130,7 +130,7 @@ const pictures = (name: string) => ({
 const counted = (one: string, many: string) => ({
   rewards: [reward({ points: 15 })],
   textNoActiveStreak: 'No streak yet',
-  textStreakAfterXTime: 'Drop off your packages to open the treasure.',
+  textStreakAfterXTime: 'Treasures open when you drop off your packages.',
   textOverlayTitle: `${many} in a row`,
   textActiveStreakSingle: `${one} in a row`,
   textActiveStreakPlural: `${many} in a row`,

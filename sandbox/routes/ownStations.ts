@@ -5,6 +5,7 @@ import { stationKinds } from '../seed/stationKinds';
 import { kilometresTo, newStation } from '../seed/stations';
 import type { User } from '../seed/users';
 import { ownsStation } from '../stationAccess';
+import { settleRewards } from '../stationReview';
 import { receiveUpload } from '../uploads';
 import type { Routes } from './Routes';
 
@@ -22,7 +23,8 @@ function readJson<Value extends object>(text = '{}'): Partial<Value> {
 }
 
 /** Stations that users register, edit and delete. */
-export const ownStationRoutes: Routes = (app, { state }) => {
+export const ownStationRoutes: Routes = (app, sandbox) => {
+  const { state } = sandbox;
   const ownedBy = (user: User) => state.stations.filter((station) => ownsStation(user, station));
 
   /** One public station at a time may be under review, and the private ones are limited. */
@@ -111,6 +113,7 @@ export const ownStationRoutes: Routes = (app, { state }) => {
   app.delete('/station/:id', { schema: { params: ofStation } }, ({ user, params }) => {
     const station = findOwn(user, params.id);
     state.stations = state.stations.filter((one) => one !== station);
+    settleRewards(sandbox, station._id); // no review will
     return { result: station };
   });
 };

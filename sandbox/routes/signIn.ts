@@ -15,7 +15,7 @@ const EMAIL = /^\S+@\S+\.\S+$/;
 const PASSWORD = /^(?=.*[a-z])(?=.*[^a-z]).{6,}$/i;
 const NEW_PASSWORD = 'Code for a new password';
 
-type SignIn = Partial<Pick<User, 'app_data'>> & { registration?: boolean };
+type SignIn = Partial<Pick<User, 'app_data' | 'push_notification_token'>> & { registration?: boolean };
 
 export const signInRoutes: Routes = (app, sandbox) => {
   const { state } = sandbox;
@@ -28,8 +28,13 @@ export const signInRoutes: Routes = (app, sandbox) => {
    * Answers with the user's record, and with the access token in the `authorization` header. Signing in approves the
    * terms: the dates come with the phone's data.
    */
-  const signIn = (reply: FastifyReply, user: User, { app_data = {}, registration = false }: SignIn = {}) => {
+  const signIn = (
+    reply: FastifyReply,
+    user: User,
+    { app_data = {}, push_notification_token, registration = false }: SignIn = {},
+  ) => {
     noteAppData(state, user, app_data);
+    if (push_notification_token) Object.assign(user, { push_notification_token });
     reply.header('authorization', issueToken(state, user));
     return { result: { ...profileOf(user), registration } };
   };
@@ -46,12 +51,17 @@ export const signInRoutes: Routes = (app, sandbox) => {
 
   app.post(
     '/users/login',
-    { ...OPEN, schema: { body: fields({ username: 'text', password: 'text', app_data: 'record?' }) } },
-    ({ body: { username, password, app_data } }, reply) => {
+    {
+      ...OPEN,
+      schema: {
+        body: fields({ username: 'text', password: 'text', app_data: 'record?', push_notification_token: 'text?' }),
+      },
+    },
+    ({ body: { username, password, ...phone } }, reply) => {
       const user = findUser(username);
       if (!user) throw new Refusal('account_not_found', 'There is no account with this e-mail address.');
       if (user.password !== password) throw new Refusal('bad_password', 'The password is wrong.');
-      return signIn(reply, user, { app_data });
+      return signIn(reply, user, phone);
     },
   );
 

@@ -1,7 +1,7 @@
 // The reporter is there before anything that could fail.
 import './startCrashReporter';
 import '#/platform/pageErrands';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { LogBox } from 'react-native';
 import { Provider } from 'react-redux';
 import IntlProviderWrapper from '#/core/locale/IntlProviderWrapper';
@@ -14,6 +14,7 @@ import { loadPatiently } from '#/platform/lazyComponent/loadPatiently';
 import { splash } from '#/platform/splash';
 import { SafeAreaProvider } from '#/platform/safeArea';
 import { createAppStore } from './createAppStore';
+import { noteNewScreen } from './start/outsideEvents';
 import { StartSplash } from './StartSplash';
 
 LogBox.ignoreAllLogs();
@@ -35,6 +36,7 @@ export function RootComponent() {
   const hasFonts = useAreFontsReady();
   const [hasScreen, setHasScreen] = useState(false);
   const onFirstScreen = () => setHasScreen(true);
+  useEffect(noteNewScreen, []);
   return (
     <SafeAreaProvider>
       <Provider store={store}>

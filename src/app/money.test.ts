@@ -1,8 +1,10 @@
 import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import { forgetUnsettled } from '#/api/rest/doOnce';
+import { forgetUnsettled, hasLost } from '#/api/rest/doOnce';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { selectShowMaintenancePopup } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { promisifyAction } from '#/core/store/promisifyAction';
@@ -25,7 +27,7 @@ import { simulatePermission } from '#/platform/permissions/index.web';
 import { deviceInfo } from '#/services/deviceInfo';
 import { issueToken } from '#sandbox/auth';
 import type { Disturbance } from '#sandbox/disturbances';
-import { balanceIdOf, balanceOf } from '#sandbox/ledger';
+import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { charities } from '#sandbox/seed/charities';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
@@ -60,7 +62,7 @@ globalThis.fetch = async (address, options) => {
 let isHurried = false;
 const { setTimeout: wait } = globalThis;
 globalThis.setTimeout = ((run: () => void, ms?: number) =>
-  wait(run, isHurried && ms! >= 10_000 ? 150 : ms)) as typeof setTimeout;
+  wait(run, isHurried && ms! >= 3000 ? 150 : ms)) as typeof setTimeout;
 
 const workflows = createSagaMiddleware();
 const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
@@ -151,7 +153,10 @@ const WAYS: Record<string, Way> = {
   },
   'money voucher': {
     on: 'POST /vouchers/redeem',
-    press: ask(RedeemsActions.redeemVoucher, { voucher_type_id: 'money-1', couponMethod: 'money', deviceUID }),
+    press: ask(RedeemsActions.redeemVoucher, {
+      ...{ voucher_type_id: 'money-1', couponMethod: 'money', deviceUID },
+      price: { points: 100 },
+    }),
     count: booked('money_vouchers'),
   },
   gift: {
@@ -271,6 +276,68 @@ describe.each(Object.entries(WAYS))('%s', (_way, { on, press, count, arrange }) 
   });
 });
 
+const notices = () => store.getState().appNotification.notifications.map(({ message }) => message);
+
+describe('what gets lost with the network', () => {
+  const online = () => store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+
+  /** Loses the service in the middle of a payment. Gives all that the user is told once it is back. */
+  async function lose({ press }: Way, fault: Disturbance, meanwhile: () => unknown = () => {}) {
+    isHurried = true;
+    sandbox.steer.disturb({ drop: true, ...fault });
+    expect(await press()).toBe('unknown');
+    await until(hasLost);
+    sandbox.steer.calm();
+    await meanwhile();
+    const told = jest.spyOn(AppNotificationActions, 'addNotification').mockClear();
+    sandbox.steer.disturb({ on: 'GET /users/history', times: 2 }); // counts the looks
+    online();
+    await until(() => !sandbox.state.disturbances.length);
+    await new Promise((resolve) => wait(resolve, 50));
+    online();
+    await new Promise((resolve) => wait(resolve, 400));
+    isHurried = false;
+    return told.mock.calls.map(([{ message }]) => message);
+  }
+
+  test.each([
+    ['withdrawal', 'transfer of Coins'],
+    ['transfer of Coins', 'withdrawal'],
+    ['money voucher', 'donation'],
+  ])('%s, and another payment since', async (name, other) => {
+    const way = WAYS[name]!;
+    const before = way.count();
+    expect(await lose(way, { afterwards: true }, WAYS[other]!.press)).toEqual(['Your transaction has gone through.']);
+    await until(() => !hasLost());
+    expect([await way.press(), way.count() - before]).toEqual(['done', 2]);
+  });
+
+  test('a payment that never arrived is not told as made, whatever another phone pays later', async () => {
+    const way = WAYS['transfer of Coins']!;
+    const date = new Date(Date.now() + 60_000).toISOString();
+    const payElsewhere = () => enter(sandbox, newEntry(demoUser.id, 'transfers', { points: -10, date }));
+    expect(await lose(way, {}, payElsewhere)).toEqual([]);
+    const before = way.count();
+    expect([await way.press(), way.count() - before]).toEqual(['done', 1]);
+  });
+
+  test('nor is another one that still waits for its answer', async () => {
+    const { press, count } = WAYS.withdrawal!;
+    const before = count();
+    let answer = () => {};
+    let pressed: Promise<string> | undefined;
+    const told = await lose(WAYS['transfer of Coins']!, {}, async () => {
+      answer = sandbox.hold({ on: SIMPLE, times: 1, afterwards: true });
+      isHurried = false;
+      pressed = press();
+      await until(() => count() > before);
+      isHurried = true;
+    });
+    answer();
+    expect([told, await pressed]).toEqual([[], 'done']);
+  });
+});
+
 const { email: username, password } = demoUser;
 const signIn = ask(UserActions.login, { username, password, lang: 'en', app_data: {} } as never);
 
@@ -291,7 +358,6 @@ test.each([
   'who is signed out in the middle of a payment hears of it at the next sign-in: the answer %s',
   async (_case, comes) => {
     const { on, press, count } = WAYS.coupon!;
-    const notices = () => store.getState().appNotification.notifications.map(({ message }) => message);
     store.dispatch(UserActions.logout());
     expect([await signIn(), notices()]).toEqual(['done', []]);
     const before = count();

@@ -133,6 +133,14 @@ describe('the tabs', () => {
     expect(place()).toBe('App/Scanner/ScannerInit');
   });
 
+  test('what takes the place of a screen that was opened from another tab leads back there, too', () => {
+    const open = () => navigateAnotherStackWithParams(BALANCE, routes.CASHBACK_HISTORY);
+    move(press('Home_tap'), open, () => replace(routes.VOUCHERS_LIST));
+    expect(place()).toBe('App/Balance/BalanceMain,VouchersList');
+    move(goBack);
+    expect(place()).toBe('App/Dashboard/DashboardMain');
+  });
+
   test('a tab that is asked for by its name opens afresh, also after one of its screens was asked for', () => {
     move(press('Home_tap'), () => navigateAnotherStackWithParams(SCANNER, STATIONS), goBack);
     move(() => navigateByName(SCANNER));

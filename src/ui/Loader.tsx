@@ -1,6 +1,12 @@
 import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
+import { onPhones } from './text/onPhones';
 import { colors } from './theme/theme';
 
 export const Loader = (props: ActivityIndicatorProps) => (
-  <ActivityIndicator color={colors.TEXT_WHITE} size="small" {...props} />
+  <ActivityIndicator
+    color={colors.TEXT_WHITE}
+    size="small"
+    {...onPhones({ accessibilityLabel: props['aria-label'] })}
+    {...props}
+  />
 );

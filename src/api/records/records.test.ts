@@ -453,6 +453,7 @@ const cases: Record<string, Case> = {
       },
     },
     expected: {
+      serverDateTime,
       result: {
         id: 'r1',
         used: false,

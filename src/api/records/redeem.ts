@@ -80,6 +80,7 @@ export const normalizeRedeem = (
   voucher: RequestData,
 ): Answer<Redeem> => ({
   success,
+  serverDateTime,
   result: toRedeem(result, clockOffset(serverDateTime), voucher.couponMethod as string | undefined),
 });
 

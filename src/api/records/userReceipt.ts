@@ -1,5 +1,6 @@
 import { withLists } from './lists';
-import { listOf } from './normalizer';
+import type { Answer } from '../rest/Api';
+import { onList, type ListAnswer } from './normalizer';
 import type { Picture } from './Picture';
 
 /** What the service thinks of a receipt, a photo or a coupon on it. */
@@ -32,7 +33,16 @@ export type UserReceipt = {
   };
 };
 
-export const normalizeUserReceipts = listOf((receipt: UserReceipt): UserReceipt => ({
+const toReceipt = (receipt: UserReceipt): UserReceipt => ({
   ...receipt,
   data: withLists(receipt.data, 'images', 'vouchers'),
-}));
+});
+
+export const normalizeUserReceipts = onList(
+  ({ success, meta, serverDateTime, results }: ListAnswer<UserReceipt>): Answer<UserReceipt[]> => ({
+    success,
+    meta,
+    serverDateTime,
+    result: results.map(toReceipt),
+  }),
+);

@@ -5,6 +5,7 @@ import { accessToken } from '../token/accessToken';
 
 const STORED_UNDER = 'api/unsettled';
 const OWNER = 'api/unsettledOf';
+const LAST_TOLD = 'api/lastTold';
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 /** Services forget their keys too. */
@@ -34,6 +35,8 @@ type Unsettled = Pick<Change, 'endpoint' | 'isTold' | 'effect' | 'hasPassword'> 
   since: number;
   /** Another user's requests are others, also with the same content. */
   owner: string;
+  /** When the connection, or the patience, last came to an end. */
+  lostAt?: number;
   /** The user has been told that it may have been done. */
   isHeard?: boolean;
 };
@@ -43,14 +46,16 @@ const isAlive = ({ since, isTold }: Unsettled) => Date.now() - since < (isTold ?
 /** From a name in the phone's storage a password could be guessed, so these are known to this run only. */
 let withPassword: [string, Unsettled][] = [];
 
-function read(): Record<string, Unsettled> {
+function load<Value>(name: string): [string, Value][] {
   try {
-    const all = JSON.parse(deviceStore.get(STORED_UNDER) ?? '{}') as Record<string, Unsettled>;
-    return Object.fromEntries([...Object.entries(all), ...withPassword].filter(([, one]) => isAlive(one)));
+    return Object.entries(JSON.parse(deviceStore.get(name) ?? '{}'));
   } catch {
-    return {};
+    return [];
   }
 }
+
+const read = () =>
+  Object.fromEntries([...load<Unsettled>(STORED_UNDER), ...withPassword].filter(([, one]) => isAlive(one)));
 
 function store(name: string, text: string) {
   try {
@@ -79,7 +84,7 @@ const currentOwner = () => deviceStore.get(OWNER) ?? '';
 /** Who has signed in. What others have sent waits for them, and who signs in again gets no second payment either. */
 export const setKeyOwner = (userId: unknown) => store(OWNER, nameOf(String(userId)));
 
-type Failure = { status?: number; response?: object; code?: number; isUnconfirmed?: boolean };
+type Failure = { status?: number; response?: object; code?: number; isUnconfirmed?: boolean; key?: string };
 
 /** gRPC's codes for a call that was cancelled, failed on its way, or was given up. */
 const SILENT_CODES = [1, 2, 4, 13, 14, 15];
@@ -134,7 +139,8 @@ export async function doOnce<Answer>(
     const isOpen = isUndecided(failure as Failure) || (earlier && isTurnedAway(failure as Failure));
     if (!isOpen) settle();
     else if (isTold) {
-      (failure as Failure).isUnconfirmed = true;
+      Object.assign(failure as Failure, { isUnconfirmed: true, key });
+      ifOpen((all) => (all[name]!.lostAt = Date.now()));
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
       const hear = () => isHeardOf() && ifOpen((all) => (all[name]!.isHeard = true));
       hearing.set(name, setTimeout(hear, LONGEST_LOOK + SECOND));
@@ -162,19 +168,57 @@ export const isSince = (date: number, since: number) => date > since - SECOND;
 export const countOpen = (effect: string) =>
   Object.values(read()).filter((one) => one.effect === nameOf(effect) && one.owner === currentOwner()).length;
 
-/** As `settleUntil`, for what a list shows. Of several that are alike it can't tell which, until it shows them all. */
-export function settleShown(shown: { effect: string; date: number }[]) {
-  const open = Object.entries(read()).filter(([, { effect, owner }]) => effect && owner === currentOwner());
-  if (!open.length) return;
-  const seen = shown.map(({ effect, date }) => ({ effect: nameOf(effect), date }));
-  const isShown = ([, { effect, since }]: (typeof open)[number]) =>
-    seen.filter((one) => one.effect === effect && isSince(one.date, since)).length >=
-    open.filter(([, one]) => one.effect === effect).length;
-  const settled = open.filter(isShown);
-  change((all) => {
-    for (const [name] of settled) delete all[name];
-  });
+/** The service's time when it last told of something with this effect: what is dated up to then is nothing later. */
+export const lastTold = (effect: string) => Object.fromEntries(load<string>(LAST_TOLD))[nameOf(effect)];
+
+export function noteTold(effect: string, serverDateTime?: string) {
+  if (!serverDateTime) return;
+  const recent = load<string>(LAST_TOLD).filter(([, time]) => Date.parse(serverDateTime) - Date.parse(time) < DAY);
+  store(LAST_TOLD, JSON.stringify({ ...Object.fromEntries(recent), [nameOf(effect)]: serverDateTime }));
 }
+
+type Shown = { effect: string; date: number };
+
+const openOnes = () =>
+  Object.values(read()).filter(({ effect, owner }) => effect !== undefined && owner === currentOwner());
+
+/** The keys of what a list shows. Of several that are alike it can't tell which, until it shows them all. */
+function keysOf(shown: Shown[], isOfTime: (date: number, one: Unsettled) => boolean) {
+  const open = openOnes();
+  const seen = open.length ? shown.map(({ effect, date }) => ({ effect: nameOf(effect), date })) : [];
+  const isShown = (one: Unsettled) =>
+    seen.filter(({ effect, date }) => effect === one.effect && isOfTime(date, one)).length >=
+    open.filter(({ effect }) => effect === one.effect).length;
+  return open.filter(isShown).map(({ key }) => key);
+}
+
+const settleIf = (isSettled: (one: Unsettled) => boolean) =>
+  change((all) => {
+    for (const [name, one] of Object.entries(all)) if (isSettled(one)) delete all[name];
+  });
+
+/** As `settleUntil`, for the one whose failure has this key, and no other that may have been done. */
+export const settleFailed = (key?: string) => settleIf((one) => one.key === key);
+
+/** As `settleUntil`, for what the user sees in a list. */
+export function settleShown(shown: Shown[]) {
+  const keys = keysOf(shown, (date, { since }) => isSince(date, since));
+  if (keys.length) settleIf(({ key }) => keys.includes(key));
+}
+
+/** Whether there is something with an effect of which the user knows no more than that it may have been done. */
+export const hasLost = () => openOnes().some(({ isHeard }) => isHeard);
+
+/** The keys of those that a list shows, although nobody looks at it: only what was done as they were sent counts. */
+export const findLost = (shown: Shown[]) =>
+  keysOf(
+    shown,
+    (date, { isHeard, since, lostAt = since }) =>
+      Boolean(isHeard) && isSince(date, since) && date < lostAt + LONGEST_LOOK,
+  );
+
+/** As `settleUntil`, for what the user has been told is done. One that has been sent again meanwhile stays open. */
+export const settleLost = (keys: string[]) => settleIf(({ key, isHeard }) => Boolean(isHeard) && keys.includes(key));
 
 /** Whether the user's last session ended before they heard what had become of a request. Says so once. */
 export function wasCutOff(): boolean {
@@ -193,4 +237,5 @@ export function wasCutOff(): boolean {
 export function forgetUnsettled() {
   deviceStore.delete(OWNER);
   deviceStore.delete(STORED_UNDER);
+  deviceStore.delete(LAST_TOLD);
 }

@@ -32,6 +32,8 @@ export type Failure = {
   isGrpcErrors?: boolean;
   /** The service may have done what must be done once only. */
   isUnconfirmed?: boolean;
+  /** For `settleFailed`, should that turn out to be so. */
+  key?: string;
   response?: ApiResponse;
 };
 

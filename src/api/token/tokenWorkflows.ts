@@ -5,7 +5,7 @@ import { selectAppCountry, selectLocale } from '#/core/appSettings/appSettingsSe
 import { dayjs } from '#/core/dates/dayjs';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { ageInYears } from '#/core/user/ageInYears';
-import { selectRoot as selectUser } from '#/core/user/userSelectors';
+import { isLoggedIn, selectRoot as selectUser } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest, leading, outlivingLogout, started } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -45,6 +45,8 @@ const KEYCHAIN_TRIES = 6;
  */
 export function* restoreAuthToken() {
   if (accessToken.value !== undefined) return accessToken.value ? undefined : '';
+  // An iPhone's keychain outlives the app. Whoever installs it again may be somebody else.
+  if (!(yield* select(isLoggedIn()))) return '';
   const stored = yield* call(getAccessToken, KEYCHAIN_TRIES);
   if (!stored) return stored === undefined ? '' : NO_TOKEN_FAIL;
   accessToken.value ??= stored;

@@ -32,7 +32,9 @@ export function OverlimitInfoModal({ isVisible, setStatus }: PopupProps) {
       onClose={close}
       styleContainer={styles.container}
     >
-      <H4 style={styles.title}>{text(overlimit.title)}</H4>
+      <H4 accessibilityRole="header" style={styles.title}>
+        {text(overlimit.title)}
+      </H4>
       <PS style={styles.description}>{text(overlimit.desc)}</PS>
       <Button onPress={readMore}>{text(overlimit.button)}</Button>
       <Border style={styles.separator} />

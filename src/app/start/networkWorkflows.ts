@@ -13,11 +13,13 @@ import {
 import { AppActions, appState } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { selectLastOpenTime } from '#/core/appSettings/appSettingsSelectors';
+import { AppConfig } from '#/core/config/AppConfig';
 import { betweenDates } from '#/core/dates/betweenDates';
 import { subscribeToDays, today } from '#/core/dates/useToday';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { network, type NetworkState } from '#/platform/network';
+import { whenInFront } from '#/platform/shared/whenInFront';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
@@ -40,6 +42,8 @@ export function* handleNetworkState(report: NetworkState) {
 }
 
 export function* watchNetworkState() {
+  network.start(AppConfig.API_URL);
+  yield* call(whenInFront);
   const latestReport = buffers.sliding<NetworkState>(1);
   const reports = yield* call(() => eventChannel<NetworkState>((tell) => network.subscribe(tell), latestReport));
   while (true) yield* call(handleNetworkState, yield* take(reports));

@@ -62,6 +62,17 @@ test('the link that launched the app is offered at each sign-in, until a user ha
   expect(opened()).toEqual([]);
 });
 
+test('so is a link that comes while the app runs', () => {
+  simulateLink('gettobrin://history');
+  dispatch(LinkActions.follow('gettobrin://history', {}, false));
+  signIn();
+  dispatch(LinkActions.follow('gettobrin://history', {}, true));
+  dispatch(UserActions.logout());
+  signIn();
+  dispatch(UserActions.logout());
+  expect(opened()).toEqual(['gettobrin://history', 'gettobrin://history']);
+});
+
 test('however often the user signs in and out, a link and a notification count once', async () => {
   simulateLink('gettobrin://settings');
   simulatePhoneNotification({ ab_uri: 'gettobrin://stations' }, 'opened');
@@ -82,6 +93,7 @@ test('the link of a tapped push is followed once, although the system hands it o
   const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5000);
   simulateLink(url);
   later.mockRestore();
+  dispatch(LinkActions.follow(url, {}, true));
   expect(opened()).toEqual([url]);
 });
 
@@ -123,13 +135,14 @@ test('the push that launched the app is offered like a link, once although sever
   workflows.run(runWatchers, [opening, started(watchOutsideEvents)], rethrow);
   dispatch(AppActions.setAppStateLoaded());
   await settle();
+  expect(opened()).toEqual(['launched']);
 
   const offeredAtSignIn = () => {
     actions.length = 0;
     signIn();
     return actions.filter(({ type }) => type === AppActions.deepLinkRedirect.type);
   };
-  expect(offeredAtSignIn()).toMatchObject([{ url: 'launched', params: { uri: url } }]);
+  expect(offeredAtSignIn()).toMatchObject([{ url: 'launched', params: { ab_uri: url } }]);
   dispatch(LinkActions.follow('launched', {}, true));
   dispatch(UserActions.logout());
   expect(offeredAtSignIn()).toEqual([]);

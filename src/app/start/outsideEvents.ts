@@ -4,16 +4,18 @@ import { call, put, race, select, take, takeLatest } from 'typed-redux-saga';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
+import { ownLinks } from '#/core/links/ownLinks';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import type { Workflow } from '#/core/workflow/watch';
 import { interactiveSignIns } from '#/features/signIn/interactiveSignIns';
 import { LinkActions } from '#/navigation/links/LinkActions';
 import { signedOutKinds } from '#/navigation/links/linkKinds';
 import { readNotification } from '#/navigation/push/notificationOpenHandler';
-import { firebaseOpenedNotificationCheck } from '#/navigation/push/openedNotifications';
+import { findLaunchMessage, firebaseOpenedNotificationCheck } from '#/navigation/push/openedNotifications';
 import { isEchoOfPush } from '#/navigation/push/pushEcho';
 import type { ConversionResult } from '#/platform/attribution';
 import { linkOpener } from '#/platform/linkOpener';
+import { createListeners } from '#/platform/shared/listeners';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AppsFlyerService, invitationLink } from '#/services/attribution/AppsFlyerService';
@@ -24,8 +26,8 @@ type LinkData = Record<string, unknown>;
 /** What is done about something that reaches the app from outside. */
 type Response = () => Workflow;
 
-/** The link or the tapped push that launched the app. */
-type Launch = { url: string; open: Response };
+/** A link or a tapped push, by which the user has come to the app. */
+type Arrival = { url: string; open: Response };
 
 const { setAppFlyerCampaignId, setAppFlyerExistingUserCampaignId } = AppSettingsActions;
 const { SEND_APPFLYER_CAMPAIGN_DATA } = ANALYTICS_EVENTS;
@@ -62,24 +64,38 @@ const takeConversion = (result: ConversionResult) =>
     if (invitation) yield* openLink(invitation, result.data)();
   };
 
-function listen(respond: (response: Response) => void, launch: (by: Launch) => void) {
-  linkOpener.subscribe((url) => url && !isEchoOfPush(url) && respond(openLink(url)));
-  firebaseOpenedNotificationCheck(
-    (notification) => respond(openNotification(notification)),
-    (notification) => {
-      const { link } = readNotification(notification);
-      if (typeof link === 'string') launch({ url: link, open: openNotification(notification) });
-      else respond(openNotification(notification));
-    },
-  );
-  linkOpener.launchLink().then(
-    (url) => url && !isEchoOfPush(url) && launch({ url, open: openLink(url) }),
-    () => undefined,
-  );
+const screens = createListeners<void>();
+let hadScreen = false;
+
+/** Android can end the app's screen while its code lives on. The next one comes by a link or a push of its own. */
+export function noteNewScreen() {
+  if (hadScreen) screens.tell();
+  hadScreen = true;
+}
+
+function listen(respond: (response: Response) => void, receive: (arrival: Arrival) => void) {
+  function comeByLink(url: string | null, data?: LinkData) {
+    if (url && !isEchoOfPush(url)) receive({ url, open: openLink(url, data) });
+  }
+  function comeByPush(notification: unknown) {
+    const { link } = readNotification(notification);
+    if (typeof link !== 'string') respond(openNotification(notification));
+    else if (!isEchoOfPush(link)) receive({ url: link, open: openNotification(notification) });
+  }
+  const findLink = () => linkOpener.launchLink().then(comeByLink, () => undefined);
+
+  ownLinks.add((url) => respond(openLink(url)));
+  linkOpener.subscribe(comeByLink);
+  firebaseOpenedNotificationCheck(comeByPush);
+  void findLink();
+  screens.add(() => {
+    void findLaunchMessage(comeByPush);
+    void findLink();
+  });
   try {
     AppsFlyerService.init(
       (data) => respond(takeCampaign(data)),
-      (url, data) => respond(openLink(url, data)),
+      comeByLink,
       (result) => respond(takeConversion(result)),
       (error) => void AnalyticsService.sendEvent(SEND_APPFLYER_CAMPAIGN_DATA, { appFlyerData: error, type: 'fail' }),
     );
@@ -96,8 +112,8 @@ function* offerAtEachSignIn(open: Response) {
   }
 }
 
-/** What launched the app may need a user. It belongs to the first one who gets it, and to no later one. */
-function* offerLaunch({ url, open }: Launch) {
+/** An arrival may need a user. It belongs to the first one who gets it, and to no later one. */
+function* offerArrival({ url, open }: Arrival) {
   const text = deepLinkUrlRefiner(url);
   const needsNoUser = signedOutKinds.some(({ prefix }) => text.startsWith(prefix));
   const isTaken = (action: Action) => {
@@ -112,11 +128,10 @@ function* offerLaunch({ url, open }: Launch) {
 /** Hears of links, notifications and campaigns from the moment when the saved state is back until the run ends. */
 export function* watchOutsideEvents() {
   yield* take(AppActions.setAppStateLoaded.type);
-  const launches = channel<Launch>();
-  // One tap may be told by several services, and as a link too.
-  yield* takeLatest(launches, offerLaunch);
+  const arrivals = channel<Arrival>();
+  yield* takeLatest(arrivals, offerArrival);
   const responses = yield* call(() =>
-    eventChannel<Response>((respond) => listen(respond, launches.put), buffers.expanding()),
+    eventChannel<Response>((respond) => listen(respond, arrivals.put), buffers.expanding()),
   );
   while (true) yield* call(yield* take(responses));
 }

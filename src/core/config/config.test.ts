@@ -26,6 +26,10 @@ const hosts = {
   EXPO_PUBLIC_HOST: 'https://service.test',
   EXPO_PUBLIC_HOST_ANDROID7: 'https://old.service.test',
   EXPO_PUBLIC_STAGING_HOST: 'https://staging.test',
+  EXPO_PUBLIC_GRPC_AUTH: 'grpc.test:443',
+  EXPO_PUBLIC_GRPC_CLASSIFIER: 'grpc.test:443',
+  EXPO_PUBLIC_GRPC_GAMIFICATION: 'grpc.test:443',
+  EXPO_PUBLIC_GRPC_GAMIFICATION_STREAM: 'grpc.test:443',
 };
 const secrets = {
   EXPO_PUBLIC_CLIENT_SECRET: 'release secret',
@@ -81,8 +85,10 @@ test.each([
   ['EXPO_PUBLIC_HOST', 'http://localhost:80@service.test'],
   ['EXPO_PUBLIC_HOST_ANDROID7', 'http://old.service.test'],
   ['EXPO_PUBLIC_GEOCODING_URL', 'http://places.test'],
+  ['EXPO_PUBLIC_GRPC_AUTH', ''],
+  ['EXPO_PUBLIC_GRPC_GAMIFICATION_STREAM', 'localhost:4000'],
 ])('a release build for a phone refuses %s=%s, and a staging build takes it', (name, address) => {
-  expect(() => build({ [name]: address })).toThrow('TLS only');
+  expect(() => build({ ...hosts, [name]: address })).toThrow('TLS only');
   expect(() => build({ EXPO_PUBLIC_APP_CHANNEL: 'Staging' })).not.toThrow();
 });
 

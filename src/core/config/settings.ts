@@ -108,5 +108,9 @@ export const settings = {
 };
 
 if (isPhone && !settings.isTestBuild) {
-  refuseHostsWithoutTls(host, settings.hostAndroid7, settings.ipInfoUrl, settings.geocodingUrl);
+  refuseHostsWithoutTls({
+    host,
+    others: [settings.hostAndroid7, settings.ipInfoUrl, settings.geocodingUrl],
+    grpc: [settings.grpcAuth, settings.grpcClassifier, settings.grpcGamification, settings.grpcGamificationStream],
+  });
 }

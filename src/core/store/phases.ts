@@ -16,7 +16,7 @@ type Fetch = {
   isThere: boolean;
   /** `due`: whoever shows it is to ask again. */
   last: 'asked' | 'answered' | 'failed' | 'due';
-  /** The user has heard of a failure, and has not asked for this repeat. */
+  /** The user has not asked for this repeat, and hears of no failure. */
   isUnbidden?: boolean;
 };
 
@@ -69,9 +69,9 @@ export const phasesReducer: Reducer<PhasesState> = (state = initialState, action
     const { requests } = action as ReturnType<typeof AppActions.dataHaveAged>;
     return makeDue(state, ({ last }, name) => last !== 'asked' && (requests?.includes(name) ?? true));
   }
-  if (type === AppActions.retryUnbidden.type) {
-    const { request } = action as ReturnType<typeof AppActions.retryUnbidden>;
-    return { ...state, [request]: { ...state[request]!, isUnbidden: true } };
+  if (type === AppActions.askUnbidden.type) {
+    const { request } = action as ReturnType<typeof AppActions.askUnbidden>;
+    return state[request] ? { ...state, [request]: { ...state[request], isUnbidden: true } } : state;
   }
   const { request, last } = known.get(type) ?? readType(type);
   if (!isRequest(request)) return state;

@@ -64,6 +64,8 @@ function timesAfter(happen: () => unknown) {
   return asked.length;
 }
 const timesOn = (action: Action) => timesAfter(() => act(() => void store.dispatch(action)));
+/** A failure would not be told. */
+const isUnbidden = () => selectIsUnbidden(getGuidesError('down'))(store.getState());
 const timesOnFocus = () => timesAfter(() => act(() => focus()));
 
 test('several who show the same ask once, as soon as there is a token and one of them is shown', () => {
@@ -96,7 +98,6 @@ test('what has failed is asked for again with the next network or visit, and not
   isDown = false;
   const { result } = show();
   expect(result.current.phase).toBe('awaited');
-  const isUnbidden = () => selectIsUnbidden(getGuidesError('down'))(store.getState());
   expect(isUnbidden()).toBe(true);
   timesOn(getGuidesError('down'));
   act(() => result.current.onRetry());
@@ -115,6 +116,7 @@ test('what is shown is asked for when it has grown old, and what others change w
   expect(timesOnFocus()).toBe(0);
   expect(timesOn(answer)).toBe(0);
   expect(timesOnFocus()).toBe(1);
+  expect(isUnbidden()).toBe(true);
 });
 
 test('without a token nothing is on its way once the sign-in has failed, which is then what is tried again', () => {

@@ -129,16 +129,22 @@ test('a receipt is sent once, however often it is asked for', async () => {
 const on = 'POST /vouchers/receipts/redeem';
 const unconfirmed = expect.stringContaining('may have gone through');
 
-test('a receipt whose answer got lost is taken when it is under review, and not when only an older one is', async () => {
-  const before = balance();
-  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
-  expect(await send()).toEqual(['taken', 1]);
-  stored().date = new Date(Date.now() - 60_000).toISOString();
-  sandbox.steer.disturb({ on, times: 1, drop: true });
-  expect(await send()).toEqual([unconfirmed, 1]);
-  expect(await send()).toEqual(['taken', 1]);
-  expect(balance().points).toBe(before.points - 40);
-});
+test.each([
+  ['was found there', { times: 1, drop: true, afterwards: true }],
+  ['was told', { times: 1 }],
+])(
+  'a receipt whose answer got lost is taken when it is under review, and not when only one that %s is',
+  async (_, how) => {
+    const before = balance();
+    app.dispatch(RedeemsActions.setUserRedeemMLTries(2));
+    sandbox.steer.disturb({ on, ...how });
+    expect(await send()).toEqual(['taken', 1]);
+    sandbox.steer.disturb({ on, times: 1, drop: true });
+    expect(await send()).toEqual([unconfirmed, 1]);
+    expect(await send()).toEqual(['taken', 1]);
+    expect(balance().points).toBe(before.points - 40);
+  },
+);
 
 test('one that can’t be looked for stays the same, whatever is said of the tries that follow', async () => {
   const before = balance();
@@ -150,6 +156,19 @@ test('one that can’t be looked for stays the same, whatever is said of the tri
   app.dispatch(RedeemsActions.setUserRedeemMLTries(2));
   expect(await send()).toEqual(['taken', 1]);
   expect(balance().points).toBe(before.points - 20);
+});
+
+test('one that may have arrived is no second one after another has', async () => {
+  sandbox.steer.disturb({ on: 'GET /vouchers/receipts/redeem', times: 1, status: 400 });
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  expect(await send()).toEqual([unconfirmed, 1]);
+  const another = { photo: pdf };
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  expect([await send(another), await send()]).toEqual([
+    ['taken', 1],
+    ['taken', 1],
+  ]);
+  expect(sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id)).toHaveLength(2);
 });
 
 test('one coupon that cannot be had refuses the whole receipt, which then costs nothing', async () => {

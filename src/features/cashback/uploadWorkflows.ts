@@ -1,8 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
-import type { ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
-import { dateWithOffset } from '#/api/records/serverTime';
-import { settleUntil } from '#/api/rest/doOnce';
+import type { Answer, ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
+import { clockOffset, dateWithOffset, type ServerTime } from '#/api/records/serverTime';
+import { isSince, settleFailed } from '#/api/rest/doOnce';
 import { createReceipt, getUserReceipts, updateReceiptImage } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
 import { formError, handleError, type Failure } from '#/api/rest/handleError';
@@ -16,7 +16,6 @@ import { isVerdict } from '#/core/data/isVerdict';
 import type { Reject } from '#/core/store/fetchState';
 import type { ExtraInfo } from '#/core/store/requestActions';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
-import { selectTimeOffset } from '#/core/user/userSelectors';
 import type { Workflow } from '#/core/workflow/watch';
 import { selectUserRedeemMLTries } from '#/features/coupons/redeemsSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
@@ -36,7 +35,7 @@ const fileOf = ({ uri, isPdf }: ReceiptPhotoFile): UploadForm['file'] => ({
 });
 
 type Attempt = {
-  endpoint: EndpointHandler<unknown>;
+  endpoint: EndpointHandler<Answer<unknown>>;
   params?: RequestData;
   photo: ReceiptPhotoFile;
   form: UploadForm;
@@ -64,16 +63,18 @@ function* tellVerdict({ error, extra_info }: ApiEnvelope, tries: number, reject?
   reject?.(refusal(message, extraInfo));
 }
 
-/** Between this clock and the service's. */
-const CLOCK_ERROR = 5000;
+/** The service's time when it last told of a receipt: what is dated up to then is no later one. */
+let lastTold: ServerTime;
 
 /** A receipt whose answer got lost has arrived when it is among those under review. */
 function* isUnderReview(couponsIds: string[], since: number) {
   try {
-    const { result } = yield* request(getUserReceipts, { status: 'PENDING', limit: 1000 });
-    const offset = yield* select(selectTimeOffset());
+    const { result, serverDateTime } = yield* request(getUserReceipts, { status: 'PENDING', limit: 1000 });
+    if (!serverDateTime) return false;
+    const offset = clockOffset(serverDateTime);
+    const known = lastTold ? dateWithOffset(lastTold, offset).getTime() : 0;
     const wanted = [...couponsIds].sort().join();
-    return result.some(({ data: { vouchers } }) => {
+    const isThere = result.some(({ data: { vouchers } }) => {
       const claims = vouchers.map(({ voucher }) => voucher.data);
       const isSame =
         wanted ===
@@ -81,12 +82,28 @@ function* isUnderReview(couponsIds: string[], since: number) {
           .map(({ voucher_type_id }) => voucher_type_id)
           .sort()
           .join();
-      const isNew = ({ redeem_date }: (typeof claims)[number]) =>
-        dateWithOffset(redeem_date, offset).getTime() > since - CLOCK_ERROR;
-      return isSame && claims.every(isNew);
+      const dates = claims.map(({ redeem_date }) => dateWithOffset(redeem_date, offset).getTime());
+      return isSame && dates.every((date) => date > known && isSince(date, since));
     });
+    if (isThere) lastTold = serverDateTime;
+    return isThere;
   } catch {
     return false;
+  }
+}
+
+/** One whose answer got lost is as good as answered when it has arrived. */
+function* upload(
+  { endpoint, params, hasArrived }: Pick<Attempt, 'endpoint' | 'params' | 'hasArrived'>,
+  form: UploadForm,
+) {
+  try {
+    const { serverDateTime } = yield* request(endpoint, params, form);
+    lastTold = serverDateTime ?? lastTold;
+  } catch (failure) {
+    const { isUnconfirmed, key } = failure as Failure;
+    if (!hasArrived || !isUnconfirmed || !(yield* call(hasArrived))) throw failure;
+    settleFailed(key);
   }
 }
 
@@ -98,9 +115,8 @@ function* attemptUpload({ endpoint, params, photo, form, event, facts, failActio
   const fields = { deviceUID, ...form.fields };
   const ofAttempt = { user_ml_tries: String(tries) };
   try {
-    yield* request(endpoint, params, { ...form, file: fileOf(photo), fields, ofAttempt });
+    yield* call(upload, { endpoint, params, hasArrived }, { ...form, file: fileOf(photo), fields, ofAttempt });
   } catch (err) {
-    if (hasArrived && (err as Failure).isUnconfirmed && (yield* call(hasArrived))) return true;
     const verdict = verdictOf(err as Failure);
     if (verdict) {
       yield* call(tellVerdict, verdict, tries, reject);
@@ -143,7 +159,6 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
     hasArrived: () => isUnderReview(couponsIds, start),
   });
   if (!isTaken) return;
-  settleUntil(Date.now(), [createReceipt.endpointInfo.name]);
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CASHBACK_RECEIPT_SUBMITTED, { couponsIds });
   yield* put(ReceiptsActions.createReceiptSuccess(couponsIds));
   resolve?.(undefined);

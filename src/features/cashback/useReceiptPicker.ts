@@ -64,7 +64,8 @@ export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
   return {
     isTooLarge,
     takePhoto: () => navigate(RECEIPT_FORM_PHOTO, { onNewPhoto }),
-    chooseFromLibrary: () => void choose(filePicker.pickPicture(), imageToBase64, CASHBACK_PICKS_PHOTO),
+    chooseFromLibrary: () =>
+      void choose(filePicker.pickPicture({ isWhole: true }), imageToBase64, CASHBACK_PICKS_PHOTO),
     chooseFromFiles: () => void choose(filePicker.pickPdf(), convertPdfToBase64, CASHBACK_PICKS_FILE),
   };
 }

@@ -1,4 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
+import type { Redeem } from '#/api/records/redeem';
 import { contentOf } from '#/api/rest/Api';
 import { settleUntil } from '#/api/rest/doOnce';
 import {
@@ -19,6 +20,7 @@ import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { BALANCE_MAIN, VOUCHERS_BRANDS_LIST } from '#/core/routes';
 import { outcomesOf } from '#/core/store/requestActions';
 import { every, inTurn, latest } from '#/core/workflow/watch';
+import { requestPayment } from '#/features/payments/lostPayments';
 import { paymentEffect } from '#/features/payments/paymentEffect';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -72,9 +74,14 @@ const buy = serving(
   RedeemsActions,
   'redeemVoucher',
   function* (data) {
-    const type = data.couponMethod === 'money' ? transactionTypes.MONEY_VOUCHER : transactionTypes.VOUCHERS;
-    const effect = paymentEffect({ type, points: data.price?.points });
-    return (yield* request(redeemVoucher, { ...data, effect })).result;
+    const { couponMethod, price } = data;
+    const orderAs = (type: string) => ({ ...data, effect: paymentEffect({ type, points: price?.points }) });
+    if (couponMethod !== 'money') {
+      return (yield* request(redeemVoucher, orderAs(transactionTypes.VOUCHERS))).result;
+    }
+    // Money leaves no coupon, so nobody reads more of it.
+    const exchanged = yield* requestPayment(redeemVoucher, orderAs(transactionTypes.MONEY_VOUCHER));
+    return exchanged ?? ({ couponMethod } as Redeem);
   },
   { unconfirmedMessage: messages.app.form.error.transactionUnconfirmed },
 );

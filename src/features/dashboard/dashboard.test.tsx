@@ -14,6 +14,7 @@ import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { StationsActions } from '#/features/stations/stationsSlice';
 import { marketing } from '#/platform/marketing';
 import { simulateContentCards } from '#/platform/marketing/index.web';
+import { SafeAreaProvider } from '#/platform/safeArea';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { stateAfter } from '#test/stateAfter';
@@ -99,6 +100,7 @@ describe('the onboarding campaign', () => {
           <OnboardingCampaignModal isReadyToShowOnboardingModal={isReady} />
         </SheetHost>
       </Provider>,
+      { wrapper: SafeAreaProvider },
     );
     await act(async () => undefined);
     return () => store.getState().appSettings.onboardingRegistrationModalSeen;

@@ -1,7 +1,7 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { AppActions } from '#/core/app/appSlice';
 import { linkTypes } from '#/core/constants';
-import { checkIsOurDeepLinkUrl, deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
+import { isOwnLink } from '#/core/links/deepLinkUrlRefiner';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
 import { navigateAnotherStackWithParams, navigateByName } from '#/core/navigation/navigationService';
 import { BALANCE, WEB_VIEW_BALANCE } from '#/core/routes';
@@ -21,7 +21,7 @@ function openTarget(route: string, { extras }: ContentCard, dispatch: Dispatch) 
 }
 
 function openAddress(url: string, { openURLInWebView, title }: ContentCard, dispatch: Dispatch) {
-  if (checkIsOurDeepLinkUrl(url) || deepLinkUrlRefiner(url) !== url) dispatch(AppActions.deepLinkRedirect(url));
+  if (isOwnLink(url)) dispatch(AppActions.deepLinkRedirect(url));
   else if (openURLInWebView && /^https?:\/\//i.test(url)) {
     navigateAnotherStackWithParams(BALANCE, WEB_VIEW_BALANCE, { url, title });
   } else void openWebLink(url);

@@ -1,7 +1,8 @@
 import { useSelect } from '#/core/store/useSelect';
 import { selectAccountId, selectBalanceId } from '#/features/balance/balanceSelectors';
-import messages, { useText } from '#/i18n/messages';
+import { useText } from '#/i18n/messages';
 import { useRequest } from '#/ui/useRequest';
+import { paidNotice } from './paidNotice';
 import type { OwnBalance, TransactionData } from './TransactionData';
 import { isInProgress } from './transactionSelectors';
 import { TransactionActions } from './transactionSlice';
@@ -15,12 +16,7 @@ export type Payment = Omit<TransactionData, 'source'> & {
 export function useTransaction() {
   const text = useText();
   const source: OwnBalance = { balance_id: useSelect(selectBalanceId), account_id: useSelect(selectAccountId) };
-  const transaction = useRequest(TransactionActions.run, () => ({
-    message: text(messages.app.transactions.paid),
-    icon: 'check',
-    type: 'success',
-    link: 'history',
-  }));
+  const transaction = useRequest(TransactionActions.run, () => paidNotice(text));
   const run = ({ onPaid, ...payment }: Payment) => transaction.run({ source, ...payment }, onPaid);
 
   // Also while a payment runs that another form has sent.

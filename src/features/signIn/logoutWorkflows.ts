@@ -14,6 +14,7 @@ import { every, outlivingLogout } from '#/core/workflow/watch';
 import { forgetLatestRecipients } from '#/features/payments/latestRecipients';
 import { closeAlerts } from '#/platform/alert';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { deletePushToken } from '#/services/permissions/pushAccess';
 
 const tellService = endpointSagaCreator({
   endpoint: logout,
@@ -28,6 +29,7 @@ export const logoutSaga = (action: ReturnType<typeof UserActions.logout>) =>
 export function* onLogout() {
   getOfflineQueue().clear();
   void forgetLatestRecipients();
+  void deletePushToken();
   yield* put(AppSettingsActions.resetLastDatePhoneVerifySeen());
   yield* put(AppActions.setScansLimitReached(false));
   yield* put(AppSettingsActions.setSelectedRecyclingBag(privateRecyclingBag()));

@@ -218,6 +218,7 @@ describe('signing in by itself', () => {
   test('the language is left alone until the market’s languages are known', async () => {
     app.dispatch(AppSettingsActions.setLocale('sv'));
     await keepToken();
+    rememberUser();
     await autoLogin();
     expect(app.getState().appSettings.locale).toBe('sv');
   });

@@ -14,6 +14,7 @@ import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { selectTargetPackagesListForRecycle } from '../household/householdSelectors';
 import { getUserLocation, getUserLocationHighAccuracy } from '#/services/geolocation/getUserLocation';
 import { latest, type Workflow } from '#/core/workflow/watch';
+import { isRough } from './isRough';
 import { ownsStation } from './ownsStation';
 import { getRecyclingBagRecyclingAllowedStation } from './sortRecyclingBagItemsByMaterial';
 import { selectStationsForScan, selectStationsForScanReport, selectStationTypesIds } from './stationsSelectors';
@@ -74,9 +75,13 @@ export function* updateLocationSaga({
       yield* put(DeviceActions.updateLocationError());
       return yield* call(forgetOldFix);
     }
-    const fix = yield* call(() => (highAccuracy ? getUserLocationHighAccuracy() : getUserLocation()));
+    const fix = yield* call(() =>
+      highAccuracy ? getUserLocationHighAccuracy({ showLocationDialog: true }) : getUserLocation(),
+    );
     yield* put(DeviceActions.updateLocationSuccess(fix));
-    return forceUpdate && !(yield* call(findNearestStations, fix)) ? 'noAnswer' : undefined;
+    const isAnswered = !forceUpdate || (yield* call(findNearestStations, fix));
+    if (isRough(fix)) return 'roughPosition';
+    return isAnswered ? undefined : 'noAnswer';
   } catch (error) {
     const isOfPhone = !(error instanceof Error) && (error as LocationError | undefined)?.code;
     yield* put(
@@ -102,7 +107,7 @@ export function* getNearestStationSaga({
     const takers = getRecyclingBagRecyclingAllowedStation({ recyclingBag, stations });
     const isOpen = (station: Station) =>
       station.status !== STATION_STATUSES.PENDING_CUSTOMER || ownsStation(userId, station);
-    const foundStation = takers.find(isOpen) ?? takers[0] ?? null;
+    const foundStation = obstacle === 'roughPosition' ? null : (takers.find(isOpen) ?? takers[0] ?? null);
     resolve({
       outcome: foundStation ? 'found' : (obstacle ?? 'noneFound'),
       foundStation,

@@ -8,4 +8,11 @@ export const NO_POSITION = [
   permissions.blocked.geolocation.description,
 ] as const;
 
-export const explainNoPosition = (text: FormatText): string => NO_POSITION.map((part) => text(part)).join(' ');
+/** The phone only knows roughly where it is. */
+export const ROUGH_POSITION = [
+  stationScreen.locationPermission.cantFindU.title,
+  permissions.blocked.geolocation.precise,
+] as const;
+
+export const explainNoPosition = (text: FormatText, isRough = false): string =>
+  (isRough ? ROUGH_POSITION : NO_POSITION).map((part) => text(part)).join(' ');

@@ -11,7 +11,7 @@ import { UserActions } from '#/core/user/userSlice';
 export type Area = { lat: number; lng: number; radius: number };
 
 /** What has kept a search from knowing the stations around the user. */
-export type SearchObstacle = 'noPosition' | 'noAnswer';
+export type SearchObstacle = 'noPosition' | 'roughPosition' | 'noAnswer';
 
 export type NearestStationResult = {
   /** Only a search that nothing has kept from knowing can tell that there is none. */

@@ -1155,6 +1155,8 @@ const ar: TextCatalog = {
   'app.permissions.blocked.cameraRoll.description': 'يرجى فتح إعدادات هاتفك والسماح بالوصول إلى الصور.',
   'app.permissions.blocked.cameraRoll.title': 'الوصول إلى الصور',
   'app.permissions.blocked.geolocation.description': 'يرجى فتح إعدادات هاتفك وتفعيل خدمات الموقع لترى موقعك.',
+  'app.permissions.blocked.geolocation.precise':
+    'نعرف موقعك التقريبي فقط. حاول مرة أخرى، أو اسمح بالموقع الدقيق في إعدادات هاتفك.',
   'app.permissions.blocked.geolocation.title': 'الوصول إلى الموقع',
   'app.permissions.openSettings': 'فتح الإعدادات',
   'app.phone.verify.notVerified': 'غير مؤكد',
@@ -1796,6 +1798,7 @@ const ar: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'اختيار منتجات من سجلك',
   'app.shoppingModal.add.manually': 'إضافة يدوية',
   'app.shoppingModal.title': 'إضافة منتج',
+  'app.shoppingProduct.quantity': 'الكمية',
   'app.shoppingProduct.tooltip.step1': 'اضغط على الاسم لتعديله.',
   'app.shoppingProduct.tooltip.step2': 'اضغط على الرقم لتعديل الكمية.',
   'app.shoppingProduct.tooltip.step3': 'اسحب إلى اليسار لحذفه من القائمة.',

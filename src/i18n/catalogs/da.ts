@@ -1195,6 +1195,8 @@ const da: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Adgang til billeder',
   'app.permissions.blocked.geolocation.description':
     'Åbn telefonens indstillinger, og slå lokalitetstjenester til for at se din placering.',
+  'app.permissions.blocked.geolocation.precise':
+    'Vi ved kun cirka, hvor du er. Prøv igen, eller tillad præcis placering i telefonens indstillinger.',
   'app.permissions.blocked.geolocation.title': 'Adgang til placering',
   'app.permissions.openSettings': 'Åbn indstillinger',
   'app.phone.verify.notVerified': 'Ikke bekræftet',
@@ -1853,6 +1855,7 @@ const da: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Vælg produkter fra din historik',
   'app.shoppingModal.add.manually': 'Tilføj manuelt',
   'app.shoppingModal.title': 'Tilføj et produkt',
+  'app.shoppingProduct.quantity': 'Antal',
   'app.shoppingProduct.tooltip.step1': 'Tryk på navnet i en række for at ændre det.',
   'app.shoppingProduct.tooltip.step2': 'Tryk på tallet for at ændre antallet.',
   'app.shoppingProduct.tooltip.step3': 'Stryg til venstre for at slette varen fra listen.',

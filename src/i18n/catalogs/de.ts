@@ -1205,6 +1205,8 @@ const de: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Zugriff auf Fotos',
   'app.permissions.blocked.geolocation.description':
     'Bitte aktiviere in den Handy-Einstellungen die Ortungsdienste, um deinen Standort zu sehen.',
+  'app.permissions.blocked.geolocation.precise':
+    'Wir wissen nur ungefähr, wo du bist. Versuche es noch einmal oder erlaube in den Handy-Einstellungen den genauen Standort.',
   'app.permissions.blocked.geolocation.title': 'Standortzugriff',
   'app.permissions.openSettings': 'Einstellungen öffnen',
   'app.phone.verify.notVerified': 'Nicht bestätigt',
@@ -1869,6 +1871,7 @@ const de: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Produkte aus dem Verlauf wählen',
   'app.shoppingModal.add.manually': 'Manuell hinzufügen',
   'app.shoppingModal.title': 'Produkt hinzufügen',
+  'app.shoppingProduct.quantity': 'Anzahl',
   'app.shoppingProduct.tooltip.step1': 'Tippe auf einen Namen, um ihn zu bearbeiten.',
   'app.shoppingProduct.tooltip.step2': 'Tippe auf die Zahl, um die Menge zu ändern.',
   'app.shoppingProduct.tooltip.step3': 'Wische nach links, um den Eintrag zu löschen.',

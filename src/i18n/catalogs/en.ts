@@ -1193,6 +1193,8 @@ const en = {
   'app.permissions.blocked.cameraRoll.title': 'Camera roll access',
   'app.permissions.blocked.geolocation.description':
     'Please open your phone settings and activate location services to see your location.',
+  'app.permissions.blocked.geolocation.precise':
+    'We only know roughly where you are. Try again, or allow the precise location in your phone settings.',
   'app.permissions.blocked.geolocation.title': 'Geolocation access',
   'app.permissions.openSettings': 'Open Settings',
   'app.phone.verify.notVerified': 'Not verified',
@@ -1852,6 +1854,7 @@ const en = {
   'app.shoppingModal.add.fromHistory': 'Select products from your history',
   'app.shoppingModal.add.manually': 'Add manually',
   'app.shoppingModal.title': 'Add a product',
+  'app.shoppingProduct.quantity': 'Quantity',
   'app.shoppingProduct.tooltip.step1': 'Tap on the name of a row to edit it.',
   'app.shoppingProduct.tooltip.step2': 'Tap on the number to edit the amount.',
   'app.shoppingProduct.tooltip.step3': 'Swipe left to delete it from the list.',

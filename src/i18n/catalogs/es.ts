@@ -1193,6 +1193,8 @@ const es: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Acceso a las fotos',
   'app.permissions.blocked.geolocation.description':
     'Abre los ajustes del móvil y activa la ubicación para ver dónde estás.',
+  'app.permissions.blocked.geolocation.precise':
+    'Solo sabemos más o menos dónde estás. Inténtalo de nuevo o permite la ubicación exacta en los ajustes del móvil.',
   'app.permissions.blocked.geolocation.title': 'Acceso a la ubicación',
   'app.permissions.openSettings': 'Abrir ajustes',
   'app.phone.verify.notVerified': 'Sin verificar',
@@ -1852,6 +1854,7 @@ const es: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Elegir productos del historial',
   'app.shoppingModal.add.manually': 'Añadir a mano',
   'app.shoppingModal.title': 'Añadir un producto',
+  'app.shoppingProduct.quantity': 'Cantidad',
   'app.shoppingProduct.tooltip.step1': 'Toca el nombre de una fila para editarlo.',
   'app.shoppingProduct.tooltip.step2': 'Toca el número para cambiar la cantidad.',
   'app.shoppingProduct.tooltip.step3': 'Desliza a la izquierda para quitarlo de la lista.',

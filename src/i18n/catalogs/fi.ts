@@ -1186,6 +1186,8 @@ const fi: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Kuvien käyttöoikeus',
   'app.permissions.blocked.geolocation.description':
     'Avaa puhelimen asetukset ja ota sijaintipalvelut käyttöön, niin näet sijaintisi.',
+  'app.permissions.blocked.geolocation.precise':
+    'Tiedämme vain likimain, missä olet. Yritä uudelleen tai salli tarkka sijainti puhelimen asetuksissa.',
   'app.permissions.blocked.geolocation.title': 'Sijainnin käyttöoikeus',
   'app.permissions.openSettings': 'Avaa asetukset',
   'app.phone.verify.notVerified': 'Ei vahvistettu',
@@ -1841,6 +1843,7 @@ const fi: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Valitse tuotteita historiasta',
   'app.shoppingModal.add.manually': 'Lisää itse',
   'app.shoppingModal.title': 'Lisää tuote',
+  'app.shoppingProduct.quantity': 'Määrä',
   'app.shoppingProduct.tooltip.step1': 'Muokkaa riviä napauttamalla sen nimeä.',
   'app.shoppingProduct.tooltip.step2': 'Muuta määrää napauttamalla numeroa.',
   'app.shoppingProduct.tooltip.step3': 'Poista listalta pyyhkäisemällä vasemmalle.',

@@ -1207,6 +1207,8 @@ const fr: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Accès aux photos',
   'app.permissions.blocked.geolocation.description':
     'Veuillez ouvrir les réglages du téléphone et activer la localisation pour voir votre position.',
+  'app.permissions.blocked.geolocation.precise':
+    'Nous ne connaissons que votre position approximative. Réessayez, ou autorisez la position exacte dans les réglages du téléphone.',
   'app.permissions.blocked.geolocation.title': 'Accès à la position',
   'app.permissions.openSettings': 'Ouvrir les réglages',
   'app.phone.verify.notVerified': 'Non vérifié',
@@ -1874,6 +1876,7 @@ const fr: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Choisir dans votre historique',
   'app.shoppingModal.add.manually': 'Ajouter manuellement',
   'app.shoppingModal.title': 'Ajouter un produit',
+  'app.shoppingProduct.quantity': 'Quantité',
   'app.shoppingProduct.tooltip.step1': "Appuyez sur le nom d'une ligne pour le modifier.",
   'app.shoppingProduct.tooltip.step2': 'Appuyez sur le nombre pour modifier la quantité.',
   'app.shoppingProduct.tooltip.step3': 'Balayez vers la gauche pour le retirer de la liste.',

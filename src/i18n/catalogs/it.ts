@@ -1196,6 +1196,8 @@ const it: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Accesso alla galleria',
   'app.permissions.blocked.geolocation.description':
     'Apri le impostazioni del telefono e attiva la localizzazione per vedere la tua posizione.',
+  'app.permissions.blocked.geolocation.precise':
+    'Sappiamo solo approssimativamente dove sei. Riprova o consenti la posizione esatta nelle impostazioni del telefono.',
   'app.permissions.blocked.geolocation.title': 'Accesso alla posizione',
   'app.permissions.openSettings': 'Apri impostazioni',
   'app.phone.verify.notVerified': 'Non verificato',
@@ -1857,6 +1859,7 @@ const it: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Scegli dalla cronologia',
   'app.shoppingModal.add.manually': 'Aggiungi a mano',
   'app.shoppingModal.title': 'Aggiungi un prodotto',
+  'app.shoppingProduct.quantity': 'Quantità',
   'app.shoppingProduct.tooltip.step1': 'Tocca il nome di una riga per modificarlo.',
   'app.shoppingProduct.tooltip.step2': 'Tocca il numero per modificare la quantità.',
   'app.shoppingProduct.tooltip.step3': 'Scorri a sinistra per eliminarla dalla lista.',

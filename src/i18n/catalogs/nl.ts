@@ -1198,6 +1198,8 @@ const nl: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Toegang tot foto’s',
   'app.permissions.blocked.geolocation.description':
     'Open de instellingen van je telefoon en zet locatievoorzieningen aan om je locatie te zien.',
+  'app.permissions.blocked.geolocation.precise':
+    'We weten alleen ongeveer waar je bent. Probeer het opnieuw of sta de exacte locatie toe in de instellingen van je telefoon.',
   'app.permissions.blocked.geolocation.title': 'Toegang tot locatie',
   'app.permissions.openSettings': 'Instellingen openen',
   'app.phone.verify.notVerified': 'Niet geverifieerd',
@@ -1856,6 +1858,7 @@ const nl: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Producten uit je historie kiezen',
   'app.shoppingModal.add.manually': 'Zelf toevoegen',
   'app.shoppingModal.title': 'Product toevoegen',
+  'app.shoppingProduct.quantity': 'Aantal',
   'app.shoppingProduct.tooltip.step1': 'Tik op een naam om die te bewerken.',
   'app.shoppingProduct.tooltip.step2': 'Tik op het getal om het aantal te wijzigen.',
   'app.shoppingProduct.tooltip.step3': 'Veeg naar links om iets van de lijst te halen.',

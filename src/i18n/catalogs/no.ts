@@ -1190,6 +1190,8 @@ const no: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Tilgang til bilder',
   'app.permissions.blocked.geolocation.description':
     'Åpne innstillingene på telefonen og slå på stedstjenester for å se posisjonen din.',
+  'app.permissions.blocked.geolocation.precise':
+    'Vi vet bare omtrent hvor du er. Prøv igjen, eller tillat nøyaktig posisjon i innstillingene på telefonen.',
   'app.permissions.blocked.geolocation.title': 'Tilgang til posisjon',
   'app.permissions.openSettings': 'Åpne innstillinger',
   'app.phone.verify.notVerified': 'Ikke bekreftet',
@@ -1847,6 +1849,7 @@ const no: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Velg produkter fra historikken',
   'app.shoppingModal.add.manually': 'Legg til manuelt',
   'app.shoppingModal.title': 'Legg til et produkt',
+  'app.shoppingProduct.quantity': 'Antall',
   'app.shoppingProduct.tooltip.step1': 'Trykk på navnet i en rad for å endre det.',
   'app.shoppingProduct.tooltip.step2': 'Trykk på tallet for å endre antallet.',
   'app.shoppingProduct.tooltip.step3': 'Sveip til venstre for å slette varen fra listen.',

@@ -1190,6 +1190,8 @@ const pl: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Dostęp do galerii',
   'app.permissions.blocked.geolocation.description':
     'Otwórz ustawienia telefonu i włącz usługi lokalizacji, aby zobaczyć swoje położenie.',
+  'app.permissions.blocked.geolocation.precise':
+    'Znamy tylko Twoje przybliżone położenie. Spróbuj ponownie albo zezwól na dokładną lokalizację w ustawieniach telefonu.',
   'app.permissions.blocked.geolocation.title': 'Dostęp do lokalizacji',
   'app.permissions.openSettings': 'Otwórz ustawienia',
   'app.phone.verify.notVerified': 'Niezweryfikowany',
@@ -1846,6 +1848,7 @@ const pl: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Wybierz produkty z historii',
   'app.shoppingModal.add.manually': 'Dodaj ręcznie',
   'app.shoppingModal.title': 'Dodaj produkt',
+  'app.shoppingProduct.quantity': 'Ilość',
   'app.shoppingProduct.tooltip.step1': 'Dotknij nazwy w wierszu, aby ją zmienić.',
   'app.shoppingProduct.tooltip.step2': 'Dotknij liczby, aby zmienić ilość.',
   'app.shoppingProduct.tooltip.step3': 'Przesuń w lewo, aby usunąć z listy.',

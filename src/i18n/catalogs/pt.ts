@@ -1195,6 +1195,8 @@ const pt: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Acesso às fotos',
   'app.permissions.blocked.geolocation.description':
     'Abra as configurações do telefone e ative a localização para ver onde está.',
+  'app.permissions.blocked.geolocation.precise':
+    'Só sabemos aproximadamente onde está. Tente novamente ou permita a localização exata nas configurações do telefone.',
   'app.permissions.blocked.geolocation.title': 'Acesso à localização',
   'app.permissions.openSettings': 'Abrir Definições',
   'app.phone.verify.notVerified': 'Não verificado',
@@ -1853,6 +1855,7 @@ const pt: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Escolher produtos do histórico',
   'app.shoppingModal.add.manually': 'Adicionar manualmente',
   'app.shoppingModal.title': 'Adicionar um produto',
+  'app.shoppingProduct.quantity': 'Quantidade',
   'app.shoppingProduct.tooltip.step1': 'Toque no nome de um item para editá-lo.',
   'app.shoppingProduct.tooltip.step2': 'Toque no número para mudar a quantidade.',
   'app.shoppingProduct.tooltip.step3': 'Deslize para a esquerda para excluí-lo da lista.',

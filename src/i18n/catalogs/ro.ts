@@ -1200,6 +1200,8 @@ const ro: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Acces la galerie',
   'app.permissions.blocked.geolocation.description':
     'Te rugăm să deschizi setările telefonului și să activezi localizarea ca să îți vezi poziția.',
+  'app.permissions.blocked.geolocation.precise':
+    'Știm doar aproximativ unde ești. Încearcă din nou sau permite locația exactă în setările telefonului.',
   'app.permissions.blocked.geolocation.title': 'Acces la locație',
   'app.permissions.openSettings': 'Deschide setările',
   'app.phone.verify.notVerified': 'Neverificat',
@@ -1858,6 +1860,7 @@ const ro: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Alege produse din istoric',
   'app.shoppingModal.add.manually': 'Adaugă manual',
   'app.shoppingModal.title': 'Adaugă un produs',
+  'app.shoppingProduct.quantity': 'Cantitate',
   'app.shoppingProduct.tooltip.step1': 'Apasă pe numele unui rând ca să îl modifici.',
   'app.shoppingProduct.tooltip.step2': 'Apasă pe număr ca să modifici cantitatea.',
   'app.shoppingProduct.tooltip.step3': 'Glisează spre stânga ca să îl ștergi din listă.',

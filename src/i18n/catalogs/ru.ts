@@ -1179,6 +1179,8 @@ const ru: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Доступ к галерее',
   'app.permissions.blocked.geolocation.description':
     'Откройте настройки телефона и включите геолокацию, чтобы видеть, где вы находитесь.',
+  'app.permissions.blocked.geolocation.precise':
+    'Мы знаем лишь примерно, где вы находитесь. Попробуйте ещё раз или разрешите точную геопозицию в настройках телефона.',
   'app.permissions.blocked.geolocation.title': 'Доступ к геопозиции',
   'app.permissions.openSettings': 'Открыть настройки',
   'app.phone.verify.notVerified': 'Не подтвержден',
@@ -1830,6 +1832,7 @@ const ru: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Выбрать товары из истории',
   'app.shoppingModal.add.manually': 'Добавить вручную',
   'app.shoppingModal.title': 'Добавить товар',
+  'app.shoppingProduct.quantity': 'Количество',
   'app.shoppingProduct.tooltip.step1': 'Нажмите на название, чтобы изменить его.',
   'app.shoppingProduct.tooltip.step2': 'Нажмите на число, чтобы изменить количество.',
   'app.shoppingProduct.tooltip.step3': 'Смахните влево, чтобы удалить из списка.',

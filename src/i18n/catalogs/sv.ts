@@ -1199,6 +1199,8 @@ const sv: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Åtkomst till bilder',
   'app.permissions.blocked.geolocation.description':
     'Öppna telefonens inställningar och slå på platstjänster för att se din position.',
+  'app.permissions.blocked.geolocation.precise':
+    'Vi vet bara ungefär var du är. Försök igen, eller tillåt exakt plats i telefonens inställningar.',
   'app.permissions.blocked.geolocation.title': 'Platsåtkomst',
   'app.permissions.openSettings': 'Öppna inställningar',
   'app.phone.verify.notVerified': 'Ej verifierat',
@@ -1857,6 +1859,7 @@ const sv: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Välj produkter från din historik',
   'app.shoppingModal.add.manually': 'Lägg till manuellt',
   'app.shoppingModal.title': 'Lägg till en produkt',
+  'app.shoppingProduct.quantity': 'Antal',
   'app.shoppingProduct.tooltip.step1': 'Tryck på namnet på en rad för att ändra det.',
   'app.shoppingProduct.tooltip.step2': 'Tryck på siffran för att ändra antalet.',
   'app.shoppingProduct.tooltip.step3': 'Svep åt vänster för att ta bort varan från listan.',

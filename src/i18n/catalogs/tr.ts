@@ -1195,6 +1195,8 @@ const tr: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Galeri erişimi',
   'app.permissions.blocked.geolocation.description':
     'Konumunuzu görmek için lütfen telefonunuzun ayarlarından konum servislerini açın.',
+  'app.permissions.blocked.geolocation.precise':
+    'Yalnızca yaklaşık konumunuzu biliyoruz. Tekrar deneyin veya telefonunuzun ayarlarından tam konuma izin verin.',
   'app.permissions.blocked.geolocation.title': 'Konum erişimi',
   'app.permissions.openSettings': 'Ayarları aç',
   'app.phone.verify.notVerified': 'Doğrulanmadı',
@@ -1852,6 +1854,7 @@ const tr: TextCatalog = {
   'app.shoppingModal.add.fromHistory': 'Geçmişten ürün seç',
   'app.shoppingModal.add.manually': 'Elle ekle',
   'app.shoppingModal.title': 'Ürün ekle',
+  'app.shoppingProduct.quantity': 'Adet',
   'app.shoppingProduct.tooltip.step1': 'Düzenlemek için satırdaki ada dokunun.',
   'app.shoppingProduct.tooltip.step2': 'Miktarı değiştirmek için sayıya dokunun.',
   'app.shoppingProduct.tooltip.step3': 'Listeden silmek için sola kaydırın.',

@@ -7,6 +7,7 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigate, navigateByName, within } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
 import { deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
+import { whenInFront } from '#/platform/shared/whenInFront';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { findTarget, type DeepLinkTarget } from '#/services/links/deepLinkMap';
@@ -60,8 +61,12 @@ function* openByKind(link: Link, isSignedIn: boolean) {
   }
 }
 
-/** Holds a link back until it is known whether somebody is signed in; a session may end meanwhile. */
+/**
+ * Holds a link back until the app is in front, which it comes before, and until it is known whether somebody is signed
+ * in; a session may end meanwhile.
+ */
 export function* deepLinkRedirect({ url, params = {} }: ReturnType<typeof AppActions.deepLinkRedirect>) {
+  yield* call(whenInFront);
   let hadToken = yield* call(waitAuthSetToken);
   yield* call(waitUntilReady);
   if (yield* select(selectIsAppServerDisabled())) {

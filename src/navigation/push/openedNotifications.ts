@@ -35,25 +35,24 @@ export function firebaseOpenedNotificationWatch(handler = nobody) {
   cloudMessaging.onNotificationOpenedApp(listener('messaging.onNotificationOpenedApp', handler, tapped));
 }
 
-/**
- * Hears of all notifications that are opened or arrive, from now until the run ends. To be called once. `onLaunch` gets
- * the one that launched the app.
- */
-export function firebaseOpenedNotificationCheck(handler = nobody, onLaunch = handler) {
+/** Hands over the cloud message that has opened the app's present screen. */
+export const findLaunchMessage = (handler: Handler) =>
+  cloudMessaging.getInitialNotification().then(listener('messaging.getInitialNotification', handler, tapped), unknown);
+
+/** Hears of all notifications that are opened or arrive, from now until the run ends. To be called once. */
+export function firebaseOpenedNotificationCheck(handler = nobody) {
   const { getInitialNotification, onReceivedForeground, onReceivedBackground, onOpened } = phoneNotifications;
   const ofPhone = (source: string, taker: Handler) => listener(`Notifications.${source}`, taker, withLink);
   // Only a tap moves the user.
   const arriving = (source: string) => ofPhone(source, nobody);
 
-  void getInitialNotification().then(ofPhone('getInitialNotification', onLaunch), unknown);
-  BrazeAnalyticService.initPushNotifications(handler, onLaunch);
+  void getInitialNotification().then(ofPhone('getInitialNotification', handler), unknown);
+  BrazeAnalyticService.initPushNotifications(handler);
   onReceivedForeground(arriving('registerNotificationReceivedForeground'));
   onReceivedBackground(arriving('registerNotificationReceivedBackground'));
   onOpened(ofPhone('registerNotificationOpened', handler));
 
-  void cloudMessaging
-    .getInitialNotification()
-    .then(listener('messaging.getInitialNotification', onLaunch, tapped), unknown);
+  void findLaunchMessage(handler);
   const inBackground = listener<CloudMessage>('messaging.setBackgroundMessageHandler', handler, (message) => message);
   cloudMessaging.setBackgroundMessageHandler(async (message) => inBackground(message));
   const inFront = listener<CloudMessage>('messaging.onMessage', nobody, unknown);

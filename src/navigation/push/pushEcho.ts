@@ -9,8 +9,8 @@ export function noteTappedLink(url: string) {
 }
 
 /**
- * The marketing service opens the app by a tapped push's link, so the system hands that link over a second time.
- * A one-time code in it would be sent twice.
+ * One tap on a push may be told by several services, and by the system as a link too. A one-time code in it would be
+ * sent twice.
  */
 export const isEchoOfPush = (url: string) =>
   deepLinkUrlRefiner(url) === tapped.link && Date.now() - tapped.at < ECHO_MS;

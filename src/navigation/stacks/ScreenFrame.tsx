@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Header, type StackHeaderProps } from '@react-navigation/stack';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, type PropsWithChildren } from 'react';
-import { View } from 'react-native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState, type PropsWithChildren } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { focus } from '#/platform/focus';
+import { readFrom } from '#/platform/screenReader';
 import { FocusArea } from '#/ui/layout/FocusArea';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 
@@ -34,12 +35,42 @@ export function ScreenFrame({ children }: PropsWithChildren) {
   );
 }
 
+const FIRST_TO_SHRINK = 1000;
+
 /** The stack draws a screen's header outside of its frame. */
-export function FramedHeader(props: StackHeaderProps) {
-  const { ref } = useInertBehind();
+export function FramedHeader({ options, ...props }: StackHeaderProps) {
+  const { ref, isInFront } = useInertBehind();
+  const { headerRight, headerTitleAlign = Platform.OS === 'ios' ? 'center' : 'left' } = options;
+  const isCentred = headerTitleAlign === 'center';
+  /** Of what stands at the right. A title gives way to it, and is in the middle where both have room. */
+  const [sideWidth, setSideWidth] = useState(0);
+  useEffect(() => {
+    if (isInFront) readFrom(ref.current);
+  }, [isInFront, ref]);
   return (
-    <View ref={ref} pointerEvents="box-none">
-      <Header {...props} />
+    <View ref={ref} pointerEvents="box-none" collapsable={false}>
+      <Header
+        {...props}
+        options={{
+          ...options,
+          headerTitleContainerStyle: styles.title,
+          // Phones add what is left over to a smallest width, so that only equal sides keep the title in the middle.
+          headerLeftContainerStyle: isCentred && { flexBasis: sideWidth, flexShrink: FIRST_TO_SHRINK },
+          headerRightContainerStyle: { flexBasis: sideWidth },
+          headerRight:
+            headerRight &&
+            ((given) => (
+              <View onLayout={({ nativeEvent }) => setSideWidth(nativeEvent.layout.width)} style={styles.right}>
+                {headerRight(given)}
+              </View>
+            )),
+        }}
+      />
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  title: { flexShrink: 1 },
+  right: { height: '100%', flexDirection: 'row', alignItems: 'center' },
+});

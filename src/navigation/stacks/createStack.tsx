@@ -27,9 +27,14 @@ export function createStack(routes: StackRoutes, screenOptions?: StackNavigation
         screenOptions={({ route }) => ({
           ...everyScreen,
           animation: animationOf(route.name),
-          // A swipe uncovers what lies below.
-          ...(leadsToAnotherTab(route) && { gestureEnabled: false }),
+          ...(leadsToAnotherTab(route) && standing),
           ...screenOptions,
+        })}
+        screenListeners={({ route, navigation }) => ({
+          transitionEnd({ data }: { data?: { closing?: boolean } }) {
+            // A swipe ends twice.
+            if (data?.closing && leadsToAnotherTab(route) && navigation.isFocused()) navigation.goBack();
+          },
         })}
         UNSTABLE_router={stackRouter}
       >
@@ -43,10 +48,19 @@ const styles = StyleSheet.create({
   card: { backgroundColor: colors.BACKGROUND_WHITE },
 });
 
+/** From the screen's edge, in points: beyond it a finger is meant for the screen itself, a slider or the map. */
+const SWIPE_BEGINS_WITHIN = 20;
+
+/** For a screen that is no step on from the one below: a swipe would show that one. */
+const standing: StackNavigationOptions = { animation: 'none', headerMode: 'screen' };
+
 const everyScreen: StackNavigationOptions = {
   gestureEnabled: Platform.OS === 'ios', // also where nothing slides
+  gestureDirection: 'horizontal', // also where a screen fades in
+  gestureResponseDistance: SWIPE_BEGINS_WITHIN,
   title: '',
   headerTitle: () => null, // or that would be an empty heading
+  headerBackButtonDisplayMode: 'minimal', // an iPhone leaves room for a word beside the arrow, and cuts the title
   cardStyle: styles.card,
   header: (props) => <FramedHeader {...props} />,
   // As with the stack's own header.

@@ -1,6 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useEffect } from 'react';
 import { SCANNER } from '#/core/routes';
 import { useWantsStillness } from '#/platform/motion';
+import { forgetPlaces } from '#/ui/layout/useKeptPlace';
 import { VyCheckNetworkModal } from '../VyCheckNetworkModal';
 import { BottomNavigation } from './BottomNavigation';
 import { discardLeftTabs } from './discardLeftTabs';
@@ -13,28 +15,31 @@ const Tab = createBottomTabNavigator();
 const AT_ONCE = { transitionSpec: { animation: 'timing', config: { duration: 0 } } } as const;
 
 /** The app of a signed-in user. A screen asked for by its name alone opens also when only another tab has it. */
-export const AppStack = () => (
-  <Tab.Navigator
-    initialRouteName={SCANNER}
-    backBehavior="history"
-    tabBar={(props) => (
-      <>
-        <VyCheckNetworkModal />
-        <BottomNavigation {...props} />
-      </>
-    )}
-    screenOptions={{ headerShown: false, animation: 'fade', freezeOnBlur: true, ...(useWantsStillness() && AT_ONCE) }}
-    screenListeners={({ navigation }) => ({
-      transitionEnd: ({ target }) => {
-        const { routes, index } = navigation.getState();
-        // A fade that another press has interrupted ends too, while the next one begins.
-        if (target === routes[index]?.key) discardLeftTabs(navigation);
-      },
-    })}
-    UNSTABLE_router={tabsRouter}
-  >
-    {Object.entries(mainTabs).map(([name, { component }]) => (
-      <Tab.Screen key={name} name={name} component={component} />
-    ))}
-  </Tab.Navigator>
-);
+export function AppStack() {
+  useEffect(() => () => forgetPlaces(), []); // the next user's are others
+  return (
+    <Tab.Navigator
+      initialRouteName={SCANNER}
+      backBehavior="history"
+      tabBar={(props) => (
+        <>
+          <VyCheckNetworkModal />
+          <BottomNavigation {...props} />
+        </>
+      )}
+      screenOptions={{ headerShown: false, animation: 'fade', freezeOnBlur: true, ...(useWantsStillness() && AT_ONCE) }}
+      screenListeners={({ navigation }) => ({
+        transitionEnd: ({ target }) => {
+          const { routes, index } = navigation.getState();
+          // A fade that another press has interrupted ends too, while the next one begins.
+          if (target === routes[index]?.key) discardLeftTabs(navigation);
+        },
+      })}
+      UNSTABLE_router={tabsRouter}
+    >
+      {Object.entries(mainTabs).map(([name, { component }]) => (
+        <Tab.Screen key={name} name={name} component={component} />
+      ))}
+    </Tab.Navigator>
+  );
+}

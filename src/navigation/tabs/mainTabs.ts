@@ -15,6 +15,8 @@ export const mainTabs = {
   [PROFILE_STACK]: { component: ProfileStack, routes: profileRoutes },
 };
 
+export const firstScreenOf = (tab: string) => Object.keys(mainTabs[tab as keyof typeof mainTabs].routes)[0];
+
 /** How the tabs lead to a route: it is one of them, or a screen of the first that has it. */
 export function targetAmongTabs({ name, params }: Target): Target | undefined {
   if (Object.hasOwn(mainTabs, name)) return { name, params };

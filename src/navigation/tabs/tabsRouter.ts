@@ -1,6 +1,7 @@
 import type { NavigationAction, ParamListBase, Router, TabNavigationState } from '@react-navigation/native';
+import { forgetPlaces } from '#/ui/layout/useKeptPlace';
 import { redirecting, type Target } from '../redirecting';
-import { targetAmongTabs } from './mainTabs';
+import { firstScreenOf, targetAmongTabs } from './mainTabs';
 import { rememberWayBack } from './wayBack';
 
 type State = TabNavigationState<ParamListBase>;
@@ -10,12 +11,19 @@ const atFirstScreen = ({ state, ...route }: State['routes'][number]) => ({
   state: state && { ...state, index: 0, routes: state.routes.slice(0, 1) },
 });
 
+/** Only who goes back to a tab finds its first screen as it was left. */
+function forgetWhatIsBegun(moved: State, before: State) {
+  const tab = moved.routes[moved.index]!;
+  if (tab.key !== before.routes[before.index]!.key) forgetPlaces(firstScreenOf(tab.name));
+}
+
 /** Whoever asks for a tab by its name alone, as a link does, gets its first screen, also when the tab is in view. */
 export const tabsRouter = <Action extends NavigationAction>(router: Router<State, Action>) => {
   const { getStateForAction } = redirecting<State>(targetAmongTabs)(router);
   return {
     getStateForAction: ((state, action, options) => {
       const moved = getStateForAction(state, action, options) as State | null;
+      if (moved && action.type !== 'GO_BACK') forgetWhatIsBegun(moved, state);
       if (!moved || action.type !== 'NAVIGATE') return moved;
       const { name, params } = action.payload as Target;
       const open = (tab: State['routes'][number], before?: typeof tab) => {

@@ -15,8 +15,14 @@ type State = StackNavigationState<ParamListBase>;
 
 /** Whoever has come to a screen from another tab goes back there, and not to what lies below. */
 export const stackRouter = <Action extends NavigationAction>(router: Router<State, Action>) => ({
-  getStateForAction: ((state, action, options) =>
-    action.type === 'GO_BACK' && leadsToAnotherTab(state.routes[state.index]!)
-      ? null
-      : router.getStateForAction(state, action, options)) as typeof router.getStateForAction,
+  getStateForAction: ((state, action, options) => {
+    const front = state.routes[state.index]!;
+    if (!leadsToAnotherTab(front)) return router.getStateForAction(state, action, options);
+    if (action.type === 'GO_BACK') return null;
+    if (action.type === 'POP') return state; // a swipe's, which the stack's listener takes to the other tab
+    const moved = router.getStateForAction(state, action, options);
+    if (action.type !== 'REPLACE' || !moved) return moved;
+    const routes = moved.routes.map((route, index) => (index === state.index ? { ...route, path: front.path } : route));
+    return { ...moved, routes };
+  }) as typeof router.getStateForAction,
 });

@@ -1,19 +1,25 @@
 import { Alert } from 'react-native';
-import type { ShowAlert } from './types';
+import { whenInFront } from '../shared/whenInFront';
+import { inOrder, isNo, wayOut } from './buttons';
+import type { AlertButton, ShowAlert } from './types';
 
 export type * from './types';
 
 let closings = 0;
 
-export const alert: ShowAlert = (title, message, buttons) => {
+export const alert: ShowAlert = async (title, message, given) => {
   const opened = closings;
-  const no = buttons?.find(({ style }) => style === 'cancel');
+  const buttons = inOrder(given);
+  const press = (button?: AlertButton) => (opened === closings ? button : buttons.find(isNo))?.onPress?.();
+  await whenInFront(); // behind another app Android forgets a dialog
+  if (opened !== closings) return press();
+  const out = wayOut(buttons);
   Alert.alert(
     title,
     message,
-    buttons?.map((button) => ({ ...button, onPress: () => (opened === closings ? button : no)?.onPress?.() })),
-    // Android takes a dialog away for the next one.
-    { onDismiss: no?.onPress },
+    buttons.map((button) => ({ ...button, onPress: () => press(button) })),
+    // Android also takes a dialog away for the next one.
+    { cancelable: Boolean(out), onDismiss: () => press(out) },
   );
 };
 

@@ -1,5 +1,6 @@
 import type { AlertButton, ShowAlert } from './types';
 import { backButton } from '../backButton';
+import { inOrder, isNo, wayOut } from './buttons';
 import { drawAlert } from './drawAlert';
 
 export type * from './types';
@@ -22,11 +23,8 @@ export function simulateAlertPress(text: string) {
   top.press(button);
 }
 
-const isNo = ({ style }: AlertButton) => style === 'cancel';
-
-export const alert: ShowAlert = (title, message, given = []) => {
-  // In one order everywhere, whatever the caller's.
-  const buttons = given.length ? [...given.filter(isNo), ...given.filter((button) => !isNo(button))] : [{ text: 'OK' }];
+export const alert: ShowAlert = (title, message, given) => {
+  const buttons = inOrder(given);
   const shown: OpenAlert = {
     title,
     message,
@@ -41,8 +39,8 @@ export const alert: ShowAlert = (title, message, given = []) => {
   openAlerts.push(shown);
   // The screen below stays, also where the question insists on an answer.
   const releaseBackButton = backButton.subscribe(() => {
-    const wayOut = buttons.length > 1 ? buttons.find(isNo) : buttons[0];
-    if (wayOut) shown.press(wayOut);
+    const out = wayOut(buttons);
+    if (out) shown.press(out);
     return true;
   });
   const close = globalThis.document && drawAlert(shown);

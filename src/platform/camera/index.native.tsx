@@ -1,9 +1,11 @@
 import { CameraView, type BarcodeScanningResult, type BarcodeType } from 'expo-camera';
-import { useImperativeHandle, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { createRepeatFilter } from './createRepeatFilter';
+import { createStart } from './createStart';
 import { toWantedCode } from './toWantedCode';
 import type { CameraProps, CodeType } from './types';
+import { useCameraTurn } from './useCameraTurn';
 
 export type * from './types';
 
@@ -21,32 +23,54 @@ const NATIVE_TYPES: Record<CodeType, BarcodeType> = {
 };
 
 /**
- * The phone's back camera. `CameraView` chooses its format by itself, and has no frame rate to set: it looks for codes
- * in the largest pictures that an Android phone gives, and in those of an iPhone's photo mode.
+ * The camera's largest zoom to this power, which is about 2: the main lens of newer iPhones is sharp from 16 to 20 cm
+ * on, where a package's code would be small in the frame. No phone has tried it yet.
  */
-export function Camera({
+const ZOOM_FOR_CODES = 0.14;
+
+/** The phone's back camera. */
+export function Camera({ isActive = true, ...props }: Partial<CameraProps>) {
+  const { codeTypes = [], unneeded = [] } = props;
+  if (!isActive) return <View style={props.style} />;
+  if (Platform.OS === 'ios') return <OpenCamera {...props} zoom={props.isForCodes ? ZOOM_FOR_CODES : 0} />;
+  // Android reports one code of each picture, of the types that were wanted when the camera opened.
+  const sought = codeTypes.filter((type) => !unneeded.includes(type));
+  return <OpenCamera key={sought.join()} {...props} codeTypes={sought} />;
+}
+
+/**
+ * `CameraView` chooses its format by itself, and has no frame rate to set: it looks for codes in the largest pictures
+ * that an Android phone gives, and in those of an iPhone's photo mode.
+ */
+function OpenCamera({
   ref,
-  isActive = true,
+  zoom = 0,
   isTorchOn = false,
   codeTypes = [],
   onCode,
   onReady,
   onError,
   style,
-}: Partial<CameraProps>) {
+}: Partial<CameraProps> & { zoom?: number }) {
   const view = useRef<CameraView>(null);
+  const hasTurn = useCameraTurn();
   const [isNew] = useState(createRepeatFilter);
+  const [isRunning, setIsRunning] = useState(false);
+  const [start] = useState(createStart);
+  useEffect(() => () => start.end(new Error('The camera has closed')), [start]);
 
   useImperativeHandle(
     ref,
     () => ({
+      // Before the camera runs, an iPhone would end the app, and an Android phone never answer.
       async takePhoto({ quality = 0.9 } = {}) {
+        await start.wait();
         if (!view.current) throw new Error('The camera is not open');
         const { uri, width, height } = await view.current.takePictureAsync({ quality, shutterSound: false });
         return { path: uri, width, height };
       },
     }),
-    [],
+    [start],
   );
 
   // On Android `data` is a text for display, which leaves out parts of some codes.
@@ -57,19 +81,40 @@ export function Camera({
     if (code && onCode && isNew(code)) onCode(code);
   }
 
-  if (!isActive) return <View style={style} />;
   return (
-    <CameraView
-      ref={view}
-      facing="back"
-      enableTorch={isTorchOn}
-      animateShutter={false}
-      barcodeScannerSettings={{ barcodeTypes: codeTypes.map((type) => NATIVE_TYPES[type]) }}
-      // Set also while nobody listens: Android restarts the camera whenever the handler comes or goes.
-      onBarcodeScanned={codeTypes.length ? report : undefined}
-      onCameraReady={onReady}
-      onMountError={({ message }) => onError?.(new Error(message))}
-      style={style}
-    />
+    <View style={[style, styles.frame]}>
+      {hasTurn && (
+        <CameraView
+          ref={view}
+          facing="back"
+          // What the package sets up before would undo it.
+          zoom={isRunning ? zoom : 0}
+          enableTorch={isTorchOn}
+          animateShutter={false}
+          barcodeScannerSettings={{ barcodeTypes: codeTypes.map((type) => NATIVE_TYPES[type]) }}
+          // Set also while nobody listens: Android restarts the camera whenever the handler comes or goes.
+          onBarcodeScanned={codeTypes.length ? report : undefined}
+          onCameraReady={() => {
+            start.end();
+            setIsRunning(true);
+            onReady?.();
+          }}
+          onMountError={({ message }) => {
+            const error = new Error(message);
+            start.end(error);
+            onError?.(error);
+          }}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  /**
+   * An iPhone's camera stops for good when React Native moves its view among others, and an Android phone's view stays
+   * as long as it is touched.
+   */
+  frame: { pointerEvents: 'none' },
+});

@@ -1,12 +1,17 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { Camera, type CodeType } from './index.native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { Camera, type CameraProps, type CodeType } from './index.native';
 
 // The package's own component runs; only the phone's view below it is played.
 jest.mock('expo-camera/build/ExpoCamera', () => 'ExpoCamera');
 jest.mock('expo-camera/build/ExpoCameraManager', () => ({}));
 
 const ALL: CodeType[] = ['qr', 'ean-13', 'upc-a'];
-const nativeProps = () => screen.root.props;
+const nativeProps = () => screen.root.find(({ type }) => String(type) === 'ExpoCamera').props;
+/** The last test's camera may still be on its way out. */
+async function open(props: Partial<CameraProps>) {
+  render(<Camera {...props} />);
+  await waitFor(nativeProps);
+}
 const see = (nativeEvent: object) => act(() => nativeProps().onBarcodeScanned({ nativeEvent }));
 
 test.each<[string, object, CodeType[], object | undefined]>([
@@ -21,17 +26,17 @@ test.each<[string, object, CodeType[], object | undefined]>([
     ALL,
     { type: 'qr', value: 'mailto:a@b.se' },
   ],
-])('reports %s', (_name, found, codeTypes, code) => {
+])('reports %s', async (_name, found, codeTypes, code) => {
   const onCode = jest.fn();
-  render(<Camera codeTypes={codeTypes} onCode={onCode} />);
+  await open({ codeTypes, onCode });
   see(found);
   expect(onCode.mock.calls).toEqual(code ? [[code]] : []);
 });
 
-test('a code that moves in the picture is reported once, not with every frame', () => {
+test('a code that moves in the picture is reported once, not with every frame', async () => {
   const onCode = jest.fn();
+  await open({ codeTypes: ALL, onCode });
   const now = jest.spyOn(performance, 'now');
-  render(<Camera codeTypes={ALL} onCode={onCode} />);
   for (const time of [1000, 1030, 1499, 1500]) {
     now.mockReturnValue(time);
     see({ type: 'qr', data: 'station', cornerPoints: [{ x: time, y: 0 }] });
@@ -40,11 +45,19 @@ test('a code that moves in the picture is reported once, not with every frame', 
   expect(onCode).toHaveBeenCalledTimes(2);
 });
 
-test('neither the torch nor a pause in listening restarts the camera or attaches it anew', () => {
+test('neither the torch nor a pause in listening restarts the camera or attaches it anew', async () => {
   const ref = jest.fn();
-  render(<Camera ref={ref} codeTypes={ALL} onCode={jest.fn()} />);
+  await open({ ref, codeTypes: ALL, onCode: jest.fn() });
   screen.rerender(<Camera ref={ref} codeTypes={ALL} isTorchOn />);
   see({ type: 'qr', data: 'station' });
   expect(nativeProps()).toMatchObject({ barcodeScannerEnabled: true, enableTorch: true });
   expect(ref).toHaveBeenCalledTimes(1);
+});
+
+test('an iPhone shows codes larger than what it photographs', async () => {
+  await open({ codeTypes: ALL, isForCodes: true });
+  act(() => nativeProps().onCameraReady());
+  expect(nativeProps().zoom).toBeGreaterThan(0);
+  screen.rerender(<Camera codeTypes={ALL} />);
+  expect(nativeProps().zoom).toBe(0);
 });

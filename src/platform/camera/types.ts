@@ -40,6 +40,10 @@ export interface CameraProps {
   isTorchOn?: boolean;
   /** The codes to look for; none by default. */
   codeTypes?: readonly CodeType[];
+  /** Those of them that can wait. Where a picture gives one code only, it is none of these. */
+  unneeded?: readonly CodeType[];
+  /** The user holds codes into a frame, and takes no photo. */
+  isForCodes?: boolean;
   /**
    * Hears of each code in view, and again every half second while it stays there. Answers whether it has taken the code.
    * Without it the camera looks for none.

@@ -11,6 +11,13 @@ async function whenOn(call: () => Promise<unknown>): Promise<void> {
   if (await isOn) await call();
 }
 
+/** To whom it doesn't know, it shows an error in place of what was asked for. */
+const present = (show: () => Promise<unknown>) =>
+  whenOn(async () => {
+    if (!(await Intercom.isUserLoggedIn())) await Intercom.loginUnidentifiedUser().catch(() => undefined);
+    await show();
+  });
+
 export const chat: Chat = {
   async start({ apiKey, appId }) {
     if (!apiKey) return;
@@ -27,10 +34,10 @@ export const chat: Chat = {
   updateUser: (user) => whenOn(() => Intercom.updateUser(user)),
   logout: () => whenOn(() => Intercom.logout()),
   showInAppMessages: () => whenOn(() => Intercom.setInAppMessageVisibility(Visibility.VISIBLE)),
-  presentArticle: (id) => whenOn(() => Intercom.presentContent(IntercomContent.articleWithArticleId(id))),
-  presentCarousel: (id) => whenOn(() => Intercom.presentContent(IntercomContent.carouselWithCarouselId(id))),
-  presentHelpCenter: () => whenOn(() => Intercom.presentSpace(Space.helpCenter)),
-  presentMessageComposer: (initialText) => whenOn(() => Intercom.presentMessageComposer(initialText)),
+  presentArticle: (id) => present(() => Intercom.presentContent(IntercomContent.articleWithArticleId(id))),
+  presentCarousel: (id) => present(() => Intercom.presentContent(IntercomContent.carouselWithCarouselId(id))),
+  presentHelpCenter: () => present(() => Intercom.presentSpace(Space.helpCenter)),
+  presentMessageComposer: (initialText) => present(() => Intercom.presentMessageComposer(initialText)),
   logEvent: (event, metadata) => whenOn(() => Intercom.logEvent(event, metadata)),
   sendPushToken: (token) => whenOn(() => Intercom.sendTokenToIntercom(token)),
 };

@@ -31,7 +31,12 @@ function messagingOf(app: NonNullable<typeof firebaseApp>): CloudMessaging {
       if (Platform.OS === 'android') await whenInFront();
       return Firebase.getInitialNotification(messaging);
     },
-    onNotificationOpenedApp: (listener) => Firebase.onNotificationOpenedApp(messaging, listener),
+    onNotificationOpenedApp: (listener) =>
+      Firebase.onNotificationOpenedApp(messaging, (message) => {
+        // It would be handed over again as the one that has opened the app's next screen.
+        void Firebase.getInitialNotification(messaging);
+        listener(message);
+      }),
     onMessage: (listener) => Firebase.onMessage(messaging, listener),
     setBackgroundMessageHandler: (handler) => Firebase.setBackgroundMessageHandler(messaging, handler),
   };

@@ -22,20 +22,21 @@ const AndroidDialog = ({ value, minimumDate, maximumDate, onClose }: DatePickerP
 );
 
 /** iOS has the wheels alone, which report each turn. */
-function IosDialog({ value, minimumDate, maximumDate, title, confirmText, cancelText, onClose }: DatePickerProps) {
+function IosDialog({ value, minimumDate, maximumDate, title, language, onClose, ...texts }: DatePickerProps) {
   const [day, setDay] = useState(value);
   return (
     <Modal transparent animationType="slide" onRequestClose={() => onClose()}>
       <View style={styles.backdrop} onTouchEnd={() => onClose()} />
       <View style={styles.panel} accessibilityViewIsModal accessibilityLabel={title}>
         <View style={styles.buttons}>
-          <Button title={cancelText} onPress={() => onClose()} />
-          <Button title={confirmText} onPress={() => onClose(day)} />
+          <Button title={texts.cancelText} onPress={() => onClose()} />
+          <Button title={texts.confirmText} onPress={() => onClose(day)} />
         </View>
         <DateTimePicker
           mode="date"
           display="spinner"
           themeVariant="light"
+          locale={language}
           value={day}
           minimumDate={minimumDate}
           maximumDate={maximumDate}

@@ -4,6 +4,8 @@ export interface DatePickerProps {
   minimumDate: Date;
   maximumDate: Date;
   title?: string;
+  /** Such as "sv". Android and browsers write in their own. */
+  language: string;
   /** The system's own words where it draws the buttons itself. */
   confirmText: string;
   cancelText: string;

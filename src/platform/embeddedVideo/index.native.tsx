@@ -1,6 +1,7 @@
 import { applicationId } from 'expo-application';
 import { StyleSheet } from 'react-native';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
+import { useWebProcess } from '../shared/useWebProcess';
 import { eventOf, GREETING, GREETING_INTERVAL, PLAYER_ORIGIN, playerAddress } from './playerProtocol';
 import type { EmbeddedVideoProps } from './types';
 
@@ -25,6 +26,7 @@ const pageAround = (address: string) => `<!doctype html>
 
 /** The video service's own player, as large as its place. */
 export function EmbeddedVideo({ title, onReady, onError, ...settings }: EmbeddedVideoProps) {
+  const { key, ends } = useWebProcess();
   function hear({ nativeEvent }: WebViewMessageEvent) {
     const event = eventOf(nativeEvent.data);
     if (event === 'onReady') onReady();
@@ -32,11 +34,14 @@ export function EmbeddedVideo({ title, onReady, onError, ...settings }: Embedded
   }
   return (
     <WebView<object>
+      key={key}
+      {...ends}
       accessibilityLabel={title}
       source={{ html: pageAround(playerAddress(settings, APP_ORIGIN)), baseUrl: APP_ORIGIN }}
       allowsInlineMediaPlayback
       allowsFullscreenVideo={!settings.preventFullScreen}
       mediaPlaybackRequiresUserAction={false}
+      geolocationEnabled={false}
       scrollEnabled={false}
       onMessage={hear}
       onError={onError}

@@ -1,5 +1,11 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
+import { Platform } from 'react-native';
+import { imageTools } from '../imageTools';
+
+const QUALITY = 0.8;
+/** In pixels. */
+const WIDEST = 2000;
 
 export interface PickedFile {
   uri: string;
@@ -14,11 +20,19 @@ export interface PickedFile {
 
 /** Both answer null when the user picks nothing. */
 export const filePicker = {
-  /** One picture of the photo library, which the user may crop first. */
-  async pickPicture(): Promise<PickedFile | null> {
-    const { assets } = await launchImageLibraryAsync({ mediaTypes: 'images', allowsEditing: true });
+  /** One picture of the photo library. The user may crop it first, on an iPhone to a square, unless it `isWhole`. */
+  async pickPicture({ isWhole = false } = {}): Promise<PickedFile | null> {
+    const allowsEditing = !isWhole || Platform.OS !== 'ios';
+    // Android writes what it has cropped at twice its size, unless it is told a quality.
+    const quality = allowsEditing ? QUALITY : 1;
+    const { assets } = await launchImageLibraryAsync({ mediaTypes: 'images', allowsEditing, quality });
     const [picture] = assets ?? [];
     if (!picture) return null;
+    if (!allowsEditing) {
+      // The original may be in a format that only Apple's devices show.
+      const { path, ...size } = await imageTools.edit(picture.uri, { widest: WIDEST, quality: QUALITY });
+      return { uri: path, ...size };
+    }
     const { uri, fileName, mimeType, fileSize, width, height } = picture;
     return { uri, name: fileName ?? undefined, mimeType, size: fileSize, width, height };
   },

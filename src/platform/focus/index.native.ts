@@ -1,12 +1,13 @@
+import { readFrom } from '../screenReader/index.native';
 import type { Focus } from './types';
 
 /**
- * A phone's system moves the focus by itself, and keeps it out of what is hidden from its screen reader. It leaves the
- * cursor where it was in a replaced text.
+ * A phone's system keeps its screen reader out of what is hidden from it, and leaves the cursor where it was in a
+ * replaced text.
  */
 export const focus: Focus = {
   setInert() {},
-  moveInto() {},
+  moveInto: readFrom,
   startTyping: (box) => box?.focus(),
   holdCursor: () => () => undefined,
   isLost: () => false,

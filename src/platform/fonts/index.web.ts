@@ -7,3 +7,5 @@ export type * from './types';
 export const loadFonts: Fonts['load'] = () => undefined;
 
 export const useAreFontsReady: Fonts['useAreReady'] = () => true;
+
+export const withItalics: Fonts['withItalics'] = (style) => style;

@@ -17,6 +17,8 @@ export interface ImageEdit {
   resize?: Size;
   /** "stretch", the default, gives up the proportions; "cover" keeps them and cuts off what overflows. */
   resizeMode?: 'stretch' | 'cover';
+  /** In place of `resize`: a wider picture becomes that wide, and keeps its proportions. */
+  widest?: number;
   /** From 0 to 1, the best and the default. */
   quality?: number;
 }

@@ -1,21 +1,32 @@
+import { useEffect, useState } from 'react';
 import { Keyboard as NativeKeyboard, Platform } from 'react-native';
-import type { Keyboard } from './types';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Keyboard, UseKeyboardHeight } from './types';
 
 export type * from './types';
 
-const [SHOW, HIDE] =
-  Platform.OS === 'ios'
-    ? (['keyboardWillShow', 'keyboardWillHide'] as const)
-    : (['keyboardDidShow', 'keyboardDidHide'] as const);
+const isAndroid = Platform.OS === 'android';
 
-export const keyboard: Keyboard = {
-  subscribe(listener) {
+/** Only an iPhone tells beforehand. A screen that comes meanwhile hears of the end. */
+const SHOWS = ['keyboardWillShow', 'keyboardDidShow'] as const;
+const HIDES = ['keyboardWillHide', 'keyboardDidHide'] as const;
+
+const readHeight = () => NativeKeyboard.metrics()?.height ?? 0;
+
+export const useKeyboardHeight: UseKeyboardHeight = () => {
+  const [height, setHeight] = useState(readHeight);
+  useEffect(() => {
     const subscriptions = [
-      NativeKeyboard.addListener(SHOW, ({ endCoordinates }) => listener(endCoordinates.height)),
-      NativeKeyboard.addListener(HIDE, () => listener(0)),
+      ...SHOWS.map((event) =>
+        NativeKeyboard.addListener(event, ({ endCoordinates }) => setHeight(endCoordinates.height)),
+      ),
+      ...HIDES.map((event) => NativeKeyboard.addListener(event, () => setHeight(0))),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
-  },
-  height: () => NativeKeyboard.metrics()?.height ?? 0,
-  hide: () => NativeKeyboard.dismiss(),
+  }, []);
+  // Android leaves out the system's bar, on which the keyboard stands.
+  const { bottom } = useSafeAreaInsets();
+  return height && isAndroid ? height + bottom : height;
 };
+
+export const keyboard: Keyboard = { hide: () => NativeKeyboard.dismiss() };

@@ -1,4 +1,5 @@
-import type { Keyboard } from './types';
+import { useEffect, useState } from 'react';
+import type { Keyboard, UseKeyboardHeight } from './types';
 import { createListeners } from '../shared/listeners';
 import { heightBelow } from '../windowSize/index.web';
 
@@ -23,9 +24,13 @@ globalThis.visualViewport?.addEventListener('resize', () => {
   simulateKeyboard(innerHeight - end < LOWEST_KEYBOARD ? 0 : Math.round(heightBelow(end)));
 });
 
+export const useKeyboardHeight: UseKeyboardHeight = () => {
+  const [height, setHeight] = useState(current);
+  useEffect(() => listeners.add(setHeight), []);
+  return height;
+};
+
 export const keyboard: Keyboard = {
-  subscribe: listeners.add,
-  height: () => current,
   hide() {
     const focused = globalThis.document?.activeElement as HTMLElement | null | undefined;
     if (focused && ['INPUT', 'TEXTAREA'].includes(focused.tagName)) focused.blur();

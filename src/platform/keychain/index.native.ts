@@ -3,9 +3,15 @@ import type { Keychain } from './types';
 
 export type * from './types';
 
+/** Android's backup brings an entry to a new phone, but never its key. So it will stay locked. */
+function takeLockedForNone(failure: unknown) {
+  if (!String(failure).includes('Decryption failed')) throw failure;
+  return null;
+}
+
 export const keychain: Keychain = {
   async read(service) {
-    const entry = await getGenericPassword({ service });
+    const entry = await getGenericPassword({ service }).catch(takeLockedForNone);
     return entry ? { account: entry.username, password: entry.password } : null;
   },
   async write(service, { account, password }) {

@@ -1,6 +1,8 @@
 import {
+  enableNetworkProviderAsync,
   getForegroundPermissionsAsync,
   getLastKnownPositionAsync,
+  hasServicesEnabledAsync,
   LocationAccuracy,
   reverseGeocodeAsync,
   watchPositionAsync,
@@ -9,32 +11,67 @@ import { LOCATION_ERRORS, type Location, type LocationError, type Position } fro
 
 export * from './types';
 
+/** A position of this age is as good as a new one, in milliseconds. */
+const STILL_NEW = 4000;
+
+const METRES_PER_DEGREE = 111_320;
+
 const errorOf = (code: number, message: string): LocationError => ({ ...LOCATION_ERRORS, code, message });
 
+/** In metres, for a few steps. */
+const stepBetween = ({ coords: from }: Position, { coords: to }: Position) =>
+  METRES_PER_DEGREE *
+  Math.hypot(to.latitude - from.latitude, (to.longitude - from.longitude) * Math.cos((from.latitude * Math.PI) / 180));
+
+/**
+ * An iPhone first tells where it was last, however long ago. One that may only tell roughly where it is has nothing newer
+ * for a quarter of an hour. Android tells no old positions, and its clock may differ from theirs.
+ */
+async function findLongestAge(maximumAge = 0) {
+  const { ios } = await getForegroundPermissionsAsync();
+  return ios && ios.accuracy !== 'reduced' ? Math.max(maximumAge, STILL_NEW) : Infinity;
+}
+
 export const location: Location = {
-  watch(options, onPosition, onError) {
+  async offerToSwitchOn() {
+    const { granted } = await getForegroundPermissionsAsync();
+    if (!granted) return true;
+    return enableNetworkProviderAsync().then(
+      () => true,
+      () => false,
+    );
+  },
+
+  watch({ timeout, maximumAge, distanceFilter = 0, enableHighAccuracy }, onPosition, onError) {
     let isOver = false;
+    let last: Position | undefined;
     const report = (position: Position) => {
+      if (isOver || (last && stepBetween(last, position) < distanceFilter)) return;
       clearTimeout(timer);
-      if (!isOver) onPosition(position);
+      last = position;
+      onPosition(position);
     };
     const fail = (code: number, message: string) => {
       clearTimeout(timer);
       if (!isOver) onError(errorOf(code, message));
     };
-    const timer =
-      options.timeout && setTimeout(() => fail(LOCATION_ERRORS.TIMEOUT, 'No position in time'), options.timeout);
+    const timer = timeout && setTimeout(() => fail(LOCATION_ERRORS.TIMEOUT, 'No position in time'), timeout);
 
     async function start() {
-      const known = options.maximumAge ? await getLastKnownPositionAsync({ maxAge: options.maximumAge }) : null;
+      const longestAge = await findLongestAge(maximumAge);
+      const known = maximumAge ? await getLastKnownPositionAsync({ maxAge: maximumAge }) : null;
       if (known) report(known);
+      // It may be switched on later.
+      else if (!(await hasServicesEnabledAsync()))
+        fail(LOCATION_ERRORS.POSITION_UNAVAILABLE, 'Location is switched off');
       return watchPositionAsync(
         {
-          accuracy: options.enableHighAccuracy ? LocationAccuracy.Highest : LocationAccuracy.Balanced,
-          distanceInterval: options.distanceFilter,
-          mayShowUserSettingsDialog: options.showLocationDialog,
+          accuracy: enableHighAccuracy ? LocationAccuracy.Highest : LocationAccuracy.Balanced,
+          // An iPhone would measure from the old position, and tell nothing to who stands still.
+          distanceInterval: 0,
+          mayShowUserSettingsDialog: false,
         },
-        report,
+        (position) => Date.now() - position.timestamp <= longestAge && report(position),
         (reason) => fail(LOCATION_ERRORS.POSITION_UNAVAILABLE, reason),
       );
     }

@@ -67,6 +67,8 @@ const isYoung = (report: Report | undefined, age: number) =>
   Boolean(report && 'position' in report && Date.now() - report.position.timestamp <= age);
 
 export const location: Location = {
+  offerToSwitchOn: async () => true,
+
   /**
    * All readers share one watch of the browser's: it reports nothing while the phone stands still, so whoever comes
    * later gets the last report.

@@ -28,8 +28,6 @@ export interface LocationOptions {
   /** In metres; smaller moves aren't reported. A browser reports them all. */
   distanceFilter?: number;
   enableHighAccuracy?: boolean;
-  /** Lets the system offer to switch location services on. */
-  showLocationDialog?: boolean;
 }
 
 /** An address as the phone's geocoder gives it. */
@@ -42,6 +40,8 @@ export interface Address {
 }
 
 export interface Location {
+  /** Where location services are off, Android offers to switch them on. Answers false when the user has refused. */
+  offerToSwitchOn(): Promise<boolean>;
   watch(options: LocationOptions, onPosition: Listener<Position>, onError: Listener<LocationError>): Unsubscribe;
   /** The addresses at a position; none where the phone has no geocoder. */
   addressesAt(latitude: number, longitude: number): Promise<Address[]>;

@@ -1,6 +1,8 @@
 import { startActivityAsync } from 'expo-intent-launcher';
 import { composeAsync, getClients, isAvailableAsync } from 'expo-mail-composer';
 import { Linking, Platform } from 'react-native';
+import { linkOpener } from '../linkOpener';
+import { mailLink } from './mailLink';
 import type { MailComposer } from './types';
 
 export type * from './types';
@@ -19,9 +21,11 @@ const openOnAndroid = () =>
 const openOnIos = () => Linking.openURL(getClients().find(({ url }) => url !== APPLE_MAIL)?.url ?? APPLE_MAIL);
 
 export const mailComposer: MailComposer = {
-  async compose({ to, subject, body }) {
-    if (!(await isAvailableAsync())) return false;
-    await composeAsync({ recipients: [to], subject, body });
+  async compose(mail) {
+    const { to, subject, body } = mail;
+    // Apple's form needs an account in Apple's app. Other apps take a link.
+    if (await isAvailableAsync()) await composeAsync({ recipients: [to], subject, body });
+    else await linkOpener.open(mailLink(mail));
     return true;
   },
   async openInbox() {

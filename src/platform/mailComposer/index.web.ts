@@ -1,6 +1,7 @@
 import { linkOpener } from '../linkOpener';
 import { showNotice } from '../shared/showNotice';
 import { standIn } from '../shared/standIn';
+import { mailLink } from './mailLink';
 import type { MailComposer } from './types';
 
 export type * from './types';
@@ -8,9 +9,8 @@ export type * from './types';
 const { record } = standIn('mailComposer');
 
 export const mailComposer: MailComposer = {
-  async compose({ to, subject = '', body = '' }) {
-    const fields = `subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
-    await linkOpener.open(`mailto:${encodeURIComponent(to).replace('%40', '@')}?${fields}`);
+  async compose(mail) {
+    await linkOpener.open(mailLink(mail));
     return true;
   },
   async openInbox() {

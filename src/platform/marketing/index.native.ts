@@ -1,6 +1,6 @@
 import Braze from '@braze/react-native-sdk';
 import { Platform } from 'react-native';
-import type { Marketing } from './types';
+import type { Marketing, MarketingPush } from './types';
 import { cloudMessaging } from '../cloudMessaging';
 
 export type * from './types';
@@ -11,7 +11,19 @@ const MONTHS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 /** The maker's package, once the service is on. */
 let braze: typeof Braze | undefined;
 
+/** The service answers only a few questions for cards at a time. What comes later is among the kept ones by itself. */
+let arrival: Promise<unknown> | undefined;
+
 const neverHeard = () => undefined;
+
+const start: { isOver: boolean; push?: MarketingPush } = { isOver: false };
+
+/** An iPhone tells of the push that launched the app as soon as the service runs, and only who listens by then. */
+function holdLaunchPush() {
+  Braze.addListener('pushNotificationEvent', (push) => {
+    if (!start.isOver && push.payload_type === 'push_opened') start.push = { ...push };
+  });
+}
 
 /** The phone may have got its token before the service started. Later ones reach its native half by themselves. */
 async function handOverPushToken() {
@@ -22,12 +34,16 @@ async function handOverPushToken() {
 export const marketing: Marketing = {
   start({ apiKey, endpoint }) {
     if (!apiKey) return;
+    if (Platform.OS === 'ios') holdLaunchPush();
     Braze.initialize(apiKey, endpoint);
     braze = Braze;
     handOverPushToken().catch(() => undefined);
   },
 
-  changeUser: (userId) => braze?.changeUser(userId),
+  changeUser(userId) {
+    arrival = undefined;
+    braze?.changeUser(userId);
+  },
   setEmail: (email) => braze?.setEmail(email),
   setFirstName: (name) => braze?.setFirstName(name),
   setLastName: (name) => braze?.setLastName(name),
@@ -47,7 +63,17 @@ export const marketing: Marketing = {
   // A copy, since the package rewrites dates in place, at any depth.
   logCustomEvent: (event, properties) => braze?.logCustomEvent(event, JSON.parse(JSON.stringify(properties ?? {}))),
 
-  getContentCards: async () => (await braze?.getContentCards()) ?? [],
+  async getContentCards() {
+    if (!braze) return [];
+    arrival ??= braze.getContentCards();
+    try {
+      await arrival;
+    } catch (failure) {
+      arrival = undefined;
+      throw failure;
+    }
+    return braze.getCachedContentCards();
+  },
   requestContentCardsRefresh: () => braze?.requestContentCardsRefresh(),
   onContentCardsUpdated(listener) {
     const subscription = braze?.addListener('contentCardsUpdated', ({ cards }) => listener(cards));
@@ -61,10 +87,12 @@ export const marketing: Marketing = {
     const subscription = braze?.addListener('pushNotificationEvent', (push) => listener({ ...push }));
     return subscription ? () => subscription.remove() : neverHeard;
   },
-  getInitialPushPayload: (callback) =>
-    braze ? braze.getInitialPushPayload((push) => callback(push && { ...push })) : callback(null),
-  getInitialURL: (callback) =>
-    braze ? braze.getInitialPushPayload((push) => callback(push?.url ?? null)) : callback(null),
+  getInitialPushPayload(callback) {
+    start.isOver = true;
+    if (start.push || !braze) callback(start.push ?? null);
+    else braze.getInitialPushPayload((push) => callback(push && { ...push }));
+  },
+  getInitialURL: (callback) => marketing.getInitialPushPayload((push) => callback(push?.url ?? null)),
   registerPushToken: (token) => braze?.registerPushToken(token),
   requestPushPermission: (options) => braze?.requestPushPermission(options),
   setPushNotificationSubscriptionType: (type) => braze?.setPushNotificationSubscriptionType(type),

@@ -11,6 +11,7 @@ const toState = ({ isConnected, isInternetReachable, type, details }: NetInfoSta
 });
 
 export const network: Network = {
+  start: (address) => NetInfo.configure({ reachabilityUrl: address, reachabilityTest: async () => true }),
   ask: async () => toState(await NetInfo.fetch()),
   subscribe: (listener) => NetInfo.addEventListener((state) => listener(toState(state))),
 };

@@ -19,6 +19,7 @@ addEventListener('online', () => simulateNetwork(true));
 addEventListener('offline', () => simulateNetwork(false));
 
 export const network: Network = {
+  start: () => undefined,
   ask: async () => current,
   subscribe(listener) {
     let isSubscribed = true;

@@ -11,6 +11,8 @@ export interface NetworkState {
 }
 
 export interface Network {
+  /** Before anybody else asks. An iPhone knows of the internet by an answer from this address, whatever it says. */
+  start(address: string): void;
   ask(): Promise<NetworkState>;
   /** Hears the present state soon after, then every change. */
   subscribe(listener: Listener<NetworkState>): Unsubscribe;

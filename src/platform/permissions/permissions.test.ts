@@ -54,6 +54,18 @@ test.each<[string, 'android' | 'ios', Step[]]>([
   }
 });
 
+test('a question that the user leaves open may come again, although Android calls it blocked', async () => {
+  const permissions = permissionsOn('android');
+  const clock = jest.spyOn(Date, 'now');
+  phone.request.mockImplementation(async () => {
+    clock.mockReturnValue(Date.now() + 2000);
+    return 'blocked';
+  });
+  phone.check.mockResolvedValue('denied');
+  expect([await permissions.request('camera'), await permissions.check('camera')]).toEqual(['denied', 'denied']);
+  clock.mockRestore();
+});
+
 test('Android is asked for both kinds of location, and the precise one counts', async () => {
   const [fine, coarse] = ['android.permission.ACCESS_FINE_LOCATION', 'android.permission.ACCESS_COARSE_LOCATION'];
   const permissions = permissionsOn('android');

@@ -1,17 +1,19 @@
 import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
+  getBadgeCountAsync,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
   registerTaskAsync,
   scheduleNotificationAsync,
+  setBadgeCountAsync,
   setNotificationHandler,
   type Notification,
   type NotificationTaskPayload,
 } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
 import { Platform } from 'react-native';
-import { appState } from '../appState';
+import { appState, type AppStateName } from '../appState';
 import { createListeners } from '../shared/listeners';
 import type { PhoneNotification, PhoneNotifications } from './types';
 
@@ -44,6 +46,16 @@ setNotificationHandler({
     shouldSetBadge: false,
   }),
 });
+
+/** Takes the number off the app's icon, which an iPhone leaves to the app. */
+async function clearBadge() {
+  if (await getBadgeCountAsync()) await setBadgeCountAsync(0);
+}
+if (Platform.OS === 'ios') {
+  const look = (state: AppStateName) => state === 'active' && void clearBadge().catch(() => undefined);
+  look(appState.current);
+  appState.subscribe(look);
+}
 
 export const phoneNotifications: PhoneNotifications = {
   registerRemoteNotifications: () => void getDevicePushTokenAsync().catch(() => undefined),

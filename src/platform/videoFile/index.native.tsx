@@ -2,6 +2,7 @@ import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { appState } from '../appState';
 import type { VideoFileProps } from './types';
 
 export type * from './types';
@@ -23,7 +24,12 @@ export function VideoFile({
     if (status === 'error') onError();
   });
   useEventListener(player, 'sourceLoad', onLoad);
-  useEffect(() => (isPaused ? player.pause() : player.play()), [player, isPaused]);
+  useEffect(() => {
+    if (isPaused) return player.pause();
+    player.play();
+    // The package pauses it for good when the app leaves the front.
+    return appState.subscribe((state) => state === 'active' && player.play());
+  }, [player, isPaused]);
   useEffect(() => {
     // Where it is refused, the video goes on in its place.
     if (isFullScreen) view.current?.enterFullscreen().catch(() => undefined);

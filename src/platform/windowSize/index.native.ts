@@ -1,9 +1,15 @@
 import { Dimensions } from 'react-native';
+import { appState } from '../appState';
 import type { InPoints, MeasureInWindow, Size } from './types';
 
 export type * from './types';
 export { useWindowDimensions as useWindowSize } from 'react-native';
 
+// A push may start the app without a window. Android then tells of one that ends at the system's bars.
+if (appState.current === 'background') {
+  const screen = Dimensions.get('screen');
+  Dimensions.set({ window: screen, screen });
+}
 const { width, height } = Dimensions.get('window');
 
 /** The app's window as it was at load: styles made from it stay for the whole run. */

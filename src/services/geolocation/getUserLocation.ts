@@ -1,13 +1,12 @@
 import { sleep } from '#/core/time/sleep';
 import { location, LOCATION_ERRORS, type LocationOptions, type Position } from '#/platform/location';
 
-const DEFAULTS: LocationOptions = {
-  timeout: 5000,
-  maximumAge: 4000,
-  distanceFilter: 10,
-  enableHighAccuracy: true,
-  showLocationDialog: true,
+type FixOptions = LocationOptions & {
+  /** Whether the phone may offer to switch location services on; by default until the user refuses it in this run. */
+  showLocationDialog?: boolean;
 };
+
+const DEFAULTS: LocationOptions = { timeout: 5000, maximumAge: 4000, distanceFilter: 10, enableHighAccuracy: true };
 
 /** For a fix as a whole, in milliseconds. */
 const TIME_LIMIT = 5000;
@@ -25,8 +24,10 @@ const MESSAGES: Record<number, string | undefined> = {
   5: 'LOCATION_ACTIVITY_DETECTION',
 };
 
-/** Where the phone is. Failures that it can't name are tried again. */
-export const getUserLocation = (options?: LocationOptions): Promise<Position> =>
+let hasRefused = false;
+
+/** Failures that the phone can't name are tried again. */
+const findFix = (options: LocationOptions): Promise<Position> =>
   new Promise((resolve, reject) => {
     let stop = () => {};
     let retries = 0;
@@ -43,7 +44,7 @@ export const getUserLocation = (options?: LocationOptions): Promise<Position> =>
 
     const ask = () => {
       stop = location.watch(
-        { ...DEFAULTS, ...options },
+        options,
         (position) => end(() => resolve(position)),
         ({ code }) => {
           const message = MESSAGES[code];
@@ -57,14 +58,20 @@ export const getUserLocation = (options?: LocationOptions): Promise<Position> =>
     ask();
   });
 
+/** Where the phone is. The time that the user needs to answer its question doesn't count. */
+export async function getUserLocation({ showLocationDialog = !hasRefused, ...options }: FixOptions = {}) {
+  if (showLocationDialog) hasRefused = !(await location.offerToSwitchOn());
+  return findFix({ ...DEFAULTS, ...options });
+}
+
 const errorOf = ({ coords }: Position) => coords.accuracy ?? Infinity;
 
 /** The best of three fixes. */
-export async function getUserLocationHighAccuracy(options?: LocationOptions): Promise<Position> {
+export async function getUserLocationHighAccuracy(options?: FixOptions): Promise<Position> {
   let best = await getUserLocation(options);
   for (let count = 1; count < FIXES; count++) {
     await sleep(FIX_PAUSE);
-    const fix = await getUserLocation(options);
+    const fix = await getUserLocation({ ...options, showLocationDialog: false });
     if (errorOf(fix) < errorOf(best)) best = fix;
   }
   return best;

@@ -1,3 +1,5 @@
+import { settings } from '#/core/config/settings';
+import { ownLinks } from '#/core/links/ownLinks';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { recordedChat } from '#/platform/chat';
 import { linkOpener, recordedLinks } from '#/platform/linkOpener';
@@ -41,6 +43,20 @@ test.each([
   await openLinkByType('external_web', link, navigation);
   canOpen.mockRestore();
   expect(recordedLinks).toEqual(opened ? [['open', opened]] : []);
+});
+
+test.each([
+  ['https://go.example/settings', 'https://go.example/settings'],
+  [' gettobrin://settings', 'gettobrin://settings'],
+  ['https://go.example.com/settings', undefined],
+])('%j is followed within the app: %s', async (link, followed) => {
+  settings.linkHosts.push('go.example');
+  const links: string[] = [];
+  const end = ownLinks.add((url) => links.push(url));
+  await openLinkByType('external_web', link, navigation);
+  end();
+  settings.linkHosts.pop();
+  expect([links, recordedLinks.length]).toEqual(followed ? [[followed], 0] : [[], 1]);
 });
 
 test('links in the own schemes go to whoever asks for them', async () => {

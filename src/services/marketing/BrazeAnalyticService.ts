@@ -75,21 +75,18 @@ export const BrazeAnalyticService = {
    * Reports every opened push and passes on those with a link, the one that launched the app included. A further call
    * replaces the handler.
    */
-  initPushNotifications: guarded(
-    'Error initializing push notifications:',
-    (handler: PushHandler, onLaunch: PushHandler = handler) => {
-      marketing.getInitialPushPayload((push) => {
-        if (push && !isLaunchPushOpened) open(push, onLaunch);
-        isLaunchPushOpened = true;
-      });
-      onPush('opening', (push) => {
-        if (push.payload_type !== 'push_opened') return;
-        const report = withoutLinkCodes({ source: 'BRAZE.PUSH_NOTIFICATION_EVENT', remoteMessage: push });
-        void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PUSH_NOTIFICATION_OPENED, report);
-        open(push, handler);
-      });
-    },
-  ),
+  initPushNotifications: guarded('Error initializing push notifications:', (handler: PushHandler) => {
+    marketing.getInitialPushPayload((push) => {
+      if (push && !isLaunchPushOpened) open(push, handler);
+      isLaunchPushOpened = true;
+    });
+    onPush('opening', (push) => {
+      if (push.payload_type !== 'push_opened') return;
+      const report = withoutLinkCodes({ source: 'BRAZE.PUSH_NOTIFICATION_EVENT', remoteMessage: push });
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PUSH_NOTIFICATION_OPENED, report);
+      open(push, handler);
+    });
+  }),
 
   initPushNotificationsListener: guarded('Error initializing push notifications:', (listener: PushHandler) =>
     onPush('listening', listener),

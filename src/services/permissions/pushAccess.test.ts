@@ -2,7 +2,7 @@ import { runSaga } from 'redux-saga';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { AuthorizationStatus, cloudMessaging, simulatePushAuthorization } from '#/platform/cloudMessaging/index.web';
 import { permissions } from '#/platform/permissions';
-import { getPushNotificationAccess, requestPushTokenSilent } from './pushAccess';
+import { deletePushToken, getPushNotificationAccess, requestPushTokenSilent } from './pushAccess';
 
 const { AUTHORIZED, DENIED, NOT_DETERMINED, PROVISIONAL } = AuthorizationStatus;
 const GIVEN = { success: true, token: 'browser-push-token' };
@@ -59,6 +59,19 @@ test('the silent look doesn’t wait long for a service out of reach', async () 
   await jest.advanceTimersByTimeAsync(10_000);
   jest.useRealTimers();
   expect(await answer).toStrictEqual({ hasPermission: true, token: undefined });
+});
+
+test('the last user’s token that no network could delete goes before another one is given', async () => {
+  simulatePushAuthorization(AUTHORIZED);
+  const calls: string[] = [];
+  jest.spyOn(cloudMessaging, 'getToken').mockImplementation(async () => String(calls.push('get')));
+  const deleteToken = jest.spyOn(cloudMessaging, 'deleteToken').mockRejectedValue(new Error('No network'));
+  await deletePushToken();
+  expect(await look()).toStrictEqual({ hasPermission: true, token: undefined });
+  deleteToken.mockImplementation(async () => void calls.push('delete'));
+  await look();
+  await look();
+  expect(calls).toEqual(['delete', 'get', 'get']);
 });
 
 test('the silent look asks nobody, and takes an unreadable permission for none', async () => {

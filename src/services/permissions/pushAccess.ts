@@ -3,6 +3,7 @@ import { sleep } from '#/core/time/sleep';
 import messages, { formatMessage } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { AuthorizationStatus, cloudMessaging } from '#/platform/cloudMessaging';
+import { deviceFacts } from '#/platform/deviceFacts';
 import { permissions } from '#/platform/permissions';
 
 const { AUTHORIZED, DENIED, NOT_DETERMINED, PROVISIONAL } = AuthorizationStatus;
@@ -19,10 +20,25 @@ const readStatus = () => cloudMessaging.hasPermission().catch(() => NOT_DETERMIN
 const PATIENCE = 5000;
 const inTime = <Answer>(answer: Promise<Answer>) => Promise.race([answer, sleep(PATIENCE)]).catch(() => undefined);
 
-const fetchToken = async (hasPermission: boolean): Promise<Token> =>
-  hasPermission ? (await inTime(cloudMessaging.getToken())) || undefined : null;
+/** Whether the token that was given up is gone. Without a network it stays. */
+let deletion = Promise.resolve(true);
 
-export const deletePushToken = () => inTime(cloudMessaging.deleteToken());
+const startDeletion = () =>
+  (deletion = cloudMessaging.deleteToken().then(
+    () => true,
+    () => false,
+  ));
+
+export const deletePushToken = () => inTime(startDeletion());
+
+/** Never the last user's. */
+async function getFreshToken() {
+  if ((await deletion) || (await startDeletion())) return cloudMessaging.getToken();
+  return undefined;
+}
+
+const fetchToken = async (hasPermission: boolean): Promise<Token> =>
+  hasPermission ? (await inTime(getFreshToken())) || undefined : null;
 
 /** Offers the app's page in the phone's settings, and answers whether that has opened. */
 export function openSettingsPushNotificationsModal() {
@@ -43,10 +59,11 @@ export function openSettingsPushNotificationsModal() {
 function* obtainPermission() {
   const before = yield* call(readStatus);
   if (isAllowed(before)) return true;
-  // On Android this is the system's own question, and its "never ask again" comes as denied.
   const answer = yield* call(() => cloudMessaging.requestPermission().catch(() => DENIED));
   if (answer !== DENIED) return isAllowed(answer);
-  if (before !== NOT_DETERMINED && !(yield* call(openSettingsPushNotificationsModal))) return false;
+  // Android can't tell before it is asked, and then refuses without a question.
+  const hasJustRefused = before === NOT_DETERMINED && deviceFacts.os !== 'android';
+  if (!hasJustRefused && !(yield* call(openSettingsPushNotificationsModal))) return false;
   return isAllowed(yield* call(readStatus));
 }
 

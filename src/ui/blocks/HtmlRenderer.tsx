@@ -1,7 +1,9 @@
 import { StyleSheet, Text, View, type TextStyle, type ViewProps } from 'react-native';
+import { withItalics } from '#/platform/fonts';
 import { Touchable } from '../button/Touchable';
 import { Border } from '../layout/Border';
-import { textStyles } from '../text/textStyles';
+import { silent } from '../text/onPhones';
+import { roomForAccents, textStyles } from '../text/textStyles';
 import { HtmlPicture } from './html/HtmlPicture';
 import { backgroundOf, blockStyles, textStyleOf } from './html/htmlStyles';
 import { isInline, parseHtml, type HtmlElement, type HtmlNode } from './html/parseHtml';
@@ -25,7 +27,7 @@ function Blocks({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle 
   }
   return blocks.map((block, index) =>
     Array.isArray(block) ? (
-      <Text key={index} allowFontScaling={false} style={textStyle}>
+      <Text key={index} allowFontScaling={false} style={[withItalics(textStyle), roomForAccents(textStyle)]}>
         <Line nodes={block} textStyle={textStyle} />
       </Text>
     ) : (
@@ -40,7 +42,7 @@ function Line({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle })
     if (typeof node === 'string') return node;
     const style = textStyleOf(node, textStyle);
     return (
-      <Text key={index} {...linkProps(node)} allowFontScaling={false} style={[style, backgroundOf(node)]}>
+      <Text key={index} {...linkProps(node)} allowFontScaling={false} style={[withItalics(style), backgroundOf(node)]}>
         <Line nodes={node.children} textStyle={{ ...textStyle, ...style }} />
       </Text>
     );
@@ -82,7 +84,11 @@ function List({
         if (isList(item)) return <List key={index} element={item} textStyle={itemTextStyle} style={styles.innerList} />;
         return (
           <View key={index} role="listitem" style={[styles.item, backgroundOf(item)]}>
-            <Text allowFontScaling={false} style={[itemTextStyle, styles.marker]}>
+            <Text
+              allowFontScaling={false}
+              {...(element.tag !== 'ol' && silent)}
+              style={[withItalics(itemTextStyle), styles.marker]}
+            >
               {element.tag === 'ol' ? `${first + entries.indexOf(item)}.` : '•'}
             </Text>
             <View style={styles.itemContent}>

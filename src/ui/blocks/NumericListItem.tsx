@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { silent } from '../text/onPhones';
 import { H4, P } from '../text/Text';
 import { colors } from '../theme/theme';
 
@@ -6,7 +7,7 @@ type Props = { num: number; text: string; styleWrapper?: StyleProp<ViewStyle> };
 
 export const NumericListItem = ({ num, text, styleWrapper }: Props) => (
   <View style={[styles.row, styleWrapper]}>
-    <H4 style={styles.number}>{`0${num}.`}</H4>
+    <H4 {...silent} style={styles.number}>{`0${num}.`}</H4>
     <P style={styles.text}>{text}</P>
   </View>
 );

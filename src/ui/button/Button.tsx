@@ -101,6 +101,7 @@ function ButtonView({
       aria-busy={inProgress}
       disabled={disabled || inProgress}
       activeOpacity={1}
+      hitSlop={isTransparent ? 10 : undefined}
       onPress={onPress}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}

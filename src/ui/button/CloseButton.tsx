@@ -6,6 +6,8 @@ import type { ButtonTheme } from './buttonColorsSchema';
 import { ButtonNew } from './ButtonNew';
 
 type Props = {
+  /** Of the item, where there are several. */
+  name?: string;
   onPress?: () => unknown;
   icon?: IconName;
   theme?: ButtonTheme;
@@ -14,11 +16,11 @@ type Props = {
 };
 
 /** Takes an item away. */
-export function CloseButton({ onPress, icon = 'minus', theme = 'red', styleWrapper, styleIcon }: Props) {
+export function CloseButton({ name = '', onPress, icon = 'minus', theme = 'red', styleWrapper, styleIcon }: Props) {
   const text = useText();
   return (
     <ButtonNew
-      accessibilityLabel={text(messages.app.commons.navigation.remove)}
+      accessibilityLabel={`${text(messages.app.commons.navigation.remove)} ${name}`.trim()}
       hitSlop={8}
       theme={theme}
       onPress={onPress}

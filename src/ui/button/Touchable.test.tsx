@@ -1,23 +1,48 @@
-import { render, screen } from '@testing-library/react-native';
-import { Platform, View, type ViewProps } from 'react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { GestureDetector, GestureHandlerRootView, type TapGesture } from 'react-native-gesture-handler';
 import { InSheet, Touchable } from './Touchable';
 
-function MockTwoViews({ containerStyle, ...inner }: ViewProps & { containerStyle: ViewProps['style'] }) {
-  return (
-    <View testID="outer" style={containerStyle}>
-      <View accessible {...inner} />
-    </View>
-  );
-}
-jest.mock('react-native-gesture-handler', () => ({ TouchableOpacity: MockTwoViews }));
-
-test('in a sheet of an Android phone, too, it keeps its place and tells its state', () => {
+/** No test's first tap is the second half of the last one's. */
+let now = Date.now();
+beforeEach(() => {
   jest.replaceProperty(Platform, 'OS', 'android');
+  jest.spyOn(Date, 'now').mockReturnValue((now += 10_000));
+});
+
+test('in a sheet of an Android phone, too, it keeps its place, tells its state and hears a screen reader', () => {
+  const onPress = jest.fn();
   render(
     <InSheet value>
-      <Touchable accessibilityRole="radio" aria-label="Can" aria-checked style={{ flex: 1, flexDirection: 'row' }} />
+      <Touchable accessibilityRole="radio" aria-label="Can" aria-checked style={{ flex: 1 }} onPress={onPress} />
     </InSheet>,
+    { wrapper: GestureHandlerRootView },
   );
-  expect(screen.getByTestId('outer').props.style).toEqual({ flex: 1 });
-  expect(screen.getByRole('radio', { name: 'Can', checked: true })).toHaveStyle({ flexDirection: 'row' });
+  const can = screen.getByRole('radio', { name: 'Can', checked: true });
+  expect(can).toHaveStyle({ flex: 1 });
+  fireEvent(can, 'click');
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a press in a sheet tells where it was, so that a quick one elsewhere counts, and a double tap doesn’t', () => {
+  const onPress = jest.fn();
+  const onClose = jest.fn();
+  render(
+    <>
+      <InSheet value>
+        <Touchable aria-label="Close" onPress={onClose} />
+      </InSheet>
+      <Touchable aria-label="Buy" onPress={onPress} />
+    </>,
+    { wrapper: GestureHandlerRootView },
+  );
+  const { handlers } = screen.UNSAFE_getByType(GestureDetector).props.gesture as TapGesture;
+  handlers.onEnd!({ absoluteX: 50, absoluteY: 700 } as never, true);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  const buy = (pageY: number) =>
+    fireEvent.press(screen.getByRole('button', { name: 'Buy' }), { nativeEvent: { pageX: 50, pageY } });
+  buy(700);
+  expect(onPress).not.toHaveBeenCalled();
+  buy(300);
+  expect(onPress).toHaveBeenCalledTimes(1);
 });

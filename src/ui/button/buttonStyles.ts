@@ -27,7 +27,7 @@ export const buttonStyles = StyleSheet.create({
   textBesideParts: { paddingHorizontal: 24 + sizes.SPACING_XS },
   /** A text at the left end has no fixed width, so it takes its own room in the row. */
   textAfterText: { paddingLeft: 0, paddingRight: 24 },
-  textDefaultSmall: { flexGrow: 0, flexShrink: 1, flexBasis: 'auto', paddingHorizontal: 0 },
+  textDefaultSmall: { flex: 0, flexGrow: 0, flexShrink: 1, flexBasis: 'auto', paddingHorizontal: 0 },
   disabled: { backgroundColor: 'rgba(255, 255, 255, 0.4)' },
   disabledText: { color: '#CFD0D1' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { namedPicture } from '../text/onPhones';
 import { colors } from '../theme/theme';
 
 /** A fill and the path that it fills, on a field of 24 by 24 units. */
@@ -58,6 +59,7 @@ export const TagDrawing = ({ name, label, style }: Props) => (
     viewBox="0 0 24 24"
     role="img"
     aria-hidden={!label}
+    {...namedPicture(label)}
     accessibilityLabel={label}
     style={[name === 'treasure' ? styles.small : styles.regular, style]}
   >

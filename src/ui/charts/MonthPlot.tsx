@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { G } from 'react-native-svg';
+import { FONT_BOLD, FONT_REGULAR } from '#/core/limits';
 import { colors, font } from '../theme/theme';
 import { barScale, type BarScale } from './barScale';
 import { ChartLabel } from './ChartLabel';
@@ -37,7 +38,7 @@ export function MonthPlot({ months, width = 320, insetSide = 10, isAxisBold, lab
             x={insetSide + scale.x(index) + scale.bandwidth / 2}
             y={10}
             fontSize={font.FONT_SIZE_XXS}
-            fontWeight={isAxisBold ? 'bold' : undefined}
+            fontFamily={isAxisBold ? FONT_BOLD : FONT_REGULAR}
             fill={colors.TEXT_GREY_LIGHT}
           >
             {month}

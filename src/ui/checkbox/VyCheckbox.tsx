@@ -15,6 +15,7 @@ export const VyCheckbox = ({ onChange, style, accessibilityLabel, ...checkbox }:
       accessibilityRole="checkbox"
       accessibilityLabel={accessibilityLabel}
       aria-checked={Boolean(checkbox.value)}
+      hitSlop={10}
       onPress={() => onChange(!checkbox.value)}
       style={[styles.container, style]}
     >

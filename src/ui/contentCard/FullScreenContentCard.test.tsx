@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import type { ContentCard } from '#/platform/marketing';
+import { SafeAreaProvider } from '#/platform/safeArea';
 import { FullScreenContentCard } from './FullScreenContentCard';
 import { SheetHost } from '../sheet/SheetHost';
 
@@ -38,6 +39,7 @@ function show(...cards: ContentCard[]) {
         />
       </SheetHost>
     </Provider>,
+    { wrapper: SafeAreaProvider },
   );
 }
 

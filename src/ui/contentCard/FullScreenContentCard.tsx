@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { AppActions } from '#/core/app/appSlice';
 import { ASPECT_RATIO_16_9 } from '#/core/limits';
@@ -30,6 +31,7 @@ type Props = {
 export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseButtonPress, mixpanelEventObj }: Props) {
   const text = useText();
   const dispatch = useDispatch();
+  const { top, bottom } = useSafeAreaInsets();
   const [position, setPosition] = useState(0);
   const card = sortCampaignCards[position];
   const picture = useCardPicture(card);
@@ -61,11 +63,11 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
 
   return (
     <OverApp>
-      <View style={[StyleSheet.absoluteFill, styles.window]}>
+      <View style={[StyleSheet.absoluteFill, styles.window, { paddingTop: top, paddingBottom: bottom }]}>
         <SheetDialog>
           {picture && (
             <ScrollView
-              style={[styles.page, { height: windowHeight - (mainText && closeText ? 180 : 120) }]}
+              style={[styles.page, { height: windowHeight - top - bottom - (mainText && closeText ? 180 : 120) }]}
               contentContainerStyle={styles.picture}
             >
               {picture.isDrawing ? (

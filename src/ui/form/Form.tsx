@@ -1,7 +1,6 @@
 import { FORM_ERROR } from 'final-form';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Form as FinalForm, useFormState } from 'react-final-form';
-import type { TextInput } from 'react-native';
 import { useStore } from 'react-redux';
 import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
 import { readRefusal } from '#/api/rest/readRefusal';
@@ -14,7 +13,7 @@ import { followForm, formMutators } from './followForm';
 import { FormIntoSheets } from './FormIntoSheets';
 import { isSameValue } from './isSameValue';
 import { ShownFields } from './ShownFields';
-import { TextBoxes } from './TextBoxes';
+import { createTextBoxes, TextBoxes } from './TextBoxes';
 import { useFormStatus, type FormStatus } from './useFormStatus';
 import { useServerCheck, type ServerCheck } from './useServerCheck';
 
@@ -98,7 +97,7 @@ export function Form<Values extends object = FormValues>({
 
 function Content<Values>({ children }: Pick<Props<Values>, 'children'>) {
   const status = useFormStatus<Values>();
-  const [textBoxes] = useState(() => new Set<TextInput>());
+  const [textBoxes] = useState(createTextBoxes);
   return <TextBoxes value={textBoxes}>{typeof children === 'function' ? children(status) : children}</TextBoxes>;
 }
 

@@ -1,6 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import { Platform, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useText } from '#/i18n/messages';
+import { silent } from '../text/onPhones';
 import { H5, PS, type TextProps } from '../text/Text';
 import { colors, sizes } from '../theme/theme';
 import type { FieldInput, FieldMeta } from './fieldBinding';
@@ -60,7 +61,11 @@ export function InputWrapper<Control = object>(props: Props<Control>) {
     ...control
   } = props as Props<object>;
   const { label, disabled } = control;
-  const labelText = label ? <InputTextLabel style={labelStyle}>{label}</InputTextLabel> : null;
+  const labelText = label ? (
+    <InputTextLabel {...silent} style={labelStyle}>
+      {label}
+    </InputTextLabel>
+  ) : null;
   const isErrorShown = Boolean(error) && (errorNoTouchedNeeded || Boolean(touched));
 
   return (
@@ -119,10 +124,10 @@ const BOX_PADDING = Platform.select({
 export const LINE_HEIGHT = 20;
 
 /** Lets the control take presses up to the edge of its box. */
-export const fillBox = {
-  paddingVertical: BOX_PADDING.paddingVertical || undefined,
-  marginVertical: -BOX_PADDING.paddingVertical,
-};
+export const fillBox: Pick<ViewStyle, 'alignSelf' | 'justifyContent' | 'paddingVertical' | 'marginVertical'> =
+  BOX_PADDING.paddingVertical
+    ? { paddingVertical: BOX_PADDING.paddingVertical, marginVertical: -BOX_PADDING.paddingVertical }
+    : { alignSelf: 'stretch', justifyContent: 'center' };
 
 const styles = StyleSheet.create({
   column: { width: '100%', alignItems: 'flex-start' },

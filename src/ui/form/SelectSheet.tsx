@@ -78,8 +78,10 @@ export function SelectSheet({
   const head = (
     <View style={styles.head}>
       <View style={styles.header}>
-        <H4 style={styles.title}>{title}</H4>
-        <Touchable aria-label={text(messages.app.commons.navigation.close)} hitSlop={8} onPress={close}>
+        <H4 accessibilityRole="header" style={styles.title}>
+          {title}
+        </H4>
+        <Touchable aria-label={text(messages.app.commons.navigation.close)} hitSlop={10} onPress={close}>
           <Icon name="cross" size={scale(24)} color={colors.TEXT_BLACK} />
         </Touchable>
       </View>

@@ -6,7 +6,7 @@ import { Icon } from '../picture/Icon';
 import { hexIsDark } from '../shade';
 import { H4 } from '../text/Text';
 import { UnseenHeading } from '../text/UnseenHeading';
-import { circle, scale, windowWidth } from '../theme/scaling';
+import { circle, scale } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 import { VyHeaderBackButton } from './VyHeaderBackButton';
 
@@ -57,6 +57,7 @@ export function TitleWithDropdown({
       <Touchable
         accessibilityRole={onTitlePress ? 'button' : 'header'}
         disabled={!onTitlePress}
+        hitSlop={8}
         onPress={() => onTitlePress?.()}
         style={[styles.pill, isDark && styles.outlined, { backgroundColor: headerBackgroundColor }]}
       >
@@ -91,7 +92,7 @@ const whiteCircle = {
 
 const styles = StyleSheet.create({
   bar: {
-    width: windowWidth,
+    width: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -11,6 +11,9 @@ const isArabic = (hint = '') => /[\u0600-\u06ff]/.test(hint);
 /** The keyboards for numbers. */
 const NUMERIC = ['number-pad', 'decimal-pad', 'phone-pad', 'numeric', 'decimal', 'tel'];
 
+/** Enter keeps the focus, and with it the keyboard, unless what it does takes it away. Browsers know the older name. */
+const STAYING = { submitBehavior: 'submit', blurOnSubmit: false } as const;
+
 /**
  * The bare text box. In a sheet its owner's answer comes one commit after the key, and a phone that is handed the old
  * text in between moves the cursor: so for that commit it shows what was typed. With a keyboard for numbers its owner
@@ -19,10 +22,13 @@ const NUMERIC = ['number-pad', 'decimal-pad', 'phone-pad', 'numeric', 'decimal',
 export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps & { ref?: Ref<TextInput> }) {
   const box = useRef<TextInput>(null);
   useImperativeHandle(ref, () => box.current!, []);
-  const moveOn = useMoveOn(box, props.editable !== false);
-  const movesOn = moveOn && !props.multiline && !props.onSubmitEditing;
-
   const isNumeric = [props.keyboardType, props.inputMode].some((kind) => kind && NUMERIC.includes(kind));
+
+  const inForm = useMoveOn(box, props.editable !== false);
+  const onEnter = props.onSubmitEditing ?? inForm?.moveOn;
+  const enterKey = props.onSubmitEditing ? 'go' : inForm?.isFollowed ? 'next' : 'done';
+  // An iPhone would put the key's English name over a keyboard for numbers.
+  const namesKey = onEnter && !isNumeric;
 
   const [typed, setTyped] = useState<string>();
   const isEmpty = value !== undefined && !(typed ?? value);
@@ -36,9 +42,10 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
 
   return (
     <TextInput
+      {...(!props.multiline && { ...(inForm && STAYING), ...(namesKey && { returnKeyType: enterKey }) })}
       {...props}
+      {...(!props.multiline && { onSubmitEditing: onEnter })}
       {...(isEmpty && isArabic(props.placeholder) && HINT_FROM_RIGHT)}
-      {...(movesOn && { onSubmitEditing: moveOn, submitBehavior: 'submit' })}
       ref={box}
       style={[styles.box, props.style]}
       value={value === undefined ? undefined : (typed ?? value)}

@@ -1,7 +1,7 @@
 import { useRef, useState, type PropsWithChildren } from 'react';
 import { View } from 'react-native';
+import { useKeyboardHeight } from '#/platform/keyboard';
 import { measureInWindow, useWindowSize } from '#/platform/windowSize';
-import { useKeyboardHeight } from './useKeyboardHeight';
 
 /** Last in a screen, it keeps its children and all before them above the keyboard. */
 export function AboveKeyboard({ children }: PropsWithChildren) {

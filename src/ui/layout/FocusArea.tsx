@@ -11,7 +11,7 @@ export function FocusArea({ ref, isInFront = true, ...props }: Props) {
   useEffect(() => {
     if (isInFront) focus.moveInto(area.current);
   }, [isInFront]);
-  return <View {...props} ref={area} tabIndex={-1} style={styles.area} />;
+  return <View {...props} ref={area} tabIndex={-1} collapsable={false} style={styles.area} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
 import { ScrollView, TextInput, type ScrollViewProps } from 'react-native';
+import { useKeyboardHeight } from '#/platform/keyboard';
 import { measureInWindow, useWindowSize } from '#/platform/windowSize';
+import { sizes } from '../theme/theme';
 import { KeyboardHeight } from './KeyboardHeight';
-import { useKeyboardHeight } from './useKeyboardHeight';
 
 export type KeyboardAwareScrollViewProps = ScrollViewProps & {
   ref?: Ref<ScrollView>;
@@ -16,6 +17,7 @@ export function KeyboardAwareScrollView({
   extraScrollHeight = 0,
   onScroll,
   onFocus,
+  onContentSizeChange,
   children,
   ...props
 }: KeyboardAwareScrollViewProps) {
@@ -30,7 +32,8 @@ export function KeyboardAwareScrollView({
     // Browsers lack this call: they bring a focused field into view by themselves.
     const field = TextInput.State.currentlyFocusedInput?.();
     measureInWindow(field, (_x, y, _width, height) => {
-      const covered = y + height + extraScrollHeight - (window.height - keyboardHeight);
+      const space = Math.max(extraScrollHeight, sizes.SPACING_BASE); // the field's frame may lie around it
+      const covered = y + height + space - (window.height - keyboardHeight);
       if (covered > 0) scrollView.current?.scrollTo({ y: offset.current + covered });
     });
   }
@@ -49,6 +52,10 @@ export function KeyboardAwareScrollView({
       onFocus={(event) => {
         reveal();
         onFocus?.(event);
+      }}
+      onContentSizeChange={(...size) => {
+        reveal(); // the field before may have got an error, which pushes this one down
+        onContentSizeChange?.(...size);
       }}
     >
       {children}

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, type PropsWithChildren, type ReactNode } from 'react';
-import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, {
   useAnimatedScrollHandler,
   useAnimatedStyle,
@@ -59,7 +59,7 @@ export function ParallaxContainer({
       headerTitle: () => (
         <FadingIn offset={offset}>{headerTitle ? <VyHeaderTitle title={headerTitle} /> : null}</FadingIn>
       ),
-      headerBackground: () => <FadingIn offset={offset} style={styles.panel} />,
+      headerBackground: () => <FadingIn offset={offset} pointerEvents="none" style={styles.panel} />,
       headerLeft: () => headerLeftComponent ?? <RoundBackButton navSource={navSource} />,
       headerRight: headerRightComponent ?? undefined,
     });
@@ -84,11 +84,11 @@ export function ParallaxContainer({
   );
 }
 
-type FadingProps = PropsWithChildren<{ offset: SharedValue<number>; style?: StyleProp<ViewStyle> }>;
+type FadingProps = ViewProps & { offset: SharedValue<number> };
 
-function FadingIn({ offset, style, children }: FadingProps) {
+function FadingIn({ offset, style, ...props }: FadingProps) {
   const faded = useAnimatedStyle(() => ({ opacity: parallaxAt(offset.value).opacity }));
-  return <Animated.View style={[style, faded]}>{children}</Animated.View>;
+  return <Animated.View {...props} style={[style, faded]} />;
 }
 
 export const RoundBackButton = ({ navSource }: Pick<Props, 'navSource'>) => (

@@ -4,7 +4,7 @@ import { formatDateAs } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { VyText } from '../blocks/VyText';
 import { moderateScale, verticalScale } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { colors, font } from '../theme/theme';
 
 type Props = { date?: DateInput };
 
@@ -26,5 +26,5 @@ const styles = StyleSheet.create({
     paddingVertical: verticalScale(8),
     backgroundColor: colors.BACKGROUND_GREY_MEDIUM,
   },
-  text: { color: colors.TEXT_GREY_LIGHT, fontSize: moderateScale(13), fontWeight: '500' },
+  text: { color: colors.TEXT_GREY_LIGHT, fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM, fontSize: moderateScale(13) },
 });

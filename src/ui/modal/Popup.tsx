@@ -39,7 +39,11 @@ export const Popup = ({
 }: Props) => (
   <ModalWithContainer accessibilityLabel={title || description} styleContainer={styles.container} {...props}>
     {image ? <Illustration source={image} style={[styles.image, styleImage]} /> : null}
-    {title ? <H4 style={styles.title}>{title}</H4> : null}
+    {title ? (
+      <H4 accessibilityRole="header" style={styles.title}>
+        {title}
+      </H4>
+    ) : null}
     {description ? <PS style={styles.description}>{description}</PS> : null}
     {buttonPrimaryText ? (
       <Button

@@ -6,7 +6,7 @@ import { isSmallScreenHeight600 } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 import { Forest } from './Forest';
 
-const ARCH = isSmallScreenHeight600 ? 132 : 178;
+const ARCH = isSmallScreenHeight600 ? 88 : 178;
 
 /** Fills the screen that a missing permission holds back. */
 export const PermissionPage = ({ children }: { children?: ReactNode }) => (

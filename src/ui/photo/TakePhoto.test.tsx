@@ -81,6 +81,15 @@ test('an address of another kind stays as it is', async () => {
   });
 });
 
+test('a photo is no larger than it has to be', async () => {
+  mockTakePhoto.mockResolvedValue({ path: 'file:///large.jpg', width: 3024, height: 4032 });
+  jest.spyOn(imageTools, 'edit').mockResolvedValue({ path: 'file:///small.jpg', width: 2000, height: 2667 });
+  await start();
+  await settle(shoot);
+  const img = { path: 'file:///small.jpg', width: 2000, height: 2667, uri: 'file:///small.jpg' };
+  expect(onNewPhoto).toHaveBeenCalledWith({ img: { ...img, base64: 'bytes of file:///small.jpg' } });
+});
+
 test('the shutter waits for the running photo, and works again after a failure', async () => {
   await start();
   const shutter = screen.getByRole('button', { name: 'Take a photo' });

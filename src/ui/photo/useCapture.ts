@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { CameraHandle, Photo } from '#/platform/camera';
 import { imageTools } from '#/platform/imageTools';
+import { scaleDown } from './scaleDown';
 
 export type CapturedPhoto = {
   img: Photo & {
@@ -10,10 +11,14 @@ export type CapturedPhoto = {
   };
 };
 
+/** In pixels. A receipt can be read, and is not on its way for minutes. */
+const WIDEST = 2000;
+
 async function takePhoto(camera: CameraHandle): Promise<CapturedPhoto['img']> {
   const photo = await camera.takePhoto();
   const uri = photo.path.startsWith('/') ? `file://${photo.path}` : photo.path;
-  return { ...photo, uri, base64: await imageTools.toBase64(uri) };
+  const img = await scaleDown({ ...photo, uri }, WIDEST);
+  return { ...img, base64: await imageTools.toBase64(img.uri) };
 }
 
 export type CaptureProps = {

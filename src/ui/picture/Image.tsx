@@ -6,6 +6,7 @@ import {
   type ImageURISource,
 } from 'react-native';
 import { whenBack } from '#/platform/network/whenBack';
+import { namedPicture } from '../text/onPhones';
 
 /** With "immutable", a copy of the picture is good for ever. */
 export type RemotePicture = Omit<ImageURISource, 'cache'> & { cache?: ImageURISource['cache'] | 'immutable' };
@@ -29,6 +30,7 @@ export function Image({ defaultImage, source, onError, ...props }: ImageProps) {
 
   return (
     <NativeImage
+      {...namedPicture(props.accessibilityLabel)}
       {...props}
       key={attempt} // A new one asks again for what the network has lost.
       defaultSource={defaultImage as NativeImageProps['defaultSource']}

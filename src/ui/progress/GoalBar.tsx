@@ -1,5 +1,6 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from '#/ui/theme/theme';
+import { silent } from '../text/onPhones';
 import { ProgressBar, type ProgressBarProps } from './ProgressBar';
 
 const GRADIENTS = { level: ['#00AB5A', '#B0EF80'], task: ['#874FCD', '#A189E5'] } as const;
@@ -16,6 +17,7 @@ export const goalBarLook = ({ kind, label, style }: Look): Omit<ProgressBarProps
   styleWrapper: [styles.track, style],
   'aria-label': label,
   'aria-hidden': !label,
+  ...silent,
 });
 
 /** The way to the next level, or through a task. Without a label it is a mere picture. */

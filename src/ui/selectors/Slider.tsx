@@ -27,6 +27,8 @@ export type SliderProps = {
   /** Draws the mark of an index, in a place as wide as the thumb. */
   renderTrackMarkComponent?: (index: number) => ReactNode;
   accessibilityLabel?: string;
+  /** What the value means, where a number says little. */
+  valueText?: string;
 };
 
 const KEYS: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
@@ -49,6 +51,7 @@ export function Slider({
   trackMarks = [],
   renderTrackMarkComponent,
   accessibilityLabel,
+  valueText,
 }: SliderProps) {
   const [width, setWidth] = useState(0);
   const current = Math.min(Math.max(toNumber(value), min), max);
@@ -62,6 +65,7 @@ export function Slider({
   function followFinger({ nativeEvent }: GestureResponderEvent) {
     const travelled = (inPoints(nativeEvent.locationX) - thumbSize / 2) / (width - thumbSize);
     moveTo(min + travelled * (max - min));
+    return true; // Android then keeps the finger from what scrolls or is dragged around the slider
   }
 
   const forBrowsers = {
@@ -78,10 +82,12 @@ export function Slider({
       accessible
       focusable
       accessibilityRole="adjustable"
+      hitSlop={4}
       accessibilityLabel={accessibilityLabel}
       aria-valuemin={min}
       aria-valuemax={max}
       aria-valuenow={current}
+      aria-valuetext={valueText}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
         moveTo(current + (nativeEvent.actionName === 'increment' ? step : -step))

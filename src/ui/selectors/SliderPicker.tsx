@@ -4,7 +4,7 @@ import { colors } from '../theme/theme';
 import { Slider, type SliderProps } from './Slider';
 import { SliderContainer } from './SliderContainer';
 
-type Props = Pick<SliderProps, 'value' | 'onValueChange' | 'accessibilityLabel'> & {
+type Props = Pick<SliderProps, 'value' | 'onValueChange' | 'accessibilityLabel' | 'valueText'> & {
   /** One for each step, from 1 up. */
   trackMarks: readonly number[];
 };
@@ -12,10 +12,10 @@ type Props = Pick<SliderProps, 'value' | 'onValueChange' | 'accessibilityLabel'>
 const THUMB_SIZE = 36;
 
 /** Picks a whole number from 1 to the number of marks. */
-export const SliderPicker = ({ value, onValueChange, trackMarks, accessibilityLabel }: Props) => (
+export const SliderPicker = ({ value, onValueChange, trackMarks, ...spoken }: Props) => (
   <SliderContainer value={value} setValue={onValueChange} trackMarks={trackMarks}>
     <Slider
-      accessibilityLabel={accessibilityLabel}
+      {...spoken}
       minimumValue={1}
       maximumValue={trackMarks.length}
       step={1}

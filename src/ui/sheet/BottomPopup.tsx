@@ -85,7 +85,11 @@ export function BottomPopup({
             <Illustration source={image} style={[styles.image, styleImage]} />
           </View>
         ) : null}
-        {title ? <H4 style={styles.title}>{title}</H4> : null}
+        {title ? (
+          <H4 accessibilityRole="header" style={styles.title}>
+            {title}
+          </H4>
+        ) : null}
         {description ? <PS style={styles.description}>{description}</PS> : null}
         {buttonPrimaryText ? (
           <Button

@@ -8,7 +8,12 @@ type Props = { onPress?: () => void; style: StyleProp<ViewStyle> };
 export function Grabber({ onPress, style }: Props) {
   const text = useText();
   return onPress ? (
-    <Touchable accessibilityLabel={text(messages.app.commons.navigation.close)} onPress={onPress} style={style} />
+    <Touchable
+      accessibilityLabel={text(messages.app.commons.navigation.close)}
+      hitSlop={18}
+      onPress={onPress}
+      style={style}
+    />
   ) : (
     <View style={style} />
   );

@@ -1,5 +1,7 @@
 import { useEffect, useRef, type PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type View } from 'react-native';
+import { readFrom } from '#/platform/screenReader';
+import { SpokenView } from '../layout/SpokenView';
 
 type Props = PropsWithChildren<{ label?: string; onEscape?: () => void }>;
 
@@ -10,11 +12,12 @@ export function SheetDialog({ label, onEscape, children }: Props) {
     const opener = globalThis.document?.activeElement as HTMLElement | null | undefined;
     // Scrolling to a sheet that is still below the window's edge would move the whole page.
     (ref.current as unknown as HTMLElement | null)?.focus?.({ preventScroll: true });
+    readFrom(ref.current);
     return () => opener?.focus({ preventScroll: true });
   }, []);
 
   return (
-    <View
+    <SpokenView
       ref={ref}
       role="dialog"
       aria-modal
@@ -24,7 +27,7 @@ export function SheetDialog({ label, onEscape, children }: Props) {
       style={styles.dialog}
     >
       {children}
-    </View>
+    </SpokenView>
   );
 }
 

@@ -8,9 +8,10 @@ import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'reac
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { testID } from '#/core/testID';
+import { useKeyboardHeight } from '#/platform/keyboard';
+import { useWindowSize } from '#/platform/windowSize';
 import { CircleIconButton } from '../button/CircleIconButton';
 import { InSheet } from '../button/Touchable';
-import { useKeyboardHeight } from '../layout/useKeyboardHeight';
 import { colors, sizes } from '../theme/theme';
 import { SheetBackdrop } from './SheetBackdrop';
 import { SheetDialog } from './SheetDialog';
@@ -49,6 +50,9 @@ type Props = SheetLook & {
 
 const DRAG_BAR_SPACE = 24;
 
+/** A finger that has gone this far up or down moves the sheet; sideways, what lies in it. In points. */
+const DRAG_BEGINS_AFTER: [number, number] = [-10, 10];
+
 /** At this height a sheet shows nothing that could be pressed before it has found its place. */
 const UNMEASURED_HEIGHT = 1;
 
@@ -80,6 +84,7 @@ export function SheetFrame({
   ...props
 }: Props) {
   const insets = useSafeAreaInsets();
+  const { height: windowHeight } = useWindowSize();
   const sheetIndex = useSharedValue(-1);
   const [heights, setHeights] = useState<{ head?: number; content?: number; foot?: number }>({});
   const { head, content, foot } = heights;
@@ -89,12 +94,10 @@ export function SheetFrame({
 
   const hasDragBar = !handleComponent && !showCloseButtonHeader;
   const keyboardHeight = useKeyboardHeight();
-  // An Android keyboard stands on the system's bar; others cover it.
-  const inset = keyboardHeight && Platform.OS !== 'android' ? 0 : insets.bottom;
-  const margin = Math.max(inset, sizes.SPACING_BASE);
+  const margin = Math.max(keyboardHeight ? 0 : insets.bottom, sizes.SPACING_BASE);
   function findHeight() {
     if (!isMeasured) return UNMEASURED_HEIGHT;
-    if (typeof contentHeight === 'string') return contentHeight;
+    if (typeof contentHeight === 'string') return (parseFloat(contentHeight) / 100) * windowHeight;
     const around = (hasDragBar ? DRAG_BAR_SPACE : 0) + head + foot + margin;
     return Math.min(around + (contentHeight ?? content), maxDynamicContentSize) + keyboardHeight;
   }
@@ -111,6 +114,8 @@ export function SheetFrame({
         {...movement}
         enableDynamicSizing={false}
         enablePanDownToClose={isDraggable}
+        activeOffsetY={DRAG_BEGINS_AFTER}
+        failOffsetX={DRAG_BEGINS_AFTER}
         topInset={insets.top + sizes.SPACING_M}
         containerStyle={UNSCROLLABLE}
         animatedIndex={sheetIndex}

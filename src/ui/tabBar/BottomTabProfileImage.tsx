@@ -1,4 +1,4 @@
-import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import UserProfileImage from '../profileImage/VyProfileImage';
 import { colors } from '../theme/theme';
 import { TabLabel } from './TabLabel';
@@ -13,13 +13,15 @@ type Props = TabProps & {
 /** A tab with the user's own picture. */
 export const BottomTabProfileImage = ({ label, styleProfileImage, styleLabel, ...props }: Props) => (
   <TabTouchable {...props}>
-    <UserProfileImage
-      size={30}
-      progressColor={colors.TEXT_BLACK}
-      activityIndicatorSize="small"
-      testID="profile-img-tab"
-      style={[styleProfileImage, props.isActive && styles.active]}
-    />
+    <View style={styles.place}>
+      <UserProfileImage
+        size={30}
+        progressColor={colors.TEXT_BLACK}
+        activityIndicatorSize="small"
+        testID="profile-img-tab"
+        style={[styleProfileImage, props.isActive && styles.active]}
+      />
+    </View>
     <TabLabel isActive={props.isActive} style={styleLabel}>
       {label}
     </TabLabel>
@@ -27,5 +29,7 @@ export const BottomTabProfileImage = ({ label, styleProfileImage, styleLabel, ..
 );
 
 const styles = StyleSheet.create({
+  /** As high as the other tabs' icons. */
+  place: { height: 32, justifyContent: 'center' },
   active: { borderWidth: 1, borderColor: colors.TEXT_GREEN },
 });

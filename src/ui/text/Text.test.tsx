@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type TextStyle } from 'react-native';
 import { createLanguage } from '#/i18n/createLanguage';
 import { LanguageContext } from '#/i18n/messages';
-import { H4, P, Text } from './Text';
+import { H1, H4, P, Text } from './Text';
 import { getTextStylesSerializable } from './textStyles';
 import { useTitleCase } from './useTitleCase';
 
@@ -50,6 +50,17 @@ test.each([
     </LanguageContext>,
   );
   expect(StyleSheet.flatten(screen.getByText('Terms of use').props.style).textTransform).toBe(textTransform);
+});
+
+test.each([
+  ['no room of its own', {}, { paddingTop: 5, marginTop: -5 }],
+  ['padding all around', { padding: 16, marginVertical: 4 }, { paddingTop: 21, marginTop: -1 }],
+  ['lines that are high enough', { lineHeight: 48 }, { paddingTop: undefined, marginTop: undefined }],
+])('an iPhone cuts no accent off a title with %s, which stays where it was', (_, own, expected) => {
+  render(<H1 style={own}>Återvinn</H1>);
+  const { paddingTop, marginTop } = StyleSheet.flatten(screen.getByText('Återvinn').props.style) as TextStyle;
+  const rounded = (length: unknown) => (typeof length === 'number' ? Math.round(length) : length);
+  expect({ paddingTop: rounded(paddingTop), marginTop: rounded(marginTop) }).toEqual(expected);
 });
 
 test('the styles for HTML are copies', () => {

@@ -1,8 +1,19 @@
-import { Children, createContext, isValidElement, use, type ComponentType, type ReactNode } from 'react';
+import {
+  Children,
+  createContext,
+  isValidElement,
+  use,
+  type ComponentType,
+  type PropsWithChildren,
+  type ReactNode,
+} from 'react';
 import { Text as NativeText, StyleSheet, type ColorValue, type TextProps as NativeTextProps } from 'react-native';
 import { useLanguage } from '#/i18n/messages';
 import { withCapitalDots } from '#/i18n/toCapitals';
-import { TEXT_TYPES, typeStyles, type TextType } from './textStyles';
+import { noteHeading, Spoken } from '#/platform/screenReader';
+import { InNews, liveRegion, newsOf } from './news';
+import { silent } from './onPhones';
+import { roomForAccents, TEXT_TYPES, typeStyles, type TextType } from './textStyles';
 
 export type TextProps = NativeTextProps & {
   type?: TextType;
@@ -30,6 +41,14 @@ const LEVELS: Partial<Record<TextType, number>> = {
 /** Whether a text is a part of another one, whose lines it shares. */
 const WithinText = createContext(false);
 
+/** The words of a text with those of its parts. */
+function wordsOf(children: ReactNode): string {
+  const words = Children.toArray(children).map((child) =>
+    isValidElement<PropsWithChildren>(child) ? wordsOf(child.props.children) : String(child),
+  );
+  return words.join('');
+}
+
 /** Every text on a screen. The phone's font size leaves it as it is, unless `allowFontScaling` is set. */
 export function Text({
   type = TEXT_TYPES.P,
@@ -42,16 +61,31 @@ export function Text({
 }: TextProps) {
   const letters = useLetters(children, style);
   const isPart = use(WithinText);
+  const ownNews = newsOf(props);
+  const around = use(InNews);
   if (!isVisible) return null;
-  return (
+  const isHeading = props.accessibilityRole === 'header' || props.role === 'heading';
+  const news = ownNews ?? around;
+  const isEmpty = letters === '' || letters == null;
+  const look = [typeStyles[type], color ? { color } : null, style];
+  const drawn = (
     <Control
       allowFontScaling={false}
-      aria-level={props.accessibilityRole === 'header' ? (LEVELS[type] ?? 1) : undefined}
+      {...(isHeading && { ref: noteHeading, 'aria-level': LEVELS[type] ?? 1 })}
+      {...liveRegion(ownNews)}
+      {...(isEmpty && silent)}
       {...props}
-      style={[!isPart && styles.block, typeStyles[type], color ? { color } : null, style]}
+      style={isPart ? look : [styles.block, look, roomForAccents(look)]}
     >
       {Children.toArray(letters).some(isValidElement) ? <WithinText value>{letters}</WithinText> : letters}
     </Control>
+  );
+  if (!news || isPart) return drawn;
+  return (
+    <>
+      {drawn}
+      <Spoken words={wordsOf(letters)} news={news} />
+    </>
   );
 }
 

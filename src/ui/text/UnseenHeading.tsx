@@ -1,8 +1,16 @@
 import { StyleSheet, View } from 'react-native';
+import { noteHeading } from '#/platform/screenReader';
 
 /** Names a screen that shows no title, for those who hear it. */
 export const UnseenHeading = ({ title }: { title?: string }) => (
-  <View accessible accessibilityRole="header" aria-label={title} pointerEvents="none" style={styles.dot} />
+  <View
+    ref={noteHeading}
+    accessible
+    accessibilityRole="header"
+    aria-label={title}
+    pointerEvents="none"
+    style={styles.dot}
+  />
 );
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { StyleSheet, type TextStyle } from 'react-native';
+import { Platform, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { lineHeight } from '#/core/components/lineHeight';
 import { colors, font } from '../theme/theme';
 
@@ -73,6 +73,24 @@ export const typeStyles: Record<TextType, TextStyle> = {
   footnote: textStyles.fn,
   button: textStyles.btn,
 };
+
+/** What the titles' font takes for a line, as a share of its size. */
+const TITLE_LINE = 1.364;
+
+/**
+ * An iPhone draws a text within its view only, and cuts from its first line's top what a lower line lacks: the dots of
+ * an "Ä". This makes the view higher by as much, and leaves everything where it is.
+ */
+export function roomForAccents(style: StyleProp<TextStyle>): TextStyle | undefined {
+  if (Platform.OS !== 'ios') return undefined;
+  const { fontFamily, fontSize = 0, lineHeight = fontSize * TITLE_LINE, ...box } = StyleSheet.flatten(style) ?? {};
+  const lack = fontSize * TITLE_LINE - lineHeight;
+  const paddingTop = box.paddingTop ?? box.paddingVertical ?? box.padding ?? 0;
+  const marginTop = box.marginTop ?? box.marginVertical ?? box.margin ?? 0;
+  const isKnown = typeof paddingTop === 'number' && typeof marginTop === 'number';
+  if (fontFamily !== font.FONT_FAMILY_VOSKA || lack <= 0 || !isKnown) return undefined;
+  return { paddingTop: paddingTop + lack, marginTop: marginTop - lack };
+}
 
 /** Fresh copies of the text styles by HTML tag, so that HTML content looks like the app's own texts. */
 export function getTextStylesSerializable() {

@@ -15,6 +15,10 @@ test('sizes follow the window, half-way up when rounding', () => {
   expect([roundTwoDecimals(0.125), roundTwoDecimals(-0.125)]).toEqual([0.13, -0.12]);
 });
 
+test('on a tablet sizes are those of a large phone', () => {
+  expect([scalingIn(800, 1280).scale(75), scalingIn(480, 1000).scale(75)]).toEqual([96, 96]);
+});
+
 test.each([
   [360, 640, { wideDevice: true, isSmallScreenHeightBase: true, isSmallScreenHeight600: false }],
   [390, 844, { wideDevice: false, isSmallScreenHeightBase: false, isSmallScreenHeight600: false }],

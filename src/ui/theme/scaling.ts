@@ -3,6 +3,8 @@ import { windowSize } from '#/platform/windowSize';
 
 const REFERENCE_WIDTH = 375;
 const REFERENCE_HEIGHT = 680;
+/** On a tablet things are no larger than on this one. */
+const WIDEST_PHONE = 480;
 
 /** The window as it was at load: sizes made from it stay for the whole run. */
 export const windowWidth = windowSize.width;
@@ -16,7 +18,7 @@ export const isSmallScreenHeightBase = windowHeight < REFERENCE_HEIGHT || wideDe
 export const roundTwoDecimals = (value: number) => Math.round(value * 100) / 100;
 
 /** Fits a size that was drawn for the reference phone to this window's width. */
-export const scale = (size: number) => roundTwoDecimals((windowWidth / REFERENCE_WIDTH) * size);
+export const scale = (size: number) => roundTwoDecimals((Math.min(windowWidth, WIDEST_PHONE) / REFERENCE_WIDTH) * size);
 
 export const verticalScale = (size: number) => roundTwoDecimals((windowHeight / REFERENCE_HEIGHT) * size);
 

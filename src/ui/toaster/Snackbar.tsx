@@ -2,6 +2,7 @@ import { StyleSheet, View, type ColorValue } from 'react-native';
 import { SIDES } from '#/core/limits';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
+import { SpokenView } from '../layout/SpokenView';
 import { Loader } from '../Loader';
 import { Icon, type IconName } from '../picture/Icon';
 import { FN, H5 } from '../text/Text';
@@ -13,6 +14,7 @@ import { TOASTER_VARIANTS_SCHEMA, type ToasterVariantName } from './toasterVaria
 
 const ICON_SIZE = 20;
 const HIDE_DURATION = 300;
+const HEIGHT_FOR_FINGERS = { top: 12, bottom: 12 };
 
 type ContentProps = {
   iconName: string;
@@ -73,7 +75,7 @@ function Content({
     <>
       {isLoader ? <Loader /> : <Icon name={iconName as IconName} size={ICON_SIZE} color={iconColor} />}
       {onPress ? (
-        <Touchable accessibilityRole="link" onPress={onPress} style={styles.message}>
+        <Touchable accessibilityRole="link" hitSlop={HEIGHT_FOR_FINGERS} onPress={onPress} style={styles.message}>
           {words}
         </Touchable>
       ) : (
@@ -88,9 +90,9 @@ function Content({
 
 /** The bar of a `Snackbar` that doesn't move: what moves it can't be fetched while there is no network. */
 export const StillSnackbar = (props: ContentProps) => (
-  <View role="alert" style={styles.bar}>
+  <SpokenView role="alert" style={styles.bar}>
     <Content {...props} />
-  </View>
+  </SpokenView>
 );
 
 /** A short notice on a dark bar. */
@@ -115,7 +117,8 @@ export function Snackbar({ isVisible, clearNotification, toaster = false, type, 
     );
   }
   return (
-    <SlideFadeInOut
+    <SpokenView
+      component={SlideFadeInOut}
       isVisible={isVisible}
       duration={HIDE_DURATION}
       side={SIDES.TOP}
@@ -124,7 +127,7 @@ export function Snackbar({ isVisible, clearNotification, toaster = false, type, 
       style={styles.bar}
     >
       <Content {...content} />
-    </SlideFadeInOut>
+    </SpokenView>
   );
 }
 

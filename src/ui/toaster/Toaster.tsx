@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 import { lineHeight } from '#/core/components/lineHeight';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
+import { SpokenView } from '../layout/SpokenView';
 import { Icon, type IconName } from '../picture/Icon';
 import { H5, PS } from '../text/Text';
 import { font, sizes } from '../theme/theme';
@@ -55,7 +56,7 @@ export function Toaster({
   if (!isVisible) return null;
   const { backgroundColor, textColor: color } = variantSchema;
   return (
-    <View
+    <SpokenView
       ref={ref}
       role="alert"
       accessibilityLiveRegion="polite"
@@ -87,7 +88,7 @@ export function Toaster({
           )}
         </Touchable>
       )}
-    </View>
+    </SpokenView>
   );
 }
 

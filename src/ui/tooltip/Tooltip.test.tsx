@@ -27,3 +27,12 @@ test('only its owner hides a tooltip', async () => {
   expect(screen.queryByText('Tap here', hidden)).toBeNull();
   expect(simulateBackButton()).toBe(false);
 });
+
+test('Back leaves the screen of a hint that has no way out of its own', () => {
+  render(
+    <SheetHost>
+      <MultipleTooltip isVisible description="Tap here" steps={3} activeStep={1} />
+    </SheetHost>,
+  );
+  expect(simulateBackButton()).toBe(false);
+});

@@ -55,9 +55,10 @@ export function TooltipLayer({
   }, [dimming]);
 
   const leave = () => onBackdropPress?.();
+  // A hint that nobody can leave is left with its screen.
   const leaveByButton = useEffectEvent(() => {
     leave();
-    return true; // the screen behind stays
+    return Boolean(onBackdropPress);
   });
   useEffect(() => backButton.subscribe(() => leaveByButton()), []);
 

@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import type { TextDescriptor } from '#/i18n/messages';
-import { WebView, type WebViewProps } from '#/platform/webView';
+import type { WebViewProps } from '#/platform/webView';
 import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
 import { VyHeaderTitle } from '../header/VyHeaderTitle';
+import { WebPage } from './WebPage';
 
 type Props = {
   url: string | undefined;
@@ -23,5 +24,5 @@ export function WebViewScreen({ url, title = '', props }: Props) {
     });
   }, [navigation, title]);
 
-  return url ? <WebView source={{ uri: url }} startInLoadingState {...props} /> : null;
+  return url ? <WebPage source={{ uri: url }} startInLoadingState {...props} /> : null;
 }

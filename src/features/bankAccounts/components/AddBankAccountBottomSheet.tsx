@@ -27,7 +27,11 @@ export function AddBankAccountBottomSheet({ isOpen, onClose }: Props) {
       backdropOpacity={0.6}
       showCloseButtonHeader
       onCloseButtonPress={onClose}
-      handleComponent={() => <H4 style={styles.heading}>{heading}</H4>}
+      handleComponent={() => (
+        <H4 accessibilityRole="header" style={styles.heading}>
+          {heading}
+        </H4>
+      )}
       styleContainer={styles.options}
     >
       {options.map(({ id, type, title, icon }) => (

@@ -2,6 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View, type RefreshControlProps } from 'react-native';
 import type { Phase } from '#/core/store/phases';
+import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import type { BankAccountShape } from '../bankAccountsSlice';
 import { AddBankAccountBottomSheet } from './AddBankAccountBottomSheet';
@@ -64,6 +65,7 @@ export function BankAccountsList({
   return (
     <View style={styles.fill}>
       <FlashList
+        {...useKeptPlace('accounts')}
         data={data}
         keyExtractor={({ id }) => String(id)}
         renderItem={renderItem}

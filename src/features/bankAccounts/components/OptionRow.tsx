@@ -11,9 +11,7 @@ type Props = { icon: PictureSource; title: string; arrowSize: number; line: 'abo
 export const OptionRow = ({ icon, title, arrowSize, line, onPress }: Props) => (
   <Touchable aria-label={title} onPress={onPress} style={[styles.row, styles[line]]}>
     <Illustration source={icon} {...(typeof icon === 'string' && { size: 24 })} />
-    <P numberOfLines={1} style={styles.title}>
-      {title}
-    </P>
+    <P style={styles.title}>{title}</P>
     <Icon name="arrow-right" size={arrowSize} color={colors.TEXT_GREY_LIGHT} />
   </Touchable>
 );

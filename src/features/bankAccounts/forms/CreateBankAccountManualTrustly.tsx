@@ -46,12 +46,14 @@ function Fields() {
         <WordsField
           name="firstName"
           label={form.field.firstName}
+          autoComplete="given-name"
           share={1}
           testID={testID.AddManualBankAccountTrustly_textInput_firstName}
         />
         <WordsField
           name="lastName"
           label={form.field.lastName}
+          autoComplete="family-name"
           share={1}
           testID={testID.AddManualBankAccountTrustly_textInput_lastName}
         />

@@ -23,7 +23,11 @@ const { addBankAccount, auth, form } = messages.app;
 const { startScreen, email, ID } = addBankAccount.Paypal;
 
 const KINDS = {
-  EMAIL: { texts: email, label: form.field.email, field: { name: 'email', keyboardType: 'email-address' } },
+  EMAIL: {
+    texts: email,
+    label: form.field.email,
+    field: { name: 'email', keyboardType: 'email-address', autoComplete: 'email' },
+  },
   PAYPAL_ID: { texts: ID, label: ID.input.label, field: { name: 'paypalid' } },
 } as const;
 

@@ -122,10 +122,10 @@ function Fields({ banks }: { banks: Bank[] }) {
             testID={testID.AddBankAccount_textInput_AccountNumber}
           />
           <H3>{text(bankAccounts.adding.personalInformation)}</H3>
-          <WordsField name="fullName" label={form.field.accountFullName} />
-          <WordsField name="streetAddress" label={form.field.accountStreetAddress} />
+          <WordsField name="fullName" label={form.field.accountFullName} autoComplete="name" />
+          <WordsField name="streetAddress" label={form.field.accountStreetAddress} autoComplete="street-address" />
           <FieldRow>
-            <WordsField name="zip" label={form.field.accountZIP} share={2} />
+            <WordsField name="zip" label={form.field.accountZIP} autoComplete="postal-code" share={2} />
             <WordsField name="city" label={form.field.accountCity} share={3} />
           </FieldRow>
         </>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type TextInputProps } from 'react-native';
 import { COUNTRIES } from '#/core/config/locales';
 import { toLatinDigits } from '#/core/text/toLatinDigits';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
@@ -24,6 +24,7 @@ type WordsProps = {
   name: string;
   label: TextDescriptor;
   testID?: string;
+  autoComplete?: TextInputProps['autoComplete'];
   /** Its share of a `FieldRow`. */ share?: number;
 };
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { useOnMount } from '#/core/components/useOnMount';
@@ -10,6 +10,7 @@ import messages, { useText } from '#/i18n/messages';
 import { originOf } from '#/platform/webView/originOf';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { Loader } from '#/ui/Loader';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -48,7 +49,7 @@ export function Trustly() {
     );
   }
   return (
-    <View role="alert" style={styles.place}>
+    <SpokenView role="alert" style={styles.place}>
       <H4 style={styles.centred}>{text(app.bankAccounts.add.error.title)}</H4>
       <PS color={colors.TEXT_GREY_MEDIUM} style={styles.centred}>
         {failure || text(app.form.error.unknown)}
@@ -56,7 +57,7 @@ export function Trustly() {
       <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={() => back()}>
         {text(app.auth.forgotPassword.expired.button.goBack)}
       </Button>
-    </View>
+    </SpokenView>
   );
 }
 

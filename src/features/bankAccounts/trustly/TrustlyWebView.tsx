@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { linkOpener } from '#/platform/linkOpener';
-import { WebView } from '#/platform/webView';
 import { isHarmful } from '#/services/links/isHarmful';
+import { WebPage } from '#/ui/webView/WebPage';
 import { NativeEventTypes, readCheckoutMessage, trustlyApplicationName, trustlyCustomBridge } from './checkoutMessages';
 
 type Props = { uri: string; onSuccess?: () => void; onError?: () => void };
@@ -34,7 +34,7 @@ export function TrustlyWebView({ uri, onSuccess, onError }: Props) {
   }
 
   return (
-    <WebView
+    <WebPage
       source={{ uri }}
       startInLoadingState
       applicationNameForUserAgent={trustlyApplicationName}

@@ -7,6 +7,7 @@ import { useFetched } from '#/core/store/useFetched';
 import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -78,6 +79,7 @@ export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: Br
   return (
     <>
       <FlashList
+        {...useKeptPlace('brands')}
         {...impressions}
         data={cells}
         numColumns={PARTNERS_IN_A_ROW}

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useDispatch, useSelector } from 'react-redux';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
@@ -13,6 +13,7 @@ import { BalanceActions } from '#/features/balance/balanceSlice';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { H4, H5, H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { cartOrigin } from '../cartOrigin';
@@ -69,10 +70,10 @@ export function CouponsCart({ tab, styleWrapper }: Props) {
         </H5>
       ) : (
         <>
-          <View aria-live="polite" style={styles.totals}>
+          <SpokenView aria-live="polite" style={styles.totals}>
             <H6 color={colors.TEXT_GREY_LIGHT}>{`${count} ${text(balance.vouchers.vouchersAmount.multiple.text)}`}</H6>
             <H4>{ExchangeCurrencyHelper.baseCurrencyConversionAndFormatting(cash, rate, currency)}</H4>
-          </View>
+          </SpokenView>
           <Button
             disabled={isOnList && !isAffordable}
             styleWrapper={styles.button}

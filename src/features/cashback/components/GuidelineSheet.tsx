@@ -24,7 +24,9 @@ export function GuidelineSheet({ isVisible, onClose }: { isVisible: boolean; onC
   return (
     <BottomModalWithContainer isVisible={isVisible} onClose={onClose} accessibilityLabel={text(photoGuideline.header)}>
       <View style={styles.content}>
-        <H4 style={styles.centred}>{text(photoGuideline.header)}</H4>
+        <H4 accessibilityRole="header" style={styles.centred}>
+          {text(photoGuideline.header)}
+        </H4>
         <PS style={styles.centred}>{text(photoGuideline.clearReceipt)}</PS>
         <GuidelineItem icon="store" text={text(photoGuideline.storeName)} />
         <GuidelineItem icon="calendar" text={text(photoGuideline.purchaseDate)} />

@@ -5,6 +5,7 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { silent } from '#/ui/text/onPhones';
 import { H2, H5, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -21,7 +22,9 @@ export function ReceiptIntro1({ onContinuePress }: { onContinuePress: () => void
         {[firstDesc, secondDesc, thirdDesc].map((step, index) => (
           <View key={step.id} style={styles.step}>
             <View style={styles.number}>
-              <H5 color={colors.TEXT_WHITE}>{index + 1}</H5>
+              <H5 {...silent} color={colors.TEXT_WHITE}>
+                {index + 1}
+              </H5>
             </View>
             <PS style={styles.words}>{text(step)}</PS>
           </View>

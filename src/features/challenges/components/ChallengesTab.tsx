@@ -10,6 +10,7 @@ import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHe
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { EmptyState } from '#/ui/layout/EmptyState';
+import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
 import { selectRewardPageChallenges } from '../challengesSelectors';
@@ -34,6 +35,7 @@ export function ChallengesTab() {
   return (
     <>
       <FlashList
+        {...useKeptPlace('challenges')}
         data={challenges}
         keyExtractor={({ id }) => id}
         maintainVisibleContentPosition={{ disabled: true }}

@@ -3,10 +3,13 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 import type { DateInput } from '#/core/dates/dayjs';
 import { formatDateRange } from '#/core/dates/formatDate';
 import { useDigitGroups } from '#/core/locale/useDigitGroups';
+import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { LotteryTicketsCard } from '#/features/productCard/components/LotteryTicketsCard';
+import messages, { useText } from '#/i18n/messages';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { ProgressBar, type ProgressBarProps } from '#/ui/progress/ProgressBar';
+import { onPhones, silent } from '#/ui/text/onPhones';
 import { FN, H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
@@ -60,6 +63,7 @@ function ProgressLine({
       <ProgressBar
         {...bar}
         aria-label={`${figure}/${write(goal)}`}
+        {...(!hideGoalValue && goal > 0 && silent)}
         value={`${(100 * shown) / (goal || 1)}%`}
         styleWrapper={[styles.bar, styleWrapper]}
       />
@@ -81,22 +85,29 @@ function ProgressLine({
 }
 
 function LotteryLine({ startDate, endDate, participants, userTickets }: Lottery) {
+  const text = useText();
+  const { participants: many } = messages.app.challenges.lotteryDetail;
+  const words = singleOrPlural(participants, many.singular, many);
   const writeRange = useInLanguage(formatDateRange);
   return (
     <View style={styles.line}>
       <View style={styles.facts}>
         <Fact icon="calendar">{writeRange(startDate, endDate, '')}</Fact>
-        <Fact icon="community">{participants}</Fact>
+        <Fact icon="community" spoken={participants === undefined ? undefined : text(words, { amount: participants })}>
+          {participants}
+        </Fact>
       </View>
       <LotteryTicketsCard userTickets={userTickets} />
     </View>
   );
 }
 
-const Fact = ({ icon, children }: PropsWithChildren<{ icon: IconName }>) => (
+const Fact = ({ icon, spoken, children }: PropsWithChildren<{ icon: IconName; spoken?: string }>) => (
   <View style={styles.fact}>
     <Icon name={icon} size={16} color={colors.TEXT_GREY_MEDIUM} />
-    <FN color={colors.TEXT_GREY_MEDIUM}>{children}</FN>
+    <FN {...onPhones({ accessibilityLabel: spoken })} color={colors.TEXT_GREY_MEDIUM}>
+      {children}
+    </FN>
   </View>
 );
 

@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT,
   },
   words: { width: scale(210), gap: sizes.SPACING_XXS },
-  button: { width: '80%', minWidth: 165, marginTop: sizes.SPACING_XS },
+  button: { width: '80%', minWidth: 178, marginTop: sizes.SPACING_XS },
 });

@@ -15,6 +15,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { VerticalBorder } from '#/ui/layout/Border';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
+import { useNewsOfChanges } from '#/ui/text/news';
 import { FN, H4, H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { selectCharityButtonCampaign } from '../charitiesSelectors';
@@ -59,6 +60,7 @@ function Card({
   const write = useDigitGroups();
   const isBeta = useSelect(selectIsShowBetaDonationCampaign);
   const donation = useCampaignDonation(campaign, points);
+  const live = useNewsOfChanges(donation.isDonated);
 
   const { company, goal, statistics, thumbnail_image } = campaign;
   const charityName = company?.name;
@@ -113,7 +115,7 @@ function Card({
                 ) : null}
               </View>
             )}
-            <H4 aria-live="polite">{headline()}</H4>
+            <H4 aria-live={live}>{headline()}</H4>
           </View>
           <View style={styles.row}>
             <Icon name="community" size={16} color={colors.TEXT_GREY_MEDIUM} />

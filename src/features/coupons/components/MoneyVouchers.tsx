@@ -10,6 +10,7 @@ import { RewardsContentCards } from '#/features/marketing/components/RewardsCont
 import messages, { useText } from '#/i18n/messages';
 import { useWindowSize } from '#/platform/windowSize';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -61,6 +62,7 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
   return (
     <View style={styles.fill}>
       <FlashList
+        {...useKeptPlace('money')}
         data={vouchers}
         numColumns={2}
         keyExtractor={idOf}

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { FONT_BOLD } from '#/core/limits';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS, type ButtonSize, type ButtonVariant } from '#/ui/button/buttonSchema';
 import { Pressable } from '#/ui/button/Pressable';
@@ -55,7 +56,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_BEIGE,
   },
   texts: { flex: 6, alignItems: 'flex-start' },
-  header: { textTransform: 'uppercase', fontWeight: 'bold', color: colors.TEXT_GREEN },
+  header: { textTransform: 'uppercase', fontFamily: FONT_BOLD, color: colors.TEXT_GREEN },
   title: { marginTop: sizes.SPACING_XS, marginBottom: sizes.SPACING_BASE },
   logo: { flex: 4, alignItems: 'center', justifyContent: 'center' },
 });

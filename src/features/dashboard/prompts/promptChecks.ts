@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { AppActions } from '#/core/app/appSlice';
@@ -11,7 +12,6 @@ import {
   selectPushNotificationsModalSeen,
 } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { useOnMount } from '#/core/components/useOnMount';
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD, ONBOARDING_TRACK_IOS_14 } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -95,14 +95,21 @@ export function useLeavingForeground() {
   useEffect(() => appState.subscribe((state) => hear(state)), []);
 }
 
-/** An iPhone's user who has scanned is asked about tracking, once. */
+/** An iPhone's user who has scanned is asked about tracking, once, and not before they see what a link has opened. */
 export function useTrackingScreen() {
   const dispatch = useDispatch();
   const hasScanned = useHasScanned();
   const isSeen = useSelect(selectOnboardingIOSTrackScreenSeen);
-  useOnMount(() => {
+  const isInFront = useIsFocused();
+  const [hasBeenInFront, setHasBeenInFront] = useState(isInFront);
+  if (isInFront && !hasBeenInFront) setHasBeenInFront(true);
+
+  const ask = useEffectEvent(() => {
     if (!isIOSGt144 || !hasScanned || isSeen) return;
     dispatch(AppSettingsActions.setOnboardingIosTrackScreenSeen(true));
     navigate(ONBOARDING_TRACK_IOS_14, { nextNavigate: DASHBOARD });
   });
+  useEffect(() => {
+    if (hasBeenInFront) ask();
+  }, [hasBeenInFront]);
 }

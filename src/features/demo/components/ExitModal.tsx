@@ -25,7 +25,9 @@ export function ExitModal({ isVisible, onClose, onExit }: Props) {
       <View style={styles.picture}>
         <PackageScene packages={['jar', 'bottle', 'can']} icon="currency" color={colors.MAIN_YELLOW_300} />
       </View>
-      <H4 style={styles.title}>{text(texts.title)}</H4>
+      <H4 accessibilityRole="header" style={styles.title}>
+        {text(texts.title)}
+      </H4>
       <PS style={styles.description}>{text(texts.desc)}</PS>
       <Button onPress={onClose}>{text(texts.primaryButton.text)}</Button>
       <Button variant={BUTTON_VARIANTS.TERTIARY} onPress={onExit}>

@@ -4,6 +4,7 @@ import { Flitt } from '#/assets/illustrations/Flitt';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
@@ -42,21 +43,23 @@ export function Tooltip({
   const text = useText();
   if (!visible) return null;
   return (
-    <FadeInWrapper duration={200} role="status" style={[styles.bubble, tooltipStyle]}>
+    <SpokenView component={FadeInWrapper} duration={200} role="status" style={[styles.bubble, tooltipStyle]}>
       {!hideArrow && <View style={[styles.arrow, arrows[arrowDirection], arrowPosition]} />}
-      <View style={[styles.row, imagePosition === 'right' && styles.reversed]}>
-        {icon}
-        <View style={styles.texts}>
-          <H4>{message}</H4>
-          <PS>{description}</PS>
+      <View style={styles.content}>
+        <View style={[styles.row, imagePosition === 'right' && styles.reversed]}>
+          {icon}
+          <View style={styles.texts}>
+            <H4>{message}</H4>
+            <PS>{description}</PS>
+          </View>
         </View>
+        {showButton && (
+          <Button styleWrapper={styles.button} onPress={() => onClose?.()}>
+            {buttonText || text(messages.app.scanner.demo.tooltip5.buttonText)}
+          </Button>
+        )}
       </View>
-      {showButton && (
-        <Button styleWrapper={styles.button} onPress={() => onClose?.()}>
-          {buttonText || text(messages.app.scanner.demo.tooltip5.buttonText)}
-        </Button>
-      )}
-    </FadeInWrapper>
+    </SpokenView>
   );
 }
 
@@ -75,8 +78,6 @@ const styles = StyleSheet.create({
   bubble: {
     width: '90%',
     alignSelf: 'center',
-    gap: sizes.SPACING_S,
-    padding: sizes.SPACING_BASE,
     borderRadius: sizes.RADIUS_L,
     backgroundColor: colors.BACKGROUND_WHITE,
     boxShadow: '0 4px 20px rgba(16, 19, 24, 0.16)',
@@ -88,6 +89,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
     transform: [{ rotate: '45deg' }],
   },
+  /** The padding is not the bubble's own: a phone would take it from the percentages of the arrow's place. */
+  content: { gap: sizes.SPACING_S, padding: sizes.SPACING_BASE },
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
   reversed: { flexDirection: 'row-reverse' },
   texts: { flex: 1 },

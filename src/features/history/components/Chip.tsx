@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { FONT_BOLD } from '#/core/limits';
 import messages, { useText } from '#/i18n/messages';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { P } from '#/ui/text/Text';
-import { font } from '#/ui/theme/theme';
 
 type Props = { kind: 'xp' | 'points' | 'cash' | 'co2'; amount: string | number; withCoins?: boolean };
 
@@ -24,8 +24,7 @@ const styles = StyleSheet.create({
   icon: { width: 20, height: 20, flexShrink: 0 },
   amount: {
     flexShrink: 1,
-    fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM,
-    fontWeight: '600',
+    fontFamily: FONT_BOLD,
     fontSize: 12,
     lineHeight: 18,
   },

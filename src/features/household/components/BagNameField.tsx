@@ -17,6 +17,7 @@ export function BagNameField({ name, onChangeName, fault, ...props }: Props) {
   const error = fault && text(messages.app.common.errors[fault], { amount: LONGEST_BAG_NAME });
   return (
     <InputText
+      returnKeyType="done"
       {...props}
       placeholder={text(messages.app.household.createRecyclingBag.input.placeholder)}
       input={{ value: name, onChange: onChangeName, onFocus: () => setActive(true), onBlur: () => setActive(false) }}

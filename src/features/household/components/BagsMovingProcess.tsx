@@ -32,7 +32,7 @@ export function BagsMovingProcess({ privateAmount, isFetching, hColor = PRIVATE_
 }
 
 const Bag = ({ name, ...icon }: { name: string; color: string; amount: number; start: boolean }) => (
-  <View style={styles.bag}>
+  <View accessible style={styles.bag}>
     <AnimatedBagIcon {...icon} fadeIn infinite duration={600} />
     <H6 numberOfLines={1} style={styles.name}>
       {name}

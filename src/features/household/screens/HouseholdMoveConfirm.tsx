@@ -17,6 +17,8 @@ import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { SpokenView } from '#/ui/layout/SpokenView';
+import { useNewsOfChanges } from '#/ui/text/news';
 import { H2, H4, P, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
@@ -47,6 +49,7 @@ export function HouseholdMoveConfirm({ root }: CreationParams) {
   const { send } = useRequest(HouseholdActions.moveHousehold);
   const [move, setMove] = useState<ReturnType<typeof send>>();
   const isFetching = Boolean(move);
+  const live = useNewsOfChanges(isFetching);
 
   /** Back to where it all began; who has come from another tab sees the new bag. */
   const goBackOption = () => endSteps(CREATION, root === DASHBOARD ? routeTo(RECYCLING_BAG) : undefined);
@@ -66,7 +69,7 @@ export function HouseholdMoveConfirm({ root }: CreationParams) {
           hColor={household?.data.color}
           hName={household?.data.name}
         />
-        <View aria-live="polite" style={styles.texts}>
+        <SpokenView aria-live={live} style={styles.texts}>
           {isFetching ? (
             <>
               <H4 accessibilityRole="header" style={styles.grey}>
@@ -80,7 +83,7 @@ export function HouseholdMoveConfirm({ root }: CreationParams) {
               <P style={styles.grey}>{text(moveConfirm.desc)}</P>
             </>
           )}
-        </View>
+        </SpokenView>
       </View>
       <View aria-hidden={isFetching} style={[styles.buttons, isFetching && styles.unseen]}>
         <Button

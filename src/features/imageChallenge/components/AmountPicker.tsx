@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
+import { useNewsOfChanges } from '#/ui/text/news';
 import { D } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
@@ -8,6 +9,7 @@ type Props = { value: number; min: number; max: number; onChange: (value: number
 
 export function AmountPicker({ value, min, max, onChange }: Props) {
   const text = useText();
+  const live = useNewsOfChanges(value);
   const { fewer, more } = messages.app.imageChallenage.amount;
   const step = (iconName: 'minus' | 'plus', label: string, next: number) => {
     const isOut = next < min || next > max;
@@ -25,7 +27,7 @@ export function AmountPicker({ value, min, max, onChange }: Props) {
   return (
     <View style={styles.row}>
       {step('minus', text(fewer), value - 1)}
-      <D role="status" aria-live="polite" style={styles.value}>
+      <D role="status" aria-live={live} style={styles.value}>
         {value}
       </D>
       {step('plus', text(more), value + 1)}

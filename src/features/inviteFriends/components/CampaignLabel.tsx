@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { FONT_BOLD } from '#/core/limits';
 import { H6 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 
@@ -8,4 +9,4 @@ export const CampaignLabel = ({ children }: { children: string }) => (
   </H6>
 );
 
-const styles = StyleSheet.create({ label: { textTransform: 'uppercase', fontWeight: 'bold' } });
+const styles = StyleSheet.create({ label: { textTransform: 'uppercase', fontFamily: FONT_BOLD } });

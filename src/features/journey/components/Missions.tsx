@@ -25,6 +25,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { EmptyState } from '#/ui/layout/EmptyState';
+import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H2 } from '#/ui/text/Text';
 import { Chip } from './Chip';
@@ -54,7 +55,7 @@ export function Missions({ handleSetActiveTabIndex }: Props) {
   useEffect(() => start(), []);
 
   return (
-    <ScrollView style={styles.tab}>
+    <ScrollView {...useKeptPlace('missions')} style={styles.tab}>
       <View style={styles.titleRow}>
         <H2 style={styles.title}>{text(missionsTab.titleMain)}</H2>
         <Chip

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MEADOW } from '#/assets/illustrations/journeyScenes';
+import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { H2 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 
@@ -8,7 +9,7 @@ type Props = { title: string; scene: ReactNode; chip: ReactNode; children: React
 
 /** A tab that begins with a dark picture, on which its title stands. */
 export const ScenicTab = ({ title, scene, chip, children }: Props) => (
-  <ScrollView style={styles.tab}>
+  <ScrollView {...useKeptPlace(title)} style={styles.tab}>
     <View style={styles.scene}>
       {scene}
       <View style={styles.titleRow}>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GreyChest, HurryBadge, TreasureChest, WaitingBadge } from '#/assets/illustrations/missionDrawings';
+import { FONT_BOLD } from '#/core/limits';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
@@ -12,6 +13,8 @@ import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H6 } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
+
+const { commons, scanner } = messages.app;
 
 /** A number counts as set unless it is 0. */
 type Flag = boolean | number;
@@ -74,9 +77,13 @@ export function RewardsSummary({ isSummary, isFromHistory, expireDateText, missi
     <View style={[styles.row, isSummary && styles.atEnd]}>
       {chip(isTreasure, chest, chips.treasureCount)}
       {chip(chips.isCash, <TagDrawing name="cash" style={styles.picture} />, money)}
-      {chip(chips.isPoints, <TagDrawing name="points" style={styles.picture} />, chips.pointsCount)}
+      {chip(
+        chips.isPoints,
+        <TagDrawing name="points" label={text(commons.curencies.points)} style={styles.picture} />,
+        chips.pointsCount,
+      )}
       {!isSummary && isTreasure && isXp ? <Icon name="plus" size={12} /> : null}
-      {chip(isXp, <TagDrawing name="xp" style={styles.picture} />, chips.xpCount)}
+      {chip(isXp, <TagDrawing name="xp" label={text(scanner.productCard.xp)} style={styles.picture} />, chips.xpCount)}
     </View>
   );
   if (isSummary) return row;
@@ -143,5 +150,5 @@ const styles = StyleSheet.create({
   },
   urgent: { backgroundColor: '#B70C2C' },
   expiry: { flexShrink: 1 },
-  day: { fontWeight: '600' },
+  day: { fontFamily: FONT_BOLD },
 });

@@ -4,7 +4,7 @@ import { humanizeDate } from '#/core/dates/formatDate';
 import { useToday } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { PS } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { colors, font } from '#/ui/theme/theme';
 
 export function NewsDateSeparator({ date }: { date?: DateInput }) {
   const writeDay = useInLanguage(humanizeDate, useToday());
@@ -16,5 +16,12 @@ export function NewsDateSeparator({ date }: { date?: DateInput }) {
 }
 
 const styles = StyleSheet.create({
-  day: { width: '100%', paddingTop: 12, paddingBottom: 4, paddingHorizontal: 16, fontSize: 13, fontWeight: '500' },
+  day: {
+    width: '100%',
+    paddingTop: 12,
+    paddingBottom: 4,
+    paddingHorizontal: 16,
+    fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM,
+    fontSize: 13,
+  },
 });

@@ -36,5 +36,5 @@ export function CountryButton({ onPress }: { onPress: () => void }) {
 
 const styles = StyleSheet.create({
   button: { alignSelf: 'center', borderRadius: 20 },
-  text: { flexBasis: 'auto', color: colors.TEXT_BLACK },
+  text: { color: colors.TEXT_BLACK },
 });

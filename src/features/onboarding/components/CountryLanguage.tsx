@@ -81,7 +81,9 @@ export function CountryLanguage({
       contentHeight="85%"
       handleComponent={() => (
         <>
-          <H4 style={styles.padded}>{title}</H4>
+          <H4 accessibilityRole="header" style={styles.padded}>
+            {title}
+          </H4>
           <BorderSeparator />
         </>
       )}

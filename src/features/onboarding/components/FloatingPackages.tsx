@@ -18,9 +18,9 @@ const floating: Floating[] = [
 const RISE = 7;
 
 /** Packages on their way round whatever stands in the middle. */
-export const FloatingPackages = ({ children, size }: PropsWithChildren<{ size: number }>) => (
-  <View style={{ width: FIELD.width * size, height: FIELD.height * size }}>
-    <View style={[styles.field, { transform: [{ scale: size }] }]}>
+export const FloatingPackages = ({ children, height }: PropsWithChildren<{ height: number }>) => (
+  <View style={{ width: (FIELD.width * height) / FIELD.height, height }}>
+    <View style={[styles.field, { transform: [{ scale: height / FIELD.height }] }]}>
       {floating.map((one, index) => (
         <FloatingPackage key={one.name} {...one} delay={index * 450} />
       ))}

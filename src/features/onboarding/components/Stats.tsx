@@ -18,7 +18,7 @@ export const Stats = () => (
 export function StatItem({ title, label }: { title: TextDescriptor; label: TextDescriptor }) {
   const text = useText();
   return (
-    <View style={styles.item}>
+    <View accessible style={styles.item}>
       <H4 style={styles.figure}>{text(title)}</H4>
       <FN style={styles.label}>{text(label)}</FN>
     </View>

@@ -9,6 +9,7 @@ import { Dusk } from '#/features/signIn/components/Dusk';
 import { LastUsedVariant } from '#/features/signIn/components/LastUsedVariant';
 import { SplashGround } from '#/features/signIn/components/SplashGround';
 import messages, { useText } from '#/i18n/messages';
+import { useWindowSize } from '#/platform/windowSize';
 import { Banner } from '#/ui/Banner';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
@@ -22,18 +23,22 @@ import { Stats } from '../components/Stats';
 import { useLeaveForApp } from '../useLeaveForApp';
 
 const FADE = 500;
-const DRAWING_SIZE = isSmallScreenHeight600 ? 0.58 : isSmallScreenHeightBase ? 0.92 : 1.15;
+const DRAWING = { min: 90, max: isSmallScreenHeightBase ? 213 : 267 };
+/** What the drawing leaves to the rest, so that the last button stands above the system's bar. */
+const REST = 410;
 
 /** The welcome for everybody who isn't signed in. */
 export function OnboardingCarousal() {
   const text = useText();
   const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowSize();
   const hasGift = Boolean(useSelect(selectGiftPromoCode));
   const [isBannerOpen, setIsBannerOpen] = useState(true);
   const [isCountrySheetOpen, setIsCountrySheetOpen] = useState(false);
   useLeaveForApp();
 
   const { gift, onboarding } = messages.app;
+  const drawing = Math.min(DRAWING.max, Math.max(DRAWING.min, height - top - bottom - REST));
   const insets = { paddingTop: top + sizes.SPACING_BASE, paddingBottom: bottom + sizes.SPACING_BASE };
   return (
     <View style={styles.screen}>
@@ -43,7 +48,7 @@ export function OnboardingCarousal() {
         <ScrollContainer contentContainerStyle={[styles.column, insets]}>
           <CountryButton onPress={() => setIsCountrySheetOpen(true)} />
           <View style={styles.middle}>
-            <FloatingPackages size={DRAWING_SIZE}>
+            <FloatingPackages height={drawing}>
               <Logo />
             </FloatingPackages>
             <H1 style={styles.message}>{text(onboarding.welcome.message)}</H1>

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
 import { InputTextError } from '#/ui/form/InputWrapper';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { CheckboxLine } from '#/ui/listItems/CheckboxLine';
 import { H3 } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
@@ -16,7 +17,7 @@ export function ReasonsInput({ input, meta }: { input?: FieldInput<string[]>; me
   const toggle = (reason: string) =>
     input?.onChange?.(ticked.includes(reason) ? ticked.filter((other) => other !== reason) : [...ticked, reason]);
   return (
-    <View role="group" aria-label={label}>
+    <SpokenView role="group" aria-label={label}>
       <H3 style={styles.title}>{label}</H3>
       {REASONS.map(([reason, message]) => (
         <CheckboxLine
@@ -28,11 +29,11 @@ export function ReasonsInput({ input, meta }: { input?: FieldInput<string[]>; me
         />
       ))}
       <InputTextError {...meta} />
-    </View>
+    </SpokenView>
   );
 }
 
 const styles = StyleSheet.create({
   title: { marginBottom: sizes.SPACING_XS },
-  line: { flexBasis: 'auto', paddingVertical: sizes.SPACING_S },
+  line: { flex: 0, flexBasis: 'auto', paddingVertical: sizes.SPACING_S },
 });

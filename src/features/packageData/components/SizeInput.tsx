@@ -3,6 +3,7 @@ import messages, { useText } from '#/i18n/messages';
 import type { FieldInput } from '#/ui/form/fieldBinding';
 import { InputTextLabel } from '#/ui/form/InputWrapper';
 import { SliderPicker } from '#/ui/selectors/SliderPicker';
+import { silent } from '#/ui/text/onPhones';
 import { FN, H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
@@ -11,16 +12,18 @@ const MARKS = PACKAGE_SIZES.map((_, index) => index + 1);
 
 export function SizeInput({ label, input }: { label: string; input?: FieldInput<string> }) {
   const text = useText();
+  const mark = PACKAGE_SIZES.indexOf(input?.value ?? '') + 1 || 1;
   return (
     <View>
-      <InputTextLabel>{label}</InputTextLabel>
+      <InputTextLabel {...silent}>{label}</InputTextLabel>
       <SliderPicker
         accessibilityLabel={label}
         trackMarks={MARKS}
-        value={PACKAGE_SIZES.indexOf(input?.value ?? '') + 1 || 1}
-        onValueChange={(mark) => input?.onChange?.(PACKAGE_SIZES[Number(mark) - 1]!)}
+        value={mark}
+        valueText={PACKAGE_SIZES[mark - 1]!.toUpperCase()}
+        onValueChange={(chosen) => input?.onChange?.(PACKAGE_SIZES[Number(chosen) - 1]!)}
       />
-      <View style={styles.names}>
+      <View {...silent} style={styles.names}>
         {PACKAGE_SIZES.map((size) => (
           <H5 key={size} color={size === input?.value ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={styles.name}>
             {size.toUpperCase()}

@@ -38,7 +38,7 @@ export function NewPackagePhoto(props: KnownPackage) {
 
   return (
     <View style={styles.screen}>
-      <UnseenHeading title={text(messages.app.scanner.addPackage.photo.front)} />
+      <UnseenHeading title={text(messages.app.scanner.addPackage.form.title)} />
       <PackageCamera type="front" packageId={asked.packageId ?? asked.code} onSent={onSent} />
       <FloatingCloseButton onPress={goBack} />
     </View>

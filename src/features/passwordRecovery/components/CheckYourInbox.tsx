@@ -4,7 +4,10 @@ import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { mailComposer } from '#/platform/mailComposer';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { SpokenView } from '#/ui/layout/SpokenView';
+import { useNewsOfChanges } from '#/ui/text/news';
 import { H1, P } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { Bold } from '#/ui/text/Bold';
@@ -37,28 +40,36 @@ export function CheckYourInbox({
   ...texts
 }: Props) {
   const text = useText();
+  const live = useNewsOfChanges(isUnsent);
   const { textHeader, textDesc1, textDesc2 } = isUnsent ? UNSENT : texts;
   return (
-    <ScrollContainer contentContainerStyle={styles.column}>
-      <View aria-live="polite" style={styles.message}>
-        {hasPicture && <EnvelopeDrawing mark={isUnsent ? 'cross' : 'check'} />}
-        <H1 style={styles.centred}>{text(textHeader)}</H1>
-        <P style={styles.centred}>
-          {text(textDesc1)} <Bold>{email}</Bold>
-        </P>
-        <P style={styles.centred}>{(isUnsent && reason) || text(textDesc2)}</P>
-        <ResendLine question={text(texts.didntgetText)} action={text(texts.resendText)} onPress={sendRequest} />
+    <View style={styles.page}>
+      <ScrollContainer contentContainerStyle={[styles.column, !hasPicture && styles.underHeader]}>
+        <SpokenView aria-live={live} style={styles.message}>
+          {hasPicture && <EnvelopeDrawing mark={isUnsent ? 'cross' : 'check'} />}
+          <H1 style={styles.centred}>{text(textHeader)}</H1>
+          <P style={styles.centred}>
+            {text(textDesc1)} <Bold>{email}</Bold>
+          </P>
+          <P style={styles.centred}>{(isUnsent && reason) || text(textDesc2)}</P>
+          <ResendLine question={text(texts.didntgetText)} action={text(texts.resendText)} onPress={sendRequest} />
+        </SpokenView>
+      </ScrollContainer>
+      <View style={styles.footer}>
+        <Button onPress={() => void mailComposer.openInbox()}>{text(texts.submitBtnText)}</Button>
+        <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={() => handleEnterManuallyPress()}>
+          {text(messages.app.common.email.enterCodeManuallyLink)}
+        </Button>
       </View>
-      <Button onPress={() => void mailComposer.openInbox()}>{text(texts.submitBtnText)}</Button>
-      <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={() => handleEnterManuallyPress()}>
-        {text(messages.app.common.email.enterCodeManuallyLink)}
-      </Button>
-    </ScrollContainer>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  column: { flexGrow: 1, gap: sizes.SPACING_S, padding: sizes.SPACING_BASE },
+  page: { flex: 1 },
+  column: { flexGrow: 1, padding: sizes.SPACING_BASE, paddingBottom: 0 },
+  /** The title would lie under the back button. */
+  underHeader: { paddingTop: HEADER_HEIGHT },
   message: {
     flexGrow: 1,
     alignItems: 'center',
@@ -66,5 +77,6 @@ const styles = StyleSheet.create({
     gap: sizes.SPACING_S,
     paddingVertical: sizes.SPACING_XS,
   },
+  footer: { gap: sizes.SPACING_S, padding: sizes.SPACING_BASE, paddingTop: sizes.SPACING_S },
   centred: { maxWidth: '100%', textAlign: 'center' },
 });

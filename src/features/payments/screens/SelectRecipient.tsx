@@ -80,6 +80,7 @@ export function SelectRecipient({ value, onChange }: Props) {
               placeholder={text(placeholder)}
               keyboardType="email-address"
               returnKeyType="search"
+              submitBehavior="blurAndSubmit"
               autoFocusProgrammatically
               normalizator={(typed) => typed.trim()}
               onChangeMiddleware={() => {

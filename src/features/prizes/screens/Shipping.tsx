@@ -78,7 +78,7 @@ export function Shipping({ lottery }: { lottery: LotteryHistoryRecord | undefine
 function ContinueButton() {
   const text = useText();
   const form = useForm();
-  const boxes = use(TextBoxes) ?? [];
+  const boxes = use(TextBoxes)?.keys() ?? [];
 
   function goOn() {
     void form.submit();

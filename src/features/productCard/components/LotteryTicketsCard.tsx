@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { FONT_BOLD } from '#/core/limits';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import messages, { useText } from '#/i18n/messages';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
@@ -38,5 +39,5 @@ const styles = StyleSheet.create({
   held: { backgroundColor: 'rgba(251, 141, 40, 0.1)' },
   drawing: { width: 20, height: 20 },
   faint: { opacity: 0.4 },
-  text: { flexShrink: 1, fontSize: 12, lineHeight: 18, fontWeight: '600' },
+  text: { flexShrink: 1, fontFamily: FONT_BOLD, fontSize: 12, lineHeight: 18 },
 });

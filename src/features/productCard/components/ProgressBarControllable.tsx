@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { cancelAnimation, Easing, useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import messages, { useText } from '#/i18n/messages';
 import { ProgressBar, type BarLength, type ProgressBarProps } from '#/ui/progress/ProgressBar';
+import { silent } from '#/ui/text/onPhones';
 import { colors } from '#/ui/theme/theme';
 import type { ProductScan } from '../ProductScan';
 import { InfoBanner } from './InfoBanner';
@@ -61,6 +62,7 @@ export function ProgressBarControllable({ duration, status, scanData, ref, ...lo
 
   const bar = (
     <ProgressBar
+      {...silent} // for who hears it, the card stays
       accessibilityLabel={text(messages.app.scanner.productCard.countdown)}
       colorProgressBar={colors.BACKGROUND_BLACK}
       styleWrapper={styles.bar}

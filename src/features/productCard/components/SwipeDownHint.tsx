@@ -31,7 +31,12 @@ export function SwipeDownHint({ onPress }: { onPress: () => void }) {
     transform: [{ translateY: interpolate(time.value, [0, 1], [-SIZE / 4, SIZE / 4]) }],
   }));
   return (
-    <Touchable accessibilityLabel={text(messages.app.commons.navigation.close)} onPress={onPress} style={styles.hint}>
+    <Touchable
+      accessibilityLabel={text(messages.app.commons.navigation.close)}
+      hitSlop={8}
+      onPress={onPress}
+      style={styles.hint}
+    >
       <Animated.View style={falling}>
         <Icon name="arrow-down" size={SIZE} color={colors.BRAND_GREEN_MEDIUM} />
       </Animated.View>

@@ -19,6 +19,7 @@ import { RefreshControl } from '#/platform/refreshControl';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, PS } from '#/ui/text/Text';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
@@ -54,6 +55,7 @@ export function ProfileStatistics() {
 
   return (
     <ScrollContainer
+      {...useKeptPlace()}
       style={styles.screen}
       contentContainerStyle={styles.content}
       refreshControl={<RefreshControl color={colors.TEXT_GREEN} refreshing={refreshing} onRefresh={refresh} />}

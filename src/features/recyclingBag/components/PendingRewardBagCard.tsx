@@ -20,6 +20,7 @@ import { Button } from '#/ui/button/Button';
 import { Pressable } from '#/ui/button/Pressable';
 import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
+import { silent } from '#/ui/text/onPhones';
 import { H4, PS } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -72,7 +73,9 @@ export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBa
           style={({ pressed }) => [StyleSheet.absoluteFill, styles.area, pressed && styles.pressed]}
         />
         <View pointerEvents="none" style={styles.content}>
-          <H4 color={isEmpty ? colors.TEXT_GREY_MEDIUM : undefined}>{text(texts.title)}</H4>
+          <H4 {...silent} color={isEmpty ? colors.TEXT_GREY_MEDIUM : undefined}>
+            {text(texts.title)}
+          </H4>
           <PS color={colors.TEXT_GREY_LIGHT} style={styles.note}>
             {text(texts.note)}
           </PS>

@@ -64,7 +64,7 @@ export function RecyclingBagItem({
       <View style={styles.row}>
         {removeEnabled && (
           <Touchable
-            accessibilityLabel={text(messages.app.commons.navigation.remove)}
+            accessibilityLabel={`${text(messages.app.commons.navigation.remove)} ${shownName}`}
             hitSlop={TOUCH_MARGIN}
             disabled={removeInProgress}
             onPress={onRemovePress}

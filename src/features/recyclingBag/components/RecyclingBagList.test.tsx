@@ -100,11 +100,11 @@ test('packages can be removed one at a time', () => {
   const data = [pack('Can'), pack('Jar')];
   const removal = { removeEnabled: true, onRemovePress };
   show(data, removal);
-  fireEvent.press(screen.getAllByRole('button', { name: 'Remove' })[1]!);
+  fireEvent.press(screen.getAllByRole('button', { name: /^Remove / })[1]!);
   expect(onRemovePress).toHaveBeenCalledWith(data[1], 1, data);
 
   screen.unmount();
   show(data, { ...removal, removeInProgress: true });
-  for (const button of screen.getAllByRole('button', { name: 'Remove' })) fireEvent.press(button);
+  for (const button of screen.getAllByRole('button', { name: /^Remove / })) fireEvent.press(button);
   expect(onRemovePress).toHaveBeenCalledTimes(1);
 });

@@ -21,6 +21,7 @@ import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AddRow } from '#/ui/button/AddRow';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { H4 } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
@@ -89,7 +90,7 @@ function Bags({ onDone }: { onDone: () => void }) {
         <InviteCard key={item._id} item={item} />
       ))}
       <View style={styles.rows}>
-        <View role="radiogroup" aria-label={text(title)}>
+        <SpokenView role="radiogroup" aria-label={text(title)}>
           {bags.map((bag) => (
             <RecyclingBagModalItem
               key={bag.id}
@@ -103,7 +104,7 @@ function Bags({ onDone }: { onDone: () => void }) {
               onPressItem={() => choose(bag)}
             />
           ))}
-        </View>
+        </SpokenView>
         <AddRow label={text(create)} onPress={add} />
       </View>
     </>

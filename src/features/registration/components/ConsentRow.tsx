@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, type ColorValue } from 'react-native';
 import { Pressable } from '#/ui/button/Pressable';
 import { VyCheckboxGreenFilled } from '#/ui/checkbox/VyCheckboxGreenFilled';
+import { silent } from '#/ui/text/onPhones';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
@@ -24,7 +25,7 @@ export const ConsentRow = ({ label, children = label, value, onChange, color, is
       onChange={onChange}
       checkboxStyle={isLarge && [styles.large, value && styles.dark]}
     />
-    <PS color={color} style={styles.text}>
+    <PS color={color} {...(children === label && silent)} style={styles.text}>
       {children}
     </PS>
   </Pressable>

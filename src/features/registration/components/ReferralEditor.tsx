@@ -5,6 +5,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
 import { InputTextWrapped } from '#/ui/inputs/InputText';
+import { silent } from '#/ui/text/onPhones';
 import { H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
@@ -26,7 +27,9 @@ export function ReferralEditor({ input, meta, draft, onChangeDraft, onSave }: Pr
   const label = text(onboarding.createAccount.referral.label);
   return (
     <View style={styles.column}>
-      <H5 color={colors.TEXT_WHITE}>{label}</H5>
+      <H5 {...silent} color={colors.TEXT_WHITE}>
+        {label}
+      </H5>
       <InputTextWrapped
         autoFocus
         showClearButton

@@ -52,6 +52,7 @@ export function CameraToggle({ value, onToggle }: Props) {
             accessibilityRole="radio"
             accessibilityLabel={text(messages.app.commons[mode.iconName])}
             aria-checked={isOn}
+            hitSlop={4}
             enabled={isOn}
             styleWrapper={[styles.button, !isOn && styles.off]}
             onPress={() => choose(mode)}

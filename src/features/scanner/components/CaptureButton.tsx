@@ -10,6 +10,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Touchable } from '#/ui/button/Touchable';
 import { Loader } from '#/ui/Loader';
+import { silent } from '#/ui/text/onPhones';
 import { circle, windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 import { ButtonTooltip } from '#/ui/tooltip/ButtonTooltip';
@@ -49,7 +50,7 @@ export function CaptureButton({ cameraRef, onMediaCaptured, ...props }: Props) {
 
   return (
     <View {...props}>
-      <View style={styles.tooltip}>
+      <View {...silent} style={styles.tooltip}>
         <ButtonTooltip isVisible={isTooltipVisible} tooltipText={text(messages.app.scanner.barcodeless.tooltip)} />
       </View>
       <Touchable

@@ -36,7 +36,7 @@ function DropoffSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () 
     >
       <ListPlaceholder {...bag}>
         <PackageDrawing name="bottle" height={80} />
-        <H4>{text(title)}</H4>
+        <H4 accessibilityRole="header">{text(title)}</H4>
         <PS style={styles.description}>{text(desc)}</PS>
         <Button onPress={onClose}>{text(primaryButton.text)}</Button>
         <Button variant={BUTTON_VARIANTS.TERTIARY} onPress={openMap}>

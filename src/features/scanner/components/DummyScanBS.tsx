@@ -3,8 +3,10 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { onceVisible } from '#/ui/sheet/onceVisible';
+import { useNewsOfChanges } from '#/ui/text/news';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { StepPicture, type Scene } from './drawings/StepPicture';
@@ -32,6 +34,7 @@ export const DummyScanBS = onceVisible(StepsSheet);
 function StepsSheet({ isVisible, onClose, isDemoScan = false }: Props) {
   const text = useText();
   const [index, setIndex] = useState(0);
+  const live = useNewsOfChanges(index);
   const offset = useSharedValue(0);
   const slid = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
 
@@ -63,9 +66,11 @@ function StepsSheet({ isVisible, onClose, isDemoScan = false }: Props) {
       handleComponent={() => <StepPicture key={index} scene={scene} isStill={isStill} />}
       styleContainer={styles.container}
     >
-      <Animated.View style={[styles.texts, slid]}>
-        <H4>{text(texts.title)}</H4>
-        <PS style={styles.description}>{text(texts.desc)}</PS>
+      <Animated.View style={slid}>
+        <SpokenView aria-live={live} style={styles.texts}>
+          <H4 accessibilityRole="header">{text(texts.title)}</H4>
+          <PS style={styles.description}>{text(texts.desc)}</PS>
+        </SpokenView>
       </Animated.View>
       <Button styleWrapper={step !== READY && styles.black} onPress={next}>
         {text(isLast ? lastText : demo.step4.buttonText)}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { SCANNER_STATUSES } from '#/core/constants';
 import type { Photo } from '#/platform/camera';
+import { useKeepAwake } from '#/platform/useKeepAwake';
 import { BarcodeScannerStatuses } from './camera/BarcodeScannerStatuses';
 import type { ScanHandler } from './camera/useCodeFilter';
 import { ScannerGUI } from './gui/ScannerGUI';
@@ -21,6 +22,12 @@ type Props = {
   /** The app has gone to the background. */
   onLeave?: () => void;
 };
+
+/** The display stays on while the camera is open. */
+function KeepAwake() {
+  useKeepAwake();
+  return null;
+}
 
 /** The camera host with a photo mode, for packages without a barcode. */
 export function MLScannerStatuses({ onScan, onPhoto, ...host }: Props) {
@@ -58,6 +65,7 @@ export function MLScannerStatuses({ onScan, onPhoto, ...host }: Props) {
         />
       }
     >
+      <KeepAwake />
       {isIdle && isBarcodeless && isCodeInView && <SwitchModeOverlay onToggleCamera={onToggleCamera} />}
       {isAnswerLate && <LateAnswer goOn={() => goTo(SCANNER_STATUSES.IDLE)} />}
     </BarcodeScannerStatuses>

@@ -21,7 +21,7 @@ type Country = { code: string; name: string };
 const toAppCode = (code?: string | null) => (code === 'GB' ? 'UK' : (code ?? ''));
 
 async function findCountries() {
-  const { latitude, longitude } = (await getUserLocation()).coords;
+  const { latitude, longitude } = (await getUserLocation({ showLocationDialog: false })).coords;
   if (!latitude || !longitude) return null;
   const place = (await getUserGeoInfoByCoords(latitude, longitude)) as Place | undefined;
   const { country_code: ipCode } = await getUserGeoInfoByIP();

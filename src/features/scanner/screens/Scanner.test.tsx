@@ -26,9 +26,9 @@ import { Scanner } from './Scanner';
 
 jest.useFakeTimers();
 
-function MockCamera({ ref, onCode }: CameraProps) {
+function MockCamera({ ref, onCode, unneeded }: CameraProps) {
   useImperativeHandle(ref, () => ({ takePhoto: async () => ({ path: 'photo', width: 1, height: 1 }) }));
-  return <View testID="camera" {...{ onCode }} />;
+  return <View testID="camera" {...{ onCode, unneeded }} />;
 }
 jest.mock('#/platform/camera', () => ({ Camera: MockCamera }));
 
@@ -36,8 +36,8 @@ type ScanAction = ReturnType<typeof ScannerActions2.scan>;
 
 const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 /** How the camera reports a code, while it looks for any. */
-const camera = (): CameraProps['onCode'] => screen.getByTestId('camera', { includeHiddenElements: true }).props.onCode;
-const see = (value: string, type: ScannedCode['type'] = 'ean-13') => act(() => camera()?.({ value, type }));
+const camera = (): Partial<CameraProps> => screen.getByTestId('camera', { includeHiddenElements: true }).props;
+const see = (value: string, type: ScannedCode['type'] = 'ean-13') => act(() => camera().onCode?.({ value, type }));
 const isLooking = () => Boolean(screen.queryByRole('button', { name: 'Help' }));
 const press = (name: string, role = 'button') =>
   act(async () => void fireEvent.press(screen.getByRole(role, { name })));
@@ -299,6 +299,27 @@ test.each([
   expect(isLooking()).toBe(true);
   seeBoth();
   expect(requests.map(({ data }) => data.items[0]!.code)).toEqual(codes);
+});
+
+test.each([
+  ['it has been read and is gone', true, 2000],
+  ['the user has had time to find it', false, 12_000],
+])('after a refused QR code the barcode is looked for alone until %s', async (_until, isFound, time) => {
+  const { reject, resolve } = await start();
+  const isBarcodeSought = () => camera().unneeded!.includes('qr');
+  see('link', 'qr');
+  await reject(0, refusal({}));
+  await wait(600);
+  await press('Close');
+  await wait(500);
+  await wait(100);
+  if (isFound) {
+    see('1');
+    await resolve(1);
+  }
+  expect(isBarcodeSought()).toBe(true);
+  await wait(time);
+  expect(isBarcodeSought()).toBe(false);
 });
 
 test('the route tells whether the market is the global one', async () => {

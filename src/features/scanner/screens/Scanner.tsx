@@ -19,7 +19,6 @@ import { CrowdsourcedPackages } from '#/features/packageData/components/Crowdsou
 import { selectIsCrowdsourcedPackagesModalVisible } from '#/features/packageData/crowdsourcedPackagesSelectors';
 import { CrowdsourcedPackageActions } from '#/features/packageData/crowdsourcedPackagesSlice';
 import { Motion } from '#/platform/motion';
-import { useKeepAwake } from '#/platform/useKeepAwake';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { scale, windowWidth } from '#/ui/theme/scaling';
 import { ChangeCountryBS } from '../components/ChangeCountryBS';
@@ -65,7 +64,6 @@ export function Scanner() {
   const machine = useScannerStatus();
   const { status, goTo } = machine;
   const { scanCode, scanPhoto } = useScans(goTo);
-  useKeepAwake();
 
   const [belowTooltip, setBelowTooltip] = useState(STILL);
   const makeRoom = (height: number) =>

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { silent } from '#/ui/text/onPhones';
 import { P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { Switch, type SwitchProps } from './Switch';
@@ -7,7 +8,9 @@ type Props = SwitchProps & { label: string; style?: StyleProp<ViewStyle> };
 
 export const InputSwitch = ({ label, style, ...field }: Props) => (
   <View style={[styles.row, style]}>
-    <P style={styles.label}>{label}</P>
+    <P {...silent} style={styles.label}>
+      {label}
+    </P>
     <Switch aria-label={label} {...field} />
   </View>
 );

@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import messages, { useText } from '#/i18n/messages';
+import { onPhones } from '#/ui/text/onPhones';
 import { FN } from '#/ui/text/Text';
 import { circle, scale } from '#/ui/theme/scaling';
 import { colors, font } from '#/ui/theme/theme';
@@ -12,13 +14,16 @@ export function getOrderColor(products = 0, members = 0) {
 export const getAmountColor = (products = 0) => (products ? colors.TEXT_WHITE : colors.TEXT_GREY_LIGHT);
 
 /** How many products a list holds. */
-export const CountBadge = ({ products, members }: { products?: number; members?: number }) => (
-  <View style={[styles.badge, { backgroundColor: getOrderColor(products, members) }]}>
-    <FN color={getAmountColor(products)} style={styles.count}>
-      {products ?? 0}
-    </FN>
-  </View>
-);
+export function CountBadge({ products = 0, members }: { products?: number; members?: number }) {
+  const name = `${useText()(messages.app.shoppingProduct.quantity)} ${products}`;
+  return (
+    <View style={[styles.badge, { backgroundColor: getOrderColor(products, members) }]}>
+      <FN {...onPhones({ accessibilityLabel: name })} color={getAmountColor(products)} style={styles.count}>
+        {products}
+      </FN>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   badge: { ...circle(scale(24)), alignItems: 'center', justifyContent: 'center', marginLeft: scale(16) },

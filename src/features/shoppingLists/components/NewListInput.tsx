@@ -18,6 +18,7 @@ export function NewListInput({ isOpen, name, setName, onSubmit }: Props) {
       <InputText
         autoFocus
         aria-label={label}
+        returnKeyType="done"
         placeholder={label}
         value={name}
         onChangeText={setName}

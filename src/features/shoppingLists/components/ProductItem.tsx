@@ -53,7 +53,7 @@ export function ProductItem({ data, hasWalkthrough, onDelete, onSwiping, onChang
         />
       )}
     >
-      <ProductRow {...row} image={data.image} {...(!isAside && { onChange, onComplete })} />
+      <ProductRow {...row} image={data.image} onRemove={onDelete} {...(!isAside && { onChange, onComplete })} />
     </Swipeable>
   );
 }

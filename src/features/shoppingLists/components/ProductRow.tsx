@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import type { Picture } from '#/api/records/Picture';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
+import { onPhones } from '#/ui/text/onPhones';
 import { circle } from '#/ui/theme/scaling';
 import { colors, font, sizes } from '#/ui/theme/theme';
 import { LONGEST_NAME, type ProductValues } from '../productValues';
@@ -22,6 +23,8 @@ export type ProductRowProps = ProductValues & {
   /** Without it nothing can be typed. */
   onChange?: (change: Partial<ProductValues>) => void;
   onComplete?: () => void;
+  /** Offered by a screen reader, whose user can't swipe. */
+  onRemove?: () => void;
   handleSubmitEditing?: () => void;
 };
 
@@ -36,6 +39,7 @@ export function ProductRow(props: ProductRowProps) {
     isMarked,
     onChange,
     onComplete,
+    onRemove,
     handleSubmitEditing,
   } = props;
   const text = useText();
@@ -44,13 +48,22 @@ export function ProductRow(props: ProductRowProps) {
   const nameLabel = text(messages.app.houseHold.settings.inputLabel);
 
   return (
-    <View role="group" aria-label={isEntry ? text(messages.app.shoppingList.addProduct) : name} style={styles.row}>
+    <View
+      role="group"
+      {...(Platform.OS === 'web' && { 'aria-label': isEntry ? text(messages.app.shoppingList.addProduct) : name })}
+      style={styles.row}
+    >
       <Touchable
         accessibilityRole="checkbox"
         aria-checked={completed}
         aria-label={name || nameLabel}
         disabled={!onComplete}
         onPress={onComplete}
+        {...(onRemove &&
+          onPhones({
+            accessibilityActions: [{ name: 'remove', label: text(messages.app.shoppingList.remove) }],
+            onAccessibilityAction: onRemove,
+          }))}
         style={styles.checkArea}
       >
         <View style={[styles.check, completed && styles.checked]}>
@@ -64,6 +77,7 @@ export function ProductRow(props: ProductRowProps) {
           isLong
           autoFocus={isEntry}
           aria-label={nameLabel}
+          returnKeyType="done"
           placeholder={nameLabel}
           value={name}
           maxLength={LONGEST_NAME}
@@ -75,7 +89,7 @@ export function ProductRow(props: ProductRowProps) {
         <RowField
           {...field}
           selectTextOnFocus
-          aria-label={text(messages.app.transactionReceipt.header.amount)}
+          aria-label={text(messages.app.shoppingProduct.quantity)}
           inputMode="numeric"
           returnKeyType="done"
           value={String(amount)}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import messages, { useText } from '#/i18n/messages';
+import { silent } from '#/ui/text/onPhones';
 import { windowWidth } from '#/ui/theme/scaling';
 import { MultipleTooltip } from '#/ui/tooltip/MultipleTooltip';
 import { DeleteButton } from './DeleteButton';
@@ -31,7 +32,7 @@ export function RowWalkthrough(product: Pick<ProductRowProps, 'name' | 'amount' 
         isLast ? dispatch(AppSettingsActions.setIsShoppingProductTooltipsSeen(true)) : setStep(step + 1)
       }
     >
-      <View style={styles.window}>
+      <View pointerEvents="none" {...silent} style={styles.window}>
         <View style={[styles.row, isLast && styles.swiped]}>
           <ProductRow {...product} isMarked={!isLast} />
         </View>

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
+import { useKeyboardHeight } from '#/platform/keyboard';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { AboveKeyboard } from '#/ui/layout/AboveKeyboard';
-import { useKeyboardHeight } from '#/ui/layout/useKeyboardHeight';
 import { colors, sizes } from '#/ui/theme/theme';
 
 type Props = {

@@ -5,6 +5,7 @@ import { SHOPPING_CART_ADD_HISTORY_ITEM_STATE as TOUCHES } from '#/core/constant
 import { nameOrCode } from '#/core/text/nameOrCode';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { Icon } from '#/ui/picture/Icon';
 import { H4, H5, PS } from '#/ui/text/Text';
 import { isNarrowScreen } from '#/ui/theme/scaling';
@@ -48,9 +49,9 @@ export function ShoppingListFromHistoryListItem({ data, lastScan, isSelect, quan
           <Touchable aria-label={`${text(remove)} 1`} onPress={() => onTouch(TOUCHES.REMOVE)} style={styles.cell}>
             <Icon name="minus" size={20} color={colors.BACKGROUND_GREEN_MEDIUM} />
           </Touchable>
-          <View aria-live="polite" style={[styles.cell, styles.quantity]}>
+          <SpokenView aria-live="polite" style={[styles.cell, styles.quantity]}>
             <H4>{quantity}</H4>
-          </View>
+          </SpokenView>
           <Touchable
             aria-label={`${text(history.buttonPartOne)} 1`}
             onPress={() => onTouch(TOUCHES.ADD)}

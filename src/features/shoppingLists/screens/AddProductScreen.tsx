@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
@@ -42,6 +42,7 @@ export function AddProductScreen({ code, shoppingListId, shoppingListName, goTo,
   const { run, isRunning } = useRequest(ShoppingListActions.scanShoppingAddProduct);
   const lostList = useLostList();
   const [name, setName] = useState('');
+  const page = useRef<ScrollView>(null);
 
   const tellIdle = () => goTo?.(SCANNER_STATUSES.IDLE, { isSecondTimeIdle: true, onGoBack });
   const tellAdded = () =>
@@ -78,7 +79,12 @@ export function AddProductScreen({ code, shoppingListId, shoppingListName, goTo,
           back();
         }}
       />
-      <ScrollContainer contentContainerStyle={styles.content}>
+      <ScrollContainer
+        ref={page}
+        // The keyboard leaves a small phone no room for the field below the texts.
+        onLayout={() => page.current?.scrollToEnd({ animated: false })}
+        contentContainerStyle={styles.content}
+      >
         <MissingProduct />
         <H4 accessibilityRole="header" style={styles.title}>
           {text(texts.title)}

@@ -66,7 +66,7 @@ export function NewAccountSheet() {
       accessibilityLabel={text(newAccount)}
       styleContainer={styles.card}
     >
-      <H4>{text(newAccount)}</H4>
+      <H4 accessibilityRole="header">{text(newAccount)}</H4>
       <PS style={styles.question}>{text(createAccountDesc, { email })}</PS>
       <Button inProgress={isConfirmed && isRunning} onPress={createNewSocialAccount}>
         {text(yesCreate)}

@@ -24,7 +24,13 @@ export function SignInPage({ hasLogo = true, children }: PropsWithChildren<{ has
         contentContainerStyle={[styles.column, { paddingTop: top + sizes.SPACING_BASE, paddingBottom: bottom }]}
       >
         <VyHeaderBackButton color={colors.TEXT_WHITE} styleWrapper={styles.back} />
-        <View style={styles.middle}>{hasLogo && hasRoom && <Logo />}</View>
+        <View style={styles.middle}>
+          {hasLogo && hasRoom && (
+            <View style={styles.logo}>
+              <Logo />
+            </View>
+          )}
+        </View>
         <View style={styles.content}>{children}</View>
       </ScrollContainer>
     </View>
@@ -36,5 +42,6 @@ const styles = StyleSheet.create({
   column: { flexGrow: 1 },
   back: { alignSelf: 'flex-start' },
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  logo: { marginBottom: sizes.SPACING_S },
   content: { alignItems: 'center', paddingHorizontal: sizes.SPACING_BASE },
 });

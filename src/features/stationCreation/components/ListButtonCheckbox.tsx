@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ButtonCheckbox } from '#/ui/button/ButtonCheckbox';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { sizes } from '#/ui/theme/theme';
 
 type Props = {
@@ -10,7 +11,7 @@ type Props = {
 };
 
 export const ListButtonCheckbox = ({ options, value: chosen, onChange, accessibilityLabel }: Props) => (
-  <View role="radiogroup" aria-label={accessibilityLabel} style={styles.list}>
+  <SpokenView role="radiogroup" aria-label={accessibilityLabel} style={styles.list}>
     {options.map(({ label, description, value }) => (
       <ButtonCheckbox
         key={value}
@@ -20,7 +21,7 @@ export const ListButtonCheckbox = ({ options, value: chosen, onChange, accessibi
         onPress={() => onChange(value)}
       />
     ))}
-  </View>
+  </SpokenView>
 );
 
 const styles = StyleSheet.create({ list: { width: '100%', gap: sizes.SPACING_BASE } });

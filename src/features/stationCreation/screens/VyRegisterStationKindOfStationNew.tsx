@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { RegisterStationInfo } from '#/api/records/stationKind';
 import { CREATE_STATIONS_MODES, PERMISSION_TYPES } from '#/core/constants';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
@@ -10,6 +10,7 @@ import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { Button } from '#/ui/button/Button';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
@@ -71,7 +72,7 @@ function KindStep({ mode, locationGranted, requestLocationPermission }: Props) {
         >
           <H2>{text(createStations.Title)}</H2>
           {!kinds && <ListPlaceholder {...fetched} />}
-          <View role="radiogroup" aria-label={text(createStations.Title)} style={styles.kinds}>
+          <SpokenView role="radiogroup" aria-label={text(createStations.Title)} style={styles.kinds}>
             {sorted.map((kind) => (
               <KindCard
                 key={kind._id}
@@ -81,7 +82,7 @@ function KindStep({ mode, locationGranted, requestLocationPermission }: Props) {
                 onPress={() => !check.isLoading && setSelected(kind)}
               />
             ))}
-          </View>
+          </SpokenView>
         </StepPage>
       ) : (
         <RequestPermission permissionType={PERMISSION_TYPES.LOCATION} handleContinuePress={requestLocationPermission} />

@@ -10,7 +10,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { useText } from '#/i18n/messages';
 import { useRequest } from '#/ui/useRequest';
-import { NO_POSITION } from '../../stations/noPositionTexts';
+import { NO_POSITION, ROUGH_POSITION } from '../../stations/noPositionTexts';
 import { StationActions } from '../../stations/stationSlice';
 import { StationsActions } from '../../stations/stationsSlice';
 import type { Failure } from '../components/FailurePopup';
@@ -47,7 +47,10 @@ export function useKindCheck(mode: string | undefined) {
 
   async function check(kind: RegisterStationInfo) {
     const coords = await getPreciseFix();
-    if (!coords) return setFailure({ title: text(NO_POSITION[0]), description: text(NO_POSITION[1]) });
+    if (!coords) {
+      const [title, description] = coords === null ? ROUGH_POSITION : NO_POSITION;
+      return setFailure({ title: text(title), description: text(description) });
+    }
     const params = { ...kindParams(kind), coords, isFirstCheck: true, isABasedBinCreation, mode };
     if (mode === CREATE_STATIONS_MODES.DASHBOARD) return params.public ? lookAround(params) : handOver(params);
     await askStatus.run({ registerStationInfo_id: kind._id, coords: { lat: coords.latitude, lng: coords.longitude } });

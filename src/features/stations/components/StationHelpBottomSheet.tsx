@@ -53,7 +53,7 @@ export function StationHelpBottomSheet({ isVisible, onDismiss }: { isVisible: bo
       accessibilityLabel={text(title)}
       styleContainer={styles.card}
     >
-      <H4>{text(title)}</H4>
+      <H4 accessibilityRole="header">{text(title)}</H4>
       <PS color={colors.TEXT_GREY_MEDIUM} style={styles.text}>
         {text(desc)}
       </PS>

@@ -89,7 +89,7 @@ export function VyStations({ startRecycleFromScanner = false }: Props) {
           station: truncateString(stationName ?? '', LONGEST_NAME),
         })}
       />
-      {road.isMapCovered && <View style={StyleSheet.absoluteFill} />}
+      {road.isMapCovered && <View collapsable={false} style={StyleSheet.absoluteFill} />}
       {sheet && (
         <SearchOutcome
           {...sheet}

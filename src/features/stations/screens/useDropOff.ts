@@ -111,7 +111,7 @@ export function useDropOff() {
 
   /** What has kept a search from knowing whether there is a station. */
   function explainEnd(end: NearestStationResult['outcome']) {
-    if (end === 'noPosition') return explainNoPosition(text);
+    if (end === 'noPosition' || end === 'roughPosition') return explainNoPosition(text, end === 'roughPosition');
     if (end === 'noAnswer') return read(selectIsOnline) ? explain() : text(check.internetConnection.stations);
   }
 

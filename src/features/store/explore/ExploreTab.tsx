@@ -24,6 +24,7 @@ import { MoneyVouchersActions } from '#/features/coupons/moneyVouchersSlice';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCard';
 import { BelowTheFold } from '#/ui/layout/BelowTheFold';
+import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { colors } from '#/ui/theme/theme';
 import { selectIsShowTransaction, type ChangeTab } from '../storeSelectors';
 import { CashbackHighlight } from './CashbackHighlight';
@@ -121,7 +122,7 @@ export function ExploreTab({ onViewAllPress }: Props) {
   );
   return (
     <>
-      <ScrollView style={styles.tab} contentContainerStyle={styles.content}>
+      <ScrollView {...useKeptPlace('explore')} style={styles.tab} contentContainerStyle={styles.content}>
         <BrazeContentCard place="SHOW_REWARD_PAGE" />
         {page}
       </ScrollView>

@@ -17,6 +17,7 @@ import { MoneyVouchersActions } from '#/features/coupons/moneyVouchersSlice';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { mutate } from '#/navigation/mutate';
+import { simulateBackButton } from '#/platform/backButton/index.web';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { StoreTabs } from './StoreTabs';
@@ -147,6 +148,16 @@ test('explore shows the blocks that are named, granted and filled, and asks for 
   await dispatch(MONEY_MAP);
   await press('Explore', 'tab');
   expect(loads()).toEqual([3, 1, 0]);
+});
+
+test('Back leads from a tab to the link that has opened it, and after that out of the store', async () => {
+  await open([market(FLAGS, ['explore', 'money']), MoneyVouchersActions.getMoneyVouchersSuccess(offers('money'))]);
+  const goBack = () => act(async () => simulateBackButton());
+  await press('View all: Money');
+  expect([await goBack(), activeTab(), await goBack()]).toEqual([true, 'explore', false]);
+  await press('View all: Money');
+  await press('Coupons', 'tab');
+  expect([await goBack(), activeTab()]).toEqual([false, 'coupons']);
 });
 
 const refused = 'This couldn’t be loaded';

@@ -35,7 +35,7 @@ export function StoreTabs({ setActiveTab }: { setActiveTab?: string }) {
 
   function changeActiveTab(tab: StoreTabId) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_VIEW_ALL_EXPLORE_TAB, { tab });
-    if (tabIds.includes(tab)) setActiveIndex(tabIds.indexOf(tab));
+    if (tabIds.includes(tab)) setActiveIndex(tabIds.indexOf(tab), tabIds[activeIndex]);
   }
 
   const tabList = tabIds.map((tabId) => {
@@ -49,7 +49,7 @@ export function StoreTabs({ setActiveTab }: { setActiveTab?: string }) {
       <HorizontalScrollTabBar
         tabList={tabList}
         activeIndex={activeIndex}
-        onItemPress={setActiveIndex}
+        onItemPress={(index) => setActiveIndex(index)}
         styleContainer={styles.bar}
       />
       <View style={styles.content}>

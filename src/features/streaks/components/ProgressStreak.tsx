@@ -3,6 +3,7 @@ import { TreasureChest } from '#/assets/illustrations/missionDrawings';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
+import { silent } from '#/ui/text/onPhones';
 import { H5 } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
@@ -27,6 +28,7 @@ export function ProgressStreak({ streakStatus, streakInRow, rewardsAfterXTimes =
           <Touchable
             key={day}
             accessibilityLabel={`${text(messages.app.history.treasure.subtitle)} ${day}`}
+            hitSlop={4}
             style={style}
             onPress={openInfoXtime}
           >
@@ -34,7 +36,7 @@ export function ProgressStreak({ streakStatus, streakInRow, rewardsAfterXTimes =
             {!isDone && <TreasureChest width={20} height={20} />}
           </Touchable>
         ) : (
-          <View key={day} style={style}>
+          <View key={day} {...silent} style={style}>
             {content}
           </View>
         );

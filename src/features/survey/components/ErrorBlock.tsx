@@ -4,7 +4,7 @@ import { SURVEY_QUESTION_TYPES } from '#/core/constants';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { P } from '#/ui/text/Text';
 import { moderateScale, verticalScale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, font, sizes } from '#/ui/theme/theme';
 
 const { radio, input, multicheckbox } = messages.app.survey.errorBlock;
 
@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
     borderColor: colors.BORDER_ERROR,
     backgroundColor: colors.BACKGROUND_ERROR_LIGHT,
   },
-  text: { fontSize: moderateScale(15), fontWeight: '500' },
+  text: { fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM, fontSize: moderateScale(15) },
 });

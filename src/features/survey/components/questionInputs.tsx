@@ -6,6 +6,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { InputTextMultiline } from '#/ui/form/InputTextMultiline';
 import { Border } from '#/ui/layout/Border';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { CheckboxLine } from '#/ui/listItems/CheckboxLine';
 import { Radio } from '#/ui/listItems/Radio';
 import { P } from '#/ui/text/Text';
@@ -32,7 +33,7 @@ export const InputCheckboxLine = (props: ComponentProps<typeof CheckboxLine>) =>
 );
 
 export const SurveySingleSelection = ({ question, value, onChange }: Props) => (
-  <View role="radiogroup" aria-label={question.question}>
+  <SpokenView role="radiogroup" aria-label={question.question}>
     {question.options.map((option, index) => (
       <InputRadio
         key={index}
@@ -41,7 +42,7 @@ export const SurveySingleSelection = ({ question, value, onChange }: Props) => (
         onPress={() => onChange(option.value)}
       />
     ))}
-  </View>
+  </SpokenView>
 );
 
 export function SurveyMultipleSelection({ question, value, onChange }: Props) {
@@ -49,7 +50,7 @@ export function SurveyMultipleSelection({ question, value, onChange }: Props) {
   const toggle = (one: OptionValue) =>
     onChange(ticked.includes(one) ? ticked.filter((other) => other !== one) : [...ticked, one]);
   return (
-    <View role="group" aria-label={question.question}>
+    <SpokenView role="group" aria-label={question.question}>
       {question.options.map((option, index) => (
         <InputCheckboxLine
           key={index}
@@ -58,7 +59,7 @@ export function SurveyMultipleSelection({ question, value, onChange }: Props) {
           onPress={() => toggle(option.value)}
         />
       ))}
-    </View>
+    </SpokenView>
   );
 }
 
@@ -83,5 +84,5 @@ export const QUESTION_INPUTS: Record<string, ComponentType<Props> | undefined> =
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS, paddingVertical: sizes.SPACING_BASE },
   label: { flex: 1 },
-  ownHeight: { flexBasis: 'auto' },
+  ownHeight: { flex: 0, flexBasis: 'auto' },
 });

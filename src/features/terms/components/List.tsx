@@ -3,6 +3,7 @@ import { Button } from '#/ui/button/Button';
 import { GradientBox } from '#/ui/GradientBox';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Icon } from '#/ui/picture/Icon';
+import { silent } from '#/ui/text/onPhones';
 import { H5, P } from '#/ui/text/Text';
 import { verticalScale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -37,7 +38,9 @@ export const List = ({
         <View key={id} style={styles.row}>
           <View style={styles.badge}>
             <Icon name="badge" size={BADGE_SIZE} color={indexColor} style={StyleSheet.absoluteFill} />
-            <H5 color={colors.TEXT_WHITE}>{index + 1}</H5>
+            <H5 {...silent} color={colors.TEXT_WHITE}>
+              {index + 1}
+            </H5>
           </View>
           {text ? <P style={styles.text}>{text}</P> : null}
         </View>

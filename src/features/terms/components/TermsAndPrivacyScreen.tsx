@@ -12,6 +12,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { GradientBox } from '#/ui/GradientBox';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { FN, H2, H4, P } from '#/ui/text/Text';
+import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { DocumentButton } from './DocumentButton';
 import { TermsDrawing } from './TermsDrawing';
@@ -44,7 +45,7 @@ export function TermsAndPrivacyScreen({
   return (
     <View style={styles.screen}>
       <ScrollContainer tabIndex={0} contentContainerStyle={styles.column}>
-        <TermsDrawing />
+        {!isSmallScreenHeight600 && <TermsDrawing />}
         <H2>{text(policies.title)}</H2>
         <P style={styles.centred}>{text(policies.desc)}</P>
         {changes ? (

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectPrivacyPolicyLink, selectTermsOfUseLink } from '#/core/appInfo/appInfoSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
@@ -12,11 +13,12 @@ import { getRoutes, sceneMap } from '../legalTabs';
 /** Lets the screen arrive before its pages move. */
 const TAB_DELAY = 300;
 
-type Props = { initialTabIndex?: 0 | 1 };
+type Props = { initialTabIndex?: 0 | 1; /** No tab bar is below. */ standsAlone?: boolean };
 
 /** The terms of use and the privacy policy in short. */
-export function TermsAndPrivacy({ initialTabIndex = 0 }: Props) {
+export function TermsAndPrivacy({ initialTabIndex = 0, standsAlone = false }: Props) {
   const text = useText();
+  const { bottom } = useSafeAreaInsets();
   const links = {
     linkTermsOfUse: useSelect(selectTermsOfUseLink),
     linkPrivacyPolicy: useSelect(selectPrivacyPolicyLink),
@@ -30,7 +32,7 @@ export function TermsAndPrivacy({ initialTabIndex = 0 }: Props) {
   }, []);
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, standsAlone && { paddingBottom: bottom }]}>
       <H1 style={styles.title}>{text(messages.app.termsAndPrivacy.title)}</H1>
       <TabView
         routes={getRoutes(text)}

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { keyboard } from '#/platform/keyboard';
+import { keyboard, useKeyboardHeight } from '#/platform/keyboard';
 import { Touchable } from '#/ui/button/Touchable';
 import { AboveKeyboard } from '#/ui/layout/AboveKeyboard';
-import { useKeyboardHeight } from '#/ui/layout/useKeyboardHeight';
 import { H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 

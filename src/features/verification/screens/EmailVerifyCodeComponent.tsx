@@ -15,6 +15,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { Bold } from '#/ui/text/Bold';
 import { P } from '#/ui/text/Text';
+import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { CodeField } from '../components/CodeField';
 import { CodeForm } from '../components/CodeForm';
@@ -26,8 +27,8 @@ import { CODE_LENGTH } from '../verificationRules';
 
 const texts = messages.app.settings.verifyemailNew.enterpin;
 
-/** What stands between the code and the keyboard. */
-const FOOTER_HEIGHT = 124;
+/** What stands between the code and the keyboard, and a gap above it. */
+const FOOTER_HEIGHT = 140;
 
 /** Takes the code from the verification e-mail. */
 export function EmailVerifyCodeComponent({ mode }: { mode?: string }) {
@@ -93,5 +94,8 @@ const styles = StyleSheet.create({
   back: { position: 'absolute', left: 0 },
   column: { gap: sizes.SPACING_M, padding: sizes.SPACING_M },
   centred: { textAlign: 'center' },
-  footer: { padding: sizes.SPACING_BASE },
+  footer: {
+    paddingHorizontal: sizes.SPACING_BASE,
+    paddingVertical: isSmallScreenHeightBase ? sizes.SPACING_XS : sizes.SPACING_BASE,
+  },
 });

@@ -25,8 +25,8 @@ import { returnTo, type StackNavigation } from '../returnTo';
 
 const texts = messages.app.phoneVerification;
 
-/** Of what stands on the keyboard. */
-const BAR_HEIGHT = 44;
+/** Of the button under the code and of what stands on the keyboard. */
+const BELOW_CODE = 120;
 
 type Props = { mode?: string; number?: string; /** When the code was sent. */ sentAt?: number };
 
@@ -70,7 +70,7 @@ function SentCode({ mode, number: givenNumber }: Omit<Props, 'sentAt'>) {
     >
       {({ values, invalid, submitting, submit }) => (
         <View style={styles.screen}>
-          <ScrollContainer keyboardAware extraScrollHeight={BAR_HEIGHT} contentContainerStyle={styles.column}>
+          <ScrollContainer keyboardAware extraScrollHeight={BELOW_CODE} contentContainerStyle={styles.column}>
             <View style={styles.group}>
               <H1 style={styles.centred}>{text(texts.enterCode)}</H1>
               <P style={styles.centred}>

@@ -74,7 +74,7 @@ function fontSizeOf(element: HtmlElement, around: number): TextStyle | undefined
 /** The style of an element's text, to be laid over that of the element around it. */
 export const textStyleOf = (element: HtmlElement, around: TextStyle): TextStyle =>
   Object.assign(
-    {},
+    { fontFamily: around.fontFamily, fontStyle: around.fontStyle },
     (element.tag !== 'a' || isLink(element)) && textStyles[element.tag],
     ...ownStyles.map(([pattern, read]) => {
       const value = pattern.exec(element.attributes.style ?? '')?.[1];

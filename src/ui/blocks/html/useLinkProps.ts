@@ -1,7 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppActions } from '#/core/app/appSlice';
-import { checkIsOurDeepLinkUrl } from '#/core/links/deepLinkUrlRefiner';
+import { checkIsOurDeepLinkUrl, isOwnLink } from '#/core/links/deepLinkUrlRefiner';
 import { linkOpener } from '#/platform/linkOpener';
 import type { HtmlElement } from './parseHtml';
 
@@ -22,7 +22,7 @@ export function useLinkProps() {
       href, // by which a browser's keyboard reaches it
       onPress(event: GestureResponderEvent) {
         event.preventDefault();
-        if (checkIsOurDeepLinkUrl(href)) dispatch(AppActions.deepLinkRedirect(href));
+        if (isOwnLink(href)) dispatch(AppActions.deepLinkRedirect(href));
         else linkOpener.open(href).catch(() => undefined);
       },
     };

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import messages, { useText } from '#/i18n/messages';
+import messages, { useLanguage, useText } from '#/i18n/messages';
 import { DatePickerDialog } from '#/platform/datePicker';
 import { formatDate } from './formatDate';
 
@@ -16,6 +16,7 @@ type Props = {
 /** Opens the platform's date picker from the control that it is given, and reports the chosen day. */
 export function InputDateAndroid({ value, minDate, title, disabled, onChange, children }: Props) {
   const text = useText();
+  const { locale } = useLanguage();
   const { ok, cancel } = messages.app.commons.navigation;
   const [start, setStart] = useState(value);
   const [openedAt, setOpenedAt] = useState<Date>();
@@ -36,6 +37,7 @@ export function InputDateAndroid({ value, minDate, title, disabled, onChange, ch
           minimumDate={minDate}
           maximumDate={openedAt}
           title={title}
+          language={locale}
           confirmText={text(ok)}
           cancelText={text(cancel)}
           onClose={close}

@@ -46,7 +46,7 @@ export function ReceiptsUsed({ data, phase, onRetry, availableVouchers, usedCoup
         </H5>
       )}
       renderItem={({ item }) => (
-        <FadeInWrapper duration={400}>
+        <FadeInWrapper duration={400} style={styles.card}>
           <VouchersReceiptListItem item={item} usedCouponTap={usedCouponTap} />
         </FadeInWrapper>
       )}
@@ -59,4 +59,6 @@ export function ReceiptsUsed({ data, phase, onRetry, availableVouchers, usedCoup
 const styles = StyleSheet.create({
   list: { padding: sizes.SPACING_BASE },
   day: { marginBottom: sizes.SPACING_XS },
+  /** A phone draws a card that keeps its shape too narrow when the margin is its own. */
+  card: { marginBottom: sizes.SPACING_BASE },
 });

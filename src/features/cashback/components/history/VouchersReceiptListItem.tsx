@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { USER_RECEIPTS_STATUSES } from '#/core/constants';
 import { ASPECT_RATIO_16_9 } from '#/core/limits';
 import { navigate } from '#/core/navigation/navigationService';
@@ -34,11 +34,10 @@ type Props = {
   item?: ReceiptHistoryRow;
   /** It stands among the used ones. */
   usedCouponTap?: boolean;
-  styleWrapper?: StyleProp<ViewStyle>;
 };
 
 /** One coupon of a receipt that was handed in. It opens the receipt. */
-export function VouchersReceiptListItem({ item, usedCouponTap, styleWrapper }: Props) {
+export function VouchersReceiptListItem({ item, usedCouponTap }: Props) {
   const text = useText();
   const coupon = item?.redeemedVoucher ?? {};
   const { brandImage } = getImageBrandLogo(coupon, useSelect(selectBrands));
@@ -48,7 +47,7 @@ export function VouchersReceiptListItem({ item, usedCouponTap, styleWrapper }: P
   return (
     <Touchable
       activeOpacity={0.8}
-      style={[styles.card, styleWrapper]}
+      style={styles.card}
       onPress={() => navigate(route, { receiptData: item, usedCouponTap })}
     >
       <CouponPicture coupon={coupon} />
@@ -66,7 +65,6 @@ export function VouchersReceiptListItem({ item, usedCouponTap, styleWrapper }: P
 const styles = StyleSheet.create({
   card: {
     aspectRatio: ASPECT_RATIO_16_9,
-    marginBottom: sizes.SPACING_BASE,
     overflow: 'hidden',
     borderRadius: sizes.RADIUS_M,
     backgroundColor: colors.BACKGROUND_GREY_MEDIUM,

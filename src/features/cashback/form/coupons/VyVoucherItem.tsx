@@ -105,7 +105,7 @@ export function VyVoucherItem({
             />
           </View>
         )}
-        {trashCanEnabled && <CloseButton onPress={onTrashCanPress} styleWrapper={formStyles.remove} />}
+        {trashCanEnabled && <CloseButton name={title} onPress={onTrashCanPress} styleWrapper={formStyles.remove} />}
         {isLoading && (
           <View style={[StyleSheet.absoluteFill, styles.veil]}>
             <Loader size="large" color={colors.TEXT_GREEN} aria-label={title} />

@@ -35,7 +35,9 @@ export function PhotoChoices({ isVisible, tellsLimit, close, takePhoto, chooseFr
       styleContainer={[cardStyle, styles.card]}
     >
       <View style={styles.words}>
-        <H4 style={formStyles.centred}>{text(addReceiptFlow.title)}</H4>
+        <H4 accessibilityRole="header" style={formStyles.centred}>
+          {text(addReceiptFlow.title)}
+        </H4>
         <PS style={formStyles.centred}>{text(addReceiptFlow.desc)}</PS>
         {tellsLimit && (
           <FN color={colors.TEXT_GREY_LIGHT} style={formStyles.centred}>

@@ -4,13 +4,14 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { Flitt } from '#/assets/illustrations/Flitt';
 import messages, { useText } from '#/i18n/messages';
 import { screenHeight } from '#/platform/windowSize';
-import { textStyles } from '#/ui/text/textStyles';
+import { roomForAccents, textStyles } from '#/ui/text/textStyles';
 import { circle, windowHeight, windowWidth } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
+import { SHEET_HEIGHT } from './shareCardLooks';
 
 const MARGIN = 20;
 /** What a low sheet leaves above its controls. */
-const ROOM = 0.7 * windowHeight - 185;
+const ROOM = (SHEET_HEIGHT / 100) * windowHeight - 185;
 const SIDE = Math.min(0.42 * screenHeight, windowWidth - 2 * MARGIN, ROOM);
 /** The heading type is made for a card of this side; a smaller card has a smaller text. */
 const TEXT_SCALE = Math.min(1, SIDE / 350);
@@ -46,7 +47,7 @@ export function Card({ text: cardText, colorBackground, colorText, duration, sty
   const written = useAnimatedStyle(() => ({ color: ink.value }));
   return (
     <Animated.View style={[styles.card, styleWrapper, painted]}>
-      <Animated.Text allowFontScaling={false} style={[textStyles.h1, styles.text, written]}>
+      <Animated.Text allowFontScaling={false} style={[textStyles.h1, styles.text, accents, written]}>
         {cardText}
       </Animated.Text>
       <View style={styles.foot}>
@@ -74,3 +75,4 @@ const styles = StyleSheet.create({
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   mascot: { ...circle(48), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.BACKGROUND_WHITE },
 });
+const accents = roomForAccents([textStyles.h1, styles.text]);

@@ -13,7 +13,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { Card } from './Card';
 import { Circle } from './Circle';
 import { NotificationToaster, type NotificationToasterHandle } from './NotificationToaster';
-import { CARD_ANIMATION_DURATION, CIRCLE_DIAMETER_ACTIVE, CIRCLES } from './shareCardLooks';
+import { CARD_ANIMATION_DURATION, CIRCLE_DIAMETER_ACTIVE, CIRCLES, SHEET_HEIGHT } from './shareCardLooks';
 
 /** Lets the card come to rest without its controls. */
 const BEFORE_CAPTURE = 500;
@@ -50,7 +50,7 @@ export function ScannerReceiptShareModal({ isVisible, cardText, onClosePress }: 
     <DynamicModal
       isVisible={isVisible}
       accessibilityLabel={text(texts.buttons.share)}
-      contentHeight="70%"
+      contentHeight={`${SHEET_HEIGHT}%`}
       onClose={onClosePress}
       styleScrollViewContent={styles.filling}
       styleContainer={styles.sheet}
@@ -65,11 +65,11 @@ export function ScannerReceiptShareModal({ isVisible, cardText, onClosePress }: 
         {hasControls && (
           <View style={styles.controls}>
             <View role="radiogroup" style={styles.swatches}>
-              {CIRCLES.map((one, index) => (
+              {CIRCLES.map((one) => (
                 <Circle
                   key={one.value}
                   colors={one.colors}
-                  label={String(index + 1)}
+                  label={text(one.name)}
                   active={one.value === look.value}
                   onPress={() => setLook(one)}
                 />

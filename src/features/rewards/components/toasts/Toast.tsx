@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, type PropsWithChildren, type ReactNode } fro
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { Touchable } from '#/ui/button/Touchable';
+import { liveRegion } from '#/ui/text/news';
 import { colors, sizes } from '#/ui/theme/theme';
 
 const LIFETIME = 4000;
@@ -39,7 +40,13 @@ export function Toast({ picture, onPress, onGone, children }: Props) {
 
   return (
     <Animated.View style={dropping}>
-      <Touchable testID="reward-toast" activeOpacity={0.9} style={styles.toast} onPress={press}>
+      <Touchable
+        {...liveRegion('polite')}
+        testID="reward-toast"
+        activeOpacity={0.9}
+        style={styles.toast}
+        onPress={press}
+      >
         <View aria-hidden>{picture}</View>
         <View style={styles.content}>{children}</View>
       </Touchable>

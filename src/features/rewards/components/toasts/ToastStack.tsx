@@ -12,6 +12,7 @@ import { ProgressBarWithStat } from '#/features/challenges/components/ProgressBa
 import { ProgressBarComponent } from '#/features/missions/components/ProgressBarComponent';
 import { MissionsActions } from '#/features/missions/missionsSlice';
 import { LotteryTicketsCard } from '#/features/productCard/components/LotteryTicketsCard';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { H5 } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
@@ -38,7 +39,7 @@ export function ToastStack({ isHeld }: { isHeld: boolean }) {
   const shown = isHeld || isCovered || cards || chests ? [] : toasts.slice(0, MOST_AT_ONCE);
 
   return (
-    <View aria-live="polite" style={[styles.stack, { top: top + sizes.SPACING_XS }]}>
+    <SpokenView aria-live="polite" style={[styles.stack, { top: top + sizes.SPACING_XS }]}>
       {shown.map((news) =>
         'task' in news ? (
           <Toast
@@ -67,7 +68,7 @@ export function ToastStack({ isHeld }: { isHeld: boolean }) {
           </Toast>
         ),
       )}
-    </View>
+    </SpokenView>
   );
 }
 

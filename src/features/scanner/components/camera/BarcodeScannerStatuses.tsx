@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState, type ComponentType, type PropsWithChildren, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CameraHandle, CameraProps, ScannedCode } from '#/platform/camera';
+import type { CameraHandle, ScannedCode } from '#/platform/camera';
 import { withCameraPermission } from '#/ui/permissions/withCameraPermission';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { useCodeFilter, type ScanHandler } from './useCodeFilter';
 import { useIsInFront } from './useIsInFront';
 import type { StatusMachine } from './useStatus';
-import { VisionScanner } from './VisionScanner';
+import { VisionScanner, type CodeProps } from './VisionScanner';
 
 /** What the overlay of a status can see and do on every camera screen. */
 export type CameraToolkit<Status, Data> = StatusMachine<Status, Data> & {
@@ -33,7 +33,7 @@ type Props<Status extends string, Data, Extras> = ViewProps<Status, Data, Extras
   isWaiting: boolean;
   /** Hears of a package once, however long it stays in view. */
   onScan: ScanHandler;
-  /** In place of `onScan`: hears of every code, over and over. */
+  /** In place of `onScan`, where photos are taken: hears of every code, over and over. */
   onSight?: (code: ScannedCode) => void;
   /** The app has gone to the background. */
   onLeave?: () => void;
@@ -57,12 +57,12 @@ export function BarcodeScannerStatuses<Status extends string, Data, Extras exten
   const isCovered = useIsCovered();
   const isSeen = isFocused && isInFront;
   const isLooking = isScanning && isSeen && !isCovered;
-  const filter = useCodeFilter(isSeen && !isWaiting, isLooking, onScan);
+  const { hear, unneeded } = useCodeFilter(isSeen && !isWaiting, isLooking && !onSight, onScan);
 
   if (!isSeen) return <View style={styles.off} />;
   return (
     <CameraGate>
-      <OpenCamera {...view} onCode={isLooking && onSight ? onSight : filter} />
+      <OpenCamera {...view} isForCodes={!onSight} unneeded={unneeded} onCode={isLooking && onSight ? onSight : hear} />
     </CameraGate>
   );
 }
@@ -72,15 +72,14 @@ function OpenCamera<Status extends string, Data, Extras extends object>({
   machine,
   statusMap,
   extras,
-  gui,
-  onCode,
   children,
-}: ViewProps<Status, Data, Extras> & Pick<CameraProps, 'onCode'>) {
+  ...view
+}: ViewProps<Status, Data, Extras> & CodeProps) {
   const camera = useRef<CameraHandle>(null);
   const [isTorchOn, setTorch] = useState(false);
   const StatusOverlay: ComponentType<CameraToolkit<Status, Data> & Extras> | undefined = statusMap[machine.status];
   return (
-    <VisionScanner innerRef={camera} isTorchOn={isTorchOn} onScan={onCode} gui={gui}>
+    <VisionScanner {...view} innerRef={camera} isTorchOn={isTorchOn}>
       {StatusOverlay && (
         <StatusOverlay {...extras} {...machine} isTorchOn={isTorchOn} setTorch={setTorch} innerRef={camera} />
       )}

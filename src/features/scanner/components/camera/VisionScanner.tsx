@@ -1,45 +1,35 @@
 import type { PropsWithChildren, ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Camera, type CameraHandle, type CameraProps, type CodeType } from '#/platform/camera';
+import { Camera, type CameraHandle, type CameraProps } from '#/platform/camera';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { useCameraTexts } from '#/ui/photo/useCameraTexts';
+import { CODE_TYPES } from './useCodeFilter';
 
-const CODE_TYPES: CodeType[] = [
-  'qr',
-  'ean-13',
-  'code-128',
-  'data-matrix',
-  'ean-8',
-  'upc-e',
-  'itf',
-  'upc-a',
-  'code-39',
-  'codabar',
-];
+export type CodeProps = Pick<CameraProps, 'isForCodes' | 'unneeded' | 'onCode'>;
 
-type Props = PropsWithChildren<{
-  innerRef?: Ref<CameraHandle>;
-  isTorchOn: boolean;
-  onScan: CameraProps['onCode'];
-  /** In the middle of the camera's picture. */
-  gui: ReactNode;
-}>;
+type Props = PropsWithChildren<
+  CodeProps & {
+    innerRef?: Ref<CameraHandle>;
+    isTorchOn: boolean;
+    /** In the middle of the camera's picture. */
+    gui: ReactNode;
+  }
+>;
 
 const report = (fullError: Error) =>
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.BARCODELESS_CAMERA_ERROR, { fullError });
 
 /** The back camera, with whatever lies over its picture. */
-export function VisionScanner({ innerRef, isTorchOn, onScan, gui, children }: Props) {
+export function VisionScanner({ innerRef, gui, children, ...camera }: Props) {
   const texts = useCameraTexts();
   return (
     <View style={styles.scanner}>
       <Camera
+        {...camera}
         ref={innerRef}
         texts={texts}
-        isTorchOn={isTorchOn}
         codeTypes={CODE_TYPES}
-        onCode={onScan}
         onError={report}
         style={StyleSheet.absoluteFill}
       />

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { CodeType, ScannedCode } from '#/platform/camera';
 
 /** What else a frame shows is heard of before the looking has ended. */
@@ -7,8 +7,13 @@ const GUARD = 500;
 const OUT_OF_VIEW = 1500;
 const TICK = 250;
 
+/** How long the user may look for a package's barcode. */
+const SEARCH = 10_000;
+
 /** They name a product: a package has only one of them. */
 const PRODUCT_CODES: CodeType[] = ['ean-13', 'ean-8', 'upc-a', 'upc-e'];
+const OTHER_CODES: CodeType[] = ['qr', 'data-matrix', 'code-128', 'code-39', 'codabar', 'itf'];
+export const CODE_TYPES = [...OTHER_CODES, ...PRODUCT_CODES];
 
 export const isProductCode = ({ type }: ScannedCode) => PRODUCT_CODES.includes(type);
 
@@ -23,30 +28,41 @@ export type ScanHandler = (code: ScannedCode, free: (what: Freed) => void) => vo
 
 type Scanned = { code: ScannedCode; unseenFor: number; freed?: Freed };
 
+type Filter = {
+  /** Answers whether it has taken the code. */
+  hear: (code: ScannedCode) => boolean;
+  /** After a QR code that was no use. Where a picture gives one code only, it would hide the package's barcode. */
+  unneeded: CodeType[];
+};
+
 /**
  * Tells the codes to scan from those that just stay in view: a package that is still there when its card closes must
  * not go into the bag a second time, by none of its codes. The camera's listener therefore hears of them under the card
  * too, and answers which of them it has taken.
  */
-export function useCodeFilter(
-  isWatching: boolean,
-  isScanning: boolean,
-  onScan: ScanHandler,
-): (code: ScannedCode) => boolean {
+export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: ScanHandler): Filter {
   const inView = useRef<Scanned[]>([]);
   const lastScan = useRef(-Infinity);
+  const searchedFor = useRef(0);
+  const [isBarcodeSought, setIsBarcodeSought] = useState(false);
+
+  const tick = useEffectEvent(() => {
+    for (const scanned of inView.current) scanned.unseenFor += TICK;
+    inView.current = inView.current.filter(({ unseenFor }) => unseenFor <= OUT_OF_VIEW);
+    // To look for other types a camera may have to open anew. It must not lose sight of a scanned package meanwhile.
+    if (!isBarcodeSought || !isScanning || inView.current.length) return;
+    searchedFor.current += TICK;
+    if (searchedFor.current > SEARCH) setIsBarcodeSought(false);
+  });
 
   // Not by the clock: what is in view when the app stops watching, or hangs, is taken to be there still afterwards.
   useEffect(() => {
     if (!isWatching) return;
-    const timer = setInterval(() => {
-      for (const scanned of inView.current) scanned.unseenFor += TICK;
-      inView.current = inView.current.filter(({ unseenFor }) => unseenFor <= OUT_OF_VIEW);
-    }, TICK);
+    const timer = setInterval(() => tick(), TICK);
     return () => clearInterval(timer);
   }, [isWatching]);
 
-  return (code) => {
+  function hear(code: ScannedCode) {
     if (!isWatching) return false;
     const own = inView.current.find(({ code: { value } }) => value === code.value);
     if (own) own.unseenFor = 0;
@@ -60,9 +76,15 @@ export function useCodeFilter(
     const scanned: Scanned = { code, unseenFor: 0 };
     inView.current = [...inView.current.filter((earlier) => earlier !== own), scanned];
     lastScan.current = now;
+    searchedFor.current = SEARCH;
     onScan(code, (what) => {
       scanned.freed = what;
+      if (what === 'itself' || isProductCode(code) || !inView.current.includes(scanned)) return;
+      searchedFor.current = 0;
+      setIsBarcodeSought(true);
     });
     return true;
-  };
+  }
+
+  return { hear, unneeded: isBarcodeSought ? OTHER_CODES : [] };
 }

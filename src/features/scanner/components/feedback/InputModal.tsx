@@ -90,7 +90,7 @@ export function InputModal({ onClosePress, onSent }: Props) {
     <View style={styles.column}>
       <View style={styles.intro}>
         <PackageQuestion about="name" />
-        <H4>{text(feedback.introTitle)}</H4>
+        <H4 accessibilityRole="header">{text(feedback.introTitle)}</H4>
         <PS style={styles.centred}>{text(feedback.introDesc)}</PS>
       </View>
       <Form<Correction> name="updateReportName" initialValues={suggested} reinitialize onSubmit={submit}>

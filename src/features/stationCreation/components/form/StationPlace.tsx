@@ -41,7 +41,7 @@ export function StationPlace({ params }: { params: WizardParams }) {
         {centre && (
           <VyMapView key={`${centre.latitude},${centre.longitude}`} coords={centre}>
             {coords && (
-              <MapMarker position={coords}>
+              <MapMarker position={coords} look="station">
                 <StationDrawing icon={pin} size={48} />
               </MapMarker>
             )}

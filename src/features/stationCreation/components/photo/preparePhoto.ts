@@ -1,18 +1,13 @@
 import { imageTools } from '#/platform/imageTools';
 import { deviceInfo, isIos } from '#/services/deviceInfo';
-import { STATION_PHOTO_WIDTH as width } from '#/ui/photo/stationPhoto';
+import { scaleDown } from '#/ui/photo/scaleDown';
+import { STATION_PHOTO_WIDTH } from '#/ui/photo/stationPhoto';
 import type { CapturedPhoto } from '#/ui/photo/useCapture';
 
-async function scaleDown(img: CapturedPhoto['img']) {
-  if (img.width <= width) return img;
-  const resize = { width, height: Math.round((img.height * width) / img.width) };
-  const file = await imageTools.edit(img.uri, { resize, quality: 0.85 });
-  return { ...file, uri: file.path, base64: await imageTools.toBase64(file.path) };
-}
-
-/** Small enough to reach the classifier in time. One that can't be scaled goes as it is. */
+/** Small enough to reach the classifier in time. */
 export async function preparePhoto(taken: CapturedPhoto['img']) {
-  const img = await scaleDown(taken).catch(() => taken);
+  const small = await scaleDown(taken, STATION_PHOTO_WIDTH);
+  const img = small === taken ? taken : { ...small, base64: await imageTools.toBase64(small.uri) };
   if (!isIos() || !deviceInfo.isEmulator) return img;
   // The simulator has no camera.
   const { ENVIRONMENTAL_ROOM_IMG } = await import('./samplePhotos');

@@ -71,7 +71,7 @@ export function usePhotoStep(params: WizardParams) {
   }
 
   async function checkPositionAndNavigateToForm() {
-    const coords = await getPreciseFix();
+    const coords = (await getPreciseFix()) ?? undefined;
     // Without a confirmed place, what is saved is that of an earlier station.
     if (coords && !(confirmed && saved)) dispatch(StationActions.saveStateCreateStation({ coords }));
     if (coords && !(confirmed && isBeyond(maxDistance, confirmed, coords)))

@@ -14,6 +14,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { H4, PS } from '#/ui/text/Text';
@@ -87,14 +88,16 @@ export function SelectRecyclingGroupModal({ isVisible, onContinuePress, onCloseP
         </View>
       )}
     >
-      <H4 style={styles.centred}>{title}</H4>
+      <H4 accessibilityRole="header" style={styles.centred}>
+        {title}
+      </H4>
       {accounts && selectedBagAmount > 0 && (
         <PS color={colors.TEXT_GREY_LIGHT} style={styles.centred}>
           {text(bagSelection.desc, { number: households.length + Number(privateAmount > 0) })}
         </PS>
       )}
       {accounts ? (
-        <View role="radiogroup" aria-label={title} style={styles.bags}>
+        <SpokenView role="radiogroup" aria-label={title} style={styles.bags}>
           {households.map((item) => (
             <BagItem
               key={item._id}
@@ -113,7 +116,7 @@ export function SelectRecyclingGroupModal({ isVisible, onContinuePress, onCloseP
               onPressItem={() => changeBag('')}
             />
           )}
-        </View>
+        </SpokenView>
       ) : (
         <ListPlaceholder isSmall {...fetched} />
       )}

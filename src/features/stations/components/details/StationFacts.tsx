@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Station } from '#/api/records/station';
 import messages, { useText } from '#/i18n/messages';
 import { Icon } from '#/ui/picture/Icon';
+import { silent } from '#/ui/text/onPhones';
 import { FN, H2, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { StationDrawing } from '../markers/StationDrawing';
@@ -39,7 +40,7 @@ export function StationFacts({ station: { name, address, status }, kind, distanc
         <FN style={styles.sort}>{kind.name ?? sort}</FN>
         {typeof distance === 'number' && (
           <>
-            <FN>·</FN>
+            <FN {...silent}>·</FN>
             <Icon name="distance" size={18} />
             <FN style={styles.whole}>{text(stationDetails.distanceAway, { distance: convertDistance(distance) })}</FN>
           </>

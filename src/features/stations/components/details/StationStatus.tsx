@@ -31,5 +31,5 @@ export function StationStatus({ status }: { status: string }) {
 const styles = StyleSheet.create({
   pill: { width: 'auto', maxWidth: '100%', justifyContent: 'center', borderRadius: 30 },
   icon: { marginRight: 6 },
-  text: { flexGrow: 0, flexShrink: 1, flexBasis: 'auto' },
+  text: { flex: 0, flexGrow: 0, flexShrink: 1, flexBasis: 'auto' },
 });

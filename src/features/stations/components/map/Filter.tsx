@@ -1,9 +1,10 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Badge } from '#/ui/Badge';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { Icon } from '#/ui/picture/Icon';
 import { colors } from '#/ui/theme/theme';
 import { StationsActions } from '../../stationsSlice';
@@ -35,9 +36,9 @@ export function Filter({ isVisible = true, stationTypesCount = 0, styles: style 
       styleBadge={styles.badge}
       onPress={open}
     >
-      <View role="img" aria-label={text(messages.app.filterModal.title)}>
+      <SpokenView role="img" aria-label={text(messages.app.filterModal.title)}>
         <Icon name="filter" size={24} color={colors.TEXT_GREEN} />
-      </View>
+      </SpokenView>
     </Badge>
   );
 }

@@ -57,7 +57,7 @@ export function LocationPermissionsModal({ isVisible, onClose, isLocationPermOpe
     >
       <LostPin />
       <View style={styles.texts}>
-        <H4>{text(cantFindU.title)}</H4>
+        <H4 accessibilityRole="header">{text(cantFindU.title)}</H4>
         <PS color={colors.TEXT_GREY_MEDIUM} style={styles.reason}>
           {text(isLocationPermOpenOnAddStation ? cantFindU.addStation.desc : cantFindU.recycle.desc)}
         </PS>

@@ -200,7 +200,7 @@ function StationMapView({
         isLoading={finder.isLoading}
       />
       <RoundBadge
-        isVisible={isSearch || (!clean && (finder.isLoading || !isReady))}
+        isVisible={isSearch || (!clean && finder.isLoading)}
         loader
         text={text(messages.app.stationSearch.badge.searching)}
       />

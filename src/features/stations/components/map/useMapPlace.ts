@@ -58,7 +58,9 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
   }
 
   const findUser = useEffectEvent(async () => {
-    const fix = locationGranted && (await getUserLocation().catch(() => undefined));
+    const fix =
+      locationGranted &&
+      (await getUserLocation({ showLocationDialog: requests > 0 || undefined }).catch(() => undefined));
     if (fix) return goTo(fix.coords);
     if (locationGranted && requests) tellNoPosition();
     const { lat, lng } = deviceInfo.infoBDCByIP ?? {};

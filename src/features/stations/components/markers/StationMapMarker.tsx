@@ -66,7 +66,7 @@ export const StationMapMarker = memo(function StationMapMarker({
     return (
       <MapMarker {...place} look={`${uri} ${loadedIcon === uri}`} accessibilityLabel={name}>
         <MarkerDisc size={SIZE}>
-          <Image source={{ uri }} style={styles.picture} onLoad={() => setLoadedIcon(uri)} />
+          <Image source={{ uri }} fadeDuration={0} style={styles.picture} onLoad={() => setLoadedIcon(uri)} />
         </MarkerDisc>
       </MapMarker>
     );

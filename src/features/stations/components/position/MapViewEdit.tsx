@@ -62,7 +62,7 @@ export function MapViewEdit({
             />
           ) : null}
           {start.latitude ? (
-            <MapMarker position={start}>
+            <MapMarker position={start} look="start">
               <Pin color={colors.MAIN_GRAY_600} />
             </MapMarker>
           ) : null}

@@ -65,7 +65,7 @@ export function VyMapView({
   const show = ({ latitude, longitude }: MapPoint) => map.current?.showRegion(regionOf({ latitude, longitude }), MOVE);
 
   async function showUser() {
-    const fix = await getUserLocation().catch(() => undefined);
+    const fix = await getUserLocation({ showLocationDialog: true }).catch(() => undefined);
     if (fix) show(fix.coords);
     else tellNoPosition();
   }

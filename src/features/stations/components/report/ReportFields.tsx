@@ -138,6 +138,6 @@ function Attachment() {
 const styles = StyleSheet.create({
   page: { gap: sizes.SPACING_M, padding: sizes.SPACING_BASE },
   block: { gap: sizes.SPACING_XS },
-  line: { flexGrow: 0, flexBasis: 'auto', paddingVertical: sizes.SPACING_S },
+  line: { flex: 0, flexBasis: 'auto', paddingVertical: sizes.SPACING_S },
   map: { borderRadius: sizes.RADIUS_M, overflow: 'hidden' },
 });

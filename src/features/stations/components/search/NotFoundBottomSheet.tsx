@@ -30,7 +30,7 @@ export function NotFoundBottomSheet({ isVisible, createStationPress, onUpdatePre
       accessibilityLabel={text(NOT_FOUND.title)}
       styleContainer={styles.card}
     >
-      <H4>{text(NOT_FOUND.title)}</H4>
+      <H4 accessibilityRole="header">{text(NOT_FOUND.title)}</H4>
       <PS color={colors.TEXT_GREY_MEDIUM} style={styles.text}>
         {text(noStationFound.desc)}
       </PS>

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
@@ -9,6 +10,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { FormError } from '#/ui/form/FormError';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
+import { onPhones } from '#/ui/text/onPhones';
 import { H2, H5, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -38,6 +40,8 @@ function useSeconds() {
 function Content({ stationName, amount, inProgress, error, onMainPress, onCancelPress }: ContentProps) {
   const text = useText();
   const timeElapsed = useSeconds();
+  const { listTitle } = messages.app.household.recyclingBag;
+  const spokenAmount = text(singleOrPlural(amount, listTitle.singular, listTitle), { packages: amount });
   const event = (action: string) => ({
     analyticsEvent: ANALYTICS_EVENTS.STATIONS_OPEN_RECYCLING_CONFIRMATION_SCREEN,
     analyticsEventPayload: { action, timeElapsed },
@@ -48,7 +52,9 @@ function Content({ stationName, amount, inProgress, error, onMainPress, onCancel
       <View style={styles.disc}>
         <PackageDrawing name="bottle" height={65} />
         <View style={styles.bubble}>
-          <H5 color={colors.TEXT_WHITE}>{amount > MOST_COUNTED ? `${MOST_COUNTED}+` : amount}</H5>
+          <H5 {...onPhones({ accessibilityLabel: spokenAmount })} color={colors.TEXT_WHITE}>
+            {amount > MOST_COUNTED ? `${MOST_COUNTED}+` : amount}
+          </H5>
         </View>
       </View>
       <H2 style={styles.text}>{text(messages.app.stations.recyclingModal.header)}</H2>

@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+import { testID } from '#/core/testID';
+import en from '#/i18n/catalogs/en';
+import { gifts, linkTo } from '#sandbox/seed/gifts';
+import { friendUser } from '#sandbox/seed/users';
+import type { Way } from '../native/front';
+import { signIn, type Journeys } from '../playPhone';
+import type { RunningApp } from '../startApp';
+
+/** Where links lead, each with something that is there. */
+const PLACES = [
+  ['gettobrin://settings', 'settings-scroll'],
+  ['gettobrin://history', 'History'],
+] as const;
+
+const INVITATION = 'gettobrin://shoppingList?code=WEEKEND';
+
+const CONTINUE = testID.OnboardingIosTracking_btn_continue;
+
+const WAYS: ((url: string) => Way)[] = [(link) => ({ link }), (uri) => ({ push: { uri } })];
+
+export const links: Journeys = ({ platform, test }) => {
+  test('a link and a push lead to their place, with the app in front, behind and ended', async (played) => {
+    let running = await played.startSignedIn();
+    for (const by of WAYS) {
+      for (const [url, sign] of PLACES) {
+        await running.press('Home_tap');
+        if (sign === 'History') await running.putAway();
+        await running.open(by(url));
+        await running.find(sign);
+      }
+      running = played.start({ way: by('gettobrin://recycling-bag') });
+      await running.find('Your bag');
+    }
+  });
+
+  test('a tapped push is followed once, however many services tell of it', async ({ startSignedIn, start }) => {
+    const push = { uri: INVITATION, ab_uri: INVITATION };
+    async function expectOne({ find, pass, requests }: RunningApp) {
+      await find('Answer later');
+      await pass(2000);
+      assert.equal(requests.filter((request) => request.includes('getByInviteCode')).length, 1);
+    }
+    const running = await startSignedIn();
+    await running.open({ push });
+    await expectOne(running);
+    for (const way of [{ push }, { campaign: INVITATION }]) await expectOne(start({ way }));
+  });
+
+  test('an invitation that comes before the sign-in waits for it', async ({ start }) => {
+    const running = start();
+    await running.press('Continue', 'BTN_LOGIN');
+    await running.open({ link: INVITATION });
+    await signIn(running);
+    await running.find('Answer later');
+  });
+
+  test('a gift waits until the app is in front', async (played) => {
+    const { find, open, putAway } = await played.startSignedIn();
+    await putAway();
+    await open({ link: linkTo(gifts[0]!) });
+    await find(en['app.gift.infoTapBox']);
+  });
+
+  test('a friend’s invitation is still there when the app has been installed', async ({ start }) => {
+    const { find, press } = start({
+      way: { install: { af_channel: 'invite_friends', invite_code: friendUser.invite_code } },
+    });
+    await press('Continue', 'Create account', 'Continue with email');
+    await find(`Referral code: ${friendUser.invite_code}`);
+  });
+
+  if (platform === 'ios') {
+    test('a link leads to its screen, and the question about tracking waits for the dashboard', async (played) => {
+      const { find, look, open, pass, press } = await played.startSignedIn();
+      await open({ link: 'gettobrin://notifications' });
+      await pass(3000);
+      assert.equal(look(CONTINUE), undefined);
+      await press('Home_tap');
+      await find(CONTINUE);
+    });
+  }
+
+  if (platform === 'android') {
+    test('Android ends the app’s screen and keeps its code: each new screen has its own link', async (played) => {
+      await played.startSignedIn();
+      const { find, look, open, pass, pressBack, views } = played.start({ way: { link: 'gettobrin://settings' } });
+      async function leave() {
+        for (let presses = 0; views.all().length; presses++) {
+          assert.ok(presses < 5, 'Back leads nowhere');
+          await pressBack();
+        }
+      }
+      await find('settings-scroll');
+      await leave();
+      await open({ link: 'gettobrin://history' });
+      await find('History');
+      await leave();
+      await open({ push: { uri: 'gettobrin://settings' } });
+      await find('settings-scroll');
+      await leave();
+      await open();
+      await find('Home_tap');
+      await pass(10_000);
+      assert.equal(look('settings-scroll'), undefined);
+    });
+  }
+};

@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+import { APP, DASHBOARD, NEWS_CENTER_INNER_DASHBOARD_VIDEO } from '#/core/routes';
+import en from '#/i18n/catalogs/en';
+import { screenOf, type Journeys } from '../playPhone';
+import type { RunningApp } from '../startApp';
+import { insideOf } from '../tour';
+
+const BANKS_LINK = 'gettobrin://tobrin-add-trustly-account';
+const newsLink = (id: string) => `gettobrin://notification?id=${id}`;
+
+/** The web page that is on screen. */
+async function pageIn({ views, pass }: RunningApp) {
+  for (let look = 0; look < 50; look++) {
+    const page = views.all().find(({ viewName }) => viewName === 'RNCWebView');
+    if (page) return page;
+    await pass(200);
+  }
+  throw new Error('There is no web page');
+}
+
+export const otherApps: Journeys = ({ platform, test }) => {
+  test('the bank’s page is there again after a look at the bank’s app, and opens that', async ({ startSignedIn }) => {
+    const links: string[] = [];
+    const app = await startSignedIn({ opens: (link) => void links.push(link) });
+    await app.open({ link: BANKS_LINK });
+    const first = await pageIn(app);
+    const at = { url: String((first.props.newSource as { uri: string }).uri) };
+    app.views.tell(first, 'topShouldStartLoadWithRequest', { ...at, url: 'bank://sign', lockIdentifier: 1 });
+    assert.deepEqual(links, ['bank://sign']);
+
+    await app.putAway();
+    app.views.tell(first, platform === 'ios' ? 'topContentProcessDidTerminate' : 'topRenderProcessGone', at);
+    await app.open();
+    await app.pass(1000);
+    const second = await pageIn(app);
+    assert.notEqual(second.tag, first.tag);
+
+    app.views.tell(second, 'topLoadingError', {
+      ...at,
+      domain: 'NSURLErrorDomain',
+      code: -1009,
+      description: 'Offline',
+    });
+    await app.press(en['app.phoneVerification.tryAgain']);
+    assert.notEqual((await pageIn(app)).tag, second.tag);
+  });
+
+  test('a video goes on after a look at another app', async ({ startSignedIn }) => {
+    const app = await startSignedIn();
+    const video = { name: NEWS_CENTER_INNER_DASHBOARD_VIDEO, params: { uri: 'https://example.com/video.mp4' } };
+    const { navigation } = insideOf(app);
+    navigation.resetRoot({
+      routes: [{ name: APP, state: { routes: [{ name: DASHBOARD, state: { routes: [video] } }] } }],
+    });
+    await app.pass(1000);
+    assert.ok(app.videos.isPlaying());
+    await app.putAway();
+    assert.ok(!app.videos.isPlaying());
+    await app.open();
+    await app.pass(1000);
+    assert.ok(app.videos.isPlaying());
+  });
+
+  if (platform === 'ios') {
+    test('who has no account in Apple’s mail app writes in another', async ({ startSignedIn }) => {
+      const links: string[] = [];
+      const app = await startSignedIn({ opens: (link) => void links.push(link) });
+      await app.press('Home', 'Continue'); // the question about tracking
+      await app.open({ link: newsLink('havrik') });
+      await app.press('Give praise to Havrik');
+      assert.match(links[0]!, /^mailto:hello@havrik\.example\?/);
+    });
+  } else {
+    test('a push that starts the app doesn’t make it one for small screens', async ({ startSignedIn, start }) => {
+      const phone = { screen: screenOf('android', 390, 640), refuses: true };
+      await startSignedIn();
+      const placeIn = async ({ views, find, pass }: RunningApp) => {
+        await find('Enable camera access');
+        await pass(1000);
+        return views.boundsOf(await find('Enable camera access'));
+      };
+      const usual = await placeIn(start(phone));
+      const pushed = start({ ...phone, isInPocket: true });
+      await pushed.open();
+      assert.deepEqual(await placeIn(pushed), usual);
+    });
+  }
+};

@@ -1,0 +1,68 @@
+import { openSync, type Font } from 'fontkit';
+import { at } from '../../tools/project.mjs';
+
+const inter = (name: string) => at(`node_modules/@expo-google-fonts/inter/${name}/Inter_${name}.ttf`);
+
+/** The app's fonts, by the names of its theme. */
+export const FONT_FILES: Record<string, string> = {
+  'Antarctica-Light': inter('300Light'),
+  'Antarctica-Light-Italic': inter('300Light_Italic'),
+  'Antarctica-Regular': inter('400Regular'),
+  'Antarctica-Medium': inter('500Medium'),
+  'Antarctica-Medium-Italic': inter('500Medium_Italic'),
+  'Antarctica-Bold': inter('700Bold'),
+  'Voska Round': at('node_modules/@expo-google-fonts/nunito/800ExtraBold/Nunito_800ExtraBold.ttf'),
+};
+
+/** What stands for the phone's own font. */
+export const OWN_FONT = 'Antarctica-Regular';
+
+/** A letter that the font lacks, such as an emoji, in parts of the font's size. */
+const FOREIGN_WIDTH = 1.2;
+
+type Letters = { width: number; top: number; bottom: number };
+export type FontFace = {
+  ascent: number;
+  descent: number;
+  /** Of the whole font, by which Android leaves room above the first line and below the last. */
+  top: number;
+  bottom: number;
+  /** How far a text reaches, for a font size of 1. */
+  measure(text: string): Letters;
+};
+
+const faces = new Map<string, FontFace>();
+
+function read(file: string): FontFace {
+  const font = openSync(file) as Font;
+  const unit = 1 / font.unitsPerEm;
+  const known = new Map<string, Letters>();
+
+  function measure(text: string): Letters {
+    const { glyphs, positions } = font.layout(text);
+    const letters = { width: 0, top: 0, bottom: 0 };
+    glyphs.forEach(({ id, bbox }, index) => {
+      letters.width += id ? positions[index]!.xAdvance * unit : FOREIGN_WIDTH;
+      if (!id || !Number.isFinite(bbox.maxY)) return;
+      letters.top = Math.max(letters.top, bbox.maxY * unit);
+      letters.bottom = Math.max(letters.bottom, -bbox.minY * unit);
+    });
+    return letters;
+  }
+  return {
+    ascent: font.ascent * unit,
+    descent: -font.descent * unit,
+    top: font.bbox.maxY * unit,
+    bottom: -font.bbox.minY * unit,
+    measure(text) {
+      if (!known.has(text)) known.set(text, measure(text));
+      return known.get(text)!;
+    },
+  };
+}
+
+export function fontFace(family = OWN_FONT): FontFace {
+  const name = family in FONT_FILES ? family : OWN_FONT;
+  if (!faces.has(name)) faces.set(name, read(FONT_FILES[name]!));
+  return faces.get(name)!;
+}

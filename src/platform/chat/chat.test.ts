@@ -1,0 +1,22 @@
+import type { Chat } from './types';
+
+const mockCalls: string[] = [];
+let mockIsKnown = false;
+jest.mock('@intercom/intercom-react-native', () => {
+  const call = (name: string) => async () => {
+    mockCalls.push(name);
+    return name === 'isUserLoggedIn' && mockIsKnown;
+  };
+  return { __esModule: true, default: new Proxy({}, { get: (_, name: string) => call(name) }), IntercomContent: {} };
+});
+const { chat } = jest.requireActual<{ chat: Chat }>('./index.native');
+
+test('who isn’t signed in can write all the same', async () => {
+  await chat.start({ apiKey: 'key', appId: 'app' });
+  for (mockIsKnown of [false, true]) {
+    mockCalls.length = 0;
+    await chat.presentMessageComposer();
+    const registration = mockIsKnown ? [] : ['loginUnidentifiedUser'];
+    expect(mockCalls).toEqual(['isUserLoggedIn', ...registration, 'presentMessageComposer']);
+  }
+});

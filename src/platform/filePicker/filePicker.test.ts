@@ -1,0 +1,21 @@
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import { Platform } from 'react-native';
+import { imageTools } from '../imageTools';
+import { filePicker } from './index';
+
+jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
+
+const original = { uri: 'file:///original.heic', width: 3024, height: 4032 };
+const small = { path: 'file:///small.jpg', width: 2000, height: 2667 };
+
+test.each([
+  ['whole', 'ios', { isWhole: true }, false, small.path],
+  ['to crop', 'ios', {}, true, original.uri],
+  ['to crop as one likes', 'android', { isWhole: true }, true, original.uri],
+] as const)('a picture %s comes from the library of %s', async (_, system, options, allowsEditing, uri) => {
+  jest.replaceProperty(Platform, 'OS', system);
+  jest.spyOn(imageTools, 'edit').mockResolvedValue(small);
+  const launch = jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [original] });
+  expect(await filePicker.pickPicture(options)).toMatchObject({ uri });
+  expect(launch).toHaveBeenLastCalledWith(expect.objectContaining({ allowsEditing }));
+});

@@ -1,0 +1,9 @@
+import type { Text, View } from 'react-native';
+
+/** How a reader tells of what comes to a part of the screen: once it has finished its sentence, or at once. */
+export type News = 'polite' | 'assertive';
+
+export type SpokenProps = { words: string; news: News };
+
+/** The `ref` of a heading. */
+export type NoteHeading = (heading: Text | View | null) => void | (() => void);

@@ -1,0 +1,22 @@
+import { render } from '@testing-library/react-native';
+import { linkOpener } from '#/platform/linkOpener';
+import { WebPage } from './WebPage';
+
+let mockNative: { onShouldStartLoadWithRequest: (request: { url: string }) => boolean };
+
+jest.mock('react-native-webview', () => ({ WebView: (props: typeof mockNative) => void (mockNative = props) }));
+jest.mock('#/platform/webView', () => jest.requireActual('#/platform/webView/index.native'));
+
+test.each([
+  ['https://bank.example/sign', 'the page'],
+  ['about:srcdoc', 'the page'],
+  ['bank:///?token=a;b', 'bank:///?token=a;b'],
+  ['intent:///?token=a#Intent;package=com.bank;scheme=bank;end', 'bank:///?token=a'],
+  ['intent://etc/passwd#Intent;scheme=file;end', undefined],
+  ['javascript:alert(1)', undefined],
+])('%s leads on a phone to %s', (url, target) => {
+  const open = jest.spyOn(linkOpener, 'open').mockClear().mockResolvedValue();
+  render(<WebPage source={{ uri: 'https://bank.example' }} />);
+  const isFollowed = mockNative.onShouldStartLoadWithRequest({ url });
+  expect(isFollowed ? 'the page' : open.mock.calls[0]?.[0]).toBe(target);
+});
