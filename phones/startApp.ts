@@ -59,21 +59,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
   let cutPath = '';
 
   const start = engine.run(native) as typeof startNative;
-  const {
-    clock,
-    views,
-    reader,
-    keyboard,
-    questions,
-    cameras,
-    videos,
-    gestures,
-    emit,
-    expoModules,
-    isAnimationAwake,
-    isMoving,
-    front,
-  } = start(engine.globals, packages, phone, {
+  const played = start(engine.globals, packages, phone, {
     blame: (fault) => void faults.push(fault),
     send(address, request, body, { onHead, onData, onEnd }) {
       const { pathname } = new URL(address);
@@ -97,6 +83,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
     animations: createEngine().globals,
     screen,
   });
+  const { clock, views, keyboard, questions, cameras, gestures, emit, expoModules, isMoving, front } = played;
   engine.run(script);
   if (!phone.isInPocket) front.draw();
 
@@ -198,20 +185,14 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
   }
 
   return {
+    ...played,
     /** Crashes, and what native code has refused. */
     faults,
     /** What the app has asked for, as `GET /api/brands`. */
     requests,
-    views,
-    reader,
-    keyboard,
-    questions,
-    cameras,
-    videos,
     /** What can't be read or pressed, of all that was looked at. */
     unusable,
     lookAround,
-    isAnimationAwake,
     pass,
     look,
     find,

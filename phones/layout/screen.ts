@@ -162,7 +162,6 @@ export function createScreen(size: ScreenSize, layOut: LayOut) {
     top ??= place(root!, moved(0, 0), window);
     return top;
   }
-  const listOf = (placed: Placed): Placed[] => [placed, ...placed.inner.flatMap(listOf)];
 
   function hit(placed: Placed, point: Point): Placed | undefined {
     const { box, inner, matrix } = placed;
@@ -210,8 +209,6 @@ export function createScreen(size: ScreenSize, layOut: LayOut) {
     boxOf: (tag: number) => boxes.get(tag),
     /** The upright box around a view on the screen. */
     boundsOf: (box: Box) => boundsOf(matrixOf(box), box.frame),
-    /** The native views, from back to front. */
-    placed: () => listOf(drawn()),
     drawn,
     /** What a finger at this place touches. */
     at: (point: Point) => hit(drawn(), point)?.box,
