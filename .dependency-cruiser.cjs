@@ -3,6 +3,7 @@ const rooms = ['app', 'navigation', 'features', 'ui', 'api', 'services', 'core',
 
 const neverUp = rooms.slice(1).map((room, index) => ({
   name: `${room}-never-up`,
+  comment: 'What lies lower reaches higher by an action, or by a function that was handed to it.',
   severity: 'error',
   from: { path: `^src/${room}/`, pathNot: ['^src/ui/(listItems/|progress/)?index\\.ts$', '\\.test\\.tsx?$'] },
   to: { path: `^src/(${rooms.slice(0, index + 1).join('|')})/`, dependencyTypesNot: ['type-only'] },

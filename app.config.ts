@@ -24,9 +24,10 @@ const linkHosts = [...new Set(listed(env.EXPO_PUBLIC_LINK_HOSTS, env.EXPO_PUBLIC
 
 /** A store takes each number once. */
 const buildNumber = env.BUILD_NUMBER || '1';
+if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER is no whole number: ${buildNumber}`);
 
-/** Without any key the map would end the app; with a wrong one it only stays blank behind its markers. */
-const mapKey = env.EXPO_PUBLIC_GOOGLE_API_KEY || 'none';
+/** Google's. Without one an iPhone has Apple's map. */
+const mapKey = env.EXPO_PUBLIC_GOOGLE_API_KEY || undefined;
 
 const picture = (name: string) => `./src/assets/launcher/${name}.png`;
 const green = { dark: '#285F3C', medium: '#00AB5A' };
@@ -84,7 +85,7 @@ const config: ExpoConfig = {
           // Firebase's Swift pods need frameworks; these bridges include React's headers, which a framework may not.
           useFrameworks: 'static',
           forceStaticLinking: ['RNFBApp', 'RNFBCrashlytics', 'RNFBMessaging', 'react-native-appsflyer'],
-          // Without it iOS 27 ends the app at its start.
+          // Without it iOS 27 starts no app that Xcode 27 has built.
           enableSceneSupport: true,
         },
       },
@@ -116,7 +117,8 @@ const config: ExpoConfig = {
       'react-native-permissions',
       { iosPermissions: ['AppTrackingTransparency', 'Camera', 'LocationWhenInUse', 'Notifications', 'PhotoLibrary'] },
     ],
-    ['react-native-maps', { androidGoogleMapsApiKey: mapKey, iosGoogleMapsApiKey: mapKey }],
+    // Without any key Android's map would end the app; with a wrong one it only stays blank behind its markers.
+    ['react-native-maps', { androidGoogleMapsApiKey: mapKey ?? 'none', iosGoogleMapsApiKey: mapKey }],
     ...when(env.EXPO_PUBLIC_CRASH_REPORTER_KEY, [
       './plugins/withCrashReporter',
       { apiKey: env.EXPO_PUBLIC_CRASH_REPORTER_KEY, releaseStage: channel },

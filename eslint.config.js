@@ -43,6 +43,23 @@ const lostWeight = {
   message: 'Phones can’t make letters bolder. Name the font, as `FONT_BOLD`.',
 };
 
+const unfit = [
+  { importNames: ['RefreshControl'], message: 'This does nothing in a browser. Take `usePullToRefresh`.' },
+  {
+    importNames: ['Pressable', 'TouchableOpacity', 'TouchableWithoutFeedback'],
+    message: 'The second half of a double tap would press it too. Take `Touchable`, or the `Pressable` of the kit.',
+  },
+  {
+    importNames: ['Dimensions', 'useWindowDimensions'],
+    message: "A browser's window is not the app's. Take `platform/windowSize`.",
+  },
+].map((names) => ({ name: 'react-native', ...names }));
+const system = {
+  name: 'react-native',
+  importNames: ['Platform'],
+  message: 'A feature is the same on each system. Let the kit or a folder of `platform/` know the difference.',
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/', 'src/api/proto/', 'sandbox/proto/', 'android/', 'ios/', '.cache/'] },
@@ -71,28 +88,13 @@ module.exports = [
     rules: { 'no-restricted-syntax': ['error', movingWorkflow] },
   },
   {
-    files: ['src/{app,features,navigation,ui}/**'],
-    rules: {
-      'no-restricted-imports': [
-        'error',
-        {
-          name: 'react-native',
-          importNames: ['RefreshControl'],
-          message: 'This does nothing in a browser. Take `usePullToRefresh`.',
-        },
-        {
-          name: 'react-native',
-          importNames: ['Pressable', 'TouchableOpacity', 'TouchableWithoutFeedback'],
-          message:
-            'The second half of a double tap would press it too. Take `Touchable`, or the `Pressable` of the kit.',
-        },
-        {
-          name: 'react-native',
-          importNames: ['Dimensions', 'useWindowDimensions'],
-          message: "A browser's window is not the app's. Take `platform/windowSize`.",
-        },
-      ],
-    },
+    files: ['src/{app,navigation,ui}/**'],
+    rules: { 'no-restricted-imports': ['error', ...unfit] },
+  },
+  {
+    files: ['src/features/**'],
+    ignores: ['**/*.test.*'],
+    rules: { 'no-restricted-imports': ['error', ...unfit, system] },
   },
   { files: ['src/ui/button/{Pressable,Touchable}.tsx'], rules: { 'no-restricted-imports': 'off' } },
   { files: ['sandbox/**', 'tools/**', 'bench/**', 'e2e/**'], rules: { 'no-console': 'off' } },

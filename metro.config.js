@@ -21,6 +21,7 @@ config.transformerPath = require.resolve('./tools/scripts/plainExports');
 // Expo leaves a project's own transformer out of the cache's key.
 config.cacheVersion = readFileSync(config.transformerPath, 'utf8');
 
+// Should a newer Expo break these two lines, the app also starts without them, only more slowly.
 config.serializer.customSerializer = splitScripts(config.serializer.customSerializer);
 config.transformer.asyncRequireModulePath = require.resolve('./tools/scripts/asyncRequire');
 

@@ -30,6 +30,8 @@ test('a friend registers with the shared link, is greeted once, and counts for t
   const friend = await browser.newPage({ viewport: page.viewportSize() });
   await skipFirstRun(friend);
   await friend.goto(message.split('\n').at(-1)!);
+  await button(friend, 'Create account').waitFor();
+  await friend.reload();
   await button(friend, 'Create account').click();
   await button(friend, 'Continue with email').click();
   await expect(friend.getByText(`Referral code: ${demoUser.invite_code}`)).toBeVisible();

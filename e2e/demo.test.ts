@@ -108,6 +108,8 @@ for (const [way, leave] of Object.entries(departures)) {
     await register(page);
     await closeSheet(page, 'Scan all your waste');
     await press(page, 'Simulate a scan');
+    const closeHint = button(page, 'Close').locator('> *');
+    await expect(closeHint, 'seen by who wants less motion').toHaveCSS('opacity', '1');
     await closeSheet(page, 'Demo bottle');
     await press(page, 'Demo bottle');
     await closeSheet(page, 'Demo bottle');

@@ -7,8 +7,8 @@ import { greenhaven } from '#sandbox/seed/towns';
 import type { RunningSandbox } from '#sandbox/server';
 import { findFaults } from './support/expectAccessible';
 import { insideApp } from './support/insideApp';
-import { FETCH_FOR_OTHERS, routeSamples } from './support/routeSamples';
 import { savedSettings } from './support/savedSettings';
+import { routesAt, showRoutes, TABS } from './support/showRoutes';
 import { sendLogin } from './support/signIn';
 import { takeCrashes } from './support/takeCrashes';
 import { expect, test } from './support/test';
@@ -19,14 +19,6 @@ const ONLY = process.env.ROUTES_ONLY ?? '';
 const SIZE = process.env.ROUTES_SIZE ?? '390x844';
 const MARKET = process.env.ROUTES_MARKET ?? 'SE';
 const LANGUAGE = process.env.ROUTES_LANGUAGE ?? (MARKET === 'GLOBAL' ? 'en_global' : 'en');
-
-const TABS = {
-  [routes.SCANNER]: routes.SCANNER_INIT,
-  [routes.DASHBOARD]: routes.DASHBOARD_MAIN,
-  [routes.JOURNEY_STACK]: routes.JOURNEY,
-  [routes.BALANCE]: routes.BALANCE_MAIN,
-  [routes.PROFILE_STACK]: routes.PROFILE,
-};
 
 const [width, height] = SIZE.split('x').map(Number) as [number, number];
 const [latitude, longitude] = greenhaven.centre;
@@ -102,7 +94,7 @@ async function readWhenStill() {
 const BROKEN_TEXT = /\b(undefined|NaN|Invalid Date)\b|^null$|\[object |\bapp\.\w+\.\w|\{\s*\w+\s*[,}]/;
 
 /** These wait for the user's decision, or for the service. */
-const ROADS_END: string[] = [routes.ACCEPT_TERMS, routes.MAINTENANCE];
+const ROADS_END: string[] = [routes.ACCEPT_TERMS, routes.DASHBOARD_RECOVER_PASSWORD_NEW, routes.MAINTENANCE];
 
 const EXITS = [
   'app.commons.navigation.previous',
@@ -125,8 +117,6 @@ const LISTS: string[] = [
   routes.HISTORY,
 ];
 
-type Route = { name: string; key: string; params?: object };
-
 /** Starts the app, and gives the means to walk its routes. */
 async function beginTour(page: Page, sandbox: RunningSandbox, label: string, withSamples = true) {
   const { faults, due } = listen(page);
@@ -143,25 +133,6 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string, wit
       if (!due.size) return shown;
     }
   }
-
-  /** The routes of the navigator that `path` leads to, from its own table. */
-  const routesAt = (path: string[]) =>
-    app.evaluate(({ navigation }, path) => {
-      let state = navigation.getRootState()!;
-      for (const name of path) state = state.routes.find((route) => route.name === name)!.state as typeof state;
-      return state.routeNames;
-    }, path);
-
-  /** Makes these routes the history of the navigator that `path` leads to. What has kept its key stays drawn. */
-  const show = (path: string[], history: Route[]) =>
-    app.evaluate(
-      ({ navigation }, [path, history]) => {
-        let routes = history;
-        for (const name of path.reverse()) routes = [{ name, key: name, state: { routes } } as Route];
-        navigation.resetRoot({ routes });
-      },
-      [[...path], history] as [string[], Route[]],
-    );
 
   /** By the arrow or the cross, else by the screen's last button. A sheet in the way has its buttons tried in turn. */
   async function leave(key: string) {
@@ -187,16 +158,9 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string, wit
     faults.push('no way out');
   }
 
-  async function samplesOf(name: string) {
-    if (!withSamples && name !== routes.BALANCE_MAIN && name !== routes.JOURNEY) return []; // their tabs
-    const state = await app.evaluate(({ store }) => JSON.stringify(store.getState()));
-    return routeSamples(name, JSON.parse(state), sandbox.url);
-  }
-
   const found: string[] = [];
 
-  async function visit(path: string[], history: Route[], name: string) {
-    await show(path, history);
+  async function visit(name: string, hasWayBack: boolean) {
     const shown = await settle();
     if (shown.includes(await say('app.errorBoundary.title'))) throw new Error(`${name} crashes: ${faults.join('\n')}`);
     if (
@@ -210,27 +174,14 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string, wit
     if (SHOTS) await page.screenshot({ path: join(SHOTS, `${label}-${name}.png`) });
     // What is still fading in is looked at again.
     if ((await findFaults(page)).length) faults.push(...(await settle().then(() => findFaults(page))));
-    const { key, name: route } = history.at(-1)!;
-    if (history.length > 1 && !ROADS_END.includes(route) && (await inFront()) === key) await leave(key);
+    if (hasWayBack && (await inFront()) === name) await leave(name);
     faults.push(...(await takeCrashes(page)).map((crash) => `reported: ${crash}`));
     found.push(...new Set(faults.splice(0).map((fault) => `${name}: ${fault}`)));
   }
 
-  /** Visits the routes of one navigator: as their openers do, or by the name alone, as a link can. */
-  async function tour(path: string[], first: string, skipped: string[] = []) {
-    const below = { name: first, key: first };
-    await visit(path, [below], first);
-    for (const [sample, params] of await samplesOf(first)) {
-      await visit(path, [{ ...below, params }], `${first}.${sample}`);
-    }
-    const names = await routesAt(path);
-    for (const name of new Set([...names.filter((each) => FETCH_FOR_OTHERS.includes(each)), ...names])) {
-      if ([first, ...skipped].includes(name) || !new RegExp(ONLY, 'i').test(name)) continue;
-      const samples = await samplesOf(name);
-      for (const [sample, params] of samples.length ? samples : [['', undefined] as const]) {
-        const key = sample ? `${name}.${sample}` : name;
-        await test.step(key, () => visit(path, [below, { name, key, params }], key));
-      }
+  async function tour(path: string[], first: string) {
+    for await (const { name, key } of showRoutes(app, path, first, { origin: sandbox.url, only: ONLY, withSamples })) {
+      await test.step(key, () => visit(key, ![first, ...ROADS_END].includes(name)));
     }
     expect(found).toEqual([]);
   }
@@ -241,7 +192,7 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string, wit
     await settle();
   }
 
-  return { signIn, tour, routesAt };
+  return { app, signIn, tour };
 }
 
 const USERS = { everything: withEverything, nothing: () => newcomerUser };
@@ -249,9 +200,9 @@ const USERS = { everything: withEverything, nothing: () => newcomerUser };
 for (const [has, userOf] of Object.entries(USERS)) {
   for (const [tab, first] of Object.entries(TABS)) {
     test(`every route of ${tab} is sound for a user who has ${has}`, async ({ page, sandbox }) => {
-      const { signIn, tour, routesAt } = await beginTour(page, sandbox, `${has}-${tab}`, has === 'everything');
+      const { app, signIn, tour } = await beginTour(page, sandbox, `${has}-${tab}`, has === 'everything');
       await signIn(userOf(sandbox));
-      expect(await routesAt([routes.APP])).toEqual(Object.keys(TABS));
+      expect(await routesAt(app, [routes.APP])).toEqual(Object.keys(TABS));
       await tour([routes.APP, tab], first);
     });
   }
@@ -272,7 +223,7 @@ for (const world of ['poor', 'refused', 'expired'] as const) {
 test('every route over the app is sound', async ({ page, sandbox }) => {
   const { signIn, tour } = await beginTour(page, sandbox, 'over');
   await signIn(demoUser);
-  await tour([], routes.APP, [routes.AUTH]);
+  await tour([], routes.APP);
 });
 
 test('every route before signing in is sound', async ({ page, sandbox }) => {

@@ -119,7 +119,7 @@ test('two users share a list by its QR code, and both see the same', async ({ pa
     await other.button('Remove Eggs').click();
     await expect(other.sheet('You don’t have access to the shopping list')).toBeVisible();
     await other.button('Close').click();
-    await expect(other.button(/^3 Weekend/)).toBeVisible();
+    await expect(other.button(/^3 Weekend/).first()).toBeVisible(); // a hint may hold another
     await expect(other.button(/^\d (Home|Shopping list)/)).toBeHidden();
 
     await lastButton(page, 'Delete list').click();

@@ -94,6 +94,24 @@ test('a registration by e-mail bears a wrong code, a lost connection and a taken
   expect(sandbox.state.history.at(-1)).toMatchObject({ owner: demoUser.id, type: 'referral' });
 });
 
+test('an invitation to a household waits for the account, also when the page is loaded anew', async ({ page }) => {
+  const lookups: string[] = [];
+  page.on('request', (request) => request.url().includes('/getByInviteCode/') && lookups.push(request.url()));
+  await skipFirstRun(page);
+  await page.goto('/group?code=NEIGHBOURS');
+  await button(page, 'Create account').waitFor();
+  await page.reload();
+  await press(page, 'Create account', 'Continue with email');
+  await page.getByTestId('onboarding_register_fld_username').fill('new@example.com');
+  await page.getByTestId('onboarding_register_fld_password').fill('secret1');
+  await page.getByTestId('onboarding_btn_submit').click();
+  await button(page, 'Accept').waitFor();
+  await page.reload();
+  await press(page, 'Accept');
+  await expect(page.getByText('Your bag is empty')).toBeVisible();
+  expect(lookups).toHaveLength(1);
+});
+
 test('a friend’s code is checked before a social account is made, too', async ({ page, sandbox }) => {
   const code = box(page, 'Referral code');
   await open(page, 'Create account');

@@ -1,8 +1,18 @@
 import assert from 'node:assert/strict';
-import { readFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  utimesSync,
+} from 'node:fs';
 import vm from 'node:vm';
 import { loadYoga } from 'yoga-layout/load';
-import { at, exportApp, filesIn } from '../tools/project.mjs';
+import { at, exportApp, filesIn, fingerprint } from '../tools/project.mjs';
 import { everySecret } from '../tools/secretsForTests.mjs';
 import type { Platform } from './native/answers';
 import { readExpoModules } from './readExpoModules';
@@ -14,11 +24,37 @@ export type BundledApp = Omit<App, 'serviceAddress'> & {
   signingKey?: string;
 };
 
-/** Bundles the app for a system into this folder, and reads what its packages define natively. */
-export async function bundleApp(platform: Platform, folder: string, channel = 'Release') {
+const FOLDER = 'dist/phones';
+
+/** Longer than a run takes to make a bundle or to read it. */
+const UNUSED_FOR = 30 * 60_000;
+
+function removeUnused(platform: Platform) {
+  for (const name of readdirSync(at(FOLDER)).filter((each) => each.startsWith(platform))) {
+    const lastUse = statSync(at(FOLDER, name), { throwIfNoEntry: false })?.mtimeMs;
+    if (lastUse && lastUse < Date.now() - UNUSED_FOR) rmSync(at(FOLDER, name), { recursive: true, force: true });
+  }
+}
+
+/** The folder of a bundle. It is made when there is none of the same sources and settings, and is whole from the start. */
+async function bundleOf(platform: Platform, settings: object) {
+  const bundle = `${FOLDER}/${platform}-${fingerprint(settings)}`;
+  if (!existsSync(at(bundle))) {
+    mkdirSync(at(FOLDER), { recursive: true });
+    const draft = mkdtempSync(at(FOLDER, `${platform}-`));
+    const { ok, output } = await exportApp(platform, draft, settings, '--no-bytecode', '--no-minify');
+    assert.ok(ok, output);
+    if (!existsSync(at(bundle))) renameSync(draft, at(bundle)); // another run may have been faster
+    removeUnused(platform);
+  }
+  utimesSync(at(bundle), new Date(), new Date());
+  return bundle;
+}
+
+/** Bundles the app for a system, and reads what its packages define natively. */
+export async function bundleApp(platform: Platform, channel = 'Release') {
   const settings: Record<string, string | undefined> = everySecret(channel);
-  const { ok, output } = await exportApp(platform, folder, settings, '--no-bytecode', '--no-minify');
-  assert.ok(ok, output);
+  const folder = await bundleOf(platform, settings);
   const file = filesIn(at(folder)).find((name) => name.endsWith('.js'))!;
   const app: BundledApp = {
     signingKey: settings[`EXPO_PUBLIC_${channel === 'Staging' ? 'STAGING_' : ''}CLIENT_SECRET`],
@@ -26,5 +62,5 @@ export async function bundleApp(platform: Platform, folder: string, channel = 'R
     yoga: await loadYoga(),
     packages: { ...readSpecs(platform), expo: readExpoModules(platform) },
   };
-  return { app, file };
+  return { app, folder, file };
 }

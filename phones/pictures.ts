@@ -8,11 +8,9 @@ import { at, stop } from '../tools/project.mjs';
 import { bundleApp, type BundledApp } from './bundleApp';
 import type { Phone, Platform } from './native/answers';
 import { createPhotographer } from './photographer';
-import { newPhone, screenOf, signIn } from './playPhone';
+import { newPhone, screenOf, signIn, SYSTEMS } from './playPhone';
 import { startApp } from './startApp';
 import { tour } from './tour';
-
-const SYSTEMS: Platform[] = ['android', 'ios'];
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -44,7 +42,6 @@ async function draw(platform: Platform, app: BundledApp) {
   first.end();
   withEverything(sandbox);
   const saved = savedSettings(sandbox, market, language);
-  const isWanted = (route: string) => new RegExp(only, 'i').test(route);
 
   const { keychain, stores } = phone;
   for (const isSignedIn of [true, false]) {
@@ -54,10 +51,10 @@ async function draw(platform: Platform, app: BundledApp) {
     const running = start();
     await running.find(isSignedIn ? 'Home_tap' : 'BTN_LOGIN');
     await tour(running, sandbox.url, {
-      isWanted,
+      only,
       async look(route) {
         if (keyboard) await running.focusFirstField();
-        await photographer.take(running.views.screen(), at(folder, `${route.trim().replace(/\W+/g, '.')}.png`));
+        await photographer.take(running.views.screen(), at(folder, `${route}.png`));
       },
     });
     running.end();
@@ -69,7 +66,7 @@ async function draw(platform: Platform, app: BundledApp) {
 
 async function main() {
   for (const platform of systems) {
-    const { app } = await bundleApp(platform, `dist/${platform}-pictures`);
+    const { app } = await bundleApp(platform);
     await draw(platform, app);
   }
   process.exit();

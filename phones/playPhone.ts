@@ -1,12 +1,17 @@
 import assert from 'node:assert/strict';
+import { mkdirSync } from 'node:fs';
+import path from 'node:path';
 import { test } from 'node:test';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { at } from '../tools/project.mjs';
 import type { BundledApp } from './bundleApp';
 import type { Phone, Platform } from './native/answers';
+import { createPhotographer } from './photographer';
 import { startApp, type RunningApp } from './startApp';
 
 export const OAT_DRINK = { code: '9520001100215', name: 'Oat drink, 1 l' };
+export const SYSTEMS: Platform[] = ['android', 'ios'];
 const STOCKHOLM = { latitude: 59.3343, longitude: 18.0625 };
 
 /** What the bars and the notch take: of a usual phone, and of a small one with buttons. */
@@ -59,6 +64,16 @@ export async function signIn({ press, write, find, pass }: RunningApp, { email, 
   await pass(500); // the app is still saving who they are
 }
 
+/** Draws what a failed journey's user saw last, and tells where the picture lies. */
+async function keepLastScreen({ views }: RunningApp, journey: string) {
+  const file = `dist/pictures/failed/${journey.replace(/[^\p{L}\d]+/gu, '.')}.png`;
+  mkdirSync(path.dirname(at(file)), { recursive: true });
+  const photographer = await createPhotographer();
+  await photographer.take(views.screen(), at(file));
+  await photographer.close();
+  return `The last screen: ${file}`;
+}
+
 export const testOn =
   (platform: Platform, app: () => BundledApp) => (name: string, walk: (played: PlayedPhone) => Promise<unknown>) =>
     test(name, async () => {
@@ -79,12 +94,16 @@ export const testOn =
       }
       try {
         await walk({ phone, sandbox, start, startSignedIn });
+        assert.deepEqual(
+          runs.flatMap(({ faults, unusable }) => [...faults, ...unusable]),
+          [],
+        );
+      } catch (error) {
+        const last = runs.at(-1);
+        if (last) process.stdout.write(`${await keepLastScreen(last, `${platform} ${name}`).catch(String)}\n`);
+        throw error;
       } finally {
         runs.at(-1)?.end();
         await sandbox.stop();
       }
-      assert.deepEqual(
-        runs.flatMap(({ faults, unusable }) => [...faults, ...unusable]),
-        [],
-      );
     });

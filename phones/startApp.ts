@@ -34,9 +34,6 @@ const DRAG_STEPS = 12;
 
 type Point = { x: number; y: number };
 
-/** Of a gesture. */
-const [BEGAN, ACTIVE, END] = [2, 4, 5];
-
 /** The code of `native/`, which runs in the phone's engine. */
 function compileNative() {
   const entryPoints = [at('phones/native/index.ts')];
@@ -80,10 +77,10 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       return close;
     },
     decode: (bytes) => Buffer.from(bytes).toString(),
-    animations: createEngine().globals,
+    secondEngine: createEngine().globals,
     screen,
   });
-  const { clock, views, keyboard, questions, cameras, gestures, emit, expoModules, isMoving, front } = played;
+  const { clock, views, keyboard, questions, cameras, gestures, animations, front } = played;
   engine.run(script);
   if (!phone.isInPocket) front.draw();
 
@@ -93,7 +90,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       clock.tick(due.size ? undefined : end);
   }
 
-  const touch = createTouch(screen, (tag) => gestures.has(tag));
+  const touch = createTouch(screen, gestures.hasTap);
 
   /** The view of this name that lies in front. */
   const lookForBox = (name: string) =>
@@ -147,40 +144,30 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
 
   /** Notes what can't be read or pressed on this screen, once it stands still. */
   function lookAround(where = '') {
-    if (isMoving()) return;
+    if (animations.isMoving()) return;
     for (const fault of findFaults(views.screen(), touch)) unusable.add(where + fault);
   }
 
-  /** A button of the gestures' package hears of its gesture; any other view of the finger. */
   async function press(name: string) {
     await waitFor(name, () => questions.dialog()?.buttons.some((button) => button.name === name) || look(name));
     if (questions.answer(name)) return pass(GLANCE);
     await pass(THOUGHT); // a quicker tap would be the second half of a double one
     lookAround();
     let why = '';
-    const { touched, place } = await waitFor(
+    const place = await waitFor(
       name,
       () => {
         const box = lookForBox(name);
         if (!box || scrollTo(box)) return undefined;
         const reached = touch.reach(box);
         why = reached.obstacle ? `lies under "${describe(reached.obstacle.view)}"` : 'is out of reach';
-        return reached.touched && reached;
+        return reached.place;
       },
       () => why || 'is not there',
     );
-    const button = touch.buttonOf(touched);
-    const handlerTag = button && gestures.get(button.view.tag);
-    if (handlerTag !== undefined) {
-      const payload = { handlerTag, pointerInside: true, absoluteX: place.x, absoluteY: place.y };
-      emit('onGestureHandlerStateChange', { ...payload, oldState: BEGAN, state: ACTIVE });
-      emit('onGestureHandlerStateChange', { ...payload, oldState: ACTIVE, state: END });
-    } else {
-      const finger = { identifier: 1, pageX: place.x, pageY: place.y, timestamp: clock.now() };
-      views.tell(touched.view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
-      await pass(TOUCH);
-      views.tell(touched.view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
-    }
+    const finger = gestures.touch(place);
+    await pass(TOUCH);
+    finger.lift();
     await pass(GLANCE);
   }
 
@@ -247,11 +234,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       if (!questions.goBack() && !keyboard.goBack()) front.pressBack();
       await pass(GLANCE);
     },
-    push: (data: object) =>
-      expoModules.ExpoTaskManager!.emit('TaskManager.executeTask', {
-        data: { data },
-        executionInfo: { eventId: '1', taskName: 'notification-in-background' },
-      }),
+    push: front.push,
     /** As the system does with an app in the background: no more of its code runs. */
     end() {
       isEnded = true;

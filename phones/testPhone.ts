@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
-import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
-import path from 'node:path';
-import { after, before, test } from 'node:test';
-import { at, root, run } from '../tools/project.mjs';
+import { devNull } from 'node:os';
+import { before, test } from 'node:test';
+import { at, run } from '../tools/project.mjs';
 import { secretsIn } from '../tools/secretsForTests.mjs';
 import { bundleApp, type BundledApp } from './bundleApp';
 import { journeys } from './journeys';
@@ -16,17 +15,15 @@ type Options = { channel: string; ownSecrets: string[] };
 
 /** Bundles the app for this system, and uses it on a played phone, against a sandbox. */
 export function testPhone(platform: Platform, { channel, ownSecrets }: Options) {
-  mkdirSync(at('dist'), { recursive: true });
-  const folder = path.relative(root, mkdtempSync(at('dist', `${platform}-`)));
   let app: BundledApp;
+  let folder: string;
   let compilation: ReturnType<typeof run>;
 
   before(async () => {
-    const bundled = await bundleApp(platform, folder, channel);
-    app = bundled.app;
-    compilation = run(compiler, ['-emit-binary', '-O0', '-w', '-out', at(folder, 'bundle.hbc'), bundled.file]);
+    let file: string;
+    ({ app, folder, file } = await bundleApp(platform, channel));
+    compilation = run(compiler, ['-emit-binary', '-O0', '-w', '-out', devNull, file]);
   });
-  after(() => rmSync(at(folder), { recursive: true }));
 
   test('the bundle holds only its own secrets', () => assert.deepEqual(secretsIn(folder), new Set(ownSecrets)));
 

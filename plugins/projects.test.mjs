@@ -217,6 +217,16 @@ test('links open the installed app, and reach the attribution service', async ()
   holds(DELEGATE, 'AppsFlyerAttribution.shared().handleOpen(', 'AppsFlyerAttribution.shared().continue(');
 });
 
+test("an iPhone's build has Google's map if there is a key for it, and else only Apple's", async () => {
+  const [without, withKey] = await Promise.all([bare(), full()]);
+  without.lacks('ios/Podfile', 'react-native-maps/Google');
+  without.lacks(DELEGATE, 'GMSServices');
+  without.holds(MANIFEST, 'com.google.android.geo.API_KEY" android:value="none"');
+  withKey.holds('ios/Podfile', "pod 'react-native-maps/Google'");
+  withKey.holds(DELEGATE, 'GMSServices.provideAPIKey("EXPO_PUBLIC_GOOGLE_API_KEY")');
+  withKey.holds(MANIFEST, 'com.google.android.geo.API_KEY" android:value="EXPO_PUBLIC_GOOGLE_API_KEY"');
+});
+
 test('on iOS `fetch` has no cache', async () => {
   const { read } = await bare();
   assert.match(

@@ -81,15 +81,15 @@ export async function install() {
 export const exportApp = (platform, folder, env, ...options) =>
   node([bin('expo'), 'export', '-p', platform, '--output-dir', folder, ...options], { env });
 
-/** Changes with everything that a browser build is made of: its sources, its settings and the signing key. */
-function fingerprint() {
+/** Changes with everything that a build is made of: its sources, its settings and the signing key. */
+export function fingerprint(env = {}) {
   const configuration = readdirSync(root).filter((name) => /^\.env|\.config\.[jt]s$|^package-lock/.test(name));
   const files = [
     ...['src', 'public', 'tools/scripts'].flatMap((folder) => filesIn(at(folder))),
     ...configuration.map((name) => at(name)),
   ];
   const changes = files.map((file) => [file, statSync(file, { throwIfNoEntry: false })?.mtimeMs]);
-  const settings = Object.entries(withQuietExpo()).filter(([name]) => name.startsWith('EXPO_'));
+  const settings = Object.entries({ ...withQuietExpo(), ...env }).filter(([name]) => name.startsWith('EXPO_'));
   return createHash('sha256')
     .update(JSON.stringify([changes, settings.sort(), signingKey()]))
     .digest('hex');

@@ -31,6 +31,7 @@ const stages = [
     unused: () => node([bin('knip'), '--no-progress']),
     'kit page': kitPage,
     schemas: () => node(['tools/proto.mjs', '--check']),
+    models: () => node(['tools/follow.mjs', '--check']),
   },
   { unit: jest },
   {

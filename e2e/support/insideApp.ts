@@ -3,19 +3,28 @@ import type { NavigationContainerRef, ParamListBase } from '@react-navigation/na
 import type { RootState } from '#/app/reducers';
 import type { Language } from '#/i18n/createLanguage';
 
-type Inside = {
+export type Inside = {
   navigation: NavigationContainerRef<ParamListBase>;
   store: { getState: () => RootState };
   language: Language;
 };
 
-type Fiber = { child?: Fiber; sibling?: Fiber; ref?: { current?: object }; memoizedProps?: Record<string, unknown> };
+export type Fiber = {
+  return?: Fiber;
+  child?: Fiber;
+  sibling?: Fiber;
+  ref?: { current?: object };
+  memoizedProps?: Record<string, unknown>;
+  stateNode: { current: Fiber };
+};
 
-/** Reads them off React's tree, so that the app needs no back door. */
-function findInside() {
-  const root = document.getElementById('root')!;
-  const [, container] = Object.entries(root).find(([key]) => key.startsWith('__reactContainer'))!;
-  const fibers: Fiber[] = [container.stateNode.current];
+/** Reads them off React's tree, which is the page's if none is given, so that the app needs no back door. */
+export function findInside(
+  root: Fiber = Object.entries(document.getElementById('root')!).find(([key]) =>
+    key.startsWith('__reactContainer'),
+  )![1],
+) {
+  const fibers = [root.stateNode.current];
   const found: Record<string, unknown> = {};
   for (const { child, sibling, ref, memoizedProps: props } of fibers) {
     found.store ??= props?.store;
@@ -27,4 +36,4 @@ function findInside() {
 }
 
 /** The running app's navigation, store and language, for a journey that goes where no button leads. */
-export const insideApp = (page: Page) => page.evaluateHandle(findInside);
+export const insideApp = (page: Page) => page.evaluateHandle(findInside, undefined);

@@ -10,9 +10,6 @@ type Samples = { [Name in RouteName]?: Record<string, RouteParams[Name] | undefi
 
 const TABS_OF_THE_STORE = ['coupons', 'money', 'partners', 'donate', 'transfer', 'cashback', 'challenges'];
 
-/** These fetch what the samples of routes before them in the table are made of. */
-export const FETCH_FOR_OTHERS: string[] = [routes.CASHBACK_HISTORY];
-
 function samplesByRoute(state: RootState, origin: string): Samples {
   const img = { uri: `${origin}/pictures/receipt.png`, base64: '' };
   const { news, userReceiptsPending, userReceiptsUsed } = state.infiniteScroll.data;

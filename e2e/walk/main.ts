@@ -17,7 +17,9 @@ async function walkSeed(staticDir: string, seed: number, rounds: number) {
   const folder = path.resolve('.cache/walk', String(seed));
   const [video, picture, log] = ['camera.y4m', 'finding.png', 'steps.txt'].map((name) => path.join(folder, name));
   mkdirSync(folder, { recursive: true });
-  writeCodeVideo(video!, [{ text: packages[0]!.code }, [], [], { text: '4006381333931' }, [], []]);
+  // Every third walk is one without packages.
+  const hasPackages = seed % 3 > 0;
+  writeCodeVideo(video!, hasPackages ? [{ text: packages[0]!.code }, [], [], { text: '4006381333931' }, [], []] : [[]]);
 
   const sandbox = await startSandbox({ staticDir });
   const browser = await chromium.launch({
@@ -37,7 +39,7 @@ async function walkSeed(staticDir: string, seed: number, rounds: number) {
 
   const steps: string[] = [];
   try {
-    await walk({ page, sandbox, seed, rounds, note: (line) => steps.push(line) });
+    await walk({ page, sandbox, seed, rounds, hasPackages, note: (line) => steps.push(line) });
     console.log(`Seed ${seed}: nothing found in ${steps.length} steps.`);
   } catch (finding) {
     process.exitCode = 1;

@@ -5,7 +5,7 @@ import { openLink, simulate } from '../support/simulate';
 import type { Dice } from './createDice';
 import type { View } from './look';
 
-const LINKS = [
+export const LINKS = [
   ...['settings', 'history', 'SCANNER', 'notifications', 'rewards', 'money-vouchers', 'donate-money', 'stations'],
   ...['DASHBOARD', 'feedback', 'trophy-cases', 'shopping-lists-view', 'recycling-bag', 'cashback', 'PROFILE'],
   ...['levels', 'missions', 'streaks', 'CHALLENGES', 'invite-friend', 'coupon?id=bun', 'tobrin-add-manual-account'],

@@ -10,8 +10,9 @@ import { openLink } from '../support/simulate';
 import { takeCrashes } from '../support/takeCrashes';
 import { createDice, type Dice } from './createDice';
 import { look, type View } from './look';
-import { nextMove } from './moves';
+import { LINKS, nextMove } from './moves';
 import { giveBelongings, marksOfOthers, WALKERS, wordOf } from './walkers';
+import { watchPresses } from './watchPresses';
 import { hearPresses, watchScreens } from './watchScreens';
 import { clearUp, WEATHER, type Weather } from './weather';
 
@@ -19,21 +20,40 @@ const MOVES_IN_A_ROUND = 20;
 /** Milliseconds in which the app has to recover; its longest pause between two tries is half a minute. */
 const PATIENCE = 40_000;
 
-/** Where the app takes its users by itself. */
+/** What one place may offer. */
+const MOST_PRESSES = 25;
+const PLACES = [...LINKS, 'notification?id=tip-0'];
+
+/** What the app does by itself, or keeps to itself. */
 const OWN_WAYS = {
   'The session has ended.': /(to|from) Auth/,
   'A new user begins with the demo.': /ScannerInit.DEMO_SCAN$/,
+  'Only support knows that the version can be pressed.': /press on "Version/,
 };
 
-type Walk = { page: Page; sandbox: RunningSandbox; seed: number; rounds: number; note: (line: string) => void };
+type Walk = {
+  page: Page;
+  sandbox: RunningSandbox;
+  seed: number;
+  rounds: number;
+  hasPackages: boolean;
+  note: (line: string) => void;
+};
 
 function findWaiting({ spinners, controls }: View) {
   if (spinners.length) return `A spinner stays: ${spinners.join('; ')}`;
   return controls.length ? undefined : 'Nothing can be pressed.';
 }
 
+/** To a page on the app's own host, which is no place of the app. */
+function linkNews({ state, url }: RunningSandbox) {
+  const button = { show_web_button: true, web_button_label: 'Read the report', web_button_type: 'external_web' };
+  const web_link_for_button = `${url.replace('http:', 'https:')}/report`;
+  for (const { data } of state.news) Object.assign(data, button, { web_link_for_button });
+}
+
 /** Uses the app badly, round by round, and throws the first thing that it finds. */
-export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
+export async function walk({ page, sandbox, seed, rounds, hasPackages, note }: Walk) {
   const pageErrors: string[] = [];
   page.on('pageerror', (error) => pageErrors.push(error.stack ?? String(error)));
   page.on('popup', (popup) => void popup.close().catch(() => {}));
@@ -52,7 +72,7 @@ export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
     const [crash] = [...pageErrors, ...(await takeCrashes(page))];
     if (crash) throw new Error(`A crash: ${crash}`);
     const surprise = view.surprises.find((one) => !Object.values(OWN_WAYS).some((way) => way.test(one)));
-    if (surprise) throw new Error(`Though nothing was pressed, ${surprise}`);
+    if (surprise) throw new Error(surprise);
     // The welcome screen greets whoever was here last.
     if (!view.isSignedOut) expectNothingOfOthers('on screen', view.text);
     return view;
@@ -89,7 +109,7 @@ export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
     const next = dice.pick(walkers.filter((one) => one !== user));
     // An earlier round may have deleted the account, or changed its address or password.
     state.users = [...state.users.filter(({ id }) => id !== next.id), structuredClone(next)];
-    sandbox.steer.fillBag(next);
+    if (hasPackages) sandbox.steer.fillBag(next);
     note(`log in as ${next.email}`);
     user = undefined;
     await insist('log in', async ({ isSignedOut }) => {
@@ -152,8 +172,28 @@ export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
     expectNothingOfOthers('in the saved state', JSON.stringify({ ...saved, appSettings }));
   }
 
+  /** All that a place offers has to do something. */
+  async function pressAll(place: string) {
+    note(`press all of ${place}`);
+    const pressed = new Set<string>();
+    while (pressed.size < MOST_PRESSES) {
+      await clearTheWay();
+      await openLink(page, place);
+      await sleep(500);
+      const { isSignedOut, controls } = await inspect();
+      const control = controls.find(({ name, isBox, isTab }) => !isBox && !isTab && !pressed.has(name));
+      if (isSignedOut || !control) return;
+      note(`  press "${control.name}"`);
+      pressed.add(control.name);
+      await page.mouse.click(control.x, control.y);
+      await page.evaluate(() => globalThis.outcome);
+    }
+  }
+
   giveBelongings(sandbox);
+  linkNews(sandbox);
   await page.addInitScript(hearPresses);
+  await page.addInitScript(watchPresses);
   await createAccount(page);
   page.setDefaultTimeout(5000);
   const newcomer = structuredClone(sandbox.state.users.at(-1)!);
@@ -177,5 +217,6 @@ export async function walk({ page, sandbox, seed, rounds, note }: Walk) {
     // At once, so that late answers to the one reach the next.
     if ((await inspect()).isSignedOut) await logIn(dice);
     await expectRecovery();
+    await pressAll(PLACES[(seed + round) % PLACES.length]!);
   }
 }

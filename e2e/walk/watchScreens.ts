@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { insideApp } from '../support/insideApp';
 
 declare global {
-  /** What the page notes: the screen in front, the one last pressed on, and what has happened unasked. */
+  /** What the page notes: the screen in front, the one last pressed on, and what shouldn't have happened. */
   var watched: { screen: string; pressedOn: string; surprises: string[] };
 }
 
@@ -25,12 +25,12 @@ export function hearPresses() {
     if (taps < 2 || control === first.control) watched.pressedOn = watched.screen;
     if (taps < 2) {
       first = { control, names: readNames() };
-    } else if (taps === 2 && control !== first.control) {
+    } else if (taps === 2 && first.control?.role && control !== first.control) {
       // It isn't meant for what the first half of the double tap has put there.
       const opened = readNames().filter((name) => !first.names.includes(name));
       check = window.setTimeout(() => {
         const lost = opened.find((name) => !readNames().includes(name));
-        if (lost) watched.surprises.push(`a second tap takes "${lost}" from ${watched.screen}`);
+        if (lost) watched.surprises.push(`A second tap takes "${lost}" from ${watched.screen}`);
       }, 500);
     }
   }
@@ -60,7 +60,9 @@ export async function watchScreens(page: Page) {
       const left = watched.screen;
       watched.screen = readScreen();
       if (watched.screen !== left && watched.pressedOn !== left)
-        watched.surprises.push(`${left} gives way to ${watched.screen}`);
+        watched.surprises.push(`Though nothing was pressed, ${left} gives way to ${watched.screen}`);
+      // A login leads on to where a link has waited for it.
+      if (left.startsWith('Auth')) watched.pressedOn = watched.screen;
     });
   });
 }

@@ -62,9 +62,12 @@ export const accounts: Journeys = ({ platform, test }) => {
     });
 
     test('who has refused notifications is led to the phone’s settings', async ({ startSignedIn }) => {
-      const { open, press, questions, pass } = await startSignedIn({ refused: /NOTIFICATIONS/ });
+      const refused = /NOTIFICATIONS/;
+      const { open, press, questions, pass } = await startSignedIn({ asksFor: refused, refused });
       await open(SETTINGS);
       await press('Notifications', 'Push notifications', 'button-submit', 'Yes');
+      await pass(2000);
+      await press('button-submit', 'Yes');
       await pass(2000);
       assert.equal(questions.dialog()?.title, en['app.pushNotificationsSettings.modal.title']);
     });

@@ -1,3 +1,4 @@
+import { newEntry } from '#sandbox/ledger';
 import { withEverything } from '../../e2e/support/withEverything';
 import { screenOf, type Journeys } from '../playPhone';
 import { tour } from '../tour';
@@ -23,7 +24,8 @@ export const everyRoute: Journeys = ({ platform, test }) => {
       const visitor = start({ screen });
       await visitor.find('Continue');
       await walk(visitor);
-      withEverything(sandbox);
+      const { id } = withEverything(sandbox);
+      sandbox.state.history.push(newEntry(id, 'lottery', { points: 1_000_000 })); // a balance that needs room
       await walk(await startSignedIn({ screen }));
     });
   }

@@ -9,6 +9,7 @@ import { links } from './links';
 import { mainRoad } from './mainRoad';
 import { marketing } from './marketing';
 import { otherApps } from './otherApps';
+import { payments } from './payments';
 import { place } from './place';
 import { questions } from './questions';
 import { screenReader } from './screenReader';
@@ -24,6 +25,7 @@ export const journeys: Journeys[] = [
   accounts,
   everyRoute,
   otherApps,
+  payments,
   place,
   swipes,
   screenReader,

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { LOCAL_SERVER } from '#/core/config/settings';
 import { testID } from '#/core/testID';
 import en from '#/i18n/catalogs/en';
 import { gifts, linkTo } from '#sandbox/seed/gifts';
@@ -19,6 +20,12 @@ const CONTINUE = testID.OnboardingIosTracking_btn_continue;
 
 const WAYS: ((url: string) => Way)[] = [(link) => ({ link }), (uri) => ({ push: { uri } })];
 
+async function expectFollowed({ find, pass, requests }: RunningApp, times = 1) {
+  await find('Answer later');
+  await pass(2000);
+  assert.equal(requests.filter((request) => request.includes('getByInviteCode')).length, times);
+}
+
 export const links: Journeys = ({ platform, test }) => {
   test('a link and a push lead to their place, with the app in front, behind and ended', async (played) => {
     let running = await played.startSignedIn();
@@ -36,15 +43,34 @@ export const links: Journeys = ({ platform, test }) => {
 
   test('a tapped push is followed once, however many services tell of it', async ({ startSignedIn, start }) => {
     const push = { uri: INVITATION, ab_uri: INVITATION };
-    async function expectOne({ find, pass, requests }: RunningApp) {
-      await find('Answer later');
-      await pass(2000);
-      assert.equal(requests.filter((request) => request.includes('getByInviteCode')).length, 1);
-    }
     const running = await startSignedIn();
     await running.open({ push });
-    await expectOne(running);
-    for (const way of [{ push }, { campaign: INVITATION }]) await expectOne(start({ way }));
+    await expectFollowed(running);
+    for (const way of [{ push }, { campaign: INVITATION }]) await expectFollowed(start({ way }));
+  });
+
+  test('a link is followed once, also by a new screen of the running app', async ({ startSignedIn, start }) => {
+    await startSignedIn();
+    const running = start({ way: { link: INVITATION } });
+    await expectFollowed(running);
+    await running.press('Answer later');
+    running.front.endScreen();
+    await running.open({ link: INVITATION });
+    await expectFollowed(running, 2);
+    if (platform === 'ios') return;
+    const woken = start({ isInPocket: true });
+    await woken.open({ link: INVITATION });
+    await expectFollowed(woken);
+  });
+
+  test('a page on one of the app’s own hosts opens in the browser', async ({ startSignedIn, sandbox }) => {
+    const page = `${LOCAL_SERVER.replace('http:', 'https:')}/report`;
+    sandbox.state.news.find(({ _id }) => _id === 'million')!.data.web_link_for_button = page;
+    const opened: string[] = [];
+    const { open, press } = await startSignedIn({ opens: (link) => void opened.push(link) });
+    await open({ link: 'gettobrin://notification?id=million' });
+    await press('Read the report');
+    assert.deepEqual(opened, [page]);
   });
 
   test('an invitation that comes before the sign-in waits for it', async ({ start }) => {

@@ -8,7 +8,7 @@ export const mainRoad: Journeys = ({ platform, test }) => {
     const first = played.start();
     await first.press('Continue');
     await first.find('BTN_LOGIN');
-    assert.equal(first.isAnimationAwake(), false, 'The first screens should not need the animation library');
+    assert.equal(first.worklets.isAwake(), false, 'The first screens should not need the animation library');
     await first.press('BTN_LOGIN');
     await signIn(first);
     await first.scan(OAT_DRINK.code);

@@ -35,13 +35,21 @@ export const otherApps: Journeys = ({ platform, test }) => {
     const second = await pageIn(app);
     assert.notEqual(second.tag, first.tag);
 
-    app.views.tell(second, 'topLoadingError', {
-      ...at,
-      domain: 'NSURLErrorDomain',
-      code: -1009,
-      description: 'Offline',
-    });
-    await app.press(en['app.phoneVerification.tryAgain']);
+    const retried: number[] = [];
+    app.views.commands.reload = ({ tag }) => void retried.push(tag);
+    async function tryAgain() {
+      const failure = { ...at, domain: 'NSURLErrorDomain', code: -1009, description: 'Offline' };
+      app.views.tell(second, 'topLoadingError', failure);
+      await app.press(en['app.phoneVerification.tryAgain']);
+    }
+    await tryAgain();
+    app.views.tell(second, 'topLoadingProgress', { ...at, progress: 0.1 });
+    await app.pass(5000);
+    assert.equal((await pageIn(app)).tag, second.tag);
+    assert.deepEqual(retried, [second.tag]);
+
+    await tryAgain(); // to send a form, which Android doesn't do a second time
+    await app.pass(5000);
     assert.notEqual((await pageIn(app)).tag, second.tag);
   });
 

@@ -1,10 +1,15 @@
 import assert from 'node:assert/strict';
+import { SCANNER_CREATE_STATION_TAKE_PHOTO } from '#/core/routes';
 import en from '#/i18n/catalogs/en';
+import { newStation } from '#sandbox/seed/stations';
+import { isShown } from '../layout/screen';
 import { OAT_DRINK, type Journeys, type PlayedPhone } from '../playPhone';
 import type { RunningApp } from '../startApp';
+import { insideOf } from '../tour';
 
 const TOMATOES = { code: '9520001300233', name: 'Crushed tomatoes, 400 g' };
 const TEN_MINUTES = 600_000;
+const ROUGHLY_KNOWN = en['app.permissions.blocked.geolocation.precise'];
 
 async function dropOff({ scan, find, press }: RunningApp) {
   await scan(OAT_DRINK.code);
@@ -17,12 +22,47 @@ const placeOf = ({ sandbox }: PlayedPhone, id: string) => {
   return { latitude, longitude };
 };
 
+const markersOf = ({ views }: RunningApp) =>
+  views
+    .screen()
+    .boxes()
+    .filter(({ view }) => /^RNMaps\w*Marker$/.test(view.viewName));
+
 export const place: Journeys = ({ platform, test }) => {
+  for (const hasAppleMap of platform === 'ios' ? [false, true] : [false]) {
+    test(`${hasAppleMap ? 'Apple’s' : 'Google’s'} map shows each station, also when the next card comes`, async (played) => {
+      const { latitude, longitude } = placeOf(played, 'stockholm-4');
+      const position: [number, number] = [latitude + 0.0001, longitude];
+      played.sandbox.state.stations.push(newStation({ id: 'new', name: 'Next door', address: 'Next door', position }));
+      const app = await played.startSignedIn({ hasAppleMap });
+      await dropOff(app);
+      await app.press('Explore the map');
+      await app.find('2');
+      const cards = app.views.all().find(({ props }) => props.snapToInterval)!;
+      app.views.scroll(cards, { x: Number(cards.props.snapToInterval), y: 0 });
+      await app.pass(2000);
+      assert.ok(markersOf(app).length > 5);
+      assert.ok(markersOf(app).every(isShown));
+
+      await app.press('2');
+      await app.pass(2000);
+      const names = markersOf(app).map(({ view }) => view.props.accessibilityLabel);
+      assert.ok(names.includes('Next door') && names.includes('Hamngatan recycling'), names.join());
+    });
+  }
+
   test('the map takes no presses while a station is looked for', async ({ startSignedIn }) => {
     const app = await startSignedIn();
     await dropOff(app);
     await app.find(en['app.stationSearch.badge.searching']);
     await assert.rejects(app.press('Help'), /"Help" lies under/);
+  });
+
+  test('who is found by a cell tower first drops packages off all the same', async (played) => {
+    const app = await played.startSignedIn({ position: placeOf(played, 'stockholm-1'), startsAtTower: 2000 });
+    await dropOff(app);
+    await app.press('Continue');
+    await app.find('Your Rewards');
   });
 
   if (platform === 'ios') {
@@ -41,28 +81,46 @@ export const place: Journeys = ({ platform, test }) => {
       });
     }
 
-    test('who tells only roughly where they are reads what is missing', async ({ startSignedIn }) => {
-      const app = await startSignedIn({ isRough: true });
+    test('who tells only roughly where they are reads what is missing, whatever they press', async (played) => {
+      const position = placeOf(played, 'stockholm-1');
+      const app = await played.startSignedIn({ position, isRough: true });
       await dropOff(app);
-      await app.find(
-        `${en['app.stationScreen.locationPermission.cantFindU.title']} ${en['app.permissions.blocked.geolocation.precise']}`,
-      );
+      await app.find(`${en['app.stationScreen.locationPermission.cantFindU.title']} ${ROUGHLY_KNOWN}`);
+      await app.press(en['app.stationCard.recycleHere']);
+      await app.pass(10_000);
+      assert.equal(app.look('Continue'), undefined);
+      insideOf(app).navigation.navigate(SCANNER_CREATE_STATION_TAKE_PHOTO, { coords: position });
+      await app.press(en['app.cashback.takePhoto']);
+      await app.find(ROUGHLY_KNOWN);
     });
   } else {
-    test('a tap on the user opens the station where they stand', async (played) => {
-      const position = placeOf(played, 'stockholm-1');
+    test('a tap on the user opens the station where they stand, and one beside them nothing', async (played) => {
+      const station = placeOf(played, 'stockholm-1');
+      const position = { ...station, latitude: station.latitude + 0.0002 };
       const app = await played.startSignedIn({ position });
       await dropOff(app);
       await app.press('Explore the map');
       await app.find('user-dot');
-      const marker = app.views
-        .all()
-        .find(
-          ({ viewName, children }) =>
-            viewName === 'RNMapsMarker' && children.some(({ props }) => props.testID === 'user-dot'),
-        )!;
-      app.views.tell(marker, 'topPress', { coordinate: position });
+      const halo = markersOf(app).find(({ view }) => Number(view.props.zIndex) < 0)!;
+      app.views.tell(halo.view, 'topPress', { coordinate: position });
+      await app.pass(1000);
+      assert.ok(!app.look('button-start-recycling'));
+      await app.press('user-dot');
       await app.find('button-start-recycling');
+    });
+
+    test('who doesn’t allow the location is asked once, and not again until they want it', async ({
+      startSignedIn,
+    }) => {
+      const refused = /LOCATION/;
+      const app = await startSignedIn({ asksFor: refused, refused });
+      await dropOff(app);
+      await app.find(en['app.stationScreen.recycleBtnTxt.useLocation']);
+      await app.pass(5000);
+      const explanation = en['app.stationScreen.locationPermission.cantFindU.recycle.desc'];
+      assert.equal(app.look(explanation), undefined);
+      await app.press(en['app.stationScreen.recycleBtnTxt.useLocation']);
+      await app.find(explanation);
     });
 
     test('where Google’s map can not be drawn, no search seems to go on', async ({ startSignedIn }) => {

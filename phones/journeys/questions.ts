@@ -35,6 +35,18 @@ export const questions: Journeys = ({ platform, test }) => {
   });
 
   if (platform === 'android') {
+    test('who refuses the camera for good is led to the phone’s settings', async ({ startSignedIn, start }) => {
+      const refused = /CAMERA/;
+      const { press, pass, find } = await startSignedIn({ asksFor: refused, refused });
+      await press('Continue');
+      await pass(1000); // the system's question
+      await press('Continue');
+      await find('Open Settings');
+      const later = start({ refused });
+      await later.press('Continue');
+      await later.find('Open Settings');
+    });
+
     test('a birthday is chosen with the system’s own wheels', async ({ startSignedIn, sandbox }) => {
       const user = sandbox.state.users.find(({ id }) => id === demoUser.id)!;
       user.date_of_birth = null;

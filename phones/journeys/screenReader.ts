@@ -80,13 +80,22 @@ export const screenReader: Journeys = ({ platform, test }) => {
     assert.equal(reader.said.join(), '');
   });
 
-  test('who can’t swipe removes a product from a shopping list all the same', async ({ startSignedIn, sandbox }) => {
+  test('who can’t swipe keeps their place in a hint, and removes a product from a shopping list', async ({
+    startSignedIn,
+    sandbox,
+  }) => {
     withEverything(sandbox);
     const app = await startSignedIn({ hasReader: true });
     const { press, pass, reader } = app;
     await press('Home_tap');
     if (platform === 'ios') await press('Continue'); // tells what its system asks about next
-    await press('Shopping list', 'Weekend', 'Next', 'Next', 'Got it');
+    await press('Shopping list', 'Weekend');
+    await pass(ARRIVAL);
+    assert.equal(reader.focus(), en['app.shoppingProduct.tooltip.step1']);
+    reader.moveTo('Next');
+    await pass(4000);
+    assert.equal(reader.focus(), 'Next');
+    await press('Next', 'Next', 'Got it');
     await pass(ARRIVAL);
     reader.act('Bananas', 'remove');
     await pass(ARRIVAL);

@@ -1,3 +1,4 @@
+// Follows ViewShadowNode.cpp, android/react/renderer/components/view/HostPlatformViewTraitsInitializer.h
 import type { Platform } from '../native/answers';
 import type { ViewNode } from '../native/views';
 

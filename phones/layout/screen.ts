@@ -1,3 +1,4 @@
+// Follows TouchTargetHelper.kt, RCTViewComponentView.mm
 import type { ViewNode } from '../native/views';
 import { formsStackingContext, formsView } from './flattening';
 import type { Box, Frame, LayOut, ScreenSize } from './layOut';
@@ -103,7 +104,7 @@ export const isShown = (box: Box): boolean =>
 export const clips = ({ view: { viewName, props } }: Box) =>
   props.overflow === 'hidden' || props.overflow === 'scroll' || SCROLLS.test(viewName);
 
-type Slop = number | Partial<Record<'top' | 'right' | 'bottom' | 'left', number>> | null;
+export type Slop = number | Partial<Record<'top' | 'right' | 'bottom' | 'left', number>> | null;
 
 /** How far around a view a finger still counts. */
 export function slopOf(slop?: Slop) {

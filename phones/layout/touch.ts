@@ -39,9 +39,9 @@ export function createTouch(screen: Screen, hasGesture: (tag: number) => boolean
     const touched = screen.at(place);
     if (!touched) return {};
     const isReached = withParents(touched).includes(box) || buttonOf(touched) === (buttonOf(box) ?? touched);
-    return isReached ? { place, touched } : { obstacle: touched };
+    return isReached ? { place } : { obstacle: touched };
   }
-  return { isButton, buttonOf, reach };
+  return { isButton, reach };
 }
 
 export type Touch = ReturnType<typeof createTouch>;

@@ -1,4 +1,6 @@
-import type { Clock } from './clock';
+// Follows NativeAnimatedNodesManager.kt, InterpolationAnimatedNode.kt, RCTNativeAnimatedNodesManager.mm
+import type { Kit } from '.';
+import type { ViewNode } from './views';
 
 type Tag = number;
 type Config = { type: string; [field: string]: unknown };
@@ -19,11 +21,7 @@ const OPERATIONS: Record<string, (a: number, b: number) => number> = {
 };
 
 /** What native code moves by itself. It rests where a movement began until that ends. */
-export function createAnimations(
-  clock: Clock,
-  show: (view: Tag, props: Props) => void,
-  emit: (event: string, payload: object) => void,
-) {
+export function createAnimations({ clock, views, emit }: Kit) {
   const nodes = new Map<Tag, Config>();
   const viewsOf = new Map<Tag, Set<Tag>>();
   const shown = new Map<Tag, string>();
@@ -74,12 +72,12 @@ export function createAnimations(
   /** A view that nothing has moved is left as it is: React may have changed it meanwhile. */
   function showAll() {
     const looks = new Map<Tag, Props>();
-    for (const [node, views] of viewsOf) {
-      for (const view of views) looks.set(view, { ...looks.get(view), ...propsOf(node) });
+    for (const [node, moved] of viewsOf) {
+      for (const view of moved) looks.set(view, { ...looks.get(view), ...propsOf(node) });
     }
     for (const [view, props] of looks) {
       const look = JSON.stringify(props);
-      if (shown.get(view) !== look) show(view, props);
+      if (shown.get(view) !== look) views.change(view, props);
       shown.set(view, look);
     }
     for (const tag of heard) emit('onAnimatedValueUpdate', { tag, value: valueOf(tag), offset: 0 });
@@ -130,7 +128,7 @@ export function createAnimations(
       if (!viewsOf.has(node)) viewsOf.set(node, new Set());
       viewsOf.get(node)!.add(view);
       shown.delete(view);
-      show(view, propsOf(node));
+      views.change(view, propsOf(node));
     },
     disconnectAnimatedNodeFromView: (node: Tag, view: Tag) => void viewsOf.get(node)?.delete(view),
     addAnimatedEventToView(view: Tag, name: string, mapping: { nativeEventPath: string[]; animatedValueTag: Tag }) {
@@ -142,12 +140,16 @@ export function createAnimations(
     },
   };
 
-  /** An event of a view, as `onScroll`, may move others. */
-  function hear(view: Tag, name: string, payload: object) {
-    for (const event of events.filter((each) => each.view === view && each.name === name)) {
-      const value = event.path.reduce<unknown>((from, field) => (from as Props | undefined)?.[field], payload);
-      if (typeof value === 'number') set(event.node, { value });
-    }
-  }
-  return { module, hear, isMoving: () => running.size > 0 };
+  return {
+    modules: { NativeAnimatedModule: module, NativeAnimatedTurboModule: module },
+    /** An event of a view, as `onScroll`, may move others. */
+    onEvent({ tag }: ViewNode, name: string, payload: object) {
+      for (const event of events.filter((each) => each.view === tag && each.name === name)) {
+        const value = event.path.reduce<unknown>((from, field) => (from as Props | undefined)?.[field], payload);
+        if (typeof value === 'number') set(event.node, { value });
+      }
+    },
+    /** Whether anything is on its way. */
+    isMoving: () => running.size > 0,
+  };
 }

@@ -1,9 +1,7 @@
+import type { Kit } from '.';
 import type { Way } from './front';
-import { createKeychain } from './keychain';
 import type { Stores } from './keyValueStores';
-import { createLocation, pointOnMap, type Point, type Whereabouts } from './location';
-import type { Answers } from './modules';
-import { createPermissions } from './permissions';
+import type { Whereabouts } from './location';
 import type { ScreenSize } from '../layout/layOut';
 
 export type Platform = 'android' | 'ios';
@@ -28,6 +26,8 @@ export type Phone = Whereabouts & {
   isRestored?: boolean;
   /** Google's services are installed, without which an Android phone gets no push and knows no Google account. */
   hasGoogle: boolean;
+  /** The app is built without a key for Google's map, in place of which an iPhone has Apple's. */
+  hasAppleMap?: boolean;
   /** A push has started the app, and nobody looks at it. */
   isInPocket: boolean;
   /** What the user has opened the app by. */
@@ -40,103 +40,108 @@ export type Phone = Whereabouts & {
   opens?: (link: string) => void;
 };
 
+type Crash = { message: string; stack: { methodName: string; lineNumber: number }[] };
+type CrashReport = { errors: { errorClass: string; errorMessage: string }[] };
+
+const FAULT_OF_CODE = /^(Type|Range|Reference|Syntax)Error$/;
+
 const refusal = (code: string) => Object.assign(new Error(code), { code });
 
-/** What React Native's and other packages' native modules say. */
-export function answersOf(phone: Phone): Answers {
-  const { platform, hasGoogle, isInPocket } = phone;
+/** The native modules that have little to say. */
+export function createAnswers({ phone, blame }: Kit) {
+  const { platform, hasGoogle, isInPocket, icon } = phone;
   const { insets, ...size } = phone.screen;
-  let pushToken = 1;
   const screen = { ...size, fontScale: 1 };
   // Without a window of its own, an app has Android's screen between the bars.
   const height = platform === 'android' && isInPocket ? size.height - insets.top - insets.bottom : size.height;
-  const openURL = async (link: string) => phone.opens?.(link);
-  return {
-    PlatformConstants: {
-      getConstants: () => ({
-        Version: phone.version ?? 34,
-        osVersion: '18.1',
-        reactNativeVersion: { major: 0, minor: 86, patch: 3 },
-      }),
-    },
-    DeviceInfo: { getConstants: () => ({ Dimensions: { window: { ...screen, height }, screen } }) },
-    SourceCode: { getConstants: () => ({ scriptURL: 'file:///app/main.jsbundle' }) },
-    BugsnagReactNative: {
-      configure: () => ({
-        apiKey: '0'.repeat(32),
-        autoDetectErrors: true,
-        enabledErrorTypes: { unhandledExceptions: true, unhandledRejections: true },
-        enabledBreadcrumbTypes: [],
-      }),
-      getPayloadInfo: async () => ({ threads: [], breadcrumbs: [], app: {}, device: {}, deviceMetadata: {} }),
-    },
-    IntentAndroid: { openURL },
-    LinkingManager: { openURL },
-    NativeRNFBTurboApp: {
-      getConstants: () => ({ NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: {} }] }),
-    },
-    NativeRNFBTurboMessaging: {
-      async getToken() {
-        if (!hasGoogle) throw refusal('messaging/unknown');
-        return `push token ${pushToken}`;
-      },
-      async deleteToken() {
-        if (!hasGoogle) throw refusal('messaging/unknown');
-        pushToken++;
-      },
-    },
-    RNCNetInfo: {
-      // An iPhone doesn't say whether the internet can be reached: the package asks an address for that.
-      getCurrentState: async () => ({
-        ...{ type: 'wifi', isConnected: true, details: {} },
-        ...(platform === 'android' && { isInternetReachable: true }),
-      }),
-    },
-    RNCSafeAreaContext: {
-      getConstants: () => ({
-        initialWindowMetrics: { insets, frame: { x: 0, y: 0, width: size.width, height: size.height } },
-      }),
-    },
-    RNDeviceInfo: {
-      appVersion: '3.4.0',
-      brand: 'Maker',
-      buildNumber: '1',
-      bundleId: 'se.ermoloven.ermoloven',
-      deviceId: 'phone',
-      model: 'Phone',
-      systemName: platform,
-      systemVersion: '18',
-      getInstallerPackageNameSync: () => 'store',
-      getUniqueIdSync: () => 'phone 1',
-    },
-    RNGoogleSignin: {
-      async playServicesAvailable() {
-        if (!hasGoogle) throw refusal('PLAY_SERVICES_NOT_AVAILABLE');
-        return true;
-      },
-    },
-    RNKeychainManager: createKeychain(phone),
-    RNMapsAirModule: { getPointForCoordinate: async (_map: number, place: Point) => pointOnMap(place) },
-    RNPermissions: createPermissions(phone),
-  };
-}
-
-/** What Expo's native modules say. */
-export function expoAnswersOf(phone: Phone): Answers {
   const fonts: string[] = [];
+  let pushToken = 1;
   return {
-    ExpoBadgeModule: {
-      getBadgeCountAsync: async () => phone.icon.badge,
-      setBadgeCountAsync: async (count: number) => void (phone.icon.badge = count),
+    modules: {
+      BugsnagReactNative: {
+        configure: () => ({
+          apiKey: '0'.repeat(32),
+          autoDetectErrors: true,
+          enabledErrorTypes: { unhandledExceptions: true, unhandledRejections: true },
+          enabledBreadcrumbTypes: [],
+        }),
+        getPayloadInfo: async () => ({ threads: [], breadcrumbs: [], app: {}, device: {}, deviceMetadata: {} }),
+        async dispatch({ errors }: CrashReport) {
+          for (const { errorClass, errorMessage } of errors) {
+            if (FAULT_OF_CODE.test(errorClass)) blame(`${errorClass}: ${errorMessage}`);
+          }
+        },
+      },
+      DeviceInfo: { getConstants: () => ({ Dimensions: { window: { ...screen, height }, screen } }) },
+      ExceptionsManager: {
+        reportException({ message, stack }: Crash) {
+          const places = stack.map(({ methodName, lineNumber }) => `\n    at ${methodName}:${lineNumber}`);
+          blame(message + places.join(''));
+        },
+      },
+      ExpoAsset: { downloadAsync: async (address: string) => address },
+      ExpoBadgeModule: {
+        getBadgeCountAsync: async () => icon.badge,
+        setBadgeCountAsync: async (count: number) => void (icon.badge = count),
+      },
+      ExpoFontLoader: { getLoadedFonts: () => fonts, loadAsync: async (name: string) => void fonts.push(name) },
+      ExpoLocalization: {
+        getLocales: () => [{ languageTag: 'en-SE', languageCode: 'en', regionCode: 'SE', currencyCode: 'SEK' }],
+        getCalendars: () => [{ timeZone: 'Europe/Stockholm' }],
+      },
+      /** The user has no account in Apple's app. */
+      ExpoMailComposer: { isAvailableAsync: async () => platform === 'android' },
+      NativeRNFBTurboApp: {
+        getConstants: () => ({ NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: {} }] }),
+      },
+      NativeRNFBTurboMessaging: {
+        async getToken() {
+          if (!hasGoogle) throw refusal('messaging/unknown');
+          return `push token ${pushToken}`;
+        },
+        async deleteToken() {
+          if (!hasGoogle) throw refusal('messaging/unknown');
+          pushToken++;
+        },
+      },
+      PlatformConstants: {
+        getConstants: () => ({
+          Version: phone.version ?? 34,
+          osVersion: '18.1',
+          reactNativeVersion: { major: 0, minor: 86, patch: 3 },
+        }),
+      },
+      RNCNetInfo: {
+        // An iPhone doesn't say whether the internet can be reached: the package asks an address for that.
+        getCurrentState: async () => ({
+          ...{ type: 'wifi', isConnected: true, details: {} },
+          ...(platform === 'android' && { isInternetReachable: true }),
+        }),
+      },
+      RNCSafeAreaContext: {
+        getConstants: () => ({
+          initialWindowMetrics: { insets, frame: { x: 0, y: 0, width: size.width, height: size.height } },
+        }),
+      },
+      RNDeviceInfo: {
+        appVersion: '3.4.0',
+        brand: 'Maker',
+        buildNumber: '1',
+        bundleId: 'se.ermoloven.ermoloven',
+        deviceId: 'phone',
+        model: 'Phone',
+        systemName: platform,
+        systemVersion: '18',
+        getInstallerPackageNameSync: () => 'store',
+        getUniqueIdSync: () => 'phone 1',
+      },
+      RNGoogleSignin: {
+        async playServicesAvailable() {
+          if (!hasGoogle) throw refusal('PLAY_SERVICES_NOT_AVAILABLE');
+          return true;
+        },
+      },
+      SourceCode: { getConstants: () => ({ scriptURL: 'file:///app/main.jsbundle' }) },
     },
-    ExpoAsset: { downloadAsync: async (address: string) => address },
-    ExpoFontLoader: { getLoadedFonts: () => fonts, loadAsync: async (name: string) => void fonts.push(name) },
-    ExpoLocalization: {
-      getLocales: () => [{ languageTag: 'en-SE', languageCode: 'en', regionCode: 'SE', currencyCode: 'SEK' }],
-      getCalendars: () => [{ timeZone: 'Europe/Stockholm' }],
-    },
-    ExpoLocation: createLocation(phone),
-    /** The user has no account in Apple's app. */
-    ExpoMailComposer: { isAvailableAsync: async () => phone.platform === 'android' },
   };
 }

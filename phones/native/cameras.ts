@@ -1,9 +1,8 @@
-import type { Platform } from './answers';
-import type { Clock } from './clock';
-import type { Answers } from './modules';
-import type { createViews, ViewNode } from './views';
+// Follows ExpoCameraView.kt, BarcodeAnalyzer.kt, ResizeTransformer.kt
+// Follows CameraView.swift, CameraSessionManager.swift, CameraPhotoCapture.swift, MetaDataDelegate.swift
+import type { Kit } from '.';
+import type { ViewNode } from './views';
 
-type Views = ReturnType<typeof createViews>;
 type Size = { width: number; height: number };
 
 /** Something with a code on it, as the decoder names it: `{ type: 'ean13', data: '9520001100215' }`. */
@@ -35,8 +34,8 @@ function edit(size: Size) {
 }
 
 /** The camera, as `expo-camera` shares it among its views, and what becomes of its photos. */
-export function createCameras(platform: Platform, views: Views, clock: Clock, blame: (fault: string) => void) {
-  const isAndroid = platform === 'android';
+export function createCameras({ phone, views, clock, blame }: Kit) {
+  const isAndroid = phone.platform === 'android';
   /** By the tags of their views. */
   const cameras = new Map<number, Camera>();
   const awake = new Set<string>();
@@ -60,7 +59,7 @@ export function createCameras(platform: Platform, views: Views, clock: Clock, bl
 
   let known: ViewNode[] = [];
   /** What React has done reaches the screen. */
-  function mount() {
+  function onMount() {
     const now = shown();
     for (const { tag } of known.filter((view) => !now.some(({ tag: other }) => other === view.tag))) {
       if (isAndroid) cameras.clear();
@@ -87,37 +86,25 @@ export function createCameras(platform: Platform, views: Views, clock: Clock, bl
     }
   }
 
-  const answers: Answers = {
-    ExpoCamera: {
-      async takePicture(this: { nativeTag: number }) {
-        if (cameras.get(this.nativeTag)?.isRunning) return { uri: 'file:///photo.jpg', ...PHOTO };
-        if (!isAndroid) blame('An iPhone ends an app that takes a photo before its camera runs');
-        return new Promise(() => undefined);
+  return {
+    modules: {
+      ExpoCamera: {
+        async takePicture(this: { nativeTag: number }) {
+          if (cameras.get(this.nativeTag)?.isRunning) return { uri: 'file:///photo.jpg', ...PHOTO };
+          if (!isAndroid) blame('An iPhone ends an app that takes a photo before its camera runs');
+          return new Promise(() => undefined);
+        },
+      },
+      ExpoImageManipulator: { manipulate: () => edit(PHOTO) },
+      FileSystem: { FileSystemFile: { base64: async () => 'cGhvdG8=' } },
+      ExpoKeepAwake: {
+        activate: async (tag: string) => void awake.add(tag),
+        deactivate: async (tag: string) => void awake.delete(tag),
       },
     },
-    ExpoImageManipulator: { manipulate: () => edit(PHOTO) },
-    FileSystem: { FileSystemFile: { base64: async () => 'cGhvdG8=' } },
-    ExpoKeepAwake: {
-      activate: async (tag: string) => void awake.add(tag),
-      deactivate: async (tag: string) => void awake.delete(tag),
-    },
-  };
-
-  return {
-    answers,
-    /** A view is made, and its camera started, before what React has done with it reaches the screen. */
-    listenTo: (manager: Views['manager']): Views['manager'] =>
-      Object.assign(Object.create(manager) as Views['manager'], {
-        createNode(...given: Parameters<Views['manager']['createNode']>) {
-          const view = manager.createNode(...given);
-          if (isCamera(view)) start(view);
-          return view;
-        },
-        completeRoot(root: number, children: ViewNode[]) {
-          manager.completeRoot(root, children);
-          clock.add(mount);
-        },
-      }),
+    /** A camera is started before its view reaches the screen. */
+    onCreate: (view: ViewNode) => isCamera(view) && start(view),
+    onMount,
 
     /** Holds these before the camera, in place of what was there. */
     hold(...held: Code[]) {

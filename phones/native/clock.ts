@@ -1,4 +1,9 @@
+import type { Kit } from '.';
+
 type Timer = { at: number; run: () => void; every?: number };
+type Task = { id: number };
+/** It may leave some of itself for later. */
+type Work = () => Work | void;
 
 /** What each piece of work takes, in milliseconds, however busy the machine is that plays the phone. */
 const WORK = 0.05;
@@ -6,7 +11,7 @@ const WORK = 0.05;
 const WAIT = 5;
 
 /** Timers of a clock that jumps to the next one, so that a phone's minutes pass as fast as their work is done. */
-export function createClock() {
+export function createClock({ app }: Kit) {
   const realNow = Date.now;
   const begin = realNow();
   const timers = new Map<number, Timer>();
@@ -14,6 +19,21 @@ export function createClock() {
   let lastLook = begin;
   let lastId = 0;
   const now = () => time;
+
+  function add(run: () => void, delay?: number, isRepeated = false) {
+    const pause = Math.max(Number(delay) || 0, 0);
+    timers.set(++lastId, { at: time + pause, run, every: isRepeated ? Math.max(pause, 1) : undefined });
+    return lastId;
+  }
+  const cancel = (id: number) => void timers.delete(id);
+
+  function schedule(work: Work, task: Task = { id: 0 }) {
+    task.id = add(() => {
+      const rest = work();
+      if (rest) schedule(rest, task);
+    });
+    return task;
+  }
 
   /** The language's own dates, which follow this clock. */
   class PhoneDate extends Date {
@@ -24,18 +44,45 @@ export function createClock() {
       return Math.floor(begin + time);
     }
   }
+  const timer =
+    (isRepeated: boolean) =>
+    (run: (...args: unknown[]) => void, delay?: number, ...args: unknown[]) =>
+      add(() => run(...args), delay, isRepeated);
+  Object.assign(app, {
+    Date: PhoneDate,
+    setTimeout: timer(false),
+    setInterval: timer(true),
+    requestAnimationFrame: (draw: (time: number) => void) => add(() => draw(time), 16),
+    clearTimeout: cancel,
+    clearInterval: cancel,
+    cancelAnimationFrame: cancel,
+    nativePerformanceNow: now,
+    nativeRuntimeScheduler: {
+      unstable_ImmediatePriority: 1,
+      unstable_UserBlockingPriority: 2,
+      unstable_NormalPriority: 3,
+      unstable_LowPriority: 4,
+      unstable_IdlePriority: 5,
+      unstable_scheduleCallback: (_priority: number, work: Work) => schedule(work),
+      unstable_cancelCallback: ({ id }: Task) => cancel(id),
+      unstable_shouldYield: () => false,
+      unstable_requestPaint: () => undefined,
+      unstable_now: now,
+      unstable_getCurrentPriorityLevel: () => 3,
+    },
+  });
 
   return {
-    now,
-    Date: PhoneDate,
-    add(run: () => void, delay?: number, isRepeated = false) {
-      const pause = Math.max(Number(delay) || 0, 0);
-      timers.set(++lastId, { at: time + pause, run, every: isRepeated ? Math.max(pause, 1) : undefined });
-      return lastId;
+    modules: {
+      NativeIdleCallbacksCxx: { requestIdleCallback: schedule },
+      NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
+      NativePerformanceCxx: { now },
     },
+    now,
+    add,
+    cancel,
     /** Passes while work is done that holds everything else up. */
     spend: (duration: number) => void (time += duration),
-    cancel: (id: number) => void timers.delete(id),
     /** Runs the next timer, for which the clock jumps ahead, but no further than to this time; or waits for an answer. */
     tick(latest?: number) {
       const look = realNow();
@@ -53,5 +100,3 @@ export function createClock() {
     },
   };
 }
-
-export type Clock = ReturnType<typeof createClock>;

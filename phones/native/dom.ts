@@ -1,10 +1,12 @@
+// Follows DOM.cpp
+import type { Kit } from '.';
 import { textOf } from '../layout/touch';
-import type { createViews, ViewNode } from './views';
+import type { ViewNode } from './views';
 
 const [DISCONNECTED, PRECEDING, FOLLOWING, CONTAINS, CONTAINED] = [1, 2, 4, 8, 16];
 
 /** What a component asks of the view that it holds. */
-export function createDom({ manager, all }: ReturnType<typeof createViews>) {
+export function createDom({ views: { manager, all } }: Kit) {
   const isSame = (view: ViewNode) => (other: ViewNode) => other.tag === view.tag;
   /** As it is on the screen: React may hold an older one. */
   const newest = (view: ViewNode) => all().find(isSame(view));
@@ -13,22 +15,26 @@ export function createDom({ manager, all }: ReturnType<typeof createViews>) {
     other.children.some((child) => child.tag === view.tag || isWithin(view, child));
 
   return {
-    measure: manager.measure,
-    measureInWindow: manager.measureInWindow,
-    measureLayout: manager.measureLayout,
-    getBoundingClientRect: manager.getBoundingClientRect,
-    isConnected: (view: ViewNode) => Boolean(newest(view)),
-    getTagName: ({ viewName }: ViewNode) => `RN:${viewName.replace('RCT', '')}`,
-    getTextContent: (view: ViewNode) => textOf(newest(view) ?? view),
-    getChildNodes: (view: ViewNode) => newest(view)?.children.map(({ instanceHandle }) => instanceHandle) ?? [],
-    getParentNode: (view: ViewNode) => parentOf(view)?.instanceHandle,
-    compareDocumentPosition(view: ViewNode, other: ViewNode) {
-      const views = all();
-      const [place, otherPlace] = [views.findIndex(isSame(view)), views.findIndex(isSame(other))];
-      if (place < 0 || otherPlace < 0) return DISCONNECTED;
-      if (isWithin(other, views[place]!)) return CONTAINED + FOLLOWING;
-      if (isWithin(view, views[otherPlace]!)) return CONTAINS + PRECEDING;
-      return otherPlace > place ? FOLLOWING : PRECEDING;
+    modules: {
+      NativeDOMCxx: {
+        measure: manager.measure,
+        measureInWindow: manager.measureInWindow,
+        measureLayout: manager.measureLayout,
+        getBoundingClientRect: manager.getBoundingClientRect,
+        isConnected: (view: ViewNode) => Boolean(newest(view)),
+        getTagName: ({ viewName }: ViewNode) => `RN:${viewName.replace('RCT', '')}`,
+        getTextContent: (view: ViewNode) => textOf(newest(view) ?? view),
+        getChildNodes: (view: ViewNode) => newest(view)?.children.map(({ instanceHandle }) => instanceHandle) ?? [],
+        getParentNode: (view: ViewNode) => parentOf(view)?.instanceHandle,
+        compareDocumentPosition(view: ViewNode, other: ViewNode) {
+          const views = all();
+          const [place, otherPlace] = [views.findIndex(isSame(view)), views.findIndex(isSame(other))];
+          if (place < 0 || otherPlace < 0) return DISCONNECTED;
+          if (isWithin(other, views[place]!)) return CONTAINED + FOLLOWING;
+          if (isWithin(view, views[otherPlace]!)) return CONTAINS + PRECEDING;
+          return otherPlace > place ? FOLLOWING : PRECEDING;
+        },
+      },
     },
   };
 }

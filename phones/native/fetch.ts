@@ -1,3 +1,5 @@
+// Follows NativeResponse.kt, NativeResponse.swift
+import type { Kit } from '.';
 import { SharedObject } from './expo';
 
 type Headers = [string, string][];
@@ -27,7 +29,9 @@ function join(chunks: Uint8Array[]) {
 }
 
 /** The native half of Expo's `fetch`. */
-export function createFetchModule(send: Send, decode: (bytes: Uint8Array) => string, isAndroid = false) {
+export function createFetch({ phone, send, decode }: Pick<Kit, 'phone' | 'send' | 'decode'>) {
+  const isAndroid = phone.platform === 'android';
+
   class NativeResponse extends SharedObject {
     #head = { status: -1, headers: [] as Headers };
     /** What has come before anybody reads it. */
@@ -106,5 +110,5 @@ export function createFetchModule(send: Send, decode: (bytes: Uint8Array) => str
       });
     }
   }
-  return { NativeRequest, NativeResponse };
+  return { modules: { ExpoFetchModule: { NativeRequest, NativeResponse } } };
 }

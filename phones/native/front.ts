@@ -1,8 +1,6 @@
-import type { Phone } from './answers';
-import type { Clock } from './clock';
-import type { EventEmitter } from './expo';
-import type { Answers } from './modules';
-import type { Runtime } from './worklets';
+// Follows IntentModule.kt, NativeRNFBTurboMessaging.java, ReactNativeFirebaseEventEmitter.java, NotificationsEmitter.kt
+// Follows RCTLinkingManager.mm, RNFBMessaging+UNUserNotificationCenter.m, RNFBRCTEventEmitter.m, EmitterModule.swift
+import type { Kit } from '.';
 
 /** What the user comes to the app by, unless it is its icon. */
 export type Way = {
@@ -14,13 +12,6 @@ export type Way = {
   install?: Record<string, unknown>;
 };
 
-type Outside = {
-  app: Runtime;
-  clock: Clock;
-  notifications: EventEmitter;
-  emit(event: string, payload: unknown): void;
-  turn(state: 'active' | 'inactive' | 'background'): void;
-};
 type Tell = () => void;
 
 /** From the first sight of the app until it is active, in milliseconds. */
@@ -33,14 +24,15 @@ const responseTo = ({ messageId: identifier, data }: { messageId: string; data: 
   notification: { date: 0, request: { identifier, trigger: { type: 'push', payload: data }, content: { data } } },
 });
 
+/** What is there opens the app. */
+const OWN_HOST = 'https://localhost:4000/';
+
 /**
- * The app's screen, and how the user has come there. An iPhone has one for each run. Android can end it while the app's
- * code lives on, and makes another for whoever comes back.
+ * The app's screen, and how the user has come there. The system can end it while the app's code lives on, and makes
+ * another for whoever comes back.
  */
-export function createFront(
-  { platform, isInPocket, way: launch }: Phone,
-  { app, clock, notifications, emit, turn }: Outside,
-) {
+export function createFront({ phone, app, clock, appState, emit, emitFrom }: Kit) {
+  const { platform, isInPocket, way: launch, opens, screen } = phone;
   const isAndroid = platform === 'android';
   const waiting: Tell[] = [];
   /** Firebase's package keeps an event until somebody listens. */
@@ -48,7 +40,8 @@ export function createFront(
   const heard = new Set<string>();
   let screens = 0;
   let hasScreen = !isInPocket;
-  let isAway = isInPocket;
+  /** Android makes a screen that it has ended by itself as it was, and then tells it of a link as a running one. */
+  let isRemembered = isInPocket;
   let way: Way = {};
   let messages = 0;
   let launchMessage: object | undefined;
@@ -58,17 +51,28 @@ export function createFront(
   const rootTag = () => screens * 10 - 9;
 
   function putAway() {
-    if (isAway) return;
-    isAway = true;
-    if (!isAndroid) turn('inactive');
-    turn('background');
+    if (appState.now() === 'background') return;
+    if (!isAndroid) appState.turn('inactive');
+    appState.turn('background');
+  }
+
+  function endScreen() {
+    putAway();
+    hasScreen = false;
+    app.RN$stopSurface(rootTag());
+  }
+
+  /** Takes an address that the app hands to the system. Android's browsers take one with a type, and the app doesn't. */
+  function view(link: string, type?: string) {
+    if (isAndroid && !type && link.startsWith(OWN_HOST)) emit('url', { url: link });
+    else opens?.(link);
   }
 
   /** Each package that deals with pushes tells of a tap, but for Firebase's where Android's new screen has it. */
   function tap(data: object, isOfScreen: boolean) {
     const message = { messageId: String(++messages), data };
     response = responseTo(message);
-    notifications.emit('onDidReceiveNotificationResponse', response);
+    emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
     if (isAndroid && isOfScreen) {
       launchMessage = message;
       return;
@@ -79,55 +83,13 @@ export function createFront(
     else untold.set(TAPPED, tell);
   }
 
-  const answers: Answers = {
-    DeviceEventManager: {
-      /** Who has come by the app's icon finds the same screen again, and nobody else does. */
-      invokeDefaultBackPressHandler() {
-        putAway();
-        if (!way.link && !way.push) return;
-        hasScreen = false;
-        app.RN$stopSurface(rootTag());
-      },
-    },
-    IntentAndroid: {
-      getInitialURL: () =>
-        new Promise((resolve) => {
-          const tell = () => resolve(way.link ?? null);
-          if (hasScreen) tell();
-          else waiting.push(tell);
-        }),
-    },
-    LinkingManager: { getInitialURL: async () => way.link ?? null },
-    NativeRNFBTurboApp: {
-      eventsAddListener(event: string) {
-        heard.add(event);
-        untold.get(event)?.();
-        untold.delete(event);
-      },
-    },
-    NativeRNFBTurboMessaging: {
-      async getInitialNotification() {
-        const message = tappedMessage ?? (hasScreen ? launchMessage : undefined);
-        if (tappedMessage) tappedMessage = undefined;
-        else launchMessage = undefined;
-        return message ?? null;
-      },
-    },
-    RNAppsFlyer: {
-      generateInviteLink: (_request: object, tell: (link: string) => void) => tell('https://invite.example/1'),
-      async initSdkWithPromise() {
-        const data = way.install && { af_status: 'Non-organic', is_first_launch: true, ...way.install };
-        if (data) emit('onInstallConversionDataLoaded', JSON.stringify({ status: 'success', data }));
-      },
-    },
-  };
-  Object.assign(notifications, { getLastNotificationResponse: () => response ?? null });
+  const openURL = async (link: string) => view(link);
 
   function draw() {
     screens++;
     app.RN$AppRegistry.runApplication('main', { rootTag: rootTag() });
   }
-  /** The app's first screen has what the user came by, as has each new one on Android. */
+  /** The app's first screen has what the user came by, as has each new one on Android. An iPhone's later ones have that. */
   function carry(by: Way) {
     way = isAndroid ? { ...by, link: by.link ?? by.campaign } : by;
     if (by.push) tap(by.push, true);
@@ -135,10 +97,68 @@ export function createFront(
   if (hasScreen) carry(launch ?? {});
 
   return {
-    answers,
+    modules: {
+      DeviceEventManager: {
+        /** Who has come by the app's icon finds the same screen again, and nobody else does. */
+        invokeDefaultBackPressHandler() {
+          putAway();
+          if (!way.link && !way.push) return;
+          endScreen();
+          isRemembered = false;
+        },
+      },
+      IntentAndroid: {
+        openURL,
+        getInitialURL: () =>
+          new Promise((resolve) => {
+            const tell = () => resolve(way.link ?? null);
+            if (hasScreen) tell();
+            else waiting.push(tell);
+          }),
+      },
+      LinkingManager: { openURL, getInitialURL: async () => way.link ?? null },
+      ExpoIntentLauncher: {
+        startActivity: async (_action: string, { data, type }: { data?: string; type?: string }) =>
+          void (data && view(data, type)),
+      },
+      ExpoNotificationsEmitter: { getLastNotificationResponse: () => response ?? null },
+      NativeRNFBTurboApp: {
+        eventsAddListener(event: string) {
+          heard.add(event);
+          untold.get(event)?.();
+          untold.delete(event);
+        },
+      },
+      NativeRNFBTurboMessaging: {
+        async getInitialNotification() {
+          const message = tappedMessage ?? (hasScreen ? launchMessage : undefined);
+          if (tappedMessage) tappedMessage = undefined;
+          else launchMessage = undefined;
+          return message ?? null;
+        },
+      },
+      RNAppsFlyer: {
+        generateInviteLink: (_request: object, tell: (link: string) => void) => tell('https://invite.example/1'),
+        async initSdkWithPromise() {
+          const data = way.install && { af_status: 'Non-organic', is_first_launch: true, ...way.install };
+          if (data) emit('onInstallConversionDataLoaded', JSON.stringify({ status: 'success', data }));
+        },
+      },
+    },
     draw,
     putAway,
     pressBack: () => emit('hardwareBackPress', null),
+    /** A push comes that nobody has tapped yet. */
+    push: (data: object) =>
+      emitFrom('ExpoTaskManager', 'TaskManager.executeTask', {
+        data: { data },
+        executionInfo: { eventId: '1', taskName: 'notification-in-background' },
+      }),
+    /** The system ends the screen, behind another app. */
+    endScreen() {
+      endScreen();
+      isRemembered = true;
+    },
     /** The user comes to the running app, which hears of links and pushes before it is active. */
     open(by: Way = {}) {
       const isNew = !hasScreen;
@@ -147,15 +167,16 @@ export function createFront(
       // The marketing service tells of the tap, and has the system open the link.
       if (by.campaign) emit('pushNotificationEvent', { payload_type: 'push_opened', url: by.campaign });
       const link = by.link ?? by.campaign;
-      if (isNew && isAndroid) carry(by);
-      else {
-        if (by.push) tap(by.push, false);
-        if (link) emit('url', { url: link });
-      }
+      const isFresh = isNew && isAndroid;
+      if (isFresh) carry(by);
+      else if (by.push) tap(by.push, false);
+      if (link && (!isFresh || isRemembered)) emit('url', { url: link });
       if (isNew) draw();
-      isAway = false;
+      // Android measures its window once there is one.
+      const { width, height, scale } = screen;
+      if (isFresh) emit('didUpdateDimensions', { window: { width, height, scale, fontScale: 1 } });
       clock.add(() => {
-        turn('active');
+        appState.turn('active');
         for (const tell of waiting.splice(0)) tell();
       }, COMING);
     },

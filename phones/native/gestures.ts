@@ -1,12 +1,14 @@
+// Follows GestureHandlerOrchestrator.kt, PanGestureHandler.kt, TapGestureHandler.kt, JSResponderHandler.kt
+// Follows RNPanHandler.m, RNTapHandler.m
+import type { Kit } from '.';
 import type { Box } from '../layout/layOut';
-import type { Platform } from './answers';
-import type { Clock } from './clock';
-import type { createViews, ViewNode } from './views';
+import { SCROLLS, slopOf, type Slop } from '../layout/screen';
+import { withParents } from '../layout/touch';
+import type { ViewNode } from './views';
 
 type Point = { x: number; y: number };
-type Sides = Partial<Record<'top' | 'right' | 'bottom' | 'left', number>>;
 type Limits = Partial<Record<`${'active' | 'fail'}Offset${'X' | 'Y'}${'Start' | 'End'}` | 'minDist', number>>;
-type Config = Limits & { enabled?: boolean; hitSlop?: number | Sides; simultaneousHandlers?: number[] };
+type Config = Limits & { enabled?: boolean; hitSlop?: Slop; simultaneousHandlers?: number[] };
 type Handler = { tag: number; kind: string; config: Config; view: number; receiver: number };
 
 const [UNDETERMINED, FAILED, BEGAN, CANCELLED, ACTIVE, END] = [0, 1, 2, 3, 4, 5];
@@ -17,10 +19,8 @@ const [WORKLET, ANIMATED_EVENT] = [1, 2];
 /** In points: how far a finger has moved when it no longer rests. */
 const SLOP = { ios: 10, android: 8 };
 
-const SCROLLS = /ScrollView$/;
-
 const minus = (a: Point, b: Point): Point => ({ x: a.x - b.x, y: a.y - b.y });
-const parentsOf = (box: Box): Box[] => (box.parent ? [box, ...parentsOf(box.parent)] : [box]);
+const isTap = ({ kind }: Handler) => kind === 'TapGestureHandler';
 
 const isBeyond = (config: Config, kind: 'active' | 'fail', { x, y }: Point) =>
   x < (config[`${kind}OffsetXStart`] ?? -Infinity) ||
@@ -28,44 +28,31 @@ const isBeyond = (config: Config, kind: 'active' | 'fail', { x, y }: Point) =>
   y < (config[`${kind}OffsetYStart`] ?? -Infinity) ||
   y > (config[`${kind}OffsetYEnd`] ?? Infinity);
 
-/** The gestures' package: who gets a finger that moves, by what each handler has been configured to. */
-export function createGestures(
-  platform: Platform,
-  views: ReturnType<typeof createViews>,
-  clock: Clock,
-  emit: (event: string, payload: object) => void,
-) {
+/** The gestures' package: who gets a finger, by what each handler has been configured to. */
+export function createGestures({ phone: { platform }, views, clock, emit }: Kit) {
   const handlers = new Map<number, Handler>();
   /** A view of React's has the finger, and native code is to leave it there. */
   let isKept = false;
 
-  const module = {
-    createGestureHandler: (kind: string, tag: number, config: Config) =>
-      void handlers.set(tag, { tag, kind, config, view: 0, receiver: 0 }),
-    updateGestureHandler: (tag: number, config: Config) => void Object.assign(handlers.get(tag) ?? {}, { config }),
-    attachGestureHandler: (tag: number, view: number, receiver: number) =>
-      void Object.assign(handlers.get(tag) ?? {}, { view, receiver }),
-    dropGestureHandler: (tag: number) => void handlers.delete(tag),
-  };
+  /** Those of a view that wait for a finger to move, or to be lifted. */
+  const handlersOf = (tag: number) =>
+    [...handlers.values()].filter(
+      ({ kind, view, config }) => view === tag && config.enabled !== false && /^(Pan|Tap)/.test(kind),
+    );
 
   function send({ view, receiver }: Handler, name: string, payload: object) {
     if (receiver !== WORKLET && !(receiver === ANIMATED_EVENT && name === 'onGestureHandlerEvent')) {
       return emit(name, payload);
     }
     const node = views.screen().boxOf(view)?.view;
-    if (node) for (const listener of views.listeners) listener(node, name, payload);
+    if (node) views.tellParts(node, name, payload);
   }
 
   /** A handler may listen to a part of its view only, as to its edge. */
-  function isWithin({ view, config: { hitSlop = 0 } }: Handler, { x, y }: Point) {
+  function isWithin({ view, config: { hitSlop } }: Handler, { x, y }: Point) {
     const box = views.screen().boxOf(view);
     if (!box) return false;
-    const {
-      top = 0,
-      right = 0,
-      bottom = 0,
-      left = 0,
-    }: Sides = typeof hitSlop === 'number' ? { top: hitSlop, right: hitSlop, bottom: hitSlop, left: hitSlop } : hitSlop;
+    const { top, right, bottom, left } = slopOf(hitSlop);
     const bounds = views.screen().boundsOf(box);
     const [fromX, fromY] = [x - bounds.x, y - bounds.y];
     return fromX >= -left && fromX < bounds.width + right && fromY >= -top && fromY < bounds.height + bottom;
@@ -92,15 +79,11 @@ export function createGestures(
   function touch(start: Point) {
     const touched = views.screen().at(start);
     if (!touched) throw new Error('There is nothing to touch');
-    const around = parentsOf(touched);
-    const isAround = ({ view }: Handler) => around.some((box) => box.view.tag === view);
-    let waiting = [...handlers.values()].filter(
-      (each) =>
-        each.kind === 'PanGestureHandler' && each.config.enabled !== false && isAround(each) && isWithin(each, start),
-    );
+    const around = withParents(touched);
+    let waiting = around.flatMap(({ view }) => handlersOf(view.tag)).filter((handler) => isWithin(handler, start));
     const active = new Map<Handler, Point>();
     let place = start;
-    let last = { place: start, time: clock.now() };
+    let time = clock.now();
     let velocity = { x: 0, y: 0 };
     let scrolling: { view: ViewNode; from: Point; offset: Point } | undefined;
     let isTaken = false;
@@ -171,25 +154,26 @@ export function createGestures(
 
     return {
       moveTo(next: Point) {
-        const time = clock.now();
-        const way = minus(next, last.place);
-        const seconds = Math.max(time - last.time, 1) / 1000;
+        const way = minus(next, place);
+        const seconds = Math.max(clock.now() - time, 1) / 1000;
         velocity = { x: way.x / seconds, y: way.y / seconds };
         place = next;
-        last = { place, time };
+        time = clock.now();
         if (isKept) for (const handler of waiting.splice(0)) change(handler, CANCELLED, BEGAN);
         for (const handler of [...waiting]) {
           if (!waiting.includes(handler)) continue;
-          if (isBeyond(handler.config, 'fail', minus(place, start))) {
+          if (isBeyond(handler.config, 'fail', minus(place, start)) || (isTap(handler) && !isWithin(handler, place))) {
             waiting = waiting.filter((other) => other !== handler);
             change(handler, FAILED, BEGAN);
-          } else if (wantsToBegin(handler, minus(place, start))) begin(handler);
+          } else if (!isTap(handler) && wantsToBegin(handler, minus(place, start))) begin(handler);
         }
         for (const handler of active.keys()) send(handler, 'onGestureHandlerEvent', payloadOf(handler, ACTIVE));
         if (!isKept) scroll();
         if (!isTaken) tellView('topTouchMove');
       },
       lift() {
+        const tap = waiting.find(isTap);
+        if (tap) begin(tap);
         for (const handler of waiting) change(handler, FAILED, BEGAN);
         for (const handler of active.keys()) change(handler, END, ACTIVE);
         if (scrolling) {
@@ -201,23 +185,24 @@ export function createGestures(
     };
   }
 
-  Object.assign(views.manager, {
-    setIsJSResponder(_: ViewNode, isResponder: boolean, isBlocking: boolean) {
-      if (platform === 'android') isKept = isResponder && isBlocking;
-    },
-  });
-
-  const isButton = (view: number) => views.screen().boxOf(view)?.view.viewName === 'RNGestureHandlerButton';
-  const buttonHandler = (view: number) =>
-    [...handlers.values()].find(
-      ({ kind, view: own, config }) =>
-        own === view && config.enabled !== false && (kind === 'TapGestureHandler' || isButton(view)),
-    );
   return {
-    module,
+    modules: {
+      RNGestureHandlerModule: {
+        createGestureHandler: (kind: string, tag: number, config: Config) =>
+          void handlers.set(tag, { tag, kind, config, view: 0, receiver: 0 }),
+        updateGestureHandler: (tag: number, config: Config) => void Object.assign(handlers.get(tag) ?? {}, { config }),
+        attachGestureHandler: (tag: number, view: number, receiver: number) =>
+          void Object.assign(handlers.get(tag) ?? {}, { view, receiver }),
+        dropGestureHandler: (tag: number) => void handlers.delete(tag),
+      },
+      nativeFabricUIManager: {
+        setIsJSResponder(_: ViewNode, isResponder: boolean, isBlocking: boolean) {
+          if (platform === 'android') isKept = isResponder && isBlocking;
+        },
+      },
+    },
     touch,
-    /** Whether a view is a button to the package, and the handler of its presses. */
-    has: (view: number) => Boolean(buttonHandler(view)),
-    get: (view: number) => buttonHandler(view)?.tag,
+    /** Whether the package listens for taps on a view. */
+    hasTap: (view: number) => handlersOf(view).some(isTap),
   };
 }

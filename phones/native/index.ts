@@ -1,23 +1,70 @@
 import type { Screen } from '../layout/screen';
 import { createAnimations } from './animations';
-import { answersOf, expoAnswersOf, type Phone } from './answers';
+import { createAnswers, type Phone } from './answers';
+import { createAppState } from './appState';
 import { createCameras } from './cameras';
 import { createClock } from './clock';
 import { createDom } from './dom';
 import { createExpo, type ExpoModule } from './expo';
-import { createFetchModule, type Send } from './fetch';
-import { installKeyValueStores } from './keyValueStores';
+import { createFetch, type Send } from './fetch';
 import { createFront } from './front';
 import { createGestures } from './gestures';
 import { createKeyboard } from './keyboard';
-import type { Field } from './misfit';
+import { createKeychain } from './keychain';
+import { createKeyValueStores } from './keyValueStores';
+import { createLocation } from './location';
+import { createMaps } from './maps';
 import { createMarketing } from './marketing';
-import { createModules, type ModuleSpec } from './modules';
+import type { Field } from './misfit';
+import { createModules, joinAnswers, type Answers, type ModuleSpec } from './modules';
+import { createPermissions } from './permissions';
 import { createQuestions } from './questions';
 import { createScreenReader } from './screenReader';
 import { createVideos } from './videos';
-import { createViews } from './views';
-import { startWorklets, type Runtime } from './worklets';
+import { createViews, type ViewNode } from './views';
+import { createWorklets, type Runtime } from './worklets';
+
+/** The parts of the phone. Each can use those above it. */
+const PARTS = {
+  clock: createClock,
+  views: createViews,
+  appState: createAppState,
+  animations: createAnimations,
+  answers: createAnswers,
+  cameras: createCameras,
+  dom: createDom,
+  fetch: createFetch,
+  front: createFront,
+  gestures: createGestures,
+  keyboard: createKeyboard,
+  keychain: createKeychain,
+  keyValueStores: createKeyValueStores,
+  location: createLocation,
+  maps: createMaps,
+  marketing: createMarketing,
+  permissions: createPermissions,
+  questions: createQuestions,
+  reader: createScreenReader,
+  videos: createVideos,
+  worklets: createWorklets,
+};
+type Parts = { [Name in keyof typeof PARTS]: ReturnType<(typeof PARTS)[Name]> };
+
+/** What stands for some native modules, or for a kind of view. Whatever else it has is for other parts and for the tests. */
+export type Part = {
+  /** What its modules answer, by module and method; any other method has the emptiest answer of its kind. */
+  modules?: Answers;
+  /** What React can have a view do. */
+  commands?: Record<string, (view: ViewNode, ...given: never[]) => unknown>;
+  /** React has made a view. */
+  onCreate?(view: ViewNode): void;
+  /** What React has done reaches the screen. */
+  onMount?(): void;
+  /** Something has happened to a view, as `onScroll`. */
+  onEvent?(view: ViewNode, event: string, payload: object): void;
+  /** The app has left the front. */
+  onLeave?(): void;
+};
 
 /** What the linked packages define natively. */
 export type Packages = {
@@ -34,126 +81,55 @@ export type Outside = {
   decode(bytes: Uint8Array): string;
   /** Lays the views out. */
   screen: Screen;
-  /** The globals of a second engine. */
-  animations: Runtime;
+  /** The globals of a second engine, for animations. */
+  secondEngine: Runtime;
 };
 
-type Task = { id: number };
-type Work = () => Work | void;
-type Crash = { message: string; stack: { methodName: string; lineNumber: number }[] };
-type CrashReport = { errors: { errorClass: string; errorMessage: string }[] };
-type Callable = Record<string, (...args: unknown[]) => void>;
+/** What every part is made with. */
+export type Kit = Outside &
+  Parts & {
+    phone: Phone;
+    packages: Packages;
+    /** The globals of the app's engine. */
+    app: Runtime;
+    parts: Part[];
+    /** Tells the app of something. */
+    emit(event: string, payload: unknown): void;
+    /** Has one of Expo's modules tell it. Before the app starts, nobody hears that. */
+    emitFrom(module: string, event: string, payload: unknown): void;
+  };
 
-const FAULT_OF_CODE = /^(Type|Range|Reference|Syntax)Error$/;
+type Callable = Record<string, (...args: unknown[]) => void>;
 
 /**
  * Gives the globals of an engine what native code gives to JavaScript on a phone, and nothing else: what a phone lacks
  * is missing here, too.
  */
-export function startNative(app: Runtime, packages: Packages, phone: Phone, outside: Outside) {
-  const { blame, animations } = outside;
-  const clock = createClock();
-  const views = createViews(packages.views, outside.screen, clock, blame, phone.hasGoogle);
-  const fetchModule = createFetchModule(outside.send, outside.decode, phone.platform === 'android');
-  const cameras = createCameras(phone.platform, views, clock, blame);
-  const videos = createVideos();
-  const expoAnswers = {
-    ...expoAnswersOf(phone),
-    ...cameras.answers,
-    ExpoFetchModule: fetchModule,
-    ExpoVideo: { VideoPlayer: videos.VideoPlayer },
-  };
-  const expo = createExpo(packages.expo, expoAnswers);
+export function startNative(app: Runtime, packages: Packages, phone: Phone, outside: Outside): Parts {
   const callable: Record<string, () => Callable> = {};
-  let isAnimationAwake = false;
-
-  function schedule(work: Work, task: Task = { id: 0 }) {
-    task.id = clock.add(() => {
-      const rest = work();
-      if (rest) schedule(rest, task);
-    });
-    return task;
+  const parts: Part[] = [];
+  const kit = {
+    ...outside,
+    ...{ app, packages, phone, parts },
+    emit: (event, payload) => callable.RCTDeviceEventEmitter!().emit!(event, payload),
+    emitFrom: (module, event, payload) => app.expo?.modules[module].emit(event, payload),
+  } as Kit;
+  for (const [name, create] of Object.entries(PARTS)) {
+    const part = create(kit);
+    parts.push(part);
+    Object.assign(kit, { [name]: part });
   }
+  const answers = joinAnswers(parts);
 
-  const emit = (event: string, payload: unknown) => callable.RCTDeviceEventEmitter!().emit!(event, payload);
-  const movement = createAnimations(clock, views.change, emit);
-  views.listeners.add(({ tag }, event, payload) => movement.hear(tag, event, payload));
-
-  const gestures = createGestures(phone.platform, views, clock, emit);
-  const reader = createScreenReader(phone, views, clock);
-  const keyboard = createKeyboard(phone, views, clock, emit);
-
-  const questions = createQuestions(phone, clock, emit);
-  const notifications = expo.modules.ExpoNotificationsEmitter!;
-  function turn(state: Parameters<typeof questions.turn>[0]) {
-    if (state === 'background') videos.pauseAll();
-    questions.turn(state);
-  }
-  const front = createFront(phone, { app, clock, notifications, emit, turn });
-
-  const answers = answersOf(phone);
-  for (const [module, own] of Object.entries(front.answers)) answers[module] = { ...answers[module], ...own };
-  Object.assign(answers, reader.answers, {
-    ...questions.answers,
-    RNPermissions: questions.permissionsAfter(answers.RNPermissions!),
-    BugsnagReactNative: {
-      ...answers.BugsnagReactNative,
-      async dispatch({ errors }: CrashReport) {
-        for (const { errorClass, errorMessage } of errors) {
-          if (FAULT_OF_CODE.test(errorClass)) blame(`${errorClass}: ${errorMessage}`);
-        }
-      },
-    },
-    BrazeReactBridge: createMarketing(phone, clock, emit),
-    ExceptionsManager: {
-      reportException({ message, stack }: Crash) {
-        const places = stack.map(({ methodName, lineNumber }) => `\n    at ${methodName}:${lineNumber}`);
-        blame(message + places.join(''));
-      },
-    },
-    NativeAnimatedModule: movement.module,
-    NativeAnimatedTurboModule: movement.module,
-    NativeDOMCxx: createDom(views),
-    NativeIdleCallbacksCxx: { requestIdleCallback: schedule },
-    NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
-    NativePerformanceCxx: { now: clock.now },
-    NitroModules: { install: () => installKeyValueStores(app, phone.stores) },
-    ReanimatedModule: { installTurboModule: () => (isAnimationAwake = true) },
-    RNGestureHandlerModule: gestures.module,
-    WorkletsModule: { installTurboModule: () => startWorklets(app, animations, clock, views, blame) },
-  });
-
-  const timer =
-    (isRepeated: boolean) =>
-    (run: (...args: unknown[]) => void, delay?: number, ...args: unknown[]) =>
-      clock.add(() => run(...args), delay, isRepeated);
   Object.assign(app, {
-    expo,
-    Date: clock.Date,
-    setTimeout: timer(false),
-    setInterval: timer(true),
-    requestAnimationFrame: (draw: (time: number) => void) => clock.add(() => draw(clock.now()), 16),
-    clearTimeout: clock.cancel,
-    clearInterval: clock.cancel,
-    cancelAnimationFrame: clock.cancel,
-    nativePerformanceNow: clock.now,
+    expo: createExpo(packages.expo, answers),
+    nativeModuleProxy: createModules(packages.modules, answers, outside.blame),
+    // What only acts on the screen is done as soon as it is called.
+    nativeFabricUIManager: new Proxy(answers.nativeFabricUIManager!, {
+      get: (own, name) => own[name as string] ?? (() => undefined),
+    }),
     nativeLoggingHook: () => undefined,
-    nativeModuleProxy: createModules(packages.modules, answers, blame),
-    nativeFabricUIManager: keyboard.listenTo(reader.listenTo(cameras.listenTo(views.manager))),
-    nativeRuntimeScheduler: {
-      unstable_ImmediatePriority: 1,
-      unstable_UserBlockingPriority: 2,
-      unstable_NormalPriority: 3,
-      unstable_LowPriority: 4,
-      unstable_IdlePriority: 5,
-      unstable_scheduleCallback: (_priority: number, work: Work) => schedule(work),
-      unstable_cancelCallback: ({ id }: Task) => clock.cancel(id),
-      unstable_shouldYield: () => false,
-      unstable_requestPaint: () => undefined,
-      unstable_now: clock.now,
-      unstable_getCurrentPriorityLevel: () => 3,
-    },
-    __nativeComponentRegistry__hasComponent: () => true,
+    __nativeComponentRegistry__hasComponent: (name: string) => name !== 'AIRGoogleMap' || !phone.hasAppleMap,
     RN$Bridgeless: true,
     RN$LegacyInterop_UIManager_getConstants: () => ({
       RNCMaskedView: {},
@@ -162,22 +138,5 @@ export function startNative(app: Runtime, packages: Packages, phone: Phone, outs
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
     RN$registerCallableModule: (name: string, make: () => Callable) => (callable[name] = make),
   });
-
-  return {
-    clock,
-    views,
-    reader,
-    keyboard,
-    questions,
-    cameras,
-    videos,
-    gestures,
-    expoModules: expo.modules,
-    /** Whether native code is moving anything. */
-    isMoving: movement.isMoving,
-    /** Whether the animation library has started. */
-    isAnimationAwake: () => isAnimationAwake,
-    emit,
-    front,
-  };
+  return kit;
 }

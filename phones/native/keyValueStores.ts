@@ -1,4 +1,4 @@
-import type { Runtime } from './worklets';
+import type { Kit } from '.';
 
 /** The texts of the app's key-value stores, by the store's name. */
 export type Stores = Record<string, Record<string, string>>;
@@ -12,14 +12,13 @@ const storeOn = (texts: Record<string, string>) => ({
 });
 
 /** The native half of the app's key-value stores, which comes as the global `NitroModulesProxy`. */
-export function installKeyValueStores(app: Runtime, stores: Stores) {
+export function createKeyValueStores({ app, phone: { stores } }: Kit) {
   const factory = {
     defaultMMKVInstanceId: 'default',
     initializeMMKV: () => undefined,
     createMMKV: ({ id }: { id: string }) => storeOn((stores[id] ??= {})),
   };
   const directories = { getBaseDirectory: () => '/data', getAppGroupDirectory: () => undefined };
-  app.NitroModulesProxy = {
-    createHybridObject: (name: string) => (name === 'MMKVFactory' ? factory : directories),
-  };
+  const createHybridObject = (name: string) => (name === 'MMKVFactory' ? factory : directories);
+  return { modules: { NitroModules: { install: () => void (app.NitroModulesProxy = { createHybridObject }) } } };
 }

@@ -1,8 +1,6 @@
-import type { Phone } from './answers';
-import type { Clock } from './clock';
-import type { createViews, ViewNode } from './views';
-
-type Views = ReturnType<typeof createViews>;
+// Follows ReactRootView.java, RCTKeyboardObserver.mm
+import type { Kit } from '.';
+import type { ViewNode } from './views';
 
 /** What a keyboard takes of the screen's height. */
 const SHARE = 0.4;
@@ -12,12 +10,9 @@ const TRAVEL = 250;
 const isBox = ({ viewName }: ViewNode) => /TextInput/.test(viewName);
 
 /** The on-screen keyboard. It is there while a text box has the focus. */
-export function createKeyboard(
-  { platform, screen: { width, height, insets } }: Phone,
-  views: Views,
-  clock: Clock,
-  emit: (event: string, payload: object) => void,
-) {
+export function createKeyboard({ phone, views, clock, emit }: Kit) {
+  const { platform, screen } = phone;
+  const { width, height, insets } = screen;
   const full = Math.round(height * SHARE);
   let focused: ViewNode | undefined;
   let isOpen = false;
@@ -58,17 +53,9 @@ export function createKeyboard(
     if (view) views.tell(view, 'topFocus', {});
     open(Boolean(view));
   }
-  Object.assign(views.commands, {
-    focus: (view: ViewNode) => isBox(view) && focus(view),
-    blur: (view: ViewNode) => view.tag === focused?.tag && focus(),
-  });
-  views.listeners.add((view, event) => {
-    // Android leaves this to JavaScript.
-    if (platform === 'ios' && event === 'onScrollBeginDrag' && view.props.keyboardDismissMode === 'on-drag') focus();
-  });
 
   /** A box may ask for the focus as soon as it shows; one that has gone loses it. */
-  function follow() {
+  function onMount() {
     const boxes = views.all().filter(isBox);
     const fresh = boxes.findLast(({ tag, props }) => props.autoFocus && !known.has(tag));
     for (const { tag } of boxes) known.add(tag);
@@ -77,13 +64,15 @@ export function createKeyboard(
   }
 
   return {
-    listenTo: (manager: Pick<Views['manager'], 'completeRoot'>) =>
-      Object.assign(Object.create(manager) as object, {
-        completeRoot(root: number, children: ViewNode[]) {
-          manager.completeRoot(root, children);
-          clock.add(follow);
-        },
-      }),
+    commands: {
+      focus: (view: ViewNode) => isBox(view) && focus(view),
+      blur: (view: ViewNode) => view.tag === focused?.tag && focus(),
+    },
+    onMount,
+    onEvent({ props }: ViewNode, event: string) {
+      // Android leaves this to JavaScript.
+      if (platform === 'ios' && event === 'onScrollBeginDrag' && props.keyboardDismissMode === 'on-drag') focus();
+    },
     /** The box that is typed into. */
     focused: () => focused?.tag,
     /** The key at its lower right. */

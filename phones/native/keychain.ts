@@ -1,5 +1,5 @@
-import type { Phone } from './answers';
-import type { Answers } from './modules';
+// Follows KeychainModule.kt, CipherStorageBase.kt, RNKeychainManager.mm
+import type { Kit } from '.';
 
 type Options = { service: string };
 
@@ -9,21 +9,25 @@ const LOCKED =
   'modified, corrupted, or is being decrypted with the wrong key.';
 
 /** An iPhone's keychain outlives the app. Android's lies among the app's files, but for the key, which no backup has. */
-export function createKeychain({ keychain, isRestored }: Phone): Answers[string] {
+export function createKeychain({ phone: { keychain, isRestored } }: Kit) {
   const locked = new Set(isRestored ? Object.keys(keychain) : []);
   return {
-    async getGenericPasswordForOptions({ service }: Options) {
-      if (locked.has(service)) throw Object.assign(new Error(LOCKED), { code: 'E_INTERNAL_ERROR' });
-      return keychain[service] ?? false;
-    },
-    async setGenericPasswordForOptions({ service }: Options, username: string, password: string) {
-      locked.delete(service);
-      keychain[service] = { username, password };
-      return { service };
-    },
-    async resetGenericPasswordForOptions({ service }: Options) {
-      locked.delete(service);
-      return delete keychain[service];
+    modules: {
+      RNKeychainManager: {
+        async getGenericPasswordForOptions({ service }: Options) {
+          if (locked.has(service)) throw Object.assign(new Error(LOCKED), { code: 'E_INTERNAL_ERROR' });
+          return keychain[service] ?? false;
+        },
+        async setGenericPasswordForOptions({ service }: Options, username: string, password: string) {
+          locked.delete(service);
+          keychain[service] = { username, password };
+          return { service };
+        },
+        async resetGenericPasswordForOptions({ service }: Options) {
+          locked.delete(service);
+          return delete keychain[service];
+        },
+      },
     },
   };
 }

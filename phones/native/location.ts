@@ -1,5 +1,6 @@
+// Follows LocationModule.kt, LocationModule.swift, LocationsStreamer.swift, BaseLocationProvider.swift
+import type { Kit } from '.';
 import type { EventEmitter } from './expo';
-import type { Answers } from './modules';
 
 export type Point = { latitude: number; longitude: number };
 
@@ -10,15 +11,13 @@ export type Whereabouts = {
   lastPosition?: Point & { age: number };
   /** The user lets the app know only roughly where they are. */
   isRough?: boolean;
+  /** Each search finds a cell tower first, and the position so many milliseconds later. */
+  startsAtTower?: number;
   /** Location is switched off. Android asks whether it may switch it on. */
   allowsLocation?: () => Promise<boolean>;
 };
 
-/** A map of the scale at which a metre is about a point. */
-export const pointOnMap = ({ latitude, longitude }: Point) => ({ x: longitude * 1e5, y: -latitude * 1e5 });
-
 type Watch = { distanceInterval?: number; mayShowUserSettingsDialog?: boolean };
-type Given = Whereabouts & { platform: 'android' | 'ios'; refuses: boolean };
 
 /** Until a phone has found out where it is, in milliseconds. */
 const SEARCH = 800;
@@ -26,14 +25,15 @@ const METRES_PER_DEGREE = 111_320;
 
 const refusal = (code: string) => Object.assign(new Error(code), { code });
 
-export function createLocation(phone: Given): Answers[string] {
-  const { position, lastPosition, isRough, allowsLocation, refuses } = phone;
+/** What finds out where the phone is. */
+export function createLocation({ phone }: Kit) {
+  const { position, lastPosition, isRough = false, startsAtTower = 0, allowsLocation, refuses } = phone;
   const isIos = phone.platform === 'ios';
   const watches = new Map<number, () => void>();
   let isOff = Boolean(allowsLocation);
 
-  const locate = ({ latitude, longitude }: Point, age = 0) => ({
-    coords: { latitude, longitude, accuracy: isRough ? 3000 : 5 },
+  const locate = ({ latitude, longitude }: Point, age = 0, isGuess = isRough) => ({
+    coords: { latitude, longitude, accuracy: isGuess ? 3000 : 5 },
     timestamp: Date.now() - age,
   });
   const farFrom = (to: Point) =>
@@ -52,32 +52,39 @@ export function createLocation(phone: Given): Answers[string] {
   }
 
   return {
-    getForegroundPermissionsAsync: async () => ({
-      granted: !refuses,
-      ...(isIos ? { ios: { accuracy: isRough ? 'reduced' : 'full' } } : { android: { accuracy: 'fine' } }),
-    }),
-    hasServicesEnabledAsync: async () => !isOff,
-    enableNetworkProviderAsync: offerToSwitchOn,
-    getLastKnownPositionAsync: async ({ maxAge = Infinity }) =>
-      !isOff && lastPosition && lastPosition.age <= maxAge ? locate(lastPosition, lastPosition.age) : null,
+    modules: {
+      ExpoLocation: {
+        getForegroundPermissionsAsync: async () => ({
+          granted: !refuses,
+          ...(isIos ? { ios: { accuracy: isRough ? 'reduced' : 'full' } } : { android: { accuracy: 'fine' } }),
+        }),
+        hasServicesEnabledAsync: async () => !isOff,
+        enableNetworkProviderAsync: offerToSwitchOn,
+        getLastKnownPositionAsync: async ({ maxAge = Infinity }) =>
+          !isOff && lastPosition && lastPosition.age <= maxAge ? locate(lastPosition, lastPosition.age) : null,
 
-    async watchPositionImplAsync(this: EventEmitter, watchId: number, options: Watch) {
-      if (refuses) throw refusal('ERR_LOCATION_UNAUTHORIZED');
-      if (options.mayShowUserSettingsDialog !== false) await offerToSwitchOn();
-      const tell = (location: object) => this.emit('Expo.locationChanged', { watchId, location });
-      const begin = () =>
-        void setTimeout(() => {
-          if (!watches.has(watchId)) return;
-          // Who hasn't gone far from there is told nothing new.
-          const isKnown = isIos && lastPosition && farFrom(lastPosition) < (options.distanceInterval ?? 0);
-          if (!isKnown) tell(locate(position));
-        }, SEARCH);
-      watches.set(watchId, begin);
-      if (isOff && isIos) this.emit('Expo.locationError', { watchId, reason: 'Location services are disabled' });
-      if (isOff) return;
-      if (isIos && lastPosition) setTimeout(() => tell(locate(lastPosition, lastPosition.age)));
-      begin();
+        async watchPositionImplAsync(this: EventEmitter, watchId: number, options: Watch) {
+          if (refuses) throw refusal('ERR_LOCATION_UNAUTHORIZED');
+          if (options.mayShowUserSettingsDialog !== false) await offerToSwitchOn();
+          const tell = (location: object) => this.emit('Expo.locationChanged', { watchId, location });
+          const find = (isGuess = isRough) => {
+            if (!watches.has(watchId)) return;
+            // Who hasn't gone far from there is told nothing new.
+            const isKnown = isIos && lastPosition && farFrom(lastPosition) < (options.distanceInterval ?? 0);
+            if (!isKnown) tell(locate(position, 0, isGuess));
+          };
+          const begin = () => {
+            if (startsAtTower) setTimeout(find, SEARCH, true);
+            setTimeout(find, SEARCH + startsAtTower);
+          };
+          watches.set(watchId, begin);
+          if (isOff && isIos) this.emit('Expo.locationError', { watchId, reason: 'Location services are disabled' });
+          if (isOff) return;
+          if (isIos && lastPosition) setTimeout(() => tell(locate(lastPosition, lastPosition.age)));
+          begin();
+        },
+        removeWatchAsync: async (watchId: number) => void watches.delete(watchId),
+      },
     },
-    removeWatchAsync: async (watchId: number) => void watches.delete(watchId),
   };
 }

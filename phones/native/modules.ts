@@ -1,3 +1,4 @@
+import type { Part } from '.';
 import { misfitOfFields, type Aliases, type Field, type Kind } from './misfit';
 
 /** What a package's own declaration says of a native module. */
@@ -5,6 +6,18 @@ export type ModuleSpec = { methods: Record<string, { params: Field[]; returns: K
 
 /** What native modules answer, by module and method; anything else gets the emptiest answer of its kind. */
 export type Answers = Record<string, Record<string, unknown>>;
+
+/** What all parts answer. A second answer for the same method would silence the first. */
+export function joinAnswers(parts: Part[]): Answers {
+  const joined: Answers = {};
+  const all = parts.flatMap(({ modules, commands = {} }) => Object.entries({ ...modules, commands }));
+  for (const [name, answers] of all) {
+    const twice = Object.keys(answers).find((method) => joined[name]?.[method]);
+    if (twice) throw new Error(`There are two answers for ${name}.${twice}`);
+    joined[name] = { ...joined[name], ...answers };
+  }
+  return joined;
+}
 
 /** These have no declaration, so they take whatever they are told. */
 const UNSPECIFIED =

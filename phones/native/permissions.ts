@@ -1,25 +1,59 @@
-import type { Phone } from './answers';
-import type { Answers } from './modules';
+// Follows RNPermissionsModuleImpl.kt, RNPermissions.mm
+import type { Kit } from '.';
 
 /** The app's build leaves out what an iPhone would need to ask for these. */
 const LEFT_OUT = /^ios.*LOCATION_ALWAYS$/;
+/** What a slow Android phone needs to find out that it has nothing to ask, in milliseconds. */
+const NO_QUESTION = 700;
 
-/** What `RNPermissions` says of what the user has decided already. */
-export function createPermissions({ platform, refuses, refused }: Phone): Answers[string] {
-  const isRefused = (name: string) => refuses || Boolean(refused?.test(name));
-  const request = async (name: string) => {
+/** The system's questions, and what it keeps of their answers. */
+export function createPermissions({ phone, appState: { cover } }: Kit) {
+  const { refuses, refused, asksFor, leavesQuestions } = phone;
+  const isAndroid = phone.platform === 'android';
+  /** What has been asked for, and what Android will ask for once more. */
+  const asked = new Set<string>();
+  const refusedOnce = new Set<string>();
+
+  const isOpen = (name: string) => Boolean(asksFor?.test(name)) && !asked.has(name);
+  /** What the user says, or has said. */
+  function decisionOn(name: string) {
     if (LEFT_OUT.test(name)) return 'unavailable';
-    return isRefused(name) ? 'blocked' : 'granted';
-  };
-  /** Android tells a refusal for good only when it is asked again. */
-  const check = async (name: string) => (platform === 'android' && isRefused(name) ? 'denied' : request(name));
-  const forNotifications = async () => ({ status: await request('NOTIFICATIONS'), settings: {} });
+    return refuses || refused?.test(name) ? 'blocked' : 'granted';
+  }
+
+  async function check(name: string) {
+    const decision = decisionOn(name);
+    // Android tells a refusal for good only when it is asked again.
+    return isOpen(name) || (isAndroid && decision === 'blocked') ? 'denied' : decision;
+  }
+  async function request(name: string) {
+    const decision = decisionOn(name);
+    const isRefused = decision === 'blocked';
+    if (!isOpen(name)) {
+      if (isRefused && isAndroid) await cover(NO_QUESTION);
+      return decision;
+    }
+    await cover();
+    // Android calls "blocked" also what has never been refused.
+    if (leavesQuestions) return refusedOnce.has(name) ? 'denied' : 'blocked';
+    if (isRefused && isAndroid && !refusedOnce.has(name)) {
+      refusedOnce.add(name);
+      return 'denied';
+    }
+    asked.add(name);
+    return decision;
+  }
+  const forNotifications = async () => ({ status: decisionOn('NOTIFICATIONS'), settings: {} });
   return {
-    check,
-    request,
-    requestMultiple: async (names: string[]) =>
-      Object.fromEntries(await Promise.all(names.map(async (name) => [name, await request(name)]))),
-    checkNotifications: forNotifications,
-    requestNotifications: forNotifications,
+    modules: {
+      RNPermissions: {
+        check,
+        request,
+        requestMultiple: async (names: string[]) =>
+          Object.fromEntries(await Promise.all(names.map(async (name) => [name, await request(name)]))),
+        checkNotifications: forNotifications,
+        requestNotifications: forNotifications,
+      },
+    },
   };
 }

@@ -1,10 +1,10 @@
+// Follows BaseViewManager.java, ReactAccessibilityDelegate.kt, AccessibilityInfoModule.kt
+// Follows RCTViewComponentView.mm, RCTAccessibilityManager.mm
+import type { Kit } from '.';
 import type { Placed } from '../layout/screen';
 import { textOf } from '../layout/touch';
-import type { Phone } from './answers';
-import type { Clock } from './clock';
-import type { createViews, ViewNode } from './views';
+import type { ViewNode } from './views';
 
-type Views = ReturnType<typeof createViews>;
 type Props = ViewNode['props'];
 
 /** One stop on a reader's way over the screen. */
@@ -97,7 +97,7 @@ const talkBack = {
 };
 
 /** What the user of a screen reader hears and does. */
-export function createScreenReader({ platform, hasReader = false }: Phone, views: Views, clock: Clock) {
+export function createScreenReader({ phone: { platform, hasReader = false }, views }: Kit) {
   const reader = platform === 'ios' ? voiceOver : talkBack;
   const said: string[] = [];
   /** What each live region said last. */
@@ -105,6 +105,8 @@ export function createScreenReader({ platform, hasReader = false }: Phone, views
   let focused: number | undefined;
 
   const stops = () => reader.stops(views.screen().drawn());
+  /** The first within what has the focus. */
+  const focus = () => stops().find(({ view }) => around(view.tag).some(({ box }) => box.view.tag === focused));
 
   /** On Android the system speaks what comes to such a region, or changes there. */
   function listen() {
@@ -141,33 +143,29 @@ export function createScreenReader({ platform, hasReader = false }: Phone, views
   const tell = (report: (isOn: boolean) => void) => report(hasReader);
   const announce = (words: string) => void said.push(words);
   return {
-    /** What native modules answer. */
-    answers: {
+    modules: {
       AccessibilityManager: {
         getCurrentVoiceOverState: tell,
         announceForAccessibility: announce,
         announceForAccessibilityWithOptions: announce,
       },
       AccessibilityInfo: { isTouchExplorationEnabled: tell, announceForAccessibility: announce },
-    },
-    /** Adds what a reader needs to what React tells its views. */
-    listenTo: (manager: Views['manager']) =>
-      Object.assign(Object.create(manager) as typeof manager, {
-        completeRoot(root: number, children: ViewNode[]) {
-          manager.completeRoot(root, children);
-          if (platform === 'android') clock.add(listen);
-        },
+      nativeFabricUIManager: {
         sendAccessibilityEvent(view: ViewNode, event: string) {
           if (event === 'focus' && around(view.tag).length) focused = view.tag;
         },
-      }),
+      },
+    },
+    onMount: platform === 'android' ? listen : undefined,
 
     /** Spoken without being asked for. */
     said,
     /** What it reads on its way over the screen. */
     stops,
-    /** Where the app has sent it last. */
-    focus: () => stops().find(({ view }) => view.tag === focused)?.name,
+    /** Where the app or the user has sent it last. */
+    focus: () => focus()?.name,
+    /** The user goes on to this. */
+    moveTo: (name: string) => void (focused = stopOf(name).tag),
     /** VoiceOver's gesture for "back", which the innermost view takes that knows it. */
     escape() {
       const start = focused ?? stops()[0]?.view.tag;

@@ -1,7 +1,7 @@
+// Follows UIManagerBinding.cpp
+import type { Kit, Part } from '.';
 import type { Line } from '../layout/paragraph';
-import type { Screen } from '../layout/screen';
-import type { Clock } from './clock';
-import { misfitOfFields, type Field } from './misfit';
+import { misfitOfFields } from './misfit';
 
 type Props = Record<string, unknown>;
 
@@ -43,41 +43,32 @@ const reportOf = ({ runs, y, width, height, baseline }: Line) => ({
 
 /** What only changes a view's look, and the place of none. */
 const LOOK = /^(transform|opacity|\w*[cC]olor)$/;
-const MAP = /^RNMaps\w*MapView$/;
 
 type Point = { x: number; y: number };
 type Report = (...box: number[]) => void;
-type Hear = (view: ViewNode, event: string, payload: object) => void;
 
 /** Keeps the views that React makes, and tells React what happens to them. */
-export function createViews(
-  specs: Record<string, { props: Field[] }>,
-  screen: Screen,
-  clock: Clock,
-  blame: (fault: string) => void,
-  /** Without its services no map gets ready. */
-  hasGoogle: boolean,
-) {
+export function createViews({ packages, screen, parts, clock, blame }: Kit) {
   const roots = new Map<number, ViewNode[]>();
   /** What native code has changed since React made them. */
   const changes = new Map<number, Props>();
   /** What React knows of a view's place and content. */
   const told = new Map<string, string>();
-  /** Native code that hears of events, too, as `onScroll`. */
-  const listeners = new Set<Hear>();
-  const commands: Record<string, (view: ViewNode, ...args: never[]) => void> = {};
   let all: ViewNode[] | undefined;
   let isStale = true;
   let isDue = false;
   let hear: (instance: object, event: string, payload: object) => void = () => undefined;
 
+  function tellParts(view: ViewNode, event: string, payload: object) {
+    for (const { onEvent } of parts) onEvent?.(view, event, payload);
+  }
   function tell(view: ViewNode, event: string, payload: object) {
-    for (const listener of listeners) listener(view, event.replace('top', 'on'), payload);
+    tellParts(view, event.replace('top', 'on'), payload);
     hear(view.instanceHandle, event, { target: view.tag, ...payload });
   }
 
   function check(viewName: string, props: Props) {
-    const spec = specs[viewName] ?? specs[viewName.replace('RCT', '')];
+    const spec = packages.views[viewName] ?? packages.views[viewName.replace('RCT', '')];
     // A property that is taken away comes as null.
     const given = spec?.props.filter(({ name }) => name in props && props[name] !== null) ?? [];
     const complaint = misfitOfFields(given, props, {}, viewName);
@@ -124,7 +115,6 @@ export function createViews(
       if (offset.x || offset.y) scroll(view, offset); // there may be less to scroll than before
       const { onLayout, onTextLayout, source } = view.props;
       if (onLayout) tellOnce(view, 'topLayout', { layout: frame });
-      if (hasGoogle && MAP.test(view.viewName)) tellOnce(view, 'topMapReady', {});
       if (view.viewName === 'RNCSafeAreaProvider') tellOnce(view, 'topInsetsChange', { insets: size.insets, frame });
       if (paragraph && onTextLayout) tellOnce(view, 'topTextLayout', { lines: paragraph.lines.map(reportOf) });
       if (view.viewName === 'RCTImageView') {
@@ -164,10 +154,10 @@ export function createViews(
     const now = screen.offsetOf(box);
     if (now.x !== before.x || now.y !== before.y) tellScroll(view, 'topScroll');
   }
-  Object.assign(commands, {
-    scrollTo: (view: ViewNode, x: number, y: number) => scroll(view, { x, y }),
-    scrollToEnd: (view: ViewNode) => scroll(view, { x: view.props.horizontal ? Infinity : 0, y: Infinity }),
-  });
+  const commands: Part['commands'] = {
+    scrollTo: (view, x: number, y: number) => scroll(view, { x, y }),
+    scrollToEnd: (view) => scroll(view, { x: view.props.horizontal ? Infinity : 0, y: Infinity }),
+  };
 
   const on = (view: ViewNode) => {
     const box = boxOf(view);
@@ -181,7 +171,9 @@ export function createViews(
     unstable_getCurrentEventPriority: () => 0,
     createNode(tag: number, viewName: string, _root: number, props: Props, instanceHandle: object) {
       check(viewName, props);
-      return makeNode({ tag, viewName, props: { ...props }, instanceHandle, children: [] });
+      const view = makeNode({ tag, viewName, props: { ...props }, instanceHandle, children: [] });
+      for (const { onCreate } of parts) onCreate?.(view);
+      return view;
     },
     cloneNode: (node: ViewNode) => clone(node),
     cloneNodeWithNewChildren: (node: ViewNode, children: ViewNode[] = []) => clone(node, children),
@@ -201,9 +193,12 @@ export function createViews(
       all = undefined;
       clock.spend(DRAWING);
       settleSoon();
+      for (const { onMount } of parts) if (onMount) clock.add(onMount);
     },
     registerEventHandler: (listener: typeof hear) => void (hear = listener),
-    dispatchCommand: (view: ViewNode, name: string, args: never[] = []) => commands[name]?.(view, ...args),
+    dispatchCommand(view: ViewNode, name: string, args: never[] = []) {
+      for (const { commands } of parts) commands?.[name]?.(view, ...args);
+    },
     measure(view: ViewNode, report: Report) {
       const { x, y, width, height } = on(view);
       const own = boxOf(view)?.frame ?? { x: 0, y: 0 };
@@ -227,13 +222,14 @@ export function createViews(
     },
   };
   return {
-    /** What only acts on the screen is done as soon as it is called. */
-    manager: new Proxy(manager, { get: (own, name) => own[name as keyof typeof own] ?? (() => undefined) }),
+    modules: { nativeFabricUIManager: manager },
+    commands,
+    manager,
     tell,
+    /** Tells native code alone. */
+    tellParts,
     tellScroll,
     scroll,
-    listeners,
-    commands,
     boundsOf: on,
     /** Native code gives a view other properties than React did, until React takes it away. */
     change(tag: number, props: Props | null) {

@@ -1,5 +1,6 @@
-import type { Clock } from './clock';
-import type { createViews, ViewNode } from './views';
+// Follows JSIWorkletsModuleProxy.cpp, WorkletRuntimeDecorator.cpp, RuntimeDecorators/UIRuntimeDecorator.cpp
+import type { Kit } from '.';
+import type { ViewNode } from './views';
 
 /** The globals of an engine. */
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- the worklets' own code puts most of them there
@@ -18,17 +19,12 @@ const once = (read: Reader): Reader => {
 };
 
 /** Animations run in a second engine. Nothing but copies, and code as text, gets from one into the other. */
-export function startWorklets(
-  app: Runtime,
-  ui: Runtime,
-  clock: Clock,
-  views: ReturnType<typeof createViews>,
-  reportFatal: (message: string) => void,
-) {
+export function createWorklets({ app, secondEngine: ui, clock, views, blame }: Kit) {
   const readers = new WeakMap<object, Reader>();
   /** The view that a copy of React's object for it stands for. */
   const viewOf = new WeakMap<object, ViewNode>();
   const cells = new WeakMap<object, { value: Reader }>();
+  let isAwake = false;
 
   function refTo(read: Reader): Ref {
     const ref: Ref = { __serializableRef: true };
@@ -151,44 +147,13 @@ export function startWorklets(
         const given = (readerOf(args)(app) ?? []) as unknown[];
         (readerOf(fun)(app) as (...args: unknown[]) => void)(...given);
       }),
-    reportFatalErrorOnJS: reportFatal,
+    reportFatalErrorOnJS: blame,
     getStaticFeatureFlag: () => false,
     setDynamicFeatureFlag: () => undefined,
     getUIRuntimeHolder: () => ({}),
     getUISchedulerHolder: () => ({}),
   });
 
-  const proxy = proxyFor(ui);
-  const copiers = Object.entries(proxy).filter(([name]) => name.startsWith('createSerializable'));
-  Object.assign(ui, Object.fromEntries(copiers.map(([name, copy]) => [`_${name}`, copy])), {
-    global: ui,
-    __RUNTIME_KIND: 2,
-    __RUNTIME_NAME: 'UI',
-    _WORKLET: true,
-    __DEV__: false,
-    __workletsModuleProxy: proxy,
-    performance: { now: clock.now },
-    _toString: String,
-    _createSerializableSynchronizable: (value: object) => refTo(readerOf(value)),
-    __nativeRequestAnimationFrame: (draw: (time: number) => void) => void clock.add(() => draw(clock.now()), 16),
-    // What the animations' own package adds.
-    _updateProps(changes: { shadowNodeWrapper: object; updates: ViewNode['props'] }[]) {
-      for (const { shadowNodeWrapper, updates } of changes) views.change(viewOf.get(shadowNodeWrapper)!.tag, updates);
-    },
-    _dispatchCommand: (view: object, name: string, args: unknown[]) =>
-      views.manager.dispatchCommand(viewOf.get(view)!, name, args as never[]),
-    _getAnimationTimestamp: clock.now,
-    _measure(view: object) {
-      let measured: object | null = null;
-      views.manager.measure(viewOf.get(view)!, (x, y, width, height, pageX, pageY) => {
-        measured = { x, y, width, height, pageX, pageY };
-      });
-      return measured;
-    },
-    _notifyAboutProgress: () => undefined,
-    _notifyAboutEnd: () => undefined,
-    _maybeFlushUIUpdatesQueue: () => undefined,
-  });
   /** The animations' own handlers of views' events. */
   const handlers = new Map<number, { name: string; view: number; handle: Reader }>();
   let lastHandler = 0;
@@ -200,17 +165,60 @@ export function startWorklets(
     },
     unregisterEventHandler: (id: number) => void handlers.delete(id),
   };
-  views.listeners.add((view, eventName, payload) => {
-    for (const { name, view: wanted, handle } of [...handlers.values()]) {
-      if (name !== eventName || (wanted !== -1 && wanted !== view.tag)) continue;
-      (handle(ui) as (time: number, event: object) => void)(clock.now(), { ...payload, eventName });
-      ui.__callMicrotasks?.();
-    }
-  });
-  Object.assign(app, {
-    __workletsModuleProxy: proxyFor(app),
-    __reanimatedModuleProxy: new Proxy(reanimated, {
-      get: (own, name) => own[name as keyof typeof own] ?? (() => 1),
-    }),
-  });
+
+  function install() {
+    const proxy = proxyFor(ui);
+    const copiers = Object.entries(proxy).filter(([name]) => name.startsWith('createSerializable'));
+    Object.assign(ui, Object.fromEntries(copiers.map(([name, copy]) => [`_${name}`, copy])), {
+      global: ui,
+      __RUNTIME_KIND: 2,
+      __RUNTIME_NAME: 'UI',
+      _WORKLET: true,
+      __DEV__: false,
+      __workletsModuleProxy: proxy,
+      performance: { now: clock.now },
+      _toString: String,
+      _createSerializableSynchronizable: (value: object) => refTo(readerOf(value)),
+      __nativeRequestAnimationFrame: (draw: (time: number) => void) => void clock.add(() => draw(clock.now()), 16),
+      // What the animations' own package adds.
+      _updateProps(changes: { shadowNodeWrapper: object; updates: ViewNode['props'] }[]) {
+        for (const { shadowNodeWrapper, updates } of changes) views.change(viewOf.get(shadowNodeWrapper)!.tag, updates);
+      },
+      _dispatchCommand: (view: object, name: string, args: unknown[]) =>
+        views.manager.dispatchCommand(viewOf.get(view)!, name, args as never[]),
+      _getAnimationTimestamp: clock.now,
+      _measure(view: object) {
+        let measured: object | null = null;
+        views.manager.measure(viewOf.get(view)!, (x, y, width, height, pageX, pageY) => {
+          measured = { x, y, width, height, pageX, pageY };
+        });
+        return measured;
+      },
+      _notifyAboutProgress: () => undefined,
+      _notifyAboutEnd: () => undefined,
+      _maybeFlushUIUpdatesQueue: () => undefined,
+    });
+    Object.assign(app, {
+      __workletsModuleProxy: proxyFor(app),
+      __reanimatedModuleProxy: new Proxy(reanimated, {
+        get: (own, name) => own[name as keyof typeof own] ?? (() => 1),
+      }),
+    });
+  }
+
+  return {
+    modules: {
+      WorkletsModule: { installTurboModule: install },
+      ReanimatedModule: { installTurboModule: () => (isAwake = true) },
+    },
+    onEvent(view: ViewNode, eventName: string, payload: object) {
+      for (const { name, view: wanted, handle } of [...handlers.values()]) {
+        if (name !== eventName || (wanted !== -1 && wanted !== view.tag)) continue;
+        (handle(ui) as (time: number, event: object) => void)(clock.now(), { ...payload, eventName });
+        ui.__callMicrotasks?.();
+      }
+    },
+    /** Whether the animation library has started. */
+    isAwake: () => isAwake,
+  };
 }

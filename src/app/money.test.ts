@@ -4,10 +4,12 @@ import { forgetUnsettled, hasLost } from '#/api/rest/doOnce';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { promisifyAction } from '#/core/store/promisifyAction';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
@@ -29,7 +31,7 @@ import { issueToken } from '#sandbox/auth';
 import type { Disturbance } from '#sandbox/disturbances';
 import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { charities } from '#sandbox/seed/charities';
-import { demoUser, friendUser } from '#sandbox/seed/users';
+import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { reducers } from './reducers';
 import { watchers } from './watchers';
@@ -48,10 +50,13 @@ let sandbox: RunningSandbox;
 
 /** As an HTTP client does by itself when a connection dies before the first byte of the answer. */
 let sendsAgain = false;
+/** Brings the last request whose connection died to the service after all. */
+let arriveLate: () => Promise<unknown>;
 const { fetch } = globalThis;
 globalThis.fetch = async (address, options) => {
   const send = () => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
   return send().catch((failure: unknown) => {
+    arriveLate = send;
     if (!sendsAgain || options?.method !== 'POST') throw failure;
     sendsAgain = false;
     return send();
@@ -230,7 +235,8 @@ beforeAll(async () => {
   simulatePermission('location', 'granted');
   simulateLocation(HOME);
   store.dispatch(TokenActions.setAuthToken({ accessToken: issueToken(sandbox.state, demoUser) }));
-  store.dispatch(UserActions.loginSuccess({ id: demoUser.id, email: demoUser.email } as never));
+  store.dispatch(UserActions.loginSuccess({ id: demoUser.id, email: demoUser.email, currency: 'SEK' } as never));
+  store.dispatch(AppInfoActions.setAppInfo({ exchangeRates: { SEK: 1 } } as never, null));
 });
 afterAll(() => sandbox.stop());
 beforeEach(async () => {
@@ -278,68 +284,165 @@ describe.each(Object.entries(WAYS))('%s', (_way, { on, press, count, arrange }) 
 
 const notices = () => store.getState().appNotification.notifications.map(({ message }) => message);
 
-describe('what gets lost with the network', () => {
-  const online = () => store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+const signInAs = ({ email: username, password }: User) =>
+  ask(UserActions.login, { username, password, lang: 'en', app_data: {} } as never);
+const signIn = signInAs(demoUser);
 
-  /** Loses the service in the middle of a payment. Gives all that the user is told once it is back. */
-  async function lose({ press }: Way, fault: Disturbance, meanwhile: () => unknown = () => {}) {
+describe('what gets lost with the network', () => {
+  /** The app looks for what got lost, after a wait. */
+  function online() {
     isHurried = true;
-    sandbox.steer.disturb({ drop: true, ...fault });
-    expect(await press()).toBe('unknown');
-    await until(hasLost);
+    store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+    isHurried = false;
+  }
+  const { setRead, removeNotification, clearNotification } = AppNotificationActions;
+  const shown = () => store.getState().appNotification.notifications;
+  const tellList = (action: (id: number) => Action) => shown().forEach(({ id }) => store.dispatch(action(id)));
+  const { now } = Date;
+  const passDay = () => jest.spyOn(Date, 'now').mockImplementation(() => now() + 24 * 60 * 60 * 1000);
+  afterEach(() => void (Date.now = now));
+
+  /** What the notices name once the service is back, also when the network changes again. */
+  async function comeBack() {
     sandbox.steer.calm();
-    await meanwhile();
-    const told = jest.spyOn(AppNotificationActions, 'addNotification').mockClear();
+    tellList(clearNotification);
     sandbox.steer.disturb({ on: 'GET /users/history', times: 2 }); // counts the looks
     online();
     await until(() => !sandbox.state.disturbances.length);
     await new Promise((resolve) => wait(resolve, 50));
     online();
     await new Promise((resolve) => wait(resolve, 400));
-    isHurried = false;
-    return told.mock.calls.map(([{ message }]) => message);
+    return shown().map(({ title }) => title);
   }
 
+  /** Loses the service in the middle of payments. */
+  async function lose(fault: Disturbance, ...ways: Pick<Way, 'press'>[]) {
+    isHurried = true;
+    sandbox.steer.disturb({ drop: true, ...fault });
+    for (const { press } of ways) expect(await press()).toBe('unknown');
+    await until(hasLost);
+    await new Promise((resolve) => wait(resolve, 200)); // the user has heard of each
+    sandbox.steer.calm();
+    isHurried = false;
+  }
+
+  const way = (name: string) => WAYS[name]!;
+  const withdrawal = way('withdrawal');
+  const transfer = way('transfer of Coins');
+
   test.each([
-    ['withdrawal', 'transfer of Coins'],
-    ['transfer of Coins', 'withdrawal'],
-    ['money voucher', 'donation'],
-  ])('%s, and another payment since', async (name, other) => {
-    const way = WAYS[name]!;
-    const before = way.count();
-    expect(await lose(way, { afterwards: true }, WAYS[other]!.press)).toEqual(['Your transaction has gone through.']);
-    await until(() => !hasLost());
-    expect([await way.press(), way.count() - before]).toEqual(['done', 2]);
+    ['is the same one while nobody has read of it', withdrawal, 'Withdrawal, 20 SEK', () => {}, 1],
+    [
+      'is a new one once its notice was read',
+      way('money voucher'),
+      'Money voucher, 100 Coins',
+      () => tellList(setRead),
+      2,
+    ],
+    ['is a new one once its notice was closed', transfer, 'Transfer, 10 Coins', () => tellList(removeNotification), 2],
+    ['is a new one after a day', withdrawal, 'Withdrawal, 20 SEK', passDay, 2],
+  ])('a lost payment that is sent again %s', async (_case, { press, count }, name, meanwhile, times) => {
+    const before = count();
+    await lose({ afterwards: true }, { press });
+    expect(await way('donation').press()).toBe('done');
+    expect(await comeBack()).toEqual([name]);
+    meanwhile();
+    expect([await press(), count() - before, shown()]).toEqual(['done', times, []]);
+  });
+
+  test('what nobody has read is told again, each payment by itself', async () => {
+    await lose({ afterwards: true }, withdrawal, way('donation'));
+    const names = ['Donation, 20 SEK', 'Withdrawal, 20 SEK'];
+    expect((await comeBack()).sort()).toEqual(names);
+    store.dispatch(AppActions.setIsOffline());
+    store.dispatch(TokenActions.setAuthTokenSuccess());
+    expect((await comeBack()).sort()).toEqual(names);
+    store.dispatch(setRead(shown().find(({ title }) => title === names[0])!.id));
+    expect(await comeBack()).toEqual([names[1]]);
+  });
+
+  test('another user of the phone reads nothing of it, and who has paid still does', async () => {
+    expect(await signIn()).toBe('done');
+    await lose({ afterwards: true }, way('donation'));
+    store.dispatch(UserActions.logout());
+    expect(await signInAs(friendUser)()).toBe('done');
+    enter(sandbox, newEntry(friendUser.id, 'transfers', { cash: 20 }));
+    const source = { balance_id: balanceIdOf(friendUser), account_id: friendUser.id };
+    const target = { account_email: charities[0]!.email };
+    const payAsMuch = ask(TransactionActions.run, {
+      source,
+      target,
+      value: { type: 'donations', cash: 20, points: 0 },
+    });
+    expect(await payAsMuch()).toBe('done');
+    online();
+    await new Promise((resolve) => wait(resolve, 400));
+    expect(shown()).toEqual([]);
+    store.dispatch(UserActions.logout());
+    expect(await signIn()).toBe('done');
+    expect(await comeBack()).toEqual(['Donation, 20 SEK']);
   });
 
   test('a payment that never arrived is not told as made, whatever another phone pays later', async () => {
-    const way = WAYS['transfer of Coins']!;
     const date = new Date(Date.now() + 60_000).toISOString();
-    const payElsewhere = () => enter(sandbox, newEntry(demoUser.id, 'transfers', { points: -10, date }));
-    expect(await lose(way, {}, payElsewhere)).toEqual([]);
-    const before = way.count();
-    expect([await way.press(), way.count() - before]).toEqual(['done', 1]);
+    await lose({}, transfer);
+    enter(sandbox, newEntry(demoUser.id, 'transfers', { points: -10, date }));
+    expect(await comeBack()).toEqual([]);
+    const before = transfer.count();
+    expect([await transfer.press(), transfer.count() - before]).toEqual(['done', 1]);
   });
 
   test('nor is another one that still waits for its answer', async () => {
-    const { press, count } = WAYS.withdrawal!;
+    const { press, count } = withdrawal;
     const before = count();
-    let answer = () => {};
-    let pressed: Promise<string> | undefined;
-    const told = await lose(WAYS['transfer of Coins']!, {}, async () => {
-      answer = sandbox.hold({ on: SIMPLE, times: 1, afterwards: true });
-      isHurried = false;
-      pressed = press();
-      await until(() => count() > before);
-      isHurried = true;
-    });
+    await lose({}, transfer);
+    const answer = sandbox.hold({ on: SIMPLE, times: 1, afterwards: true });
+    const pressed = press();
+    await until(() => count() > before);
+    const told = await comeBack();
     answer();
     expect([told, await pressed]).toEqual([[], 'done']);
   });
-});
 
-const { email: username, password } = demoUser;
-const signIn = ask(UserActions.login, { username, password, lang: 'en', app_data: {} } as never);
+  const payOther = transaction({ account_email: veteranUser.email }, { type: 'transfers', cash: 0, points: '10' });
+  const buy = (voucher_type_id: string) =>
+    ask(RedeemsActions.redeemVoucher, { voucher_type_id, deviceUID, price: { points: 40 } });
+
+  test.each([
+    ['payment', transfer, payOther],
+    ['coupon', { ...way('coupon'), press: buy('ice-cream') }, buy('bun')],
+  ])('a %s that arrives late is made once, also when the history shows another of as much', async (...given) => {
+    const [, { on, press, count }, pressOther] = given;
+    sandbox.state.coupons.find(({ id }) => id === 'bun')!.points = 40;
+    const before = count();
+    sandbox.steer.disturb({ on, times: 1, drop: true });
+    expect(await press()).toBe('unknown');
+    const arrive = arriveLate;
+    expect(await pressOther()).toBe('done');
+    store.dispatch(AppActions.setAppState('active'));
+    await new Promise((resolve) => store.dispatch<Action>(ISActions.getIsData('history', undefined, resolve)));
+    expect(await press()).toBe('done');
+    await arrive();
+    expect(count() - before).toBe(2);
+  });
+
+  test('a lost payment is told beside another of as much, and again when a third has cut its notice off', async () => {
+    await lose({ afterwards: true }, transfer);
+    expect(await payOther()).toBe('done');
+    expect(await comeBack()).toEqual(['Transfer, 10 Coins']);
+    const before = transfer.count();
+    const answer = sandbox.hold({ on: SIMPLE, times: 1, afterwards: true });
+    const pressed = payOther();
+    await until(() => transfer.count() > before);
+    isHurried = true;
+    answer();
+    expect([await pressed, shown()]).toEqual(['done', []]);
+    isHurried = false;
+    await until(() => shown().length);
+    tellList(setRead);
+    expect([await transfer.press(), transfer.count() - before]).toEqual(['done', 2]);
+  });
+});
 
 test('who has to sign in again after a lost answer pays no second time', async () => {
   const { on, press, count } = WAYS.coupon!;

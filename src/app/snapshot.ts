@@ -38,7 +38,7 @@ const ROOT: Entry = {
   textOf: (slice) => JSON.stringify(keep(slice as Fields, (name) => !isPassing(name))),
 };
 
-const entryOf = (name: 'scanner2' | 'missions', isKept: Entry['isKept']): Entry => ({
+const entryOf = (name: 'app' | 'scanner2' | 'missions', isKept: Entry['isKept']): Entry => ({
   key: `persist:${name}`,
   version: -1,
   recordOf: (state) => state[name],
@@ -48,6 +48,7 @@ const entryOf = (name: 'scanner2' | 'missions', isKept: Entry['isKept']): Entry 
 
 /** Slices with an entry of their own, from which only some fields are kept. */
 const OWN_ENTRIES = {
+  app: entryOf('app', (field) => field === 'deepLinkReferralCode'),
   scanner2: entryOf('scanner2', (field) => !UNSAVED_FIELDS.includes(field)),
   missions: entryOf('missions', (field) => field === 'tooltipActiveMissionId'),
 };
@@ -95,11 +96,12 @@ export function restoreState(initial: RootState): RootState {
     restoreRecord(stored, initial[name] as unknown as Fields),
   ];
   const slices = read(ROOT);
-  const { scanner2, missions } = OWN_ENTRIES;
+  const { app, scanner2, missions } = OWN_ENTRIES;
   const state: RootState = {
     ...initial,
     ...Object.fromEntries([
       ...SLICES.map((name) => restored(name, slices[name])),
+      restored('app', read(app)),
       restored('scanner2', read(scanner2)),
       restored('missions', read(missions)),
     ]),

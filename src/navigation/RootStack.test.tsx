@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   goBack,
@@ -138,6 +138,20 @@ describe('the tabs', () => {
     move(press('Home_tap'), open, () => replace(routes.VOUCHERS_LIST));
     expect(place()).toBe('App/Balance/BalanceMain,VouchersList');
     move(goBack);
+    expect(place()).toBe('App/Dashboard/DashboardMain');
+  });
+
+  test('what is taken away leads to the screen below, also when another tab has opened it', () => {
+    move(press('Home_tap'), () => navigateAnotherStackWithParams(SCANNER, STATIONS));
+    move(() => takeAway(STATIONS));
+    expect(place()).toBe('App/Scanner/ScannerInit');
+  });
+
+  test('the arrow over a screen that is still to come leads back to the other tab', () => {
+    move(press('Home_tap'), () =>
+      navigateAnotherStackWithParams(PROFILE_STACK, routes.TROPHY_DETAILS, { item: undefined }),
+    );
+    move(() => fireEvent.press(screen.getByLabelText('Previous')));
     expect(place()).toBe('App/Dashboard/DashboardMain');
   });
 

@@ -37,7 +37,7 @@ export function Banner({
       <PS style={descriptionStyle}>{description}</PS>
       <Touchable
         accessibilityLabel={text(messages.app.commons.navigation.close)}
-        hitSlop={12}
+        isOverNeighbours
         onPress={onPress}
         style={styles.close}
       >

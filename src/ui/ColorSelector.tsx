@@ -23,7 +23,7 @@ type Props = {
 export function ColorSelector({ label, data, names, onPress, defaultActiveIndex = 1 }: Props) {
   const [activeIndex, setActiveIndex] = useState(defaultActiveIndex);
   return (
-    <SpokenView accessibilityRole="radiogroup" accessibilityLabel={label} style={styles.container}>
+    <SpokenView role="radiogroup" aria-label={label} style={styles.container}>
       <H5 style={styles.label}>{label}</H5>
       <View style={styles.swatches}>
         {data.map((color, index) => {
@@ -31,7 +31,7 @@ export function ColorSelector({ label, data, names, onPress, defaultActiveIndex 
           return (
             <Touchable
               key={color}
-              accessibilityRole="radio"
+              role="radio"
               accessibilityLabel={names[index]}
               aria-checked={isActive}
               onPress={() => {

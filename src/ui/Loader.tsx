@@ -1,5 +1,5 @@
 import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
-import { onPhones } from './text/onPhones';
+import { onPhones } from '#/platform/screenReader';
 import { colors } from './theme/theme';
 
 export const Loader = (props: ActivityIndicatorProps) => (

@@ -43,7 +43,7 @@ export { BottomTabBar } from './tabBar/BottomTabBar';
 export { BottomTabRounded } from './tabBar/BottomTabRounded';
 export { BOTTOM_TAB_BAR_HEIGHTS, BOTTOM_TABS_TYPES } from './tabBar/bottomTabs';
 export { HorizontalScrollTabBar } from './tabs/HorizontalScrollTabBar';
-export { BTN, D, FN, H1, H2, H3, H4, H5, H6, P, PS, Text } from './text/Text';
+export { BTN, D, FN, H1, H2, H3, H4, H5, H6, Heading, P, PS, Text } from './text/Text';
 export { getTextStylesSerializable, TEXT_TYPES } from './text/textStyles';
 export { Toaster } from './toaster/Toaster';
 export * from './toaster/toasters';

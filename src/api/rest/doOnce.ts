@@ -5,7 +5,7 @@ import { accessToken } from '../token/accessToken';
 
 const STORED_UNDER = 'api/unsettled';
 const OWNER = 'api/unsettledOf';
-const LAST_TOLD = 'api/lastTold';
+const TOLD = 'api/lastTold';
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 /** Services forget their keys too. */
@@ -133,7 +133,10 @@ export async function doOnce<Answer>(
   const settle = () => ifOpen((all) => delete all[name]);
   try {
     const answer = await send(key);
-    if (!isTold || isHeardOf()) settle();
+    if (!isTold || isHeardOf()) {
+      settle();
+      if (effect) noteTold(effect, (answer as { body?: { serverDateTime?: string } }).body?.serverDateTime);
+    }
     return answer;
   } catch (failure) {
     const isOpen = isUndecided(failure as Failure) || (earlier && isTurnedAway(failure as Failure));
@@ -168,28 +171,41 @@ export const isSince = (date: number, since: number) => date > since - SECOND;
 export const countOpen = (effect: string) =>
   Object.values(read()).filter((one) => one.effect === nameOf(effect) && one.owner === currentOwner()).length;
 
-/** The service's time when it last told of something with this effect: what is dated up to then is nothing later. */
-export const lastTold = (effect: string) => Object.fromEntries(load<string>(LAST_TOLD))[nameOf(effect)];
-
+/** The user has been told, at this time of the service's, that something with this effect has been done. */
 export function noteTold(effect: string, serverDateTime?: string) {
   if (!serverDateTime) return;
-  const recent = load<string>(LAST_TOLD).filter(([, time]) => Date.parse(serverDateTime) - Date.parse(time) < DAY);
-  store(LAST_TOLD, JSON.stringify({ ...Object.fromEntries(recent), [nameOf(effect)]: serverDateTime }));
+  const recent = load<string>(TOLD).filter(([, time]) => Date.parse(serverDateTime) - Date.parse(time) < DAY);
+  const name = nameOf(currentOwner(), effect) + serverDateTime;
+  store(TOLD, JSON.stringify({ ...Object.fromEntries(recent), [name]: serverDateTime }));
 }
 
 type Shown = { effect: string; date: number };
 
+/**
+ * What a list shows beyond that. Each time that the user was told accounts for one entry: the last with that effect up
+ * to then. The newest come first, and their moments are on a clock that is ahead of the service's by the offset.
+ */
+export function withoutTold<Entry extends Shown>(shown: Entry[], offset: number) {
+  const told = load<string>(TOLD);
+  return shown.filter(({ effect, date }) => {
+    const name = nameOf(currentOwner(), effect);
+    const index = told.findIndex(([one, time]) => one.startsWith(name) && date <= Date.parse(time) + offset);
+    if (index >= 0) told.splice(index, 1);
+    return index < 0;
+  });
+}
+
 const openOnes = () =>
   Object.values(read()).filter(({ effect, owner }) => effect !== undefined && owner === currentOwner());
 
-/** The keys of what a list shows. Of several that are alike it can't tell which, until it shows them all. */
-function keysOf(shown: Shown[], isOfTime: (date: number, one: Unsettled) => boolean) {
+/** The open ones that a list shows. Of several that are alike it can't tell which, until it shows them all. */
+function openAmong(shown: Shown[], isOfTime: (date: number, one: Unsettled) => boolean) {
   const open = openOnes();
   const seen = open.length ? shown.map(({ effect, date }) => ({ effect: nameOf(effect), date })) : [];
   const isShown = (one: Unsettled) =>
     seen.filter(({ effect, date }) => effect === one.effect && isOfTime(date, one)).length >=
     open.filter(({ effect }) => effect === one.effect).length;
-  return open.filter(isShown).map(({ key }) => key);
+  return open.filter(isShown);
 }
 
 const settleIf = (isSettled: (one: Unsettled) => boolean) =>
@@ -202,23 +218,22 @@ export const settleFailed = (key?: string) => settleIf((one) => one.key === key)
 
 /** As `settleUntil`, for what the user sees in a list. */
 export function settleShown(shown: Shown[]) {
-  const keys = keysOf(shown, (date, { since }) => isSince(date, since));
+  const keys = openAmong(shown, (date, { since }) => isSince(date, since)).map(({ key }) => key);
   if (keys.length) settleIf(({ key }) => keys.includes(key));
 }
 
 /** Whether there is something with an effect of which the user knows no more than that it may have been done. */
 export const hasLost = () => openOnes().some(({ isHeard }) => isHeard);
 
-/** The keys of those that a list shows, although nobody looks at it: only what was done as they were sent counts. */
-export const findLost = (shown: Shown[]) =>
-  keysOf(
+/**
+ * Those that a list shows, each with its key, although nobody looks at it: only what was done as they were sent counts.
+ */
+export const findLost = <Entry extends Shown>(shown: Entry[]) =>
+  openAmong(
     shown,
     (date, { isHeard, since, lostAt = since }) =>
       Boolean(isHeard) && isSince(date, since) && date < lostAt + LONGEST_LOOK,
-  );
-
-/** As `settleUntil`, for what the user has been told is done. One that has been sent again meanwhile stays open. */
-export const settleLost = (keys: string[]) => settleIf(({ key, isHeard }) => Boolean(isHeard) && keys.includes(key));
+  ).map(({ key, effect }) => ({ ...shown.find((entry) => nameOf(entry.effect) === effect)!, key }));
 
 /** Whether the user's last session ended before they heard what had become of a request. Says so once. */
 export function wasCutOff(): boolean {
@@ -237,5 +252,5 @@ export function wasCutOff(): boolean {
 export function forgetUnsettled() {
   deviceStore.delete(OWNER);
   deviceStore.delete(STORED_UNDER);
-  deviceStore.delete(LAST_TOLD);
+  deviceStore.delete(TOLD);
 }

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RootState } from '#/app/reducers';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
+import { useAppState } from '#/core/app/useAppState';
 import { AppNotificationActions, type AppNotificationState } from '#/core/appNotification/appNotificationSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
@@ -13,7 +14,7 @@ import { useIsOverSheet } from '#/ui/sheet/SheetHost';
 import { sizes } from '#/ui/theme/theme';
 import { Snackbar } from '#/ui/toaster/Snackbar';
 
-const { removeNotification, clearNotification } = AppNotificationActions;
+const { setRead, removeNotification, clearNotification } = AppNotificationActions;
 
 type Notice = AppNotificationState['notifications'][number];
 
@@ -39,21 +40,22 @@ function useHasMovedOn() {
 }
 
 /**
- * A notice lies over the header, and so over the way back. It stays as long as it takes to read. Then a confirmation
- * goes by itself, and any other notice as soon as the user has moved on.
+ * A notice lies over the header, and so over the way back. It stays until it has been in front for as long as it takes
+ * to read. Then a confirmation goes by itself, and any other notice as soon as the user has moved on.
  */
 function useEndOfNotice(notice: Notice) {
-  const { id, icon = '', loader, link } = notice;
+  const { id, isRead, icon = '', loader, link } = notice;
   const { autoClose = CONFIRMS.includes(icon) && !loader && !link } = notice;
   const dispatch = useDispatch();
-  const [isRead, setIsRead] = useState(false);
+  const isInFront = useAppState();
   const hasMovedOn = useHasMovedOn();
 
   const time = timeToRead(notice);
   useEffect(() => {
-    const timer = setTimeout(() => setIsRead(true), time);
+    if (!isInFront) return;
+    const timer = setTimeout(() => dispatch(setRead(id)), time);
     return () => clearTimeout(timer);
-  }, [time]);
+  }, [isInFront, time, id, dispatch]);
 
   const isOver = isRead && (autoClose || hasMovedOn);
   useEffect(() => {

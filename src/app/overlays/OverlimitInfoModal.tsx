@@ -5,7 +5,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { PopupProps } from './popup';
 
@@ -26,15 +26,8 @@ export function OverlimitInfoModal({ isVisible, setStatus }: PopupProps) {
   }
 
   return (
-    <BottomModalWithContainer
-      isVisible={isVisible}
-      accessibilityLabel={text(overlimit.title)}
-      onClose={close}
-      styleContainer={styles.container}
-    >
-      <H4 accessibilityRole="header" style={styles.title}>
-        {text(overlimit.title)}
-      </H4>
+    <BottomModalWithContainer isVisible={isVisible} onClose={close} styleContainer={styles.container}>
+      <Heading style={styles.title}>{text(overlimit.title)}</Heading>
       <PS style={styles.description}>{text(overlimit.desc)}</PS>
       <Button onPress={readMore}>{text(overlimit.button)}</Button>
       <Border style={styles.separator} />

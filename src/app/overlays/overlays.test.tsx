@@ -16,6 +16,7 @@ import { MissionsActions } from '#/features/missions/missionsSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { StationsActions } from '#/features/stations/stationsSlice';
 import { VyCheckNetworkModal } from '#/navigation/VyCheckNetworkModal';
+import { simulateAppState } from '#/platform/appState/index.web';
 import { simulateBackButton } from '#/platform/backButton';
 import { recordedLinks } from '#/platform/linkOpener';
 import { simulateContentCards } from '#/platform/marketing';
@@ -197,6 +198,19 @@ describe('notices', () => {
     expect(shown()).toEqual(['Bought, see here']);
     wait(3000);
     expect(shown()).toEqual([]);
+  });
+
+  test('count as read once they have been in front for long enough', () => {
+    jest.useFakeTimers();
+    const isReadAfter = (ms: number) => {
+      act(() => jest.advanceTimersByTime(ms));
+      return Boolean(store.getState().appNotification.notifications[0]!.isRead);
+    };
+    act(() => simulateAppState('background'));
+    act(() => void store.dispatch(notice({ message: 'Paid', link: 'history' })));
+    expect(isReadAfter(60_000)).toBe(false);
+    act(() => simulateAppState('active'));
+    expect([isReadAfter(9999), isReadAfter(1)]).toEqual([false, true]);
   });
 
   test('of a failure show the newest first, and run its action without closing', async () => {

@@ -2,6 +2,7 @@ import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAc
 import createSagaMiddleware from 'redux-saga';
 import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
+import { settings } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
 import { latest, started } from '#/core/workflow/watch';
@@ -9,8 +10,9 @@ import { LinkActions } from '#/navigation/links/LinkActions';
 import { notificationOpenHandler } from '#/navigation/push/notificationOpenHandler';
 import { simulateAttributionLink, simulateConversion } from '#/platform/attribution';
 import { simulateCloudMessage } from '#/platform/cloudMessaging';
-import { linkOpener, simulateLink } from '#/platform/linkOpener';
+import { linkOpener, recordedLinks, simulateLink } from '#/platform/linkOpener';
 import { simulatePhoneNotification } from '#/platform/phoneNotifications';
+import { openWebLink } from '#/services/links/openWebLink';
 import { appStartWatchers } from './appStartWorkflows';
 import { watchOutsideEvents } from './outsideEvents';
 
@@ -62,6 +64,15 @@ test('the link that launched the app is offered at each sign-in, until a user ha
   expect(opened()).toEqual([]);
 });
 
+test('one that needs no user is offered no second time, however it names its kind', async () => {
+  for (const link of ['recover-password?code=1', `launch?params=${btoa('{"tobrin_type":"recover-password"}')}`]) {
+    simulateLink(`gettobrin://${link}`);
+    dispatch(LinkActions.follow(`gettobrin://${link}`, {}, false));
+    signIn();
+    expect(opened()).toEqual([`gettobrin://${link}`]);
+  }
+});
+
 test('so is a link that comes while the app runs', () => {
   simulateLink('gettobrin://history');
   dispatch(LinkActions.follow('gettobrin://history', {}, false));
@@ -95,6 +106,25 @@ test('the link of a tapped push is followed once, although the system hands it o
   later.mockRestore();
   dispatch(LinkActions.follow(url, {}, true));
   expect(opened()).toEqual([url]);
+});
+
+describe('of what is pressed in the app', () => {
+  const site = `https://${settings.linkHosts[0]}`;
+
+  test.each([
+    `${site}/missions`,
+    `${site}/coupon?id=7`,
+    `${site}/launch?params=${btoa('{"tobrin_type":"reward_tab"}')}`,
+    'gettobrin://unknown',
+  ])('%s leads into it', async (link) => {
+    await openWebLink(link);
+    expect([opened(), recordedLinks.splice(0)]).toEqual([[link], []]);
+  });
+
+  test.each([site, `${site}/faq`, `${site}/x1Y2`, `${site}/group`])('%s is a page for the browser', async (link) => {
+    await openWebLink(link);
+    expect([opened(), recordedLinks.splice(0)]).toEqual([[], [['open', link]]]);
+  });
 });
 
 test('a campaign is kept for the onboarding, or for the user who is there', () => {

@@ -8,8 +8,8 @@ import { ownLinks } from '#/core/links/ownLinks';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import type { Workflow } from '#/core/workflow/watch';
 import { interactiveSignIns } from '#/features/signIn/interactiveSignIns';
+import { leadsIntoApp, needsNoUser } from '#/navigation/links/deepLinkRedirect';
 import { LinkActions } from '#/navigation/links/LinkActions';
-import { signedOutKinds } from '#/navigation/links/linkKinds';
 import { readNotification } from '#/navigation/push/notificationOpenHandler';
 import { findLaunchMessage, firebaseOpenedNotificationCheck } from '#/navigation/push/openedNotifications';
 import { isEchoOfPush } from '#/navigation/push/pushEcho';
@@ -67,7 +67,7 @@ const takeConversion = (result: ConversionResult) =>
 const screens = createListeners<void>();
 let hadScreen = false;
 
-/** Android can end the app's screen while its code lives on. The next one comes by a link or a push of its own. */
+/** The system can end the app's screen while its code lives on. The next one comes by a link or a push of its own. */
 export function noteNewScreen() {
   if (hadScreen) screens.tell();
   hadScreen = true;
@@ -84,7 +84,11 @@ function listen(respond: (response: Response) => void, receive: (arrival: Arriva
   }
   const findLink = () => linkOpener.launchLink().then(comeByLink, () => undefined);
 
-  ownLinks.add((url) => respond(openLink(url)));
+  ownLinks.follow = (url) => {
+    const isInApp = leadsIntoApp(url);
+    if (isInApp) respond(openLink(url));
+    return isInApp;
+  };
   linkOpener.subscribe(comeByLink);
   firebaseOpenedNotificationCheck(comeByPush);
   void findLink();
@@ -112,17 +116,17 @@ function* offerAtEachSignIn(open: Response) {
   }
 }
 
-/** An arrival may need a user. It belongs to the first one who gets it, and to no later one. */
+/** An arrival may need a user. It waits for the first one who gets it, also in a page that is loaded anew. */
 function* offerArrival({ url, open }: Arrival) {
   const text = deepLinkUrlRefiner(url);
-  const needsNoUser = signedOutKinds.some(({ prefix }) => text.startsWith(prefix));
   const isTaken = (action: Action) => {
     const link = action as ReturnType<typeof LinkActions.follow>;
-    return (
-      link.type === LinkActions.follow.type && (link.isSignedIn || needsNoUser) && deepLinkUrlRefiner(link.url) === text
-    );
+    if (link.type !== LinkActions.follow.type || deepLinkUrlRefiner(link.url) !== text) return false;
+    return link.isSignedIn || needsNoUser(link);
   };
+  linkOpener.keepLink(url);
   yield* race({ taken: take(isTaken), offered: call(offerAtEachSignIn, open) });
+  linkOpener.keepLink(null);
 }
 
 /** Hears of links, notifications and campaigns from the moment when the saved state is back until the run ends. */

@@ -134,6 +134,7 @@ export const appReducer: Reducer<AppStatusState> = sliceReducer(
   // A friend's code is for one new account, and not for the next user's.
   on(
     [
+      UserActions.loginSuccess,
       UserActions.registerSuccess,
       UserActions.googleLoginSuccess,
       UserActions.facebookLoginSuccess,

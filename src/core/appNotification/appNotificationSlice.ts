@@ -19,19 +19,24 @@ export type AppNotice = {
   numberOfLines?: number;
   /** Of the app's own. A press on the notice follows it. */
   link?: string;
+  /** Of the lost payment that it tells of, which is settled once the notice has been read. */
+  key?: string;
 };
 
-export type AppNotificationState = { notifications: (AppNotice & Queued)[] };
+export type AppNotificationState = { notifications: (AppNotice & Queued & { isRead?: boolean })[] };
 
 export const { actions: AppNotificationActions, types: AppNotificationTypes } = actionSet('AppNotification/', {
   addNotification: (data: AppNotice) => ({ data }),
+  /** It has been in front for as long as it takes to read it. */
+  setRead: (id: number) => ({ id }),
   removeNotification: (id: number) => ({ id }),
   clearNotification: (id: number) => ({ id }),
 });
 
 const initialState: AppNotificationState = { notifications: [] };
 
-const isSame = (a: AppNotice, b: AppNotice) => a.message === b.message && a.title === b.title && a.link === b.link;
+const isSame = (a: AppNotice, b: AppNotice) =>
+  a.message === b.message && a.title === b.title && a.link === b.link && a.key === b.key;
 
 export const appNotificationReducer: Reducer<AppNotificationState> = sliceReducer(
   initialState,
@@ -39,6 +44,9 @@ export const appNotificationReducer: Reducer<AppNotificationState> = sliceReduce
     // Whoever presses again is told again, but not in ever more bars.
     state.notifications = state.notifications.filter((notice) => !isSame(notice, data));
     addNotice(state.notifications, data);
+  }),
+  on(AppNotificationActions.setRead, (state, { id }) => {
+    for (const notice of state.notifications) if (notice.id === id) notice.isRead = true;
   }),
   on(AppNotificationActions.removeNotification, (state, { id }) => hideNotice(state.notifications, id)),
   on(AppNotificationActions.clearNotification, (state, { id }) => {

@@ -104,3 +104,12 @@ test('links that open the app on a phone are its own, also those of invitations'
   expect(linkHosts).toEqual(['go.test', 'offers.test', 'invite.test']);
   expect(ios?.associatedDomains).toEqual(linkHosts.map((host) => `applinks:${host}`));
 });
+
+test('a build number that no store takes stops the build', () => {
+  const versionOf = (number: string) => {
+    build({ BUILD_NUMBER: number });
+    return jest.requireActual<typeof expo>('../../../app.config').default.android?.versionCode;
+  };
+  expect(versionOf('47')).toBe(47);
+  expect(() => versionOf('3.4.1')).toThrow('BUILD_NUMBER');
+});

@@ -14,9 +14,10 @@ const without = (url: string, prefixes: string[]) => prefixes.reduce((rest, pref
 export const checkIsOurDeepLinkUrl = (url: string): boolean =>
   [...OWN_SCHEMES, PACKAGE_ID].some((start) => url.startsWith(start));
 
+const hostOf = (url: string) => /^https:\/\/([^/?#\\]+)/i.exec(url)?.[1]?.toLowerCase() ?? '';
+
 /** Whether the phone's system opens this app for a link. */
-export const isOwnLink = (url: string) =>
-  checkIsOurDeepLinkUrl(url) || linkHosts.some((host) => url.startsWith(`https://${host}/`));
+export const isOwnLink = (url: string) => checkIsOurDeepLinkUrl(url) || linkHosts.includes(hostOf(url));
 
 /** The path that the deep-link table knows a link by. A link of someone else comes back unchanged. */
 export function deepLinkUrlRefiner(url: string): string {

@@ -3,7 +3,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import { UserActions } from '../user/userSlice';
-import { selectLastStep, selectPhase } from './phases';
+import { selectIsUnbidden, selectLastStep, selectPhase } from './phases';
 
 const { getGuides, getGuidesSuccess, getGuidesFail, getGuidesError } = GuidesActions;
 const answer = getGuidesSuccess({ data: [] });
@@ -35,6 +35,17 @@ test.each([
   ['for the next user', [answer, UserActions.logout()], 'due'],
 ])('the last step of a fetch %s', (_case, actions, last) => {
   expect(selectLastStep(getGuides)(stateAfter(...actions))).toBe(last);
+});
+
+const byApp = [AppActions.askUnbidden(getGuides.type), getGuides()];
+
+test.each([
+  ['that the app repeats is not', [answer, ...byApp], false],
+  ['that it repeats twice is not', [answer, ...byApp, ...byApp], false],
+  ['that the user asks for meanwhile is', [answer, ...byApp, getGuides()], true],
+  ['that the user waits for already is', [getGuides(), ...byApp], true],
+])('a failure of a fetch %s told', (_case, actions, isTold) => {
+  expect(!selectIsUnbidden(getGuidesError('down'))(stateAfter(...actions))).toBe(isTold);
 });
 
 test('each feed has its own, and other actions leave no trace', () => {

@@ -18,6 +18,8 @@ type Fetch = {
   last: 'asked' | 'answered' | 'failed' | 'due';
   /** The user has not asked for this repeat, and hears of no failure. */
   isUnbidden?: boolean;
+  /** What `isUnbidden` becomes with the next request. */
+  isNextUnbidden?: boolean;
 };
 
 /** By the request's type, with the key of a feed. What isn't there has not been asked for. */
@@ -71,15 +73,19 @@ export const phasesReducer: Reducer<PhasesState> = (state = initialState, action
   }
   if (type === AppActions.askUnbidden.type) {
     const { request } = action as ReturnType<typeof AppActions.askUnbidden>;
-    return state[request] ? { ...state, [request]: { ...state[request], isUnbidden: true } } : state;
+    const fetch = state[request];
+    if (!fetch) return state;
+    const isAwaitedByUser = fetch.last === 'asked' && !fetch.isUnbidden;
+    return { ...state, [request]: { ...fetch, isNextUnbidden: !isAwaitedByUser } };
   }
   const { request, last } = known.get(type) ?? readType(type);
   if (!isRequest(request)) return state;
   const name = nameOf(request, typeof key === 'string' ? key : undefined);
   const before = state[name];
   const isThere = before?.isThere || last === 'answered';
+  if (last === 'asked') return { ...state, [name]: { isThere, last, isUnbidden: before?.isNextUnbidden } };
   if (before?.last === last && before.isThere === isThere) return state;
-  return { ...state, [name]: { isThere, last, isUnbidden: last === 'asked' && before?.isUnbidden } };
+  return { ...state, [name]: { isThere, last } };
 };
 
 type Request = { type: string };

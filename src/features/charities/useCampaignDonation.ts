@@ -5,6 +5,7 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { useSelect } from '#/core/store/useSelect';
 import { transactionType } from '#/features/payments/TransactionData';
+import { selectIsFound } from '#/features/payments/transactionSelectors';
 import { useTransaction } from '#/features/payments/useTransaction';
 import { selectRecycleReceiptId } from '#/features/scanner/scannerSelectors';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -20,6 +21,8 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   const [isAsking, setIsAsking] = useState(false);
   const [isDonated, setIsDonated] = useState(false);
   const [refusal, setRefusal] = useState('');
+  // That it may have gone through is over once it has been found.
+  if (useSelect(selectIsFound) && refusal) setRefusal('');
 
   function onPaid() {
     dispatch(CharitiesActions.getCharityButtonDetails());

@@ -1,4 +1,6 @@
 import { AppActions } from '#/core/app/appSlice';
+import { settings } from '#/core/config/settings';
+import { ownLinks } from '#/core/links/ownLinks';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { BALANCE, BALANCE_MAIN, WEB_VIEW_BALANCE } from '#/core/routes';
 import type { ContentCard } from '#/platform/marketing';
@@ -9,6 +11,9 @@ jest.mock('#/core/navigation/navigationService');
 jest.mock('#/services/links/openWebLink');
 
 const PAGE = 'https://example.com/offer';
+const OWN_PAGE = `https://${settings.linkHosts[0]}/offer`;
+
+const followed = jest.spyOn(ownLinks, 'follow').mockImplementation((link) => link !== OWN_PAGE);
 
 function follow(card: Partial<ContentCard>) {
   jest.clearAllMocks();
@@ -16,6 +21,7 @@ function follow(card: Partial<ContentCard>) {
   followCard({ extras: {}, ...card } as ContentCard, dispatch);
   return {
     screens: jest.mocked(navigateAnotherStackWithParams).mock.calls,
+    inside: followed.mock.calls.flat(),
     outside: jest.mocked(openWebLink).mock.calls.flat(),
     actions: dispatch.mock.calls.flat(),
   };
@@ -36,10 +42,15 @@ test.each<[string, Partial<ContentCard>, object]>([
   [
     'a link into the app, never in the web view',
     { url: 'gettobrin://missions', openURLInWebView: true },
-    { actions: [AppActions.deepLinkRedirect('gettobrin://missions')] },
+    { inside: ['gettobrin://missions'] },
   ],
   ['the web view', { url: PAGE, openURLInWebView: true }, { screens: [[BALANCE, WEB_VIEW_BALANCE, { url: PAGE }]] }],
+  [
+    'the web view, for a page on an own host',
+    { url: OWN_PAGE, openURLInWebView: true },
+    { inside: [OWN_PAGE], screens: [[BALANCE, WEB_VIEW_BALANCE, { url: OWN_PAGE }]] },
+  ],
   ['the browser', { url: PAGE }, { outside: [PAGE] }],
 ])('a card leads to %s', (_target, card, outcome) => {
-  expect(follow(card)).toEqual({ screens: [], outside: [], actions: [], ...outcome });
+  expect(follow(card)).toEqual({ screens: [], inside: [], outside: [], actions: [], ...outcome });
 });

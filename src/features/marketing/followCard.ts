@@ -2,6 +2,7 @@ import type { Dispatch } from '@reduxjs/toolkit';
 import { AppActions } from '#/core/app/appSlice';
 import { linkTypes } from '#/core/constants';
 import { isOwnLink } from '#/core/links/deepLinkUrlRefiner';
+import { ownLinks } from '#/core/links/ownLinks';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
 import { navigateAnotherStackWithParams, navigateByName } from '#/core/navigation/navigationService';
 import { BALANCE, WEB_VIEW_BALANCE } from '#/core/routes';
@@ -20,9 +21,9 @@ function openTarget(route: string, { extras }: ContentCard, dispatch: Dispatch) 
   else dispatch(AppActions.handleNavigation({ action: type, route, value }));
 }
 
-function openAddress(url: string, { openURLInWebView, title }: ContentCard, dispatch: Dispatch) {
-  if (isOwnLink(url)) dispatch(AppActions.deepLinkRedirect(url));
-  else if (openURLInWebView && /^https?:\/\//i.test(url)) {
+function openAddress(url: string, { openURLInWebView, title }: ContentCard) {
+  if (isOwnLink(url) && ownLinks.follow(url)) return;
+  if (openURLInWebView && /^https?:\/\//i.test(url)) {
     navigateAnotherStackWithParams(BALANCE, WEB_VIEW_BALANCE, { url, title });
   } else void openWebLink(url);
 }
@@ -30,5 +31,5 @@ function openAddress(url: string, { openURLInWebView, title }: ContentCard, disp
 /** Goes where a card leads: to the target in its extras, else to its address. */
 export function followCard(card: ContentCard, dispatch: Dispatch) {
   if (card.extras.BUTTON_NAVIGATION) openTarget(card.extras.BUTTON_NAVIGATION, card, dispatch);
-  else if (card.url) openAddress(card.url, card, dispatch);
+  else if (card.url) openAddress(card.url, card);
 }

@@ -6,7 +6,8 @@ import * as unsettled from '#/api/rest/doOnce';
 import { getHistory } from '#/api/rest/endpoints';
 import type { Failure } from '#/api/rest/handleError';
 import { request } from '#/api/rest/request';
-import { selectIsOnline } from '#/core/app/appSelectors';
+import type { RootState } from '#/app/reducers';
+import { isActive, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { transactionTypes } from '#/core/constants';
@@ -14,38 +15,46 @@ import { ISActions, type ISItem } from '#/core/infiniteScroll/infiniteScrollSlic
 import { TokenActions } from '#/core/token/tokenSlice';
 import { selectName, selectTimeOffset } from '#/core/user/userSelectors';
 import { every, latest, type Workflow } from '#/core/workflow/watch';
-import { formatMessage } from '#/i18n/messages';
-import { paidNotice } from './paidNotice';
+import { PAID_NOTICE, paidNotice } from './paidNotice';
 import { paymentEffect } from './paymentEffect';
+import { TransactionActions } from './transactionSlice';
+
+/*
+ * The life of a payment whose answer got lost:
+ *
+ * 1. It keeps its key (`api/rest/doOnce`). As long as it does, the same again is the same payment.
+ * 2. `requestPayment` looks for it in the history at once. If it is there, the user never hears of the loss.
+ * 3. If not, the form says that it may have gone through. `tellOfLostPayments` looks again at each start, whenever the
+ *    network is back and after the next payment, and a notice names what it has found.
+ * 4. It loses its key when the user has read that notice or has seen it in the history, or after a day. From then on
+ *    the same again is a new payment.
+ *
+ * The history tells payments apart by kind and amount only. So every success that the user has been told of accounts
+ * for one entry, and lost payments that are alike are found only once there is another entry for each of them.
+ */
 
 const { LONGEST_LOOK } = unsettled;
 const STATES = ['SUCCESS', 'PENDING'];
 
-/** The user's payments among the history's entries, with the moments on this phone's clock. */
+const selectNotices = ({ appNotification }: RootState) => appNotification.notifications;
+
+/** What the user has paid and not been told of, among the history's entries. The moments are on this phone's clock. */
 function* paymentsIn(entries: HistoryEntry[], offset: number) {
   const name = yield* select(selectName());
   const isReceived = ({ type, to, points = 0, cash = 0 }: HistoryEntry) =>
     type === transactionTypes.TRANSFERS && to === name && points >= 0 && cash >= 0;
-  return entries
+  const payments = entries
     .filter((entry) => !isReceived(entry))
-    .map((entry) => ({ effect: paymentEffect(entry), date: dateWithOffset(entry.date, offset).getTime() }));
+    .map((entry) => ({ entry, effect: paymentEffect(entry), date: dateWithOffset(entry.date, offset).getTime() }));
+  return unsettled.withoutTold(payments, offset);
 }
 
-/** Those that the user may not have heard of yet. A coupon is none: the same again brings the one that was bought. */
+/** A coupon is no news: the same again brings the one that was bought. */
 function* fetchNews(status: string) {
   const { result, serverDateTime } = yield* request(getHistory, { status });
   if (!serverDateTime) return { payments: [] };
-  const offset = clockOffset(serverDateTime);
-  const payments = yield* call(
-    paymentsIn,
-    result.filter(({ type }) => type !== transactionTypes.VOUCHERS),
-    offset,
-  );
-  const isNews = ({ effect, date }: (typeof payments)[number]) => {
-    const known = unsettled.lastTold(effect);
-    return !known || date > dateWithOffset(known, offset).getTime();
-  };
-  return { payments: payments.filter(isNews), serverDateTime };
+  const entries = result.filter(({ type }) => type !== transactionTypes.VOUCHERS);
+  return { payments: yield* call(paymentsIn, entries, clockOffset(serverDateTime)), serverDateTime };
 }
 
 /** The user may have paid as much before, or be waiting to hear of another payment of as much. In doubt it says no. */
@@ -66,6 +75,13 @@ function* isInHistory(effect: string, since: number) {
   return false;
 }
 
+/** Of an earlier payment. They would read as the success of the one that is sent now. */
+function* clearNotices() {
+  for (const { id, type } of yield* select(selectNotices)) {
+    if (type === PAID_NOTICE) yield* put(AppNotificationActions.clearNotification(id));
+  }
+}
+
 /**
  * Sends a payment. One whose answer got lost is made when the history has it, and then gives nothing. The same again is
  * a new one then.
@@ -74,11 +90,10 @@ export function* requestPayment<Result>(
   endpoint: EndpointHandler<Answer<Result>>,
   order: RequestData & { effect: string },
 ): Workflow<Result | undefined> {
+  yield* call(clearNotices);
   const since = Date.now();
   try {
-    const { result, serverDateTime } = yield* request(endpoint, order);
-    unsettled.noteTold(order.effect, serverDateTime);
-    return result;
+    return (yield* request(endpoint, order)).result;
   } catch (failure) {
     const { isUnconfirmed, key } = failure as Failure;
     if (!isUnconfirmed) throw failure;
@@ -91,38 +106,39 @@ export function* requestPayment<Result>(
 
 /** By then the user has heard that nobody knows. */
 const UNTIL_HEARD = LONGEST_LOOK + 2000;
-const TIME_TO_READ = 10_000;
 
-/**
- * Tells what has become of payments whose answers got lost with the network. Until that could be read, who sends the same
- * again doesn't mean a new one.
- */
+/** Tells of the payments that have gone through although their answers got lost with the network. */
 export function* tellOfLostPayments() {
   yield* delay(UNTIL_HEARD);
   if (!unsettled.hasLost()) return;
-  const found: string[] = [];
+  const found: { key: string; entry: HistoryEntry }[] = [];
   try {
     for (const status of STATES) found.push(...unsettled.findLost((yield* fetchNews(status)).payments));
   } catch {
     // The next network may be better.
   }
-  if (!found.length) return;
-  yield* put(AppNotificationActions.addNotification(paidNotice(formatMessage)));
-  // Also when the network changes again: the next look comes later, and finds nothing to tell.
-  setTimeout(() => unsettled.settleLost(found), TIME_TO_READ);
+  for (const { key, entry } of found) {
+    yield* put(AppNotificationActions.addNotification({ ...paidNotice(entry, yield* select()), key }));
+    yield* delay(1); // notices of the same millisecond share their id, and close together
+  }
 }
 
-/**
- * The user opens the history to see what has become of an unconfirmed payment. Who then sends the same again means a
- * new one.
- */
+/** The notice has been in front for long enough, or the user has closed it. */
+function* settleReadPayment({ id }: { id: number }) {
+  const key = (yield* select(selectNotices)).find((notice) => notice.id === id)?.key;
+  if (key) unsettled.settleFailed(key);
+}
+
+/** The user opens the history to see what has become of an unconfirmed payment. */
 export function* settleSeenPayments({ data = [] }: { data?: ISItem[] }) {
+  if (!(yield* select(isActive()))) return;
   const offset = yield* select(selectTimeOffset());
   yield* call(unsettled.settleShown, yield* call(paymentsIn, data as HistoryEntry[], offset));
 }
 
 export const lostPaymentWatchers = () => [
-  latest([AppActions.setIsOnline, TokenActions.setAuthTokenSuccess], tellOfLostPayments),
+  latest([AppActions.setIsOnline, TokenActions.setAuthTokenSuccess, TransactionActions.runSuccess], tellOfLostPayments),
+  every([AppNotificationActions.setRead, AppNotificationActions.removeNotification], settleReadPayment),
   every([ISActions.getIsDataSuccess, ISActions.refreshIsSuccess], settleSeenPayments, ({ key }) =>
     ['history', 'historyPending'].includes(key),
   ),

@@ -1,9 +1,41 @@
-import messages, { type FormatText } from '#/i18n/messages';
+import type { RootState } from '#/app/reducers';
+import type { AppNotice } from '#/core/appNotification/appNotificationSlice';
+import { transactionTypes } from '#/core/constants';
+import { getSinglePluralLocale } from '#/core/locale/getSinglePluralLocale';
+import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
+import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
+import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
+import type { Payment } from './paymentEffect';
 
-/** For a user who is elsewhere by now. Leads to where the payment can be seen. */
-export const paidNotice = (text: FormatText) => ({
-  message: text(messages.app.transactions.paid),
-  icon: 'check',
-  type: 'success',
-  link: 'history',
-});
+const { donation, redeem, redeemMoneyVoucher, transfer } = messages.app.history.elements;
+const { single, multiple: plural } = messages.app.commons.values.points;
+
+/** As the history calls them. */
+const KINDS: Record<string, { label: TextDescriptor } | undefined> = {
+  [transactionTypes.TRANSFERS]: transfer,
+  [transactionTypes.DONATIONS]: donation,
+  [transactionTypes.DONATION_CAMPAIGN]: donation,
+  [transactionTypes.REDEEMS]: redeem,
+  [transactionTypes.REDEEMS_TRUSTLY]: redeem,
+  [transactionTypes.REDEEMS_PAYPAL]: redeem,
+  [transactionTypes.MONEY_VOUCHER]: redeemMoneyVoucher,
+};
+
+/** By this a notice is known to tell of a payment. */
+export const PAID_NOTICE = 'payment';
+
+/** For a user who is elsewhere by now. Names the payment, and leads to where it can be seen. */
+export function paidNotice({ type, points = 0, cash = 0 }: Payment, state: RootState): AppNotice {
+  const coins = Math.abs(Number(points));
+  const money = ExchangeCurrencyHelper.baseCurrencyToMoney(Math.abs(cash), selectUserExchangeRate()(state), true);
+  const amount = coins
+    ? `${coins} ${getSinglePluralLocale({ value: coins, single, plural })}`
+    : ExchangeCurrencyHelper.currancyFormatting(money, selectCurrencySymbol()(state));
+  return {
+    title: [formatMessage(KINDS[type]?.label), amount].filter(Boolean).join(', '),
+    message: formatMessage(messages.app.transactions.paid),
+    icon: 'check',
+    type: PAID_NOTICE,
+    link: 'history',
+  };
+}

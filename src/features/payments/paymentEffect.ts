@@ -3,7 +3,7 @@ import { transactionTypes } from '#/core/constants';
 
 const COUPONS: string[] = [transactionTypes.VOUCHERS, transactionTypes.MONEY_VOUCHER];
 
-type Payment = Pick<HistoryAmounts, 'cash'> & { type: string; points?: number | string };
+export type Payment = Pick<HistoryAmounts, 'cash'> & { type: string; points?: number | string };
 
 /** The kind and amount of a payment, the same in the order and in the history. Of a coupon only the price counts. */
 export const paymentEffect = ({ type, points = 0, cash = 0 }: Payment) =>

@@ -54,7 +54,12 @@ test('a yes that comes when the form has gone pays nothing', async () => {
 
 test.each([
   ['a refusal', 'reject', 'Not today.', { message: 'Not today.' }],
-  ['the payment', 'resolve', {}, { message: 'Your transaction has gone through.', link: 'history' }],
+  [
+    'the payment',
+    'resolve',
+    { ...order, value: { type: 'transfers', cash: 0, points: '5' } },
+    { title: 'Transfer, 5 Coins', message: 'Your transaction has gone through.', link: 'history' },
+  ],
 ] as const)('who has left the form still hears of %s, and sees no receipt', async (_what, end, outcome, notice) => {
   const { result, unmount, requests, store } = mount(usePayment);
   const onPaid = jest.fn();

@@ -15,6 +15,7 @@ import { runWatchers } from '#/core/workflow/runWatchers';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { balanceWatchers } from '#/features/balance/balanceWorkflows';
 import { infiniteScrollWatchers } from '#/features/feeds/feedWorkflows';
+import type { AppStateName } from '#/platform/appState';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
@@ -84,7 +85,10 @@ const run = (points = '5', to?: string) =>
     app.dispatch<Action>(TransactionActions.run(transfer(points, to), () => tell('paid'), reject));
   });
 
-const openHistory = () => new Promise((resolve) => app.dispatch(ISActions.getIsData('history', undefined, resolve)));
+function openHistory(state: AppStateName = 'active') {
+  app.dispatch(AppActions.setAppState(state));
+  return new Promise((resolve) => app.dispatch(ISActions.getIsData('history', undefined, resolve)));
+}
 
 const received = () => balanceOf(sandbox.state, friendUser).points;
 const successEvents = () =>
@@ -233,6 +237,7 @@ test('a payment is made again also when the phone’s clock was fast as the sess
 test.each([
   ['is still the same payment', () => {}, 5],
   ['is a new one after a look at the history', () => openHistory(), 10],
+  ['is still the same when the history has come while nobody looked', () => openHistory('background'), 5],
 ])('what is sent again after a lost connection %s', async (_case, meanwhile, moved) => {
   sandbox.steer.disturb({ drop: true, afterwards: true });
   expect(await run()).toMatch(UNKNOWN);

@@ -1,6 +1,7 @@
+import { useStore } from 'react-redux';
+import type { RootState } from '#/app/reducers';
 import { useSelect } from '#/core/store/useSelect';
 import { selectAccountId, selectBalanceId } from '#/features/balance/balanceSelectors';
-import { useText } from '#/i18n/messages';
 import { useRequest } from '#/ui/useRequest';
 import { paidNotice } from './paidNotice';
 import type { OwnBalance, TransactionData } from './TransactionData';
@@ -14,9 +15,9 @@ export type Payment = Omit<TransactionData, 'source'> & {
 
 /** Pays from the user's balance. `run` gives the record as it was sent. */
 export function useTransaction() {
-  const text = useText();
+  const { getState } = useStore<RootState>();
   const source: OwnBalance = { balance_id: useSelect(selectBalanceId), account_id: useSelect(selectAccountId) };
-  const transaction = useRequest(TransactionActions.run, () => paidNotice(text));
+  const transaction = useRequest(TransactionActions.run, ({ value }) => paidNotice(value, getState()));
   const run = ({ onPaid, ...payment }: Payment) => transaction.run({ source, ...payment }, onPaid);
 
   // Also while a payment runs that another form has sent.

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import type { MapPoint } from '#/platform/map/types';
 import { getUserLocationHighAccuracy } from '#/services/geolocation/getUserLocation';
-import { isRough } from '../stations/isRough';
+import { isRough } from '#/services/geolocation/isRough';
 
 const FRESH = { timeout: 30000, maximumAge: 0, distanceFilter: 0, enableHighAccuracy: true, showLocationDialog: true };
 

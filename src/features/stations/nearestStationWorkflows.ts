@@ -13,8 +13,8 @@ import { LocationPermissionsService } from '#/services/permissions/LocationPermi
 import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { selectTargetPackagesListForRecycle } from '../household/householdSelectors';
 import { getUserLocation, getUserLocationHighAccuracy } from '#/services/geolocation/getUserLocation';
+import { isRough } from '#/services/geolocation/isRough';
 import { latest, type Workflow } from '#/core/workflow/watch';
-import { isRough } from './isRough';
 import { ownsStation } from './ownsStation';
 import { getRecyclingBagRecyclingAllowedStation } from './sortRecyclingBagItemsByMaterial';
 import { selectStationsForScan, selectStationsForScanReport, selectStationTypesIds } from './stationsSelectors';

@@ -908,7 +908,7 @@ const ar: TextCatalog = {
   'app.inviteFriends.campaign.campaignTitle': 'حملة',
   'app.inviteFriends.campaign.withMoney.date': 'تنتهي الحملة في: {date}',
   'app.inviteFriends.campaign.withMoney.description':
-    'عندما يسجّل صديق في Tobrin، يُضاف إلى حسابك\nمبلغ {cash} {currency}.',
+    'عندما يسجّل صديق في Tobrin، يُضاف إلى حسابك مبلغ {cash}\u00a0{currency}.',
   'app.inviteFriends.campaign.withMoney.title': 'ادعُ {limit} أصدقاء\nواربح حتى {cash}',
   'app.inviteFriends.campaign.withoutMoney.description':
     'لك أن تفخر بنفسك، فبفضلك انضم إلينا {limit} من رفاق Flitt يعيدون التدوير ويحمون كوكبنا الغالي!',

@@ -943,7 +943,7 @@ const de: TextCatalog = {
   'app.inviteFriends.campaign.campaignTitle': 'Aktion',
   'app.inviteFriends.campaign.withMoney.date': 'Die Aktion endet am: {date}',
   'app.inviteFriends.campaign.withMoney.description':
-    'Wenn sich ein Freund bei Tobrin registriert, bekommst du\n{cash} {currency} auf dein Konto.',
+    'Wenn sich ein Freund bei Tobrin registriert, bekommst du {cash}\u00a0{currency} auf dein Konto.',
   'app.inviteFriends.campaign.withMoney.title': 'Lade {limit} Freunde ein\nund verdiene bis zu {cash}',
   'app.inviteFriends.campaign.withoutMoney.description':
     'Klopf dir auf die Schulter:\nDank dir recyceln jetzt {limit} Flitts mehr und schützen unseren kostbaren Planeten!',

@@ -933,7 +933,7 @@ const es: TextCatalog = {
   'app.inviteFriends.campaign.campaignTitle': 'Campaña',
   'app.inviteFriends.campaign.withMoney.date': 'La campaña termina el {date}',
   'app.inviteFriends.campaign.withMoney.description':
-    'Cuando un amigo se registre en Tobrin, recibirás\n{cash} {currency} en tu cuenta.',
+    'Cuando un amigo se registre en Tobrin, recibirás {cash}\u00a0{currency} en tu cuenta.',
   'app.inviteFriends.campaign.withMoney.title': 'Invita a {limit} amigos\ny gana hasta {cash}',
   'app.inviteFriends.campaign.withoutMoney.description':
     '¡Date una palmadita en la espalda:\ngracias a ti somos {limit} Flitts más reciclando y cuidando nuestro querido planeta!',

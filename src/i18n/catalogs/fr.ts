@@ -945,7 +945,7 @@ const fr: TextCatalog = {
   'app.inviteFriends.campaign.campaignTitle': 'Campagne',
   'app.inviteFriends.campaign.withMoney.date': 'Fin de la campagne\u00a0: {date}',
   'app.inviteFriends.campaign.withMoney.description':
-    "Quand un ami s'inscrit sur Tobrin, vous recevez\n{cash} {currency} sur votre compte.",
+    "Quand un ami s'inscrit sur Tobrin, vous recevez {cash}\u00a0{currency} sur votre compte.",
   'app.inviteFriends.campaign.withMoney.title': "Invitez {limit} amis\net gagnez jusqu'à {cash}",
   'app.inviteFriends.campaign.withoutMoney.description':
     'Vous pouvez vous féliciter\u00a0:\ngrâce à vous, nous sommes {limit} Flitts de plus à recycler et à protéger notre précieuse planète\u00a0!',

@@ -939,7 +939,7 @@ const nl: TextCatalog = {
   'app.inviteFriends.campaign.campaignTitle': 'Actie',
   'app.inviteFriends.campaign.withMoney.date': 'De actie eindigt op: {date}',
   'app.inviteFriends.campaign.withMoney.description':
-    'Als een vriend zich aanmeldt bij Tobrin, krijg je\n{currency} {cash} op je account.',
+    'Als een vriend zich aanmeldt bij Tobrin, krijg je {currency}\u00a0{cash} op je account.',
   'app.inviteFriends.campaign.withMoney.title': 'Nodig {limit} vrienden uit\nen verdien tot {cash}',
   'app.inviteFriends.campaign.withoutMoney.description':
     'Geef jezelf een schouderklopje, want\ndankzij jou recyclen er nu {limit} Flitts meer voor onze kostbare planeet!',

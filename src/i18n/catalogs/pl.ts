@@ -932,7 +932,7 @@ const pl: TextCatalog = {
   'app.inviteFriends.campaign.campaignTitle': 'Kampania',
   'app.inviteFriends.campaign.withMoney.date': 'Koniec kampanii: {date}',
   'app.inviteFriends.campaign.withMoney.description':
-    'Gdy znajomy zarejestruje się w Tobrin, dostaniesz\n{currency} {cash} na swoje konto.',
+    'Gdy znajomy zarejestruje się w Tobrin, dostaniesz {currency}\u00a0{cash} na swoje konto.',
   'app.inviteFriends.campaign.withMoney.title': 'Zaproś {limit} znajomych\ni zyskaj nawet {cash}',
   'app.inviteFriends.campaign.withoutMoney.description':
     'Masz powód do dumy, bo\ndzięki Tobie jest nas o {limit} Flittów więcej! Razem segregujemy odpady i chronimy naszą cenną planetę.',

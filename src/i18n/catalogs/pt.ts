@@ -935,7 +935,7 @@ const pt: TextCatalog = {
   'app.inviteFriends.campaign.campaignTitle': 'Campanha',
   'app.inviteFriends.campaign.withMoney.date': 'A campanha termina em: {date}',
   'app.inviteFriends.campaign.withMoney.description':
-    'Quando um amigo se registrar no Tobrin, você recebe\n{cash} {currency} na sua conta.',
+    'Quando um amigo se registrar no Tobrin, você recebe {cash}\u00a0{currency} na sua conta.',
   'app.inviteFriends.campaign.withMoney.title': 'Convide {limit} amigos\ne ganhe até {cash}',
   'app.inviteFriends.campaign.withoutMoney.description':
     'Pode se orgulhar, porque\ngraças a si somos mais {limit} Flitts reciclando e salvando nosso precioso planeta!',

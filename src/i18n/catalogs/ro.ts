@@ -938,7 +938,7 @@ const ro: TextCatalog = {
   'app.inviteFriends.campaign.campaignTitle': 'Campanie',
   'app.inviteFriends.campaign.withMoney.date': 'Campania se încheie pe: {date}',
   'app.inviteFriends.campaign.withMoney.description':
-    'Când un prieten se înscrie în Tobrin, primești\n{currency} {cash} în contul tău.',
+    'Când un prieten se înscrie în Tobrin, primești {currency}\u00a0{cash} în contul tău.',
   'app.inviteFriends.campaign.withMoney.title': 'Invită {limit} prieteni\nși câștigă până la {cash}',
   'app.inviteFriends.campaign.withoutMoney.description':
     'Poți să te feliciți, pentru că\ndatorită ție încă {limit} prieteni Flitt reciclează și ne protejează prețioasa planetă!',

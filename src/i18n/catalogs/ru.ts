@@ -921,7 +921,7 @@ const ru: TextCatalog = {
   'app.inviteFriends.campaign.campaignTitle': 'Акция',
   'app.inviteFriends.campaign.withMoney.date': 'Конец акции: {date}',
   'app.inviteFriends.campaign.withMoney.description':
-    'Когда друг зарегистрируется в Tobrin, на ваш счет поступит\n{cash} {currency}.',
+    'Когда друг зарегистрируется в Tobrin, на ваш счет поступит {cash}\u00a0{currency}.',
   'app.inviteFriends.campaign.withMoney.title': 'Пригласите {limit} друзей\nи получите до {cash}',
   'app.inviteFriends.campaign.withoutMoney.description':
     'Можете собой гордиться: благодаря вам ещё {limit} Флиттов сдают вторсырье и берегут нашу драгоценную планету!',

@@ -935,7 +935,7 @@ const tr: TextCatalog = {
   'app.inviteFriends.campaign.campaignTitle': 'Kampanya',
   'app.inviteFriends.campaign.withMoney.date': 'Kampanya bitişi: {date}',
   'app.inviteFriends.campaign.withMoney.description':
-    "Bir arkadaşınız Tobrin'e kaydolduğunda hesabınıza\n{cash} {currency} eklenir.",
+    "Bir arkadaşınız Tobrin'e kaydolduğunda hesabınıza {cash}\u00a0{currency} eklenir.",
   'app.inviteFriends.campaign.withMoney.title': '{limit} arkadaşınızı davet edin,\n{cash} tutarına kadar kazanın',
   'app.inviteFriends.campaign.withoutMoney.description':
     'Kendinizle gurur duyun, çünkü sayenizde {limit} Flitt daha geri dönüşüm yapıyor ve değerli gezegenimizi koruyor!',

@@ -6,7 +6,7 @@ import { selectAppInfoInProgress } from '#/core/appInfo/appInfoSelectors';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigate, navigateByName, within } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
-import { deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
+import { checkIsOurDeepLinkUrl, deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
 import { whenInFront } from '#/platform/shared/whenInFront';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -54,11 +54,24 @@ function openTarget({ stack, screen, params, isAnotherTab }: DeepLinkTarget, url
   else navigateByName(screen, given);
 }
 
+const kindsOf = ({ text, params }: Link, isSignedIn: boolean) =>
+  (isSignedIn ? signedInKinds : signedOutKinds).filter(
+    ({ type, prefix }) => text.startsWith(prefix) || params.tobrin_type === type,
+  );
+
 function* openByKind(link: Link, isSignedIn: boolean) {
-  for (const { type, prefix, open } of isSignedIn ? signedInKinds : signedOutKinds) {
-    const isOfKind = link.text.startsWith(prefix) || link.params.tobrin_type === type;
-    if (isOfKind && !(yield* call(open, link))) return;
-  }
+  for (const { open } of kindsOf(link, isSignedIn)) if (!(yield* call(open, link))) return;
+}
+
+/** Whether it can be followed while nobody is signed in. */
+export const needsNoUser = ({ url, params }: ReturnType<typeof LinkActions.follow>) =>
+  kindsOf(readLink(deepLinkUrlRefiner(url), params), false).length > 0;
+
+/** Whether a link leads anywhere in the app. What else there is on its hosts belongs to a web site. */
+export function leadsIntoApp(url: string) {
+  if (checkIsOurDeepLinkUrl(url)) return true;
+  const text = deepLinkUrlRefiner(url);
+  return Boolean(findTarget(text)?.screen) || kindsOf(readLink(text, {}), accessToken.value !== '').length > 0;
 }
 
 /**

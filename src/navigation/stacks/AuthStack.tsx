@@ -93,7 +93,7 @@ export const authRoutes = {
   },
   [AUTH_TERMS_AND_PRIVACY]: {
     header: withBackButton,
-    props: { ...authLinks, standsAlone: true },
+    props: authLinks,
     screen: lazyComponent(() => import('#/features/terms/screens/TermsAndPrivacy'), 'TermsAndPrivacy'),
   },
 } satisfies StackRoutes;

@@ -2,6 +2,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useWantsStillness } from '#/platform/motion';
+import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { colors } from '#/ui/theme/theme';
 import { leadsToAnotherTab, stackRouter } from '../tabs/wayBack';
 import { FramedHeader } from './ScreenFrame';
@@ -61,6 +62,7 @@ const everyScreen: StackNavigationOptions = {
   title: '',
   headerTitle: () => null, // or that would be an empty heading
   headerBackButtonDisplayMode: 'minimal', // an iPhone leaves room for a word beside the arrow, and cuts the title
+  headerLeft: () => <VyHeaderBackButton />, // the stack's own shows the screen below, also where that is no way back
   cardStyle: styles.card,
   header: (props) => <FramedHeader {...props} />,
   // As with the stack's own header.

@@ -19,7 +19,8 @@ export const stackRouter = <Action extends NavigationAction>(router: Router<Stat
     const front = state.routes[state.index]!;
     if (!leadsToAnotherTab(front)) return router.getStateForAction(state, action, options);
     if (action.type === 'GO_BACK') return null;
-    if (action.type === 'POP') return state; // a swipe's, which the stack's listener takes to the other tab
+    // The stack's own, after a swipe, which its listener takes to the other tab.
+    if (action.type === 'POP' && action.target) return state;
     const moved = router.getStateForAction(state, action, options);
     if (action.type !== 'REPLACE' || !moved) return moved;
     const routes = moved.routes.map((route, index) => (index === state.index ? { ...route, path: front.path } : route));

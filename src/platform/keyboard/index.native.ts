@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard as NativeKeyboard, Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { Keyboard, UseKeyboardHeight } from './types';
+import type { Keyboard, KeyboardDismissMode, UseKeyboardHeight } from './types';
 
 export type * from './types';
 
@@ -30,3 +30,5 @@ export const useKeyboardHeight: UseKeyboardHeight = () => {
 };
 
 export const keyboard: Keyboard = { hide: () => NativeKeyboard.dismiss() };
+
+export const keyboardDismissMode: KeyboardDismissMode = isAndroid ? 'on-drag' : 'interactive';

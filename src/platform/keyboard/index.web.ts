@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Keyboard, UseKeyboardHeight } from './types';
+import type { Keyboard, KeyboardDismissMode, UseKeyboardHeight } from './types';
 import { createListeners } from '../shared/listeners';
 import { heightBelow } from '../windowSize/index.web';
 
@@ -36,3 +36,5 @@ export const keyboard: Keyboard = {
     if (focused && ['INPUT', 'TEXTAREA'].includes(focused.tagName)) focused.blur();
   },
 };
+
+export const keyboardDismissMode: KeyboardDismissMode = 'none';

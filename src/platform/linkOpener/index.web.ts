@@ -1,5 +1,6 @@
 import { createListeners } from '../shared/listeners';
 import type { LinkOpener } from './types';
+import { tabStorage } from '../shared/browserStorage';
 import { hearPage, tellPage } from '../shared/sandboxPage';
 import { showOutgoing } from '../shared/showOutgoing';
 import { standIn } from '../shared/standIn';
@@ -30,7 +31,8 @@ function takeLinkFromAddress(): string | null {
   return link;
 }
 
-const launchLink = takeLinkFromAddress();
+const KEPT = 'link';
+const launchLink = takeLinkFromAddress() ?? tabStorage?.getItem(KEPT) ?? null;
 
 // Ahead of `backSteps`, which may take the address out of the history at once.
 addEventListener(
@@ -55,6 +57,11 @@ export const linkOpener: LinkOpener = {
     if (SCHEMES_FOR_PAGES.includes(scheme)) globalThis.open?.(url, '_blank', 'noopener');
     else globalThis.location?.assign(url);
   },
+  openInBrowser: (url) => linkOpener.open(url),
   launchLink: async () => launchLink,
+  keepLink(url) {
+    if (url) tabStorage?.setItem(KEPT, url);
+    else tabStorage?.removeItem(KEPT);
+  },
   subscribe: listeners.add,
 };

@@ -1,7 +1,7 @@
 import { createContext, use, useEffect, useImperativeHandle, useRef, useState, type ComponentRef } from 'react';
-import { Platform, StyleSheet } from 'react-native';
-import NativeMap, { Circle, Marker, PROVIDER_GOOGLE } from 'react-native-maps';
-import type { MapCircleProps, MapMarkerProps, MapPoint, MapProps } from './types';
+import { Dimensions, Platform, StyleSheet, UIManager, View } from 'react-native';
+import NativeMap, { Circle, Marker, PROVIDER_DEFAULT, PROVIDER_GOOGLE } from 'react-native-maps';
+import type { MapCircleProps, MapMarkerProps, MapPoint, MapProps, MapRegion } from './types';
 
 export type * from './types';
 
@@ -16,10 +16,26 @@ const CALM = [hide('administrative', 'geometry'), hide('poi'), hide('road', 'lab
 
 const isAndroid = Platform.OS === 'android';
 
-type Button = { position: MapPoint; press: () => void };
+/** An iPhone has Apple's map where the app is built without a key for Google's. */
+const isAppleMap = !isAndroid && !UIManager.hasViewManagerConfig('AIRGoogleMap');
 
-/** Android lets no tap through a marker, so one that can't be pressed hands it to the nearest that can. */
-const ButtonsContext = createContext<{ buttons: Set<Button>; pressUnder: (place: MapPoint) => void } | null>(null);
+/** At each of Apple's zooms the world is twice as wide. */
+const ZOOM_OFFSET = isAppleMap ? -1 : 0;
+
+/** What a map as wide as the window shows at a zoom. Apple's can only be moved to a region. */
+function regionAt({ latitude, longitude }: MapPoint, zoom: number): MapRegion {
+  const longitudeDelta = (360 * Dimensions.get('window').width) / (256 * 2 ** zoom);
+  const latitudeDelta = longitudeDelta * Math.cos((latitude * Math.PI) / 180);
+  return { latitude, longitude, latitudeDelta, longitudeDelta };
+}
+
+type Button = { position: MapPoint; layer: number; press: () => void };
+
+/** Android and Apple let no tap through a marker, so one that can't be pressed hands it to the nearest under it. */
+const ButtonsContext = createContext<{
+  buttons: Set<Button>;
+  pressUnder: (place: MapPoint, layer: number) => void;
+} | null>(null);
 
 /** A marker's, in points. */
 const RADIUS = 24;
@@ -46,17 +62,18 @@ export function MapView({
     ref,
     () => ({
       showRegion: (region, duration) => map.current?.animateToRegion(region, duration),
-      zoomTo: (center, zoom, duration) => map.current?.animateCamera({ center, zoom }, { duration }),
+      zoomTo: (centre, zoom, duration) => map.current?.animateToRegion(regionAt(centre, zoom), duration),
     }),
     [],
   );
 
   const [buttons] = useState(() => new Set<Button>());
-  async function pressUnder(place: MapPoint) {
+  async function pressUnder(place: MapPoint, ownLayer: number) {
     const pointOf = (position: MapPoint) => map.current!.pointForCoordinate(position);
     const tap = await pointOf(place);
+    const under = [...buttons].filter(({ layer }) => layer <= ownLayer);
     const reached = await Promise.all(
-      [...buttons].map(async ({ position, press }) => {
+      under.map(async ({ position, press }) => {
         const { x, y } = await pointOf(position);
         return { distance: Math.hypot(x - tap.x, y - tap.y), press };
       }),
@@ -69,11 +86,12 @@ export function MapView({
     <NativeMap
       {...props}
       ref={map}
-      provider={PROVIDER_GOOGLE}
+      provider={isAppleMap ? PROVIDER_DEFAULT : PROVIDER_GOOGLE}
       customMapStyle={CALM}
+      showsPointsOfInterests={false}
       userInterfaceStyle="light"
-      minZoomLevel={minZoom}
-      maxZoomLevel={maxZoom}
+      minZoomLevel={minZoom && minZoom + ZOOM_OFFSET}
+      maxZoomLevel={maxZoom && maxZoom + ZOOM_OFFSET}
       showsUserLocation={showsUser}
       showsMyLocationButton={false}
       toolbarEnabled={false}
@@ -92,11 +110,15 @@ export const MapCircle = ({ centre, ...look }: MapCircleProps) => <Circle {...lo
 
 const MIDDLE = { x: 0.5, y: 0.5 };
 
-export function MapMarker({ position, look, layer, onPress, children, ...props }: MapMarkerProps) {
+export function MapMarker({ position, look, layer = 0, onPress, children, ...props }: MapMarkerProps) {
   const marker = useRef<ComponentRef<typeof Marker>>(null);
   useEffect(() => {
     const redraw = () => marker.current?.redraw();
-    if (look !== undefined) return redraw();
+    if (look !== undefined) {
+      // By then it is on the map, and its views are drawn.
+      const frame = requestAnimationFrame(redraw);
+      return () => cancelAnimationFrame(frame);
+    }
     // Android doesn't see that a drawing moves.
     if (!isAndroid) return;
     const timer = setInterval(redraw, FRAME);
@@ -106,10 +128,10 @@ export function MapMarker({ position, look, layer, onPress, children, ...props }
   const { buttons, pressUnder } = use(ButtonsContext)!;
   useEffect(() => {
     if (!onPress) return;
-    const button = { position, press: onPress };
+    const button = { position, layer, press: onPress };
     buttons.add(button);
     return () => void buttons.delete(button);
-  }, [buttons, position, onPress]);
+  }, [buttons, position, layer, onPress]);
 
   return (
     <Marker
@@ -120,9 +142,19 @@ export function MapMarker({ position, look, layer, onPress, children, ...props }
       tracksViewChanges={look === undefined}
       zIndex={layer}
       tappable={Boolean(onPress)}
-      onPress={onPress ?? (() => pressUnder(position))}
+      onPress={onPress ?? (() => pressUnder(position, layer))}
+      style={styles.marker}
     >
-      {children}
+      {/* An iPhone gives a marker the size of the first view in it. */}
+      <View collapsable={false}>{children}</View>
     </Marker>
   );
 }
+
+const styles = StyleSheet.create({
+  /**
+   * React Native orders views by their layer, but for static ones. It takes those that come to lie over another out of
+   * the map and puts them back, and Google's map on an iPhone then has no picture of them.
+   */
+  marker: { position: 'static', alignSelf: 'flex-start' },
+});

@@ -34,7 +34,7 @@ export interface MapProps {
   isPanOnly?: boolean;
   onPress?: () => void;
   testID?: string;
-  /** `MapMarker`s and `MapCircle`s. */
+  /** `MapMarker`s and `MapCircle`s, in an order that stays. */
   children?: ReactNode;
 }
 

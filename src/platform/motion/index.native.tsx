@@ -8,6 +8,8 @@ export type * from './types';
 /** Whether the user has asked the system for less motion. */
 export const useWantsStillness = useReducedMotion;
 
+export const offThread = { useNativeDriver: true };
+
 const there = Easing.inOut(Easing.quad);
 const thereAndBack = (time: number) => there(time < 0.5 ? 2 * time : 2 - 2 * time);
 
@@ -18,7 +20,7 @@ export function Motion({ of, from, to, duration, delay = 0, repeats = false, sty
 
   useEffect(() => {
     if (isStill) return value.setValue(end);
-    const way = { toValue: to, delay, useNativeDriver: true };
+    const way = { toValue: to, delay, ...offThread };
     const movement = repeats
       ? Animated.loop(Animated.timing(value, { ...way, duration: 2 * duration, easing: thereAndBack }))
       : Animated.timing(value, { ...way, duration, easing: there });

@@ -13,6 +13,9 @@ const KEYFRAMES = {
 /** Whether the user has asked the system for less motion. */
 export const useWantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
+/** For an `Animated` of React Native: off the script's thread, where there is another. */
+export const offThread = { useNativeDriver: false };
+
 function play(element: Animatable, { of, from, to, duration, delay, repeats }: Movement, isStill: boolean) {
   if (isStill) return element.animate(KEYFRAMES[of](repeats ? from : to), { fill: 'both' });
   return element.animate([from, to].map<Keyframe>(KEYFRAMES[of]), {

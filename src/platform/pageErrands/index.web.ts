@@ -1,5 +1,5 @@
 /** What the sandbox's page asks of the phone as a whole. Imported ahead of the store, which reads what is stored. */
-import { browserStorage } from '../shared/browserStorage';
+import { browserStorage, tabStorage } from '../shared/browserStorage';
 import { hearPage, tellPage } from '../shared/sandboxPage';
 import { fillLogin } from './fillLogin';
 
@@ -8,6 +8,7 @@ const FORGET = 'forget-at-next-start';
 // A running app would store its state again.
 if (browserStorage?.getItem(FORGET)) {
   browserStorage.clear();
+  tabStorage?.clear();
   indexedDB.deleteDatabase('keychain');
 }
 

@@ -14,12 +14,12 @@ import type { PermissionName, Permissions } from './types';
 
 export type * from './types';
 
-/** From here on Android asks for kinds of media, and grants no storage permission any more. */
+/** From here on Android asks for notifications, and for kinds of media: it grants no storage permission any more. */
 const ANDROID_13 = 33;
 
 const { ANDROID, IOS } = PERMISSIONS;
 const isIos = Platform.OS === 'ios';
-const hasMediaPermissions = !isIos && Number(Platform.Version) >= ANDROID_13;
+const isAndroid13OrNewer = !isIos && Number(Platform.Version) >= ANDROID_13;
 
 /** Those that a system lacks are left out. */
 const NATIVE_PERMISSIONS: Partial<Record<PermissionName, Permission>> = isIos
@@ -32,8 +32,8 @@ const NATIVE_PERMISSIONS: Partial<Record<PermissionName, Permission>> = isIos
     }
   : {
       camera: ANDROID.CAMERA,
-      photos: hasMediaPermissions ? ANDROID.READ_MEDIA_IMAGES : ANDROID.WRITE_EXTERNAL_STORAGE,
-      storage: hasMediaPermissions ? ANDROID.READ_MEDIA_IMAGES : ANDROID.READ_EXTERNAL_STORAGE,
+      photos: isAndroid13OrNewer ? ANDROID.READ_MEDIA_IMAGES : ANDROID.WRITE_EXTERNAL_STORAGE,
+      storage: isAndroid13OrNewer ? ANDROID.READ_MEDIA_IMAGES : ANDROID.READ_EXTERNAL_STORAGE,
       location: ANDROID.ACCESS_FINE_LOCATION,
     };
 
@@ -55,4 +55,6 @@ const system: Permissions = {
   openSettings: () => openSettings(),
 };
 
-export const permissions = isIos ? system : keepingBlocked(system);
+export const permissions = isIos
+  ? system
+  : keepingBlocked(system, (name) => name !== 'notifications' || isAndroid13OrNewer);

@@ -1,28 +1,33 @@
+import { deviceStore } from '../keyValueStore';
 import type { PermissionName, Permissions } from './types';
 
-/** A system that brings no question answers sooner, and who reads one takes longer. */
-const QUICK_MS = 600;
+const refusalOf = (name: PermissionName) => `permissions/refused/${name}`;
 
 /**
  * For a system whose check can't tell "blocked" from "denied", and which calls a question "blocked" that the user has
- * left open. Here only a request that brings no question is "blocked". That holds until a check finds the permission
- * given, or another request says otherwise.
+ * left open, but a first refusal "denied". So a request is "blocked" here if the one before, maybe in an earlier run, got
+ * nothing either, or if there is no question. That holds until a check finds the permission given, or another request
+ * says otherwise.
  */
-export function keepingBlocked(system: Permissions): Permissions {
+export function keepingBlocked(system: Permissions, hasQuestion: (name: PermissionName) => boolean): Permissions {
   const blocked = new Set<PermissionName>();
   return {
     ...system,
     async check(name) {
       const status = await system.check(name);
-      if (status !== 'denied') blocked.delete(name);
+      if (status !== 'denied') {
+        blocked.delete(name);
+        deviceStore.delete(refusalOf(name));
+      }
       return blocked.has(name) ? 'blocked' : status;
     },
     async request(name) {
-      const begin = Date.now();
       const status = await system.request(name);
+      const isSure = !hasQuestion(name) || deviceStore.get(refusalOf(name)) !== undefined;
       blocked.delete(name);
+      if (status === 'denied' || status === 'blocked') deviceStore.set(refusalOf(name), status);
       if (status !== 'blocked') return status;
-      if (Date.now() - begin > QUICK_MS) return 'denied';
+      if (!isSure) return 'denied';
       blocked.add(name);
       return status;
     },

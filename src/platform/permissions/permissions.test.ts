@@ -1,12 +1,20 @@
 import type * as phoneHalf from './index.native';
 
-const phone = { check: jest.fn(), request: jest.fn(), requestMultiple: jest.fn() };
+const phone = {
+  check: jest.fn(),
+  request: jest.fn(),
+  requestMultiple: jest.fn(),
+  checkNotifications: jest.fn(),
+  requestNotifications: jest.fn(),
+};
 
-/** The package's own code for that system runs; only the phone below it is played. */
-function permissionsOn(OS: 'android' | 'ios') {
+beforeEach(() => localStorage.clear());
+
+/** The package's own code for that system runs, from its start; only the phone below it is played. */
+function permissionsOn(OS: 'android' | 'ios', version = 34) {
   jest.resetModules();
   const { Platform, TurboModuleRegistry } = jest.requireActual('react-native');
-  Object.defineProperties(Platform, { OS: { value: OS }, Version: { value: OS === 'ios' ? '18.0' : 34 } });
+  Object.defineProperties(Platform, { OS: { value: OS }, Version: { value: OS === 'ios' ? '18.0' : version } });
   jest.spyOn(TurboModuleRegistry, 'getEnforcing').mockReturnValue(phone);
   const folder = require.resolve('react-native-permissions').replace(/index\.\w+$/, '');
   for (const name of ['methods', 'permissions']) {
@@ -15,26 +23,58 @@ function permissionsOn(OS: 'android' | 'ios') {
   return jest.requireActual<typeof phoneHalf>('./index.native').permissions;
 }
 
-type Step = [question: 'check' | 'request', systemSays: string, appHears: string];
+type Step = [question: 'check' | 'request', systemSays: string, appHears: string] | 'restart';
 
 test.each<[string, 'android' | 'ios', Step[]]>([
   [
     'Android keeps "blocked" until a check finds the permission given',
     'android',
     [
+      ['request', 'denied', 'denied'],
       ['request', 'blocked', 'blocked'],
       ['check', 'denied', 'blocked'],
       ['check', 'granted', 'granted'],
       ['check', 'denied', 'denied'],
+      ['request', 'blocked', 'denied'],
     ],
   ],
   [
     'Android keeps "blocked" until a request says otherwise',
     'android',
     [
+      ['request', 'denied', 'denied'],
       ['request', 'blocked', 'blocked'],
       ['request', 'denied', 'denied'],
       ['check', 'denied', 'denied'],
+    ],
+  ],
+  [
+    'a question that the user leaves open may come again, although Android calls it blocked',
+    'android',
+    [
+      ['request', 'blocked', 'denied'],
+      ['check', 'denied', 'denied'],
+      ['request', 'granted', 'granted'],
+    ],
+  ],
+  [
+    'who has refused for good before the app took note of it learns so from the second request',
+    'android',
+    [
+      ['request', 'blocked', 'denied'],
+      ['request', 'blocked', 'blocked'],
+      ['check', 'denied', 'blocked'],
+    ],
+  ],
+  [
+    'who has refused for good learns so from the first request of the next run',
+    'android',
+    [
+      ['request', 'denied', 'denied'],
+      ['request', 'blocked', 'blocked'],
+      'restart',
+      ['check', 'denied', 'denied'],
+      ['request', 'blocked', 'blocked'],
     ],
   ],
   [
@@ -46,24 +86,23 @@ test.each<[string, 'android' | 'ios', Step[]]>([
     ],
   ],
 ])('%s', async (_name, system, steps) => {
-  const permissions = permissionsOn(system);
-  for (const [question, systemSays, appHears] of steps) {
+  let permissions = permissionsOn(system);
+  for (const step of steps) {
+    if (step === 'restart') {
+      permissions = permissionsOn(system);
+      continue;
+    }
+    const [question, systemSays, appHears] = step;
     phone[question].mockResolvedValue(systemSays);
     expect(await permissions[question]('camera')).toBe(appHears);
     expect(phone[question]).toHaveBeenLastCalledWith(`${system}.permission.CAMERA`);
   }
 });
 
-test('a question that the user leaves open may come again, although Android calls it blocked', async () => {
-  const permissions = permissionsOn('android');
-  const clock = jest.spyOn(Date, 'now');
-  phone.request.mockImplementation(async () => {
-    clock.mockReturnValue(Date.now() + 2000);
-    return 'blocked';
-  });
-  phone.check.mockResolvedValue('denied');
-  expect([await permissions.request('camera'), await permissions.check('camera')]).toEqual(['denied', 'denied']);
-  clock.mockRestore();
+test('notifications are blocked at once on an Android that never asks for them', async () => {
+  const permissions = permissionsOn('android', 32);
+  phone.requestNotifications.mockResolvedValue({ status: 'blocked', settings: {} });
+  expect(await permissions.request('notifications')).toBe('blocked');
 });
 
 test('Android is asked for both kinds of location, and the precise one counts', async () => {
@@ -71,7 +110,7 @@ test('Android is asked for both kinds of location, and the precise one counts', 
   const permissions = permissionsOn('android');
   phone.requestMultiple.mockResolvedValue({ [fine]: 'blocked', [coarse]: 'granted' });
   phone.check.mockResolvedValue('denied');
-  expect(await permissions.request('location')).toBe('blocked');
+  expect([await permissions.request('location'), await permissions.request('location')]).toEqual(['denied', 'blocked']);
   expect(phone.requestMultiple).toHaveBeenCalledWith([fine, coarse]);
   expect([await permissions.check('location'), await permissions.check('camera')]).toEqual(['blocked', 'denied']);
 });

@@ -1,6 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Platform, TextInput, type View } from 'react-native';
-import type { NoteHeading, SpokenProps } from './types';
+import { newsOf, type Heard } from './news';
+import type { NoteHeading, ReadFrom, SpokenProps } from './types';
+
+const isAndroid = Platform.OS === 'android';
 
 export const isScreenReaderOn = (): Promise<boolean> => AccessibilityInfo.isScreenReaderEnabled();
 
@@ -13,7 +16,11 @@ const TOGETHER = 100;
 /** VoiceOver drops what it is told together with a press. */
 const PAUSE = 250;
 
-type Place = View & { contains(other: View): boolean; getBoundingClientRect(): { top: number } };
+type Place = View & {
+  isConnected: boolean;
+  contains(other: View): boolean;
+  getBoundingClientRect(): { top: number };
+};
 
 const headings = new Set<Place>();
 let areas: Place[] = [];
@@ -25,7 +32,7 @@ export const noteHeading: NoteHeading = (heading) => {
   return () => void headings.delete(heading as Place);
 };
 
-function land() {
+function land(isFirstLook: boolean) {
   const isWithin = (place: Place) => areas.some((area) => area.contains(place));
   const typing = TextInput.State.currentlyFocusedInput() as Place | null;
   if (typing && isWithin(typing)) return;
@@ -34,21 +41,21 @@ function land() {
     .map((heading) => ({ heading, top: heading.getBoundingClientRect().top }));
   // One that is scrolled away would take a user who comes back from their place.
   const [first] = places.filter(({ top }) => top >= 0).sort((a, b) => a.top - b.top);
-  const isLate = Date.now() - askedAt > LATEST;
-  if (first || isLate) AccessibilityInfo.sendAccessibilityEvent(first?.heading ?? areas[0]!, 'focus');
-  else landing = setTimeout(land, PAUSE);
+  // Later, the user would lose the place that they have got to.
+  const goal = first?.heading ?? (isFirstLook ? areas.find(({ isConnected }) => isConnected) : undefined);
+  if (goal) AccessibilityInfo.sendAccessibilityEvent(goal, 'focus');
+  if (!first && Date.now() - askedAt < LATEST) landing = setTimeout(land, PAUSE, false);
 }
 
-/** Sends the reader to the heading of a screen or a sheet that has come. */
-export function readFrom(area: View | null) {
+export const readFrom: ReadFrom = (area, isOverScreen = false) => {
   if (!area) return;
   const now = Date.now();
-  if (now - askedAt > TOGETHER) areas = [];
+  if (isOverScreen || now - askedAt > TOGETHER) areas = [];
   areas.push(area as Place);
   askedAt = now;
   clearTimeout(landing);
-  landing = setTimeout(land, ARRIVAL);
-}
+  landing = setTimeout(land, ARRIVAL, true);
+};
 
 const isArriving = () => Date.now() - askedAt < ARRIVAL;
 
@@ -74,9 +81,40 @@ function speak() {
 /** Speaks a text that has come, or changed, by itself. Android does so on its own. */
 export function Spoken({ words, news }: SpokenProps) {
   useEffect(() => {
-    if (Platform.OS !== 'ios' || !words) return;
+    if (isAndroid || !words) return;
     unsaid.push({ words, news });
     speakSoon();
   }, [words, news]);
   return null;
 }
+
+/** The `aria-live` of what is read with its screen. Android speaks whatever comes, and is to speak of changes only. */
+export function useNewsOfChanges(value: unknown) {
+  const [first] = useState(value);
+  const [hasChanged, setHasChanged] = useState(false);
+  if (!hasChanged && value !== first) setHasChanged(true);
+  return isAndroid && !hasChanged ? 'off' : 'polite';
+}
+
+/**
+ * What a view or a text needs beside its `role` and `aria-*`. Android knows no news by a role, and would stop at a named
+ * group, to say what is written above it. An iPhone passes over it.
+ */
+export function toldToReader(heard: Heard) {
+  const news = newsOf(heard);
+  return (
+    isAndroid && {
+      ...(news && { accessibilityLiveRegion: news }),
+      ...(/group$/.test(heard.role ?? '') && { 'aria-label': undefined }),
+    }
+  );
+}
+
+/** Properties for the readers of phones. A browser's finds its way by roles. */
+export const onPhones = <Props>(props: Props): Props | null => props;
+
+/** For what the control beside it says already, and for signs without a meaning of their own. */
+export const silent = onPhones({ 'aria-hidden': true });
+
+/** An iPhone reads no picture without this. On Android it would keep the picture's name out of a button's. */
+export const namedPicture = (name?: string) => (isAndroid ? null : { accessible: Boolean(name) });

@@ -1,11 +1,14 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { appState } from '../appState';
 import type { VideoFileProps } from './types';
 
 export type * from './types';
+
+/** On Android a video fills the screen in its own place. */
+export const hasFullScreen = Platform.OS === 'ios';
 
 /** Covers its place with a video at full volume, without controls. */
 export function VideoFile({

@@ -3,6 +3,8 @@ import type { VideoFileProps } from './types';
 
 export type * from './types';
 
+export const hasFullScreen = true;
+
 /** A browser may refuse to start with sound. Any other failure comes as the element's error. */
 const play = (video: HTMLVideoElement) =>
   video.play().catch(({ name }: DOMException) => {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView, type WebViewMessageEvent, type WebViewNavigation } from 'react-native-webview';
 import { useWebProcess } from '../shared/useWebProcess';
 import { originOf } from './originOf';
@@ -10,22 +10,40 @@ export type * from './types';
 /** Pages write links to Android's apps in a form of their own: `intent://sign#Intent;scheme=bank;end`. */
 const toPlainLink = (link: string) => link.replace(/^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);.*/is, '$2:$1');
 
+/** For a page to begin to load again, in milliseconds. */
+const PATIENCE = 3000;
+
 /** A web page within the app. */
 export function WebView({ onMessage, onLoad, onAppLink, renderFailure, ...props }: WebViewProps) {
+  const view = useRef<NativeWebView<object>>(null);
   const opened = originOf(props.source.uri);
-  /** Where the first page has come to rest, should the opened address redirect. */
-  const rested = useRef<string>(undefined);
-  const { key, restart, ends } = useWebProcess(() => void (rested.current = undefined));
+  /** Where each page has come to rest. The first may do so elsewhere, should the opened address redirect. */
+  const rests = useRef<(string | undefined)[]>([]);
+  const { key, restart, ends } = useWebProcess(() => void (rests.current = []));
+  /** Runs until a page that is tried again begins to load. */
+  const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   function settle({ nativeEvent: { url } }: { nativeEvent: Pick<WebViewNavigation, 'url'> }) {
-    rested.current ??= originOf(url);
+    rests.current.push(originOf(url));
     onLoad?.();
+  }
+
+  function fail() {
+    clearTimeout(silence.current);
+    // Android has told before that the page is there.
+    if (Platform.OS === 'android') rests.current.pop();
+  }
+
+  function retry() {
+    view.current?.reload();
+    // Android sends no form again, and doesn't say so. Only a new view can go on then.
+    silence.current = setTimeout(restart, PATIENCE);
   }
 
   // Every frame has the channel to the app, and keeps it wherever it goes. `url` tells where the sender is.
   function hear({ nativeEvent: { url, data } }: WebViewMessageEvent) {
     const sender = originOf(url);
-    if (sender && [opened, rested.current].includes(sender)) onMessage?.(data);
+    if (sender && [opened, rests.current[0]].includes(sender)) onMessage?.(data);
   }
 
   /** Whether the page, or one of its frames, goes there. */
@@ -39,6 +57,7 @@ export function WebView({ onMessage, onLoad, onAppLink, renderFailure, ...props 
   return (
     <NativeWebView<object>
       key={key}
+      ref={view}
       {...props}
       {...ends}
       injectedJavaScriptForMainFrameOnly={false}
@@ -46,8 +65,10 @@ export function WebView({ onMessage, onLoad, onAppLink, renderFailure, ...props 
       originWhitelist={EVERYWHERE}
       onShouldStartLoadWithRequest={follow}
       onLoad={settle}
+      onLoadProgress={() => clearTimeout(silence.current)}
+      onError={fail}
       onMessage={onMessage && hear}
-      renderError={() => <View style={[StyleSheet.absoluteFill, styles.failure]}>{renderFailure?.(restart)}</View>}
+      renderError={() => <View style={[StyleSheet.absoluteFill, styles.failure]}>{renderFailure?.(retry)}</View>}
     />
   );
 }

@@ -1,22 +1,23 @@
 import { Dimensions } from 'react-native';
-import { appState } from '../appState';
 import type { InPoints, MeasureInWindow, Size } from './types';
 
 export type * from './types';
 export { useWindowDimensions as useWindowSize } from 'react-native';
 
-// A push may start the app without a window. Android then tells of one that ends at the system's bars.
-if (appState.current === 'background') {
-  const screen = Dimensions.get('screen');
-  Dimensions.set({ window: screen, screen });
-}
+/** More than the system's bars take. */
+const BARS = 150;
+
 const { width, height } = Dimensions.get('window');
+const screen = Dimensions.get('screen');
+
+// After a push there is no window, and at times none yet at the start. Android then tells of one between the bars.
+const isWithoutBars = width === screen.width && screen.height - height < BARS;
 
 /** The app's window as it was at load: styles made from it stay for the whole run. */
-export const windowSize: Size = { width, height };
+export const windowSize: Size = { width, height: isWithoutBars ? screen.height : height };
 
 /** Of the whole screen, with the system's bars. */
-export const screenHeight = Dimensions.get('screen').height;
+export const screenHeight = screen.height;
 
 export const inPoints: InPoints = (length) => length;
 

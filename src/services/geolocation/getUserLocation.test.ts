@@ -35,6 +35,20 @@ test('a phone that never answers is left alone after 5 seconds', async () => {
   expect(stop).toHaveBeenCalled();
 });
 
+test.each([
+  ['a better one that comes in time', 3000, 8],
+  ['itself when the time is over', 6000, 2000],
+])('a position from a cell tower gives way to %s', async (_case, time, accuracy) => {
+  const at = (radius: number) => ({ coords: { accuracy: radius } }) as Position;
+  jest.spyOn(location, 'watch').mockImplementation((_options, onPosition) => {
+    const reports = [setTimeout(onPosition, 500, at(2000)), setTimeout(onPosition, time, at(8))];
+    return () => reports.forEach(clearTimeout);
+  });
+  const fix = getUserLocationHighAccuracy();
+  await jest.runAllTimersAsync();
+  expect((await fix).coords.accuracy).toBe(accuracy);
+});
+
 test('the best of three fixes wins, the earlier one on a tie', async () => {
   const accuracies = [12, 8, 8];
   jest.spyOn(location, 'watch').mockImplementation((_options, onPosition) => {

@@ -1,12 +1,15 @@
 import { sleep } from '#/core/time/sleep';
 import { location, LOCATION_ERRORS, type LocationOptions, type Position } from '#/platform/location';
+import { isRough } from './isRough';
 
 type FixOptions = LocationOptions & {
   /** Whether the phone may offer to switch location services on; by default until the user refuses it in this run. */
   showLocationDialog?: boolean;
+  /** A phone may first tell where its cell tower is. Then it has the rest of the time to tell more. */
+  isPrecise?: boolean;
 };
 
-const DEFAULTS: LocationOptions = { timeout: 5000, maximumAge: 4000, distanceFilter: 10, enableHighAccuracy: true };
+const DEFAULTS: LocationOptions = { timeout: 5000, maximumAge: 4000, enableHighAccuracy: true };
 
 /** For a fix as a whole, in milliseconds. */
 const TIME_LIMIT = 5000;
@@ -27,9 +30,10 @@ const MESSAGES: Record<number, string | undefined> = {
 let hasRefused = false;
 
 /** Failures that the phone can't name are tried again. */
-const findFix = (options: LocationOptions): Promise<Position> =>
+const findFix = ({ isPrecise, ...options }: FixOptions): Promise<Position> =>
   new Promise((resolve, reject) => {
     let stop = () => {};
+    let rough: Position | undefined;
     let retries = 0;
     let pause: ReturnType<typeof setTimeout> | undefined;
 
@@ -39,13 +43,16 @@ const findFix = (options: LocationOptions): Promise<Position> =>
       stop();
       settle();
     };
-    const fail = (message: string) => end(() => reject(new Error(message)));
+    const fail = (message: string) => end(() => (rough ? resolve(rough) : reject(new Error(message))));
     const limit = setTimeout(fail, TIME_LIMIT, 'LOCATION_TIMEOUT');
 
     const ask = () => {
       stop = location.watch(
         options,
-        (position) => end(() => resolve(position)),
+        (position) => {
+          if (isPrecise && isRough(position)) rough = position;
+          else end(() => resolve(position));
+        },
         ({ code }) => {
           const message = MESSAGES[code];
           if (message) return fail(message);
@@ -68,7 +75,7 @@ const errorOf = ({ coords }: Position) => coords.accuracy ?? Infinity;
 
 /** The best of three fixes. */
 export async function getUserLocationHighAccuracy(options?: FixOptions): Promise<Position> {
-  let best = await getUserLocation(options);
+  let best = await getUserLocation({ ...options, isPrecise: true });
   for (let count = 1; count < FIXES; count++) {
     await sleep(FIX_PAUSE);
     const fix = await getUserLocation({ ...options, showLocationDialog: false });

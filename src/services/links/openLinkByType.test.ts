@@ -51,12 +51,11 @@ test.each([
   ['https://go.example.com/settings', undefined],
 ])('%j is followed within the app: %s', async (link, followed) => {
   settings.linkHosts.push('go.example');
-  const links: string[] = [];
-  const end = ownLinks.add((url) => links.push(url));
+  const follow = jest.spyOn(ownLinks, 'follow').mockReturnValue(true);
   await openLinkByType('external_web', link, navigation);
-  end();
   settings.linkHosts.pop();
-  expect([links, recordedLinks.length]).toEqual(followed ? [[followed], 0] : [[], 1]);
+  expect([follow.mock.calls.flat(), recordedLinks.length]).toEqual(followed ? [[followed], 0] : [[], 1]);
+  follow.mockRestore();
 });
 
 test('links in the own schemes go to whoever asks for them', async () => {

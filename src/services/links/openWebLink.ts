@@ -8,9 +8,12 @@ import { isHarmful } from './isHarmful';
  * without a word.
  */
 export async function openWebLink(link?: string) {
-  if (link && isOwnLink(link.trim())) return ownLinks.tell(link.trim());
+  if (!link) return;
+  const address = link.trim();
   try {
-    if (link && !isHarmful(link) && (await linkOpener.canOpen(link))) await linkOpener.open(link.trim());
+    if (isOwnLink(address)) {
+      if (!ownLinks.follow(address)) await linkOpener.openInBrowser(address);
+    } else if (!isHarmful(link) && (await linkOpener.canOpen(link))) await linkOpener.open(address);
   } catch {
     // Nothing here opens it.
   }

@@ -1,12 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, Text } from 'react-native';
-import { AppActions } from '#/core/app/appSlice';
+import { ownLinks } from '#/core/links/ownLinks';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
 import { colors } from '../theme/theme';
 import { HtmlRenderer } from './HtmlRenderer';
-
-const mockDispatch = jest.fn();
-jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch }));
 
 /** The texts on screen, each with what stands in its line. */
 function textsOf(html: string) {
@@ -40,6 +37,7 @@ test('links lead out of the app or to its screens, and others that could reach i
   render(
     <HtmlRenderer payload='<a href="https://a.test/x">good</a> <a href="gettobrin://coupons">own</a> <a href=" javascript:alert(1)">bad</a>' />,
   );
+  const follow = jest.spyOn(ownLinks, 'follow').mockReturnValue(true);
   const preventDefault = jest.fn();
   await act(async () => {
     fireEvent.press(screen.getByText('good'), { preventDefault });
@@ -47,7 +45,7 @@ test('links lead out of the app or to its screens, and others that could reach i
     fireEvent.press(screen.getByText('bad'), { preventDefault });
   });
   expect(recordedLinks).toEqual([['open', 'https://a.test/x']]);
-  expect(mockDispatch.mock.calls).toEqual([[AppActions.deepLinkRedirect('gettobrin://coupons')]]);
+  expect(follow.mock.calls).toEqual([['gettobrin://coupons']]);
   expect(preventDefault).toHaveBeenCalledTimes(2); // or a browser's page would follow the link too
   expect(screen.getAllByRole('link')).toHaveLength(2);
   expect(screen.getByText('bad')).not.toHaveStyle({ color: colors.TEXT_GREEN });

@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View, type TextStyle, type ViewProps } from 'react-native';
 import { withItalics } from '#/platform/fonts';
+import { silent } from '#/platform/screenReader';
 import { Touchable } from '../button/Touchable';
 import { Border } from '../layout/Border';
-import { silent } from '../text/onPhones';
 import { roomForAccents, textStyles } from '../text/textStyles';
 import { HtmlPicture } from './html/HtmlPicture';
 import { backgroundOf, blockStyles, textStyleOf } from './html/htmlStyles';
+import { linkProps } from './html/linkProps';
 import { isInline, parseHtml, type HtmlElement, type HtmlNode } from './html/parseHtml';
-import { useLinkProps } from './html/useLinkProps';
 
 /** Draws a text that holds HTML, in the kit's own styles. Nothing of the HTML itself gets into a browser's page. */
 export const HtmlRenderer = ({ payload, style, ...props }: ViewProps & { payload?: string | null }) => (
@@ -37,7 +37,6 @@ function Blocks({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle 
 }
 
 function Line({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle }) {
-  const linkProps = useLinkProps();
   return nodes.map((node, index) => {
     if (typeof node === 'string') return node;
     const style = textStyleOf(node, textStyle);
@@ -51,7 +50,7 @@ function Line({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle })
 
 function Block({ element, textStyle, isFirst }: { element: HtmlElement; textStyle: TextStyle; isFirst: boolean }) {
   const { tag, children } = element;
-  const link = useLinkProps()(element);
+  const link = linkProps(element);
   const ownTextStyle = { ...textStyle, ...textStyleOf(element, textStyle) };
   const style = [blockStyles[tag], backgroundOf(element), isFirst && styles.first];
 

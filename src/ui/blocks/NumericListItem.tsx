@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { silent } from '../text/onPhones';
+import { silent } from '#/platform/screenReader';
 import { H4, P } from '../text/Text';
 import { colors } from '../theme/theme';
 

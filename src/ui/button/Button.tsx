@@ -101,7 +101,6 @@ function ButtonView({
       aria-busy={inProgress}
       disabled={disabled || inProgress}
       activeOpacity={1}
-      hitSlop={isTransparent ? 10 : undefined}
       onPress={onPress}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}

@@ -10,7 +10,7 @@ type Props = {
   isChecked?: boolean;
   onPress?: () => void;
   /** A card that stands alone is a checkbox. */
-  accessibilityRole?: 'radio' | 'checkbox';
+  role?: 'radio' | 'checkbox';
   styleWrapper?: StyleProp<ViewStyle>;
 };
 
@@ -20,11 +20,11 @@ export const ButtonCheckbox = ({
   description,
   isChecked = false,
   onPress,
-  accessibilityRole = 'radio',
+  role = 'radio',
   styleWrapper,
 }: Props) => (
   <Touchable
-    accessibilityRole={accessibilityRole}
+    role={role}
     aria-checked={isChecked}
     onPress={onPress}
     style={[styles.card, isChecked && styles.cardChecked, styleWrapper]}

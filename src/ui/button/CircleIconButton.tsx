@@ -18,7 +18,6 @@ export function CircleIconButton({ iconName = 'cross', styleWrapper, iconStyle, 
     <Touchable
       testID={testId}
       accessibilityLabel={iconName === 'cross' ? text(messages.app.commons.navigation.close) : undefined}
-      hitSlop={8}
       {...props}
       style={[styles.circle, styleWrapper]}
     >

@@ -21,7 +21,7 @@ export function CloseButton({ name = '', onPress, icon = 'minus', theme = 'red',
   return (
     <ButtonNew
       accessibilityLabel={`${text(messages.app.commons.navigation.remove)} ${name}`.trim()}
-      hitSlop={8}
+      isOverNeighbours
       theme={theme}
       onPress={onPress}
       activeOpacity={0.5}

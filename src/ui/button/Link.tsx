@@ -13,7 +13,7 @@ type Props = Omit<TouchableProps, 'children' | 'style'> & {
 
 /** A green line to press, as wide as its text. */
 export const Link = ({ children, testId, styleWrapper, styleText, ...props }: Props) => (
-  <Touchable accessibilityRole="link" testID={testId} hitSlop={10} {...props} style={[styles.link, styleWrapper]}>
+  <Touchable role="link" testID={testId} {...props} style={[styles.link, styleWrapper]}>
     <H5 style={[styles.text, styleText]}>{children}</H5>
   </Touchable>
 );

@@ -14,7 +14,7 @@ test('in a sheet of an Android phone, too, it keeps its place, tells its state a
   const onPress = jest.fn();
   render(
     <InSheet value>
-      <Touchable accessibilityRole="radio" aria-label="Can" aria-checked style={{ flex: 1 }} onPress={onPress} />
+      <Touchable role="radio" aria-label="Can" aria-checked style={{ flex: 1 }} onPress={onPress} />
     </InSheet>,
     { wrapper: GestureHandlerRootView },
   );

@@ -1,9 +1,20 @@
-import { createContext, use, type ComponentProps, type KeyboardEvent } from 'react';
-import { Platform, TouchableOpacity, type ViewStyle } from 'react-native';
+import { createContext, use, useState, type ComponentProps, type KeyboardEvent } from 'react';
+import {
+  Platform,
+  TouchableOpacity,
+  type AccessibilityRole,
+  type LayoutChangeEvent,
+  type Role,
+  type ViewStyle,
+} from 'react-native';
 import { GestureTouchable } from './GestureTouchable';
 import { usePress } from './usePress';
 
-export type TouchableProps = ComponentProps<typeof TouchableOpacity>;
+export type TouchableProps = Omit<ComponentProps<typeof TouchableOpacity>, 'hitSlop' | 'role'> & {
+  role?: AccessibilityRole & Role;
+  /** In a browser, a small control's room for a finger lies under its neighbours, unless this is set. */
+  isOverNeighbours?: boolean;
+};
 
 /** Whether a component lies in a bottom sheet. */
 export const InSheet = createContext(false);
@@ -17,25 +28,43 @@ export const LINK_KEYS = {
 
 const isBrowser = Platform.OS === 'web';
 
-/**
- * A browser has no `hitSlop`. By this mark, `public/index.html` draws a margin around a small control: over its
- * neighbours where a `hitSlop` promises room, else under them.
- */
-const margin = (hasRoom: boolean) => isBrowser && { dataSet: { touchable: hasRoom ? 'over' : 'under' } };
+/** `public/index.html` draws a margin around a small control. */
+const margin = (isOver = false) => isBrowser && { dataSet: { touchable: isOver ? 'over' : 'under' } };
 
 /** Else the margin could not get under the neighbours. */
 const AMONG_NEIGHBOURS = isBrowser && ({ zIndex: 'auto' } as unknown as ViewStyle);
 
+/** What a finger needs, in points. */
+const FINGER = 44;
+const lackOf = (length: number) => Math.max(0, (FINGER - length) / 2);
+
+/** On a phone a control measures itself, and takes the presses beside it where it is too small. */
+function useRoomForFinger(onLayout: TouchableProps['onLayout']) {
+  const [{ x, y }, setRoom] = useState({ x: 0, y: 0 });
+  if (isBrowser) return undefined;
+  return {
+    hitSlop: { top: y, right: x, bottom: y, left: x },
+    onLayout(event: LayoutChangeEvent) {
+      const { width, height } = event.nativeEvent.layout;
+      const room = { x: lackOf(width), y: lackOf(height) };
+      if (room.x !== x || room.y !== y) setRoom(room);
+      onLayout?.(event);
+    },
+  };
+}
+
 /** Whatever the user can press. On Android a sheet's drag would keep presses from the ordinary touchable. */
-export function Touchable(props: TouchableProps) {
+export function Touchable({ isOverNeighbours, role = 'button', ...props }: TouchableProps) {
   const Control = use(InSheet) && Platform.OS === 'android' ? GestureTouchable : TouchableOpacity;
   const press = usePress(props.onPress, props.accessibilityLabel);
+  const room = useRoomForFinger(props.onLayout);
   return (
     <Control
-      accessibilityRole="button"
-      {...(props.accessibilityRole === 'link' && LINK_KEYS)}
-      {...margin(Boolean(props.hitSlop))}
+      accessibilityRole={role} // a phone hears of no `role` here
+      {...(role === 'link' && LINK_KEYS)}
+      {...margin(isOverNeighbours)}
       {...props}
+      {...room}
       onPress={props.onPress ? press : undefined}
       style={[AMONG_NEIGHBOURS, props.style]}
     />

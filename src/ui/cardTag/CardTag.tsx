@@ -91,7 +91,7 @@ function TagText({ look, tagSize, tagText, isRemoveText }: PartProps) {
   const isSmall = tagSize === TAG_SIZE.SMALL;
   const Label = isSmall ? FN : BTN;
   return (
-    <Label color={look.textColor} style={isSmall ? styles.smallText : styles.text}>
+    <Label color={look.textColor} style={isSmall ? styles.smallText : [styles.text, !look.isAmount && styles.words]}>
       {tagText}
     </Label>
   );
@@ -108,7 +108,8 @@ const styles = StyleSheet.create({
   glyphBox: { width: 24, height: 24 },
   smallGlyphBox: { width: 16, height: 16 },
   /** Keeps clear of the round end. */
-  text: { flexShrink: 1, marginRight: sizes.SPACING_XXS },
+  text: { marginRight: sizes.SPACING_XXS },
+  words: { flexShrink: 1 },
   smallText: { height: 18, lineHeight: 18, textAlignVertical: 'center' },
   pendingBadge: {
     position: 'absolute',

@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { namedPicture } from '../text/onPhones';
+import { namedPicture } from '#/platform/screenReader';
 import { colors } from '../theme/theme';
 
 /** A fill and the path that it fills, on a field of 24 by 24 units. */

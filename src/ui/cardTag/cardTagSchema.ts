@@ -13,6 +13,8 @@ type Scheme = {
   backdropColor?: string;
   glyphColor?: string;
   textColor: string;
+  /** The text is a number, which would be torn in two lines. */
+  isAmount?: boolean;
 };
 
 /** A pale pill whose border, glyph and text share one dark colour. */
@@ -28,6 +30,7 @@ const white: Scheme = {
   backgroundColor: colors.BACKGROUND_WHITE,
   borderColor: colors.BORDER_GREY,
   textColor: colors.TEXT_BLACK,
+  isAmount: true,
 };
 
 const green: Scheme = {

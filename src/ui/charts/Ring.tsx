@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { G, Path } from 'react-native-svg';
 import messages, { useText } from '#/i18n/messages';
-import { H2, H6 } from '../text/Text';
+import { H6, Text } from '../text/Text';
 import { colors, font } from '../theme/theme';
 import { ChartLabel } from './ChartLabel';
 import { pointAt, ringArcs, type Slice } from './ringArcs';
@@ -39,7 +39,7 @@ export function Ring({ slices, total }: { slices: Slice[]; total: string | numbe
         <View style={styles.empty} />
       )}
       <View style={[StyleSheet.absoluteFill, styles.caption]}>
-        <H2 accessibilityRole="text">{total}</H2>
+        <Text type="header-2">{total}</Text>
         <H6 style={styles.period}>{text(messages.app.impact.tableHeader.month)}</H6>
       </View>
     </View>

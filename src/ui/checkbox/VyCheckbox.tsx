@@ -12,10 +12,9 @@ export type VyCheckboxProps = CheckboxProps & {
 export const VyCheckbox = ({ onChange, style, accessibilityLabel, ...checkbox }: VyCheckboxProps) =>
   onChange ? (
     <Touchable
-      accessibilityRole="checkbox"
+      role="checkbox"
       accessibilityLabel={accessibilityLabel}
       aria-checked={Boolean(checkbox.value)}
-      hitSlop={10}
       onPress={() => onChange(!checkbox.value)}
       style={[styles.container, style]}
     >

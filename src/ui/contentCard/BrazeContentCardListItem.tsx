@@ -68,7 +68,7 @@ export function BrazeContentCardListItem({ card, onPress, onDismiss, onLost }: P
         </View>
       ) : null}
       {dismissible && (
-        <Touchable aria-label={text(navigation.remove)} hitSlop={8} style={styles.cross} onPress={onDismiss}>
+        <Touchable aria-label={text(navigation.remove)} isOverNeighbours style={styles.cross} onPress={onDismiss}>
           <Icon name="cross" size={16} color={colors.TEXT_BLACK} />
         </Touchable>
       )}

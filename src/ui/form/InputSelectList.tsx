@@ -59,7 +59,7 @@ export function InputSelectList({ label, input, options, renderListItem, withSel
 }
 
 const Row = ({ label, isChecked, onPress, LabelComponent = P }: Item & { LabelComponent?: typeof P }) => (
-  <Touchable accessibilityRole="checkbox" aria-checked={isChecked} onPress={onPress} style={styles.row}>
+  <Touchable role="checkbox" aria-checked={isChecked} onPress={onPress} style={styles.row}>
     <VyCheckboxGreenFilled value={isChecked} checkboxStyle={styles.box} />
     <LabelComponent style={styles.text}>{label}</LabelComponent>
   </Touchable>

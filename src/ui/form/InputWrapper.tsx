@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import { Platform, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useText } from '#/i18n/messages';
-import { silent } from '../text/onPhones';
+import { silent } from '#/platform/screenReader';
 import { H5, PS, type TextProps } from '../text/Text';
 import { colors, sizes } from '../theme/theme';
 import type { FieldInput, FieldMeta } from './fieldBinding';
@@ -104,7 +104,7 @@ export const InputTextLabel = ({ style, ...props }: TextProps) => <H5 {...props}
 export const Description = ({ style, ...props }: TextProps) => <PS {...props} style={[styles.description, style]} />;
 
 export const ErrorText = ({ style, ...props }: TextProps) => (
-  <H5 accessibilityLiveRegion="polite" {...props} style={[styles.error, style]} />
+  <H5 aria-live="polite" {...props} style={[styles.error, style]} />
 );
 
 type ErrorProps = Pick<FieldMeta, 'error' | 'touched'> & { noTouchedNeeded?: boolean };

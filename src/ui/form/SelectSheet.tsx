@@ -5,7 +5,7 @@ import { Touchable } from '../button/Touchable';
 import { TextBox } from '../inputs/TextBox';
 import { Icon } from '../picture/Icon';
 import { DynamicBottomModal } from '../sheet/DynamicBottomModal';
-import { H4, PS } from '../text/Text';
+import { Heading, PS } from '../text/Text';
 import { moderateScale, scale, verticalScale } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { entryStyle } from './entryStyle';
@@ -78,10 +78,8 @@ export function SelectSheet({
   const head = (
     <View style={styles.head}>
       <View style={styles.header}>
-        <H4 accessibilityRole="header" style={styles.title}>
-          {title}
-        </H4>
-        <Touchable aria-label={text(messages.app.commons.navigation.close)} hitSlop={10} onPress={close}>
+        <Heading style={styles.title}>{title}</Heading>
+        <Touchable aria-label={text(messages.app.commons.navigation.close)} isOverNeighbours onPress={close}>
           <Icon name="cross" size={scale(24)} color={colors.TEXT_BLACK} />
         </Touchable>
       </View>
@@ -112,7 +110,7 @@ export function SelectSheet({
     return itemsNotClickable ? (
       <View style={styles.row}>{content}</View>
     ) : (
-      <Touchable accessibilityRole="radio" aria-checked={option === chosen} onPress={onPress} style={styles.row}>
+      <Touchable role="radio" aria-checked={option === chosen} onPress={onPress} style={styles.row}>
         {content}
       </Touchable>
     );
@@ -122,7 +120,6 @@ export function SelectSheet({
     <DynamicBottomModal
       isVisible={isOpen}
       onClose={close}
-      accessibilityLabel={title}
       styleContainer={modalContainerStyle}
       list={{
         data: listed,

@@ -31,7 +31,7 @@ export function HeaderInfo({
   const write = useHeaderText();
   const label = write(text || messages.app.commons.navigation.help);
   return (
-    <AnalyticsTouchable hitSlop={10} {...press} accessibilityLabel={label} style={[styles.block, containerStyle]}>
+    <AnalyticsTouchable {...press} accessibilityLabel={label} style={[styles.block, containerStyle]}>
       {type === HEADER_INFO_TYPES.ICON ? (
         <Icon name={icon || 'info'} style={[styles.icon, color ? { color } : null, style]} />
       ) : (

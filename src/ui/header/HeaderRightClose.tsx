@@ -12,7 +12,6 @@ export function HeaderRightClose({ onPress, color, style, testId }: Props) {
     <Touchable
       accessibilityLabel={text(messages.app.commons.navigation.close)}
       testID={testId}
-      hitSlop={10}
       onPress={() => onPress()}
       style={[styles.area, style]}
     >

@@ -33,7 +33,6 @@ export function HeaderWithBalance({ title, points, balance, isShowInfo = false, 
         {isShowInfo && (
           <Touchable
             accessibilityLabel={text(messages.app.commons.navigation.help)}
-            hitSlop={8}
             onPress={onInfoPress}
             style={styles.info}
           >

@@ -2,7 +2,7 @@ import { StyleSheet, View, type DimensionValue, type StyleProp, type ViewStyle }
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import messages from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
-import { FN, H4 } from '../text/Text';
+import { FN, Heading } from '../text/Text';
 import { colors } from '../theme/theme';
 import { HEADER_HEIGHT } from './headerHeight';
 import { HEADER_INFO_TYPES, HeaderInfo } from './HeaderInfo';
@@ -49,9 +49,9 @@ export function ScreenHeader({
         <FN color={colors.TEXT_GREY_LIGHT} numberOfLines={1}>
           {write(subtitle)}
         </FN>
-        <H4 accessibilityRole="header" aria-level={1} numberOfLines={2} style={styles.title}>
+        <Heading aria-level={1} numberOfLines={2} style={styles.title}>
           {write(title)}
-        </H4>
+        </Heading>
       </View>
       <View style={styles.side}>
         {!isHideRHSButton && (
@@ -83,7 +83,8 @@ const styles = StyleSheet.create({
   withoutTrack: { borderBottomColor: colors.BACKGROUND_WHITE },
   /** Both are as wide, which keeps the texts in the middle, unless a word needs more. */
   side: { minWidth: 70, minHeight: HEADER_HEIGHT, alignItems: 'flex-start', justifyContent: 'center' },
-  right: { width: 'auto', minWidth: 70, height: 'auto', paddingHorizontal: 8 },
+  /** Ends where the page below does. */
+  right: { width: 'auto', minWidth: 70, height: 'auto', alignItems: 'flex-end', paddingLeft: 4, paddingRight: 16 },
   title: { textAlign: 'center' },
   texts: { flexShrink: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 4 },
   progress: {

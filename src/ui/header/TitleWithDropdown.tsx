@@ -57,7 +57,6 @@ export function TitleWithDropdown({
       <Touchable
         accessibilityRole={onTitlePress ? 'button' : 'header'}
         disabled={!onTitlePress}
-        hitSlop={8}
         onPress={() => onTitlePress?.()}
         style={[styles.pill, isDark && styles.outlined, { backgroundColor: headerBackgroundColor }]}
       >
@@ -72,7 +71,6 @@ export function TitleWithDropdown({
       ) : (
         <Touchable
           accessibilityLabel={text(messages.app.settings.header.title)}
-          hitSlop={8}
           onPress={onSettingsPress}
           style={isWhiteBackground ? styles.settingsCircle : styles.settings}
         >

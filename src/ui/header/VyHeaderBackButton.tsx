@@ -4,6 +4,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
 import { colors } from '../theme/theme';
+import { ARROW_SIZE } from './headerHeight';
 
 type Props = {
   /** In place of going back. */
@@ -22,7 +23,7 @@ export function VyHeaderBackButton({ onPress, theme, color, iconStyle, styleWrap
   return (
     <Touchable
       accessibilityLabel={text(messages.app.commons.navigation.previous)}
-      hitSlop={TOUCH_MARGIN}
+      isOverNeighbours
       onPress={() => (onPress ? onPress() : back())}
       style={[styles.area, styleWrapper]}
     >
@@ -31,10 +32,9 @@ export function VyHeaderBackButton({ onPress, theme, color, iconStyle, styleWrap
   );
 }
 
-const TOUCH_MARGIN = { top: 8, bottom: 8, left: 10, right: 10 };
 const isIOS = Platform.OS === 'ios';
 
 const styles = StyleSheet.create({
   area: { paddingLeft: isIOS ? 0 : 16, paddingRight: 12 },
-  arrow: { width: 24, fontSize: isIOS ? 34 : 24 },
+  arrow: { width: 24, fontSize: ARROW_SIZE },
 });

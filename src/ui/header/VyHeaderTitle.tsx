@@ -1,5 +1,5 @@
 import { Platform, StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
-import { H4 } from '../text/Text';
+import { Heading } from '../text/Text';
 import { BetaTag } from './BetaTag';
 import { useHeaderText, type HeaderText } from './useHeaderText';
 
@@ -20,15 +20,9 @@ export function VyHeaderTitle({ title, color, centered, isBetaVisible, style }: 
   return (
     <View style={[styles.row, style]}>
       {words ? (
-        <H4
-          accessibilityRole="header"
-          aria-level={1}
-          color={color}
-          numberOfLines={1}
-          style={[styles.title, fillsPlace && styles.wide]}
-        >
+        <Heading aria-level={1} color={color} numberOfLines={1} style={[styles.title, fillsPlace && styles.wide]}>
           {words}
-        </H4>
+        </Heading>
       ) : null}
       {isBetaVisible && <BetaTag betaWrapperStyle={styles.beta} />}
     </View>

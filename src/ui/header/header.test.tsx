@@ -29,12 +29,12 @@ test.each([
   [undefined, 'TEXT_NOT_FOUND'],
 ])('a title of %p reads %p', (title, text) => {
   render(<VyHeaderTitle title={title} />);
-  expect(screen.getByRole('header')).toHaveTextContent(text);
+  expect(screen.getByRole('heading')).toHaveTextContent(text);
 });
 
 test('without a title there is no empty heading', () => {
   render(<VyHeaderTitle title="" />);
-  expect(screen.queryByRole('header')).toBeNull();
+  expect(screen.queryByRole('heading')).toBeNull();
 });
 
 test('a title has one beta mark at most', () => {

@@ -70,7 +70,7 @@ export function InputText({
       {showClearButton && input.value ? (
         <Touchable
           aria-label={text(messages.app.commons.navigation.remove)}
-          hitSlop={12}
+          isOverNeighbours
           onPress={() => input.onChange?.('')}
           style={styles.clear}
         >

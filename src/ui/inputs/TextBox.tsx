@@ -1,5 +1,5 @@
 import { useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { toLatinDigits } from '#/core/text/toLatinDigits';
 import { focus } from '#/platform/focus';
 import { useMoveOn } from '../form/TextBoxes';
@@ -13,6 +13,9 @@ const NUMERIC = ['number-pad', 'decimal-pad', 'phone-pad', 'numeric', 'decimal',
 
 /** Enter keeps the focus, and with it the keyboard, unless what it does takes it away. Browsers know the older name. */
 const STAYING = { submitBehavior: 'submit', blurOnSubmit: false } as const;
+
+/** Whether a text that is too long shows its end while nobody writes. */
+export const SHOWS_END = Platform.OS === 'android';
 
 /**
  * The bare text box. In a sheet its owner's answer comes one commit after the key, and a phone that is handed the old

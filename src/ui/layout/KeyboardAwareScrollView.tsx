@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
-import { ScrollView, TextInput, type ScrollViewProps } from 'react-native';
+import { Platform, ScrollView, TextInput, type ScrollViewProps } from 'react-native';
 import { useKeyboardHeight } from '#/platform/keyboard';
 import { measureInWindow, useWindowSize } from '#/platform/windowSize';
 import { sizes } from '../theme/theme';
@@ -11,10 +11,13 @@ export type KeyboardAwareScrollViewProps = ScrollViewProps & {
   extraScrollHeight?: number;
 };
 
+/** Newer systems' keyboards bring a bar of their own. */
+const SPACE = Platform.OS === 'android' && Number(Platform.Version) >= 35 ? 120 : 0;
+
 /** Keeps the field that has the focus above the keyboard. */
 export function KeyboardAwareScrollView({
   ref,
-  extraScrollHeight = 0,
+  extraScrollHeight = SPACE,
   onScroll,
   onFocus,
   onContentSizeChange,

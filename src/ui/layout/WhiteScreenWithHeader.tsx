@@ -5,13 +5,15 @@ import { HEADER_HEIGHT } from '../header/headerHeight';
 import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
 import { colors } from '../theme/theme';
 import { Screen } from './Screen';
+import { useFootInset } from './useFootInset';
 
 /** A white screen within the safe area, whose back button floats over the content. */
 export function WhiteScreenWithHeader({
   disableHeader = false,
   children,
 }: PropsWithChildren<{ disableHeader?: boolean }>) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
+  const bottom = useFootInset();
   return (
     <Screen color={colors.BACKGROUND_WHITE} style={[styles.fill, { paddingTop: top, paddingBottom: bottom }]}>
       <View style={styles.fill}>

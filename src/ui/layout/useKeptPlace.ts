@@ -45,6 +45,8 @@ function keepPlace(screen: string, list: string) {
     onContentSizeChange: moveOn,
     onScrollBeginDrag: () => void (wanted = 0),
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      // A browser tells the end of a movement late, and then reads a top off the list that has gone.
+      if (!scroller) return;
       const { y } = nativeEvent.contentOffset;
       if (isOnItsWay() && y < wanted - 1) return;
       wanted = 0;

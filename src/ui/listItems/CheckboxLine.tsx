@@ -13,12 +13,7 @@ type Props = {
 };
 
 export const CheckboxLine = ({ value, label, onPress, styleWrapper, styleCheckbox }: Props) => (
-  <Touchable
-    accessibilityRole="checkbox"
-    aria-checked={Boolean(value)}
-    onPress={onPress}
-    style={[styles.row, styleWrapper]}
-  >
+  <Touchable role="checkbox" aria-checked={Boolean(value)} onPress={onPress} style={[styles.row, styleWrapper]}>
     <VyCheckboxGreenFilled value={value} checkboxStyle={styleCheckbox} />
     <P style={styles.label}>{label}</P>
   </Touchable>

@@ -14,13 +14,7 @@ type Props = {
 };
 
 export const RadioItem = ({ icon, text, selected, onPress }: Props) => (
-  <Touchable
-    accessibilityRole="radio"
-    aria-checked={Boolean(selected)}
-    {...setTestId(text)}
-    onPress={onPress}
-    style={styles.row}
-  >
+  <Touchable role="radio" aria-checked={Boolean(selected)} {...setTestId(text)} onPress={onPress} style={styles.row}>
     {icon ? <Illustration source={icon} width={24} height={24} style={styles.icon} /> : null}
     {text ? (
       <P numberOfLines={1} style={styles.text}>

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Rect } from '#/core/components/Rect';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
-import { H4, PS } from '../text/Text';
+import { Heading, PS } from '../text/Text';
 import { colors, sizes } from '../theme/theme';
 
 type Props = {
@@ -22,15 +21,15 @@ export function OptionHeader({ title, description, onClosePress, isGreen = false
     <View style={[styles.header, isGreen && styles.headerGreen]}>
       <View style={styles.texts}>
         {title ? (
-          <H4 role="heading" color={color} numberOfLines={1}>
+          <Heading color={color} numberOfLines={1}>
             {title}
-          </H4>
+          </Heading>
         ) : null}
         {description ? <PS color={colors.TEXT_GREY_LIGHT}>{description}</PS> : null}
       </View>
       <Touchable
         accessibilityLabel={text(messages.app.commons.navigation.close)}
-        hitSlop={new Rect(8)}
+        isOverNeighbours
         onPress={onClosePress}
       >
         <Icon name="cross" size={24} color={color} />

@@ -21,7 +21,6 @@ export const OptionsModal = <Option extends OptionRecord>({
   ...props
 }: Props<Option>) => (
   <ModalWithContainer
-    accessibilityLabel={title}
     onBackdropPress={onClosePress}
     onBackButtonPress={onClosePress}
     {...props}

@@ -3,7 +3,7 @@ import { Button } from '../button/Button';
 import { BUTTON_VARIANTS, type ButtonVariant } from '../button/buttonSchema';
 import { Border } from '../layout/Border';
 import { Illustration, type PictureSource } from '../picture/Illustration';
-import { H4, PS } from '../text/Text';
+import { Heading, PS } from '../text/Text';
 import { colors, sizes } from '../theme/theme';
 import type { ModalProps } from './Modal';
 import { ModalWithContainer } from './ModalWithContainer';
@@ -39,11 +39,7 @@ export const Popup = ({
 }: Props) => (
   <ModalWithContainer accessibilityLabel={title || description} styleContainer={styles.container} {...props}>
     {image ? <Illustration source={image} style={[styles.image, styleImage]} /> : null}
-    {title ? (
-      <H4 accessibilityRole="header" style={styles.title}>
-        {title}
-      </H4>
-    ) : null}
+    {title ? <Heading style={styles.title}>{title}</Heading> : null}
     {description ? <PS style={styles.description}>{description}</PS> : null}
     {buttonPrimaryText ? (
       <Button

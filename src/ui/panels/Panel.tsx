@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Border } from '../layout/Border';
-import { H4, H5, H6 } from '../text/Text';
+import { H5, H6, Heading } from '../text/Text';
 import { colors, sizes } from '../theme/theme';
 import { PanelTable, type PanelTableProps } from './PanelTable';
 
@@ -20,9 +20,7 @@ export function Panel({ title = '', subtitle = '', children, tableHeaders, table
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <H4 accessibilityRole="header" style={styles.title}>
-          {title}
-        </H4>
+        <Heading style={styles.title}>{title}</Heading>
         <H6 color={colors.TEXT_GREY_LIGHT} style={styles.subtitle}>
           {subtitle}
         </H6>

@@ -1,10 +1,11 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Circle, Mask, Rect } from 'react-native-svg';
 import { deviceInfo, getBottomTabbarHeight } from '#/services/deviceInfo';
 import { H4 } from '../text/Text';
 import { windowHeight } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { colors, sizes } from '../theme/theme';
 import { PHOTO_MASK_HEIGHT, PHOTO_MASK_PADDING, PHOTO_MASK_WIDTH } from './stationPhoto';
 
 const HEIGHT_OVER_TABS = windowHeight - getBottomTabbarHeight();
@@ -19,6 +20,7 @@ type Props = {
 /** Veils the camera's picture but for the part that counts. Touches go through it. */
 export function CameraFrame({ text, isRoundedCorner = false, wrapperViewHeight }: Props) {
   const maskId = useId();
+  const { top } = useSafeAreaInsets();
   const veil = deviceInfo.isEmulator ? 'rgba(255,255,255,0.1)' : 'rgba(0, 0, 0, 0.6)';
   return (
     <View style={styles.container}>
@@ -40,7 +42,7 @@ export function CameraFrame({ text, isRoundedCorner = false, wrapperViewHeight }
         </Mask>
         <Rect width="100%" height="100%" fill={veil} mask={`url(#${maskId})`} />
       </Svg>
-      {text ? <H4 style={styles.text}>{text}</H4> : null}
+      {text ? <H4 style={[styles.text, { top: top + sizes.SPACING_BASE }]}>{text}</H4> : null}
     </View>
   );
 }
@@ -49,9 +51,8 @@ const styles = StyleSheet.create({
   container: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   text: {
     position: 'absolute',
-    top: 60,
     width: '100%',
-    paddingHorizontal: 40,
+    paddingHorizontal: 56, // beside the cross
     textAlign: 'center',
     color: colors.TEXT_WHITE,
   },

@@ -6,7 +6,7 @@ import {
   type ImageURISource,
 } from 'react-native';
 import { whenBack } from '#/platform/network/whenBack';
-import { namedPicture } from '../text/onPhones';
+import { namedPicture } from '#/platform/screenReader';
 
 /** With "immutable", a copy of the picture is good for ever. */
 export type RemotePicture = Omit<ImageURISource, 'cache'> & { cache?: ImageURISource['cache'] | 'immutable' };

@@ -41,7 +41,7 @@ export const ProgressBar = ({
   ...props
 }: ProgressBarProps) => (
   <View
-    accessibilityRole="progressbar"
+    role="progressbar"
     aria-valuenow={typeof value === 'string' ? Math.round(parseFloat(value)) : undefined}
     {...props}
     style={[

@@ -45,7 +45,7 @@ export function useSelection<Value>({ data, type, onChange }: SelectorProps<Valu
   const isSingle = type === 'select';
   /** What makes an area press an option, and tells a screen reader of its state. */
   const optionProps = ({ value, label }: Option<Value>) => ({
-    accessibilityRole: isSingle ? ('radio' as const) : ('checkbox' as const),
+    role: isSingle ? ('radio' as const) : ('checkbox' as const),
     accessibilityLabel: label,
     'aria-checked': selection.includes(value),
     onPress: () => press(value),

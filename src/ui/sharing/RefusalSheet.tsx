@@ -18,7 +18,7 @@ type Props = {
 
 /** Explains why the user can't get into a shared bag or list. */
 export const RefusalSheet = ({ isVisible, title, description, closeButtonText, close, isHideIcon }: Props) => (
-  <BottomModalWithContainer isVisible={isVisible} accessibilityLabel={title} onClose={() => isVisible && close()}>
+  <BottomModalWithContainer isVisible={isVisible} onClose={() => isVisible && close()}>
     {!isHideIcon && (
       <View style={styles.disc}>
         <Icon name="cross" size={32} color={colors.TEXT_ERROR} />

@@ -28,7 +28,6 @@ export const BottomOptionsModal = <Option extends OptionRecord>({
   ...props
 }: Props<Option>) => (
   <DynamicModal
-    accessibilityLabel={title}
     onClose={onClosePress}
     outsideContent={<OptionHeader title={title} description={description} onClosePress={onClosePress} />}
     {...props}

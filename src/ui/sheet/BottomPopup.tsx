@@ -4,7 +4,7 @@ import { Button, type ButtonProps } from '../button/Button';
 import { BUTTON_VARIANTS, type ButtonVariant } from '../button/buttonSchema';
 import { Border } from '../layout/Border';
 import { Illustration, type PictureSource } from '../picture/Illustration';
-import { H4, H5, PS } from '../text/Text';
+import { H5, Heading, PS } from '../text/Text';
 import { windowWidth } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 import { BottomModalWithContainer } from './BottomModalWithContainer';
@@ -85,11 +85,7 @@ export function BottomPopup({
             <Illustration source={image} style={[styles.image, styleImage]} />
           </View>
         ) : null}
-        {title ? (
-          <H4 accessibilityRole="header" style={styles.title}>
-            {title}
-          </H4>
-        ) : null}
+        {title ? <Heading style={styles.title}>{title}</Heading> : null}
         {description ? <PS style={styles.description}>{description}</PS> : null}
         {buttonPrimaryText ? (
           <Button

@@ -10,7 +10,7 @@ export function Grabber({ onPress, style }: Props) {
   return onPress ? (
     <Touchable
       accessibilityLabel={text(messages.app.commons.navigation.close)}
-      hitSlop={18}
+      isOverNeighbours
       onPress={onPress}
       style={style}
     />

@@ -1,18 +1,24 @@
-import { useEffect, useRef, type PropsWithChildren } from 'react';
+import { useEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { readFrom } from '#/platform/screenReader';
 import { SpokenView } from '../layout/SpokenView';
+import { SetDialogName } from '../text/DialogName';
 
-type Props = PropsWithChildren<{ label?: string; onEscape?: () => void }>;
+type Props = PropsWithChildren<{
+  /** In place of its first heading. */
+  label?: string;
+  onEscape?: () => void;
+}>;
 
 /** What a screen reader meets as a dialog. In a browser the focus moves into it, and back where it was at the end. */
 export function SheetDialog({ label, onEscape, children }: Props) {
   const ref = useRef<View>(null);
+  const [name, setName] = useState<string>();
   useEffect(() => {
     const opener = globalThis.document?.activeElement as HTMLElement | null | undefined;
     // Scrolling to a sheet that is still below the window's edge would move the whole page.
     (ref.current as unknown as HTMLElement | null)?.focus?.({ preventScroll: true });
-    readFrom(ref.current);
+    readFrom(ref.current, true);
     return () => opener?.focus({ preventScroll: true });
   }, []);
 
@@ -21,12 +27,12 @@ export function SheetDialog({ label, onEscape, children }: Props) {
       ref={ref}
       role="dialog"
       aria-modal
-      aria-label={label}
+      aria-label={label ?? name}
       tabIndex={-1}
       onAccessibilityEscape={onEscape}
       style={styles.dialog}
     >
-      {children}
+      <SetDialogName value={setName}>{children}</SetDialogName>
     </SpokenView>
   );
 }

@@ -10,6 +10,7 @@ import { goBack, navigateByName, navigationRef } from '#/core/navigation/navigat
 import { simulateBackButton } from '#/platform/backButton/index.web';
 import { layOut, moved, stageSheet } from '#test/sheetStage';
 import { Modal } from '../modal/Modal';
+import { Heading } from '../text/Text';
 import { BottomModal } from './BottomModal';
 import { BottomPopup } from './BottomPopup';
 import { DynamicBottomModal } from './DynamicBottomModal';
@@ -51,6 +52,20 @@ describe('a closing is reported once', () => {
     expect(onClose).toHaveBeenCalledTimes(1);
     expect(shown.store.getState().app.shouldDisposeBottomSheetRefs).toBe(false);
   });
+});
+
+test('a sheet has the name of its first heading, also when that changes', async () => {
+  const sheet = (title: string) => (
+    <DynamicBottomModal isVisible>
+      <Heading>{title}</Heading>
+      <Heading>More</Heading>
+    </DynamicBottomModal>
+  );
+  const { update } = await show(sheet('Step 1'));
+  expect(screen.getByLabelText('Step 1').props.role).toBe('dialog');
+  update(sheet('Step 2'));
+  await moved();
+  expect(screen.getByLabelText('Step 2').props.role).toBe('dialog');
 });
 
 test('for who wants less motion a sheet is gone at once, which is reported once', async () => {

@@ -15,13 +15,7 @@ export const TabTouchable = ({
   styleWrapper,
   ...props
 }: TabProps & Omit<TouchableProps, keyof TabProps>) => (
-  <Touchable
-    {...props}
-    accessibilityRole="tab"
-    aria-selected={isActive}
-    testID={testId}
-    style={[styles.tab, styleWrapper]}
-  />
+  <Touchable {...props} role="tab" aria-selected={isActive} testID={testId} style={[styles.tab, styleWrapper]} />
 );
 
 const styles = StyleSheet.create({

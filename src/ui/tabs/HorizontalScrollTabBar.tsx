@@ -79,7 +79,7 @@ export function HorizontalScrollTabBar({ tabList = [], activeIndex = 0, onItemPr
       <ScrollView
         ref={strip}
         horizontal
-        accessibilityRole="tablist"
+        role="tablist"
         scrollEnabled={isScrolling}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
@@ -105,7 +105,7 @@ type TabProps = TabItem & { isActive: boolean; onPress: () => void; onWidth: (wi
 
 const Tab = ({ name, icon, color, tabId, isActive, onPress, onWidth }: TabProps) => (
   <Touchable
-    accessibilityRole="tab"
+    role="tab"
     aria-selected={isActive}
     testID={tabId}
     accessibilityLabel={name}

@@ -12,11 +12,11 @@ export function TabBarCustom({ routes, index, onIndexChange, position }: TabBarP
   const share = 100 / routes.length;
   const place = useAnimatedStyle(() => ({ left: `${position.value * share}%` }));
   return (
-    <View accessibilityRole="tablist" style={styles.bar}>
+    <View role="tablist" style={styles.bar}>
       {routes.map(({ key, title }, tab) => (
         <Touchable
           key={key}
-          accessibilityRole="tab"
+          role="tab"
           aria-selected={tab === index}
           onPress={() => onIndexChange(tab)}
           style={styles.tab}

@@ -10,9 +10,9 @@ import {
 import { Text as NativeText, StyleSheet, type ColorValue, type TextProps as NativeTextProps } from 'react-native';
 import { useLanguage } from '#/i18n/messages';
 import { withCapitalDots } from '#/i18n/toCapitals';
-import { noteHeading, Spoken } from '#/platform/screenReader';
-import { InNews, liveRegion, newsOf } from './news';
-import { silent } from './onPhones';
+import { noteHeading, silent, Spoken, toldToReader } from '#/platform/screenReader';
+import { InNews, newsOf } from '#/platform/screenReader/news';
+import { DialogName } from './DialogName';
 import { roomForAccents, TEXT_TYPES, typeStyles, type TextType } from './textStyles';
 
 export type TextProps = NativeTextProps & {
@@ -61,18 +61,17 @@ export function Text({
 }: TextProps) {
   const letters = useLetters(children, style);
   const isPart = use(WithinText);
-  const ownNews = newsOf(props);
   const around = use(InNews);
   if (!isVisible) return null;
-  const isHeading = props.accessibilityRole === 'header' || props.role === 'heading';
-  const news = ownNews ?? around;
+  const isHeading = props.role === 'heading';
+  const news = newsOf(props) ?? around;
   const isEmpty = letters === '' || letters == null;
   const look = [typeStyles[type], color ? { color } : null, style];
   const drawn = (
     <Control
       allowFontScaling={false}
       {...(isHeading && { ref: noteHeading, 'aria-level': LEVELS[type] ?? 1 })}
-      {...liveRegion(ownNews)}
+      {...toldToReader(props)}
       {...(isEmpty && silent)}
       {...props}
       style={isPart ? look : [styles.block, look, roomForAccents(look)]}
@@ -80,11 +79,13 @@ export function Text({
       {Children.toArray(letters).some(isValidElement) ? <WithinText value>{letters}</WithinText> : letters}
     </Control>
   );
-  if (!news || isPart) return drawn;
+  if (!(news || isHeading) || isPart) return drawn;
+  const words = wordsOf(letters);
   return (
     <>
       {drawn}
-      <Spoken words={wordsOf(letters)} news={news} />
+      {news && <Spoken words={words} news={news} />}
+      {isHeading && <DialogName words={words} />}
     </>
   );
 }
@@ -95,10 +96,12 @@ const styles = StyleSheet.create({
 });
 
 export const D = (props: TextProps) => <Text type={TEXT_TYPES.D} {...props} />;
-export const H1 = (props: TextProps) => <Text type={TEXT_TYPES.H1} accessibilityRole="header" {...props} />;
-export const H2 = (props: TextProps) => <Text type={TEXT_TYPES.H2} accessibilityRole="header" {...props} />;
-export const H3 = (props: TextProps) => <Text type={TEXT_TYPES.H3} accessibilityRole="header" {...props} />;
+export const H1 = (props: TextProps) => <Text type={TEXT_TYPES.H1} role="heading" {...props} />;
+export const H2 = (props: TextProps) => <Text type={TEXT_TYPES.H2} role="heading" {...props} />;
+export const H3 = (props: TextProps) => <Text type={TEXT_TYPES.H3} role="heading" {...props} />;
 export const H4 = (props: TextProps) => <Text type={TEXT_TYPES.H4} {...props} />;
+/** An `H4` that names what stands below it, and a sheet. */
+export const Heading = (props: TextProps) => <H4 role="heading" {...props} />;
 export const H5 = (props: TextProps) => <Text type={TEXT_TYPES.H5} {...props} />;
 export const H6 = (props: TextProps) => <Text type={TEXT_TYPES.H6} {...props} />;
 export const P = (props: TextProps) => <Text type={TEXT_TYPES.P} {...props} />;

@@ -3,14 +3,7 @@ import { noteHeading } from '#/platform/screenReader';
 
 /** Names a screen that shows no title, for those who hear it. */
 export const UnseenHeading = ({ title }: { title?: string }) => (
-  <View
-    ref={noteHeading}
-    accessible
-    accessibilityRole="header"
-    aria-label={title}
-    pointerEvents="none"
-    style={styles.dot}
-  />
+  <View ref={noteHeading} accessible role="heading" aria-label={title} pointerEvents="none" style={styles.dot} />
 );
 
 const styles = StyleSheet.create({

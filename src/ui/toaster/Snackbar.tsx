@@ -14,7 +14,6 @@ import { TOASTER_VARIANTS_SCHEMA, type ToasterVariantName } from './toasterVaria
 
 const ICON_SIZE = 20;
 const HIDE_DURATION = 300;
-const HEIGHT_FOR_FINGERS = { top: 12, bottom: 12 };
 
 type ContentProps = {
   iconName: string;
@@ -75,13 +74,13 @@ function Content({
     <>
       {isLoader ? <Loader /> : <Icon name={iconName as IconName} size={ICON_SIZE} color={iconColor} />}
       {onPress ? (
-        <Touchable accessibilityRole="link" hitSlop={HEIGHT_FOR_FINGERS} onPress={onPress} style={styles.message}>
+        <Touchable role="link" onPress={onPress} style={styles.message}>
           {words}
         </Touchable>
       ) : (
         <View style={styles.message}>{words}</View>
       )}
-      <Touchable accessibilityLabel={text(messages.app.commons.navigation.close)} hitSlop={10} onPress={onClosePress}>
+      <Touchable accessibilityLabel={text(messages.app.commons.navigation.close)} onPress={onClosePress}>
         <Icon name="cross" size={ICON_SIZE} color={colors.TEXT_WHITE} />
       </Touchable>
     </>

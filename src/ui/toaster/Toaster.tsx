@@ -56,12 +56,7 @@ export function Toaster({
   if (!isVisible) return null;
   const { backgroundColor, textColor: color } = variantSchema;
   return (
-    <SpokenView
-      ref={ref}
-      role="alert"
-      accessibilityLiveRegion="polite"
-      style={[styles.strip, styleWrapper, { backgroundColor }]}
-    >
+    <SpokenView ref={ref} role="alert" aria-live="polite" style={[styles.strip, styleWrapper, { backgroundColor }]}>
       {icon && <Icon name={icon} style={[styles.glyph, styles.icon, { color }, styleIcon]} />}
       <View style={[styles.texts, styleTextContainer]}>
         {title ? <H5 color={color}>{title}</H5> : null}
@@ -75,7 +70,6 @@ export function Toaster({
       {onActionPress && (
         <Touchable
           accessibilityLabel={actionText || text(messages.app.commons.navigation.close)}
-          hitSlop={10}
           onPress={() => onActionPress()}
           style={styles.action}
         >

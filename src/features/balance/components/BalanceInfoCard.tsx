@@ -59,12 +59,7 @@ export function BalanceInfoCard({
   return (
     <View style={[styles.panel, { backgroundColor: dashboardColor }]}>
       {onClosePress && (
-        <Touchable
-          aria-label={text(messages.app.commons.navigation.close)}
-          hitSlop={10}
-          onPress={onClosePress}
-          style={styles.close}
-        >
+        <Touchable aria-label={text(messages.app.commons.navigation.close)} onPress={onClosePress} style={styles.close}>
           <Icon name="cross" />
         </Touchable>
       )}

@@ -25,7 +25,7 @@ export const DonationOrgInfo = ({ bannerImage, dpImage, title, desc, orgLink, te
   <View testID={testID} style={styles.card}>
     <CoverWithLogo cover={bannerImage} logo={dpImage} resizeMode="contain" coverStyle={styles.banner} />
     <View style={styles.texts}>
-      <H1 accessibilityRole="header">{title}</H1>
+      <H1>{title}</H1>
       {desc ? <PS>{desc}</PS> : null}
       {orgLink ? <Link onPress={() => openHomepage(orgLink)}>{orgLink}</Link> : null}
     </View>

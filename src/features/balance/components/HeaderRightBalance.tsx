@@ -33,12 +33,7 @@ export function HeaderRightBalance({ onPressInfo, showAsCard = false, style }: P
   ) : (
     <View style={[styles.row, style]}>
       {onPressInfo && (
-        <Touchable
-          aria-label={text(commons.navigation.help)}
-          hitSlop={10}
-          onPress={() => onPressInfo()}
-          style={styles.info}
-        >
+        <Touchable aria-label={text(commons.navigation.help)} onPress={() => onPressInfo()} style={styles.info}>
           <Icon name="info" size={24} color={colors.TEXT_GREEN} />
         </Touchable>
       )}

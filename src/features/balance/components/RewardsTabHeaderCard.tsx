@@ -40,9 +40,7 @@ export const RewardsTabHeaderCard = ({ mainImage, title, themeColor, buttonList 
     <View>
       <Illustration source={mainImage} width={80} height={80} resizeMode="contain" />
     </View>
-    <H2 accessibilityRole="header" style={styles.title}>
-      {title}
-    </H2>
+    <H2 style={styles.title}>{title}</H2>
     <View style={styles.buttons}>
       {buttonList.map((button) => button?.isVisible && <RoundButton key={button.key} button={button} />)}
     </View>

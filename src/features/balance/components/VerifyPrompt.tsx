@@ -8,7 +8,7 @@ type Props = PropsWithChildren<{ title?: string; description?: string }>;
 /** The yellow band that asks for a verification; its children are the buttons. */
 export const VerifyPrompt = ({ title, description, children }: Props) => (
   <View style={styles.band}>
-    <H3 accessibilityRole="header">{title}</H3>
+    <H3>{title}</H3>
     <PS>{description}</PS>
     <View style={styles.buttons}>{children}</View>
   </View>

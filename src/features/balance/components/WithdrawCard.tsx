@@ -2,12 +2,12 @@ import { useFormState } from 'react-final-form';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CURRENCY_TYPES } from '#/core/constants';
 import { testID } from '#/core/testID';
+import { PaymentError } from '#/features/payments/components/PaymentError';
 import messages, { TRANSLATION_NOT_TEXT_FOUND, useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import type { FormErrors } from '#/ui/form/createValidator';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
-import { FormError } from '#/ui/form/FormError';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { colors, sizes } from '#/ui/theme/theme';
 import { checkCovered } from '../amountRules';
@@ -85,7 +85,7 @@ function Card({
         isInlineOrientation
         isBalanceError={Boolean(amountError)}
       />
-      <FormError error={error} />
+      <PaymentError error={error} />
       <Button
         testId={testID.OrganizationDonation_btn_donate}
         disabled={invalid || isLocked || !hasRate}

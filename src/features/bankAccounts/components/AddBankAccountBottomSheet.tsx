@@ -3,7 +3,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { BANK_ACCOUNTS_ADD } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
-import { H4 } from '#/ui/text/Text';
+import { Heading } from '#/ui/text/Text';
 import { useAddOptions } from '../useAddOptions';
 import { OptionRow } from './OptionRow';
 
@@ -23,15 +23,10 @@ export function AddBankAccountBottomSheet({ isOpen, onClose }: Props) {
     <DynamicModal
       isVisible={isOpen}
       onClose={onClose}
-      accessibilityLabel={heading}
       backdropOpacity={0.6}
       showCloseButtonHeader
       onCloseButtonPress={onClose}
-      handleComponent={() => (
-        <H4 accessibilityRole="header" style={styles.heading}>
-          {heading}
-        </H4>
-      )}
+      handleComponent={() => <Heading style={styles.heading}>{heading}</Heading>}
       styleContainer={styles.options}
     >
       {options.map(({ id, type, title, icon }) => (

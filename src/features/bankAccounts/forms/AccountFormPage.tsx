@@ -1,12 +1,10 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import { Platform, StyleSheet, View, type ScrollView } from 'react-native';
+import { StyleSheet, View, type ScrollView } from 'react-native';
 import { FormError } from '#/ui/form/FormError';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { KeyboardAwareScrollView } from '#/ui/layout/KeyboardAwareScrollView';
 import { H3 } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
-
-const ABOVE_KEYBOARD = Platform.OS === 'android' && Number(Platform.Version) >= 35 ? 120 : 0;
 
 type Props = { picture?: ReactNode; title: string; children: ReactNode };
 
@@ -19,7 +17,7 @@ export function AccountFormPage({ picture, title, children }: Props) {
   }, [error]);
 
   return (
-    <KeyboardAwareScrollView ref={scrollView} extraScrollHeight={ABOVE_KEYBOARD} keyboardShouldPersistTaps="handled">
+    <KeyboardAwareScrollView ref={scrollView} keyboardShouldPersistTaps="handled">
       <View style={styles.page}>
         {picture}
         <FormError error={error} />

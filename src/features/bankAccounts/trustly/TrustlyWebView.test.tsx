@@ -1,10 +1,11 @@
 import { runInNewContext } from 'node:vm';
 import { render } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { linkOpener } from '#/platform/linkOpener';
 import { NativeEventTypes } from './checkoutMessages';
 import { TrustlyWebView } from './TrustlyWebView';
 
-type NativeProps = { injectedJavaScript: string } & Record<'onLoad' | 'onMessage', (event: object) => void>;
+type NativeProps = { injectedJavaScript: string } & Record<'onLoad' | 'onError' | 'onMessage', (event: object) => void>;
 let mockNative: NativeProps;
 
 jest.mock('react-native-webview', () => ({ WebView: (props: NativeProps) => void (mockNative = props) }));
@@ -14,11 +15,19 @@ const PAGE = 'https://bank.example';
 const { SUCCESS, ERROR, ABORT, REDIRECT } = NativeEventTypes;
 const checkout = (type: string, url?: string) => ({ eventType: 'checkout-event', type, url });
 
+const PAY = 'https://pay.example';
+const OTHER = 'https://bank.example.org';
+const FAILS = '';
+
+type System = 'android' | 'ios';
+type Case = [what: string, at: string, loads: string[], system: System];
+
 /**
- * The page on a phone, with the app's script running in it. Gives the way to post to it, and what the app did. The first
- * page has loaded at `first`, after redirects.
+ * The page on a phone, with the app's script running in it. Gives the way to post to it, and what the app did. `loads` are
+ * the pages until then, after redirects. Android tells of one that fails that it has loaded, too.
  */
-function openPage(at = PAGE, first = PAGE) {
+function openPage(at = PAGE, loads = [PAGE, at], system: System = 'ios') {
+  jest.replaceProperty(Platform, 'OS', system);
   const done: string[] = [];
   jest.spyOn(linkOpener, 'open').mockImplementation(async (url) => void done.push(url));
   render(
@@ -28,7 +37,7 @@ function openPage(at = PAGE, first = PAGE) {
       onError={() => done.push('error')}
     />,
   );
-  for (const url of [first, at]) mockNative.onLoad({ nativeEvent: { url } });
+  for (const url of loads) mockNative[url === FAILS ? 'onError' : 'onLoad']({ nativeEvent: { url } });
   let hear: (event: object) => void;
   const window = {
     location: { origin: at },
@@ -58,17 +67,24 @@ test.each([
   expect(done).toEqual(expected);
 });
 
-test.each([
-  ['a foreign frame within the page', PAGE],
-  ['another site that the page has led to', 'https://bank.example.org'],
-])('%s is not heard', (_, at) => {
-  const { post, done } = openPage(at);
-  post(checkout(SUCCESS), 'https://bank.example.org');
+test.each<Case>([
+  ['a foreign frame within the page', PAGE, [PAGE], 'ios'],
+  ['another site that the page has led to', OTHER, [PAGE, OTHER], 'ios'],
+  ['that site, after a failure,', OTHER, [PAGE, FAILS, OTHER], 'ios'],
+  ['that site, loaded again on Android,', OTHER, [PAGE, OTHER, FAILS, OTHER], 'android'],
+])('%s is not heard', (_, at, loads, system) => {
+  const { post, done } = openPage(at, loads, system);
+  post(checkout(SUCCESS), OTHER);
   expect(done).toEqual([]);
 });
 
-test.each([PAGE, 'https://pay.example'])('a page that has redirected at once is heard at %s too', (at) => {
-  const { post, done } = openPage(at, 'https://pay.example');
+test.each<Case>([
+  ['has redirected at once', PAY, [PAY], 'ios'],
+  ['has redirected at once and come back', PAGE, [PAY, PAGE], 'ios'],
+  ['has redirected at once, after a failure elsewhere', PAY, [PAY, FAILS, OTHER, PAY], 'ios'],
+  ['redirects when it is tried again on Android', PAY, [PAGE, FAILS, PAY], 'android'],
+])('a page that %s is heard', (_, at, loads, system) => {
+  const { post, done } = openPage(at, loads, system);
   post(checkout(SUCCESS), at);
   expect(done).toEqual(['success']);
 });

@@ -33,7 +33,7 @@ export function BrandItem({ data, index = 0, size = 'small', noDescription = fal
           {name ? <H5 style={styles.name}>{name}</H5> : null}
           {description ? <PS style={styles.description}>{description}</PS> : null}
           {url ? (
-            <Touchable accessibilityRole="link" hitSlop={8} onPress={() => openWebLink(url)} style={styles.link}>
+            <Touchable role="link" isOverNeighbours onPress={() => openWebLink(url)} style={styles.link}>
               <Icon name="link-out" size={16} color={colors.TEXT_GREEN} />
               <PS style={styles.linkText}>{text(messages.app.howItWorks.recyclableProducts.link)}</PS>
             </Touchable>

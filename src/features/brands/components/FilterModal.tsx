@@ -64,7 +64,6 @@ export function FilterModal({
       onClose={onClose}
       showCloseButtonHeader
       onCloseButtonPress={onClose}
-      accessibilityLabel={text(title)}
       contentHeight={windowHeight * 0.6}
       renderBottomComponent={buttons}
       styleContainer={styles.content}
@@ -74,7 +73,7 @@ export function FilterModal({
       {rewardTypes.map(({ label, value, icon, color }) => (
         <Touchable
           key={value}
-          accessibilityRole="checkbox"
+          role="checkbox"
           aria-checked={selection.includes(value)}
           onPress={() => onPressItem(value)}
           style={styles.option}

@@ -35,7 +35,7 @@ export function PartnerModal({ isVisible, data, onClosePress }: Props) {
   const scans = brand.code_categories?.[0]?.data;
   const limit = scans?.interval_user_scans_limit;
   return (
-    <DynamicModal isVisible={isVisible} onClose={onClosePress} accessibilityLabel={name} styleContainer={styles.sheet}>
+    <DynamicModal isVisible={isVisible} onClose={onClosePress} styleContainer={styles.sheet}>
       {logo && <Image source={logo} style={styles.logo} />}
       {name ? <H3 style={styles.centred}>{name}</H3> : null}
       {description ? <PS style={styles.centred}>{description}</PS> : null}

@@ -15,7 +15,7 @@ export function RecyclableProductsBlock({ currencyType, value, items }: Omit<Dep
   const money = useMoney();
   return (
     <View style={styles.block}>
-      <H5 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={styles.price}>
+      <H5 role="heading" color={colors.TEXT_GREY_LIGHT} style={styles.price}>
         {currencyType === CURRENCY_TYPES.COINS
           ? `${value} ${text(value > 1 ? multiple : single)}`
           : money.write(money.rounded(value))}

@@ -5,7 +5,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { H4, H5, PS } from '#/ui/text/Text';
+import { H5, Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { InfoBox } from './InfoBox';
 
@@ -22,11 +22,9 @@ export const GuidelineItem = ({ icon, text }: { icon: IconName; text: string }) 
 export function GuidelineSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const text = useText();
   return (
-    <BottomModalWithContainer isVisible={isVisible} onClose={onClose} accessibilityLabel={text(photoGuideline.header)}>
+    <BottomModalWithContainer isVisible={isVisible} onClose={onClose}>
       <View style={styles.content}>
-        <H4 accessibilityRole="header" style={styles.centred}>
-          {text(photoGuideline.header)}
-        </H4>
+        <Heading style={styles.centred}>{text(photoGuideline.header)}</Heading>
         <PS style={styles.centred}>{text(photoGuideline.clearReceipt)}</PS>
         <GuidelineItem icon="store" text={text(photoGuideline.storeName)} />
         <GuidelineItem icon="calendar" text={text(photoGuideline.purchaseDate)} />

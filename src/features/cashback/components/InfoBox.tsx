@@ -16,7 +16,7 @@ export const InfoBox = ({ color, style, children, ...props }: ViewProps & { colo
 export function FileTooLarge({ style }: Pick<ViewProps, 'style'>) {
   const text = useText();
   return (
-    <InfoBox accessibilityRole="alert" color={colors.BACKGROUND_PINK} style={style}>
+    <InfoBox role="alert" color={colors.BACKGROUND_PINK} style={style}>
       {text(messages.app.coupons.receipt.fileSizeError)}
     </InfoBox>
   );

@@ -4,7 +4,7 @@ import type { ListedVoucher } from '#/features/coupons/availability';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { useCartCheck } from '../useCartCheck';
 import { CashbackCard } from './CashbackCard';
@@ -26,11 +26,9 @@ export function RemovedCouponsSheet({ origin }: { origin: string }) {
   });
 
   return (
-    <DynamicBottomModal isVisible={isOpen} onClose={close} accessibilityLabel={text(cashback.soldOut.title)}>
+    <DynamicBottomModal isVisible={isOpen} onClose={close}>
       <View style={styles.content}>
-        <H4 accessibilityRole="header" style={styles.title}>
-          {text(cashback.soldOut.title)}
-        </H4>
+        <Heading style={styles.title}>{text(cashback.soldOut.title)}</Heading>
         <PS style={styles.description}>{text(cashback.soldOut.desc)}</PS>
         {removed.map((coupon) => (
           <CashbackCard key={coupon.id} coupon={coupon} styleWrapper={styles.card} />

@@ -66,7 +66,7 @@ function NothingChosen() {
 function TooFewCoins() {
   const text = useText();
   return (
-    <SpokenView accessibilityRole="alert" style={styles.banner}>
+    <SpokenView role="alert" style={styles.banner}>
       <View style={styles.words}>
         <H5>{text(messages.app.cashback.notEnoughPoints)}</H5>
         <PS>{text(messages.app.cashbackFlow.selectLessCoupons)}</PS>

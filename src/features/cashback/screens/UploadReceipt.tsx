@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { UploadReceiptDrawing } from '#/assets/illustrations/cashbackDrawings';
 import { navigate } from '#/core/navigation/navigationService';
@@ -7,8 +6,8 @@ import { RECEIPT_PREVIEW } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { H2, P } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -22,7 +21,6 @@ const { cashback } = messages.app;
 export function UploadReceipt() {
   const dispatch = useDispatch();
   const text = useText();
-  const { top } = useSafeAreaInsets();
   const { isTooLarge, takePhoto, chooseFromLibrary, chooseFromFiles } = useReceiptPicker({
     onFile(img) {
       dispatch(ReceiptsActions.setSavedPhoto(img));
@@ -31,8 +29,7 @@ export function UploadReceipt() {
   });
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
-      <VyHeaderBackButton styleWrapper={[styles.back, { top: top + sizes.SPACING_BASE }]} />
+    <WhiteScreenWithHeader>
       <ScrollContainer tabIndex={0} contentContainerStyle={styles.content}>
         <UploadReceiptDrawing width={scale(150)} height={scale(120)} />
         <H2 style={styles.centred}>{text(cashback.uploadReceipt)}</H2>
@@ -51,13 +48,11 @@ export function UploadReceipt() {
           {text(cashback.addReceiptFlow.chooseFiles)}
         </Button>
       </View>
-    </View>
+    </WhiteScreenWithHeader>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
-  back: { position: 'absolute', zIndex: 1, left: 0 },
   content: {
     flexGrow: 1,
     alignItems: 'center',

@@ -20,7 +20,6 @@ export const DashboardSubTitles = ({ title, subTitle, rightText, onRightTextPres
         <Touchable
           accessibilityLabel={`${rightText}: ${title}`}
           disabled={isRightTextDisable}
-          hitSlop={12}
           onPress={() => onRightTextPress?.()}
         >
           <H5 color={isRightTextDisable ? colors.TEXT_GREY_LIGHT : colors.TEXT_GREEN}>{rightText}</H5>

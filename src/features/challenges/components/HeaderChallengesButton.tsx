@@ -41,7 +41,6 @@ export function HeaderChallengesButton() {
   return (
     <Touchable
       accessibilityLabel={hasNew ? `${text(screen.title)}, ${text(status.new)}` : text(screen.title)}
-      hitSlop={6}
       onPress={open}
       style={styles.box}
     >

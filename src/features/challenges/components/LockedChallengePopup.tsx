@@ -7,7 +7,7 @@ import { openWebLink } from '#/services/links/openWebLink';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
 import { useLastGiven } from '#/core/components/useLastGiven';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { ChallengeRecord } from '../challengesSlice';
@@ -33,7 +33,6 @@ export function LockedChallengePopup({ challengeInfo, onClose }: Props) {
   return (
     <BottomModalWithContainer
       isVisible={Boolean(challengeInfo)}
-      accessibilityLabel={title}
       dismissOnPanDown={false}
       onClose={() => challengeInfo && onClose()}
     >
@@ -43,9 +42,7 @@ export function LockedChallengePopup({ challengeInfo, onClose }: Props) {
           <LockDrawing width={30} height={30} />
         </View>
       </View>
-      <H4 accessibilityRole="header" style={styles.title}>
-        {title}
-      </H4>
+      <Heading style={styles.title}>{title}</Heading>
       <Reason challenge={challenge} />
       {lockedStateCtaLink ? (
         <LightButton buttonText={lockedStateCtaTitle} onPress={() => openWebLink(lockedStateCtaLink)} />

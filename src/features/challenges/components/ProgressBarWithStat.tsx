@@ -7,9 +7,9 @@ import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { LotteryTicketsCard } from '#/features/productCard/components/LotteryTicketsCard';
 import messages, { useText } from '#/i18n/messages';
+import { onPhones, silent } from '#/platform/screenReader';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { ProgressBar, type ProgressBarProps } from '#/ui/progress/ProgressBar';
-import { onPhones, silent } from '#/ui/text/onPhones';
 import { FN, H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 

@@ -12,7 +12,7 @@ import { Button } from '#/ui/button/Button';
 import { ListLoader } from '#/ui/ListLoader';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
 import { challengeOf } from '../challengeFacts';
@@ -86,9 +86,7 @@ function ModalContent({ challenge, isRunning, onStart }: ContentProps) {
   return (
     <View style={styles.content}>
       <ChallengePicture source={level?.image?.source} size={isSmallScreenHeight600 ? 160 : 240} />
-      <H4 accessibilityRole="header" style={styles.title}>
-        {level?.name}
-      </H4>
+      <Heading style={styles.title}>{level?.name}</Heading>
       <PS style={styles.description}>{level?.description}</PS>
       <Button inProgress={isRunning} onPress={onStart}>
         {text(messages.app.commons.navigation.continue)}

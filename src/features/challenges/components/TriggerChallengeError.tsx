@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { ApiEnvelope } from '#/api/rest/Api';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
 import messages, { useText } from '#/i18n/messages';
-import { H4, P } from '#/ui/text/Text';
+import { Heading, P } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 
 /** The service's own words on why a challenge can't be started, or ours where it has none. */
@@ -18,11 +18,7 @@ export function TriggerChallengeError({
   if (!title && !reason) return <P style={styles.words}>{text(messages.app.challenges.trigger.unavailable)}</P>;
   return (
     <>
-      {title ? (
-        <H4 accessibilityRole="header" style={styles.words}>
-          {title}
-        </H4>
-      ) : null}
+      {title ? <Heading style={styles.words}>{title}</Heading> : null}
       {reason ? <P style={styles.words}>{reason}</P> : null}
     </>
   );

@@ -31,7 +31,7 @@ export function TrophiesGrid({ title, items, onItemPress }: Props) {
   return (
     <View>
       {title ? (
-        <H5 accessibilityRole="header" style={styles.title}>
+        <H5 role="heading" style={styles.title}>
           {title}
         </H5>
       ) : null}

@@ -8,6 +8,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { CHARITY_DETAILS_IMPACT, CHARITY_DETAILS_STATIONS, type CHARITY_DETAILS_DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
+import { useNewsOfChanges } from '#/platform/screenReader';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Beta } from '#/ui/Beta';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
@@ -15,7 +16,6 @@ import { Touchable } from '#/ui/button/Touchable';
 import { VerticalBorder } from '#/ui/layout/Border';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
-import { useNewsOfChanges } from '#/ui/text/news';
 import { FN, H4, H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { selectCharityButtonCampaign } from '../charitiesSelectors';
@@ -88,13 +88,12 @@ function Card({
   return (
     <View style={styles.frame}>
       <View style={styles.strip}>
-        <H6 accessibilityRole="header" style={styles.label}>
+        <H6 role="heading" style={styles.label}>
           {text(texts.label)}
         </H6>
         <Beta isVisible={isBeta} />
         <AnalyticsTouchable
           accessibilityLabel={text(messages.app.commons.navigation.help)}
-          hitSlop={12}
           analyticsEvent={ANALYTICS_EVENTS.CHARITY_BUTTON_NAVIGATE_DETAILS}
           analyticsEventPayload={{ origin: ORIGINS[navigationBackScreen] ?? 'dashboard' }}
           onPress={openDetails}

@@ -25,7 +25,7 @@ export function DonationSheet({
   const text = useText();
   const close = () => setIsAsking(false);
   return (
-    <DynamicModal isVisible={isAsking} accessibilityLabel={text(pleaseConfirm)} onDismiss={close}>
+    <DynamicModal isVisible={isAsking} onDismiss={close}>
       <View style={styles.sheet}>
         <DonationDrawing />
         <H3 style={styles.centred}>{text(pleaseConfirm)}</H3>

@@ -52,7 +52,7 @@ export function CharityDetails({ charityButtonCampaign: campaign, isShowBetaDona
         coverStyle={styles.cover}
       />
       <View style={styles.content}>
-        <H1 accessibilityRole="header">{campaign.name}</H1>
+        <H1>{campaign.name}</H1>
         {donors > 0 ? (
           <PS>
             <H5>{text(singleOrPlural(donors, person, app.challenge.status.peopleNr), { peopleNr: donors })}</H5>{' '}

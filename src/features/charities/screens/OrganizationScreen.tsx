@@ -115,11 +115,7 @@ function Donation({ charity }: { charity: Charity }) {
           wrapperStyle={styles.card}
         />
       </OnceBalanceIsKnown>
-      <DynamicModal
-        isVisible={isEmptyShown}
-        accessibilityLabel={text(zeroBalance.title)}
-        onDismiss={() => setIsEmptyShown(false)}
-      >
+      <DynamicModal isVisible={isEmptyShown} onDismiss={() => setIsEmptyShown(false)}>
         <View style={styles.sheet}>
           <Flitt />
           <H3>{text(zeroBalance.title)}</H3>

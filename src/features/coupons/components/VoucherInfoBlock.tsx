@@ -21,7 +21,7 @@ export function VoucherInfoBlock({ brandId }: { brandId?: string }) {
       {name ? <H1>{name}</H1> : null}
       {description ? <PS color={colors.TEXT_GREY_MEDIUM}>{description}</PS> : null}
       {webSiteUrl && webSiteUrlTitle ? (
-        <Touchable accessibilityRole="link" hitSlop={12} onPress={() => openWebLink(webSiteUrl)}>
+        <Touchable role="link" onPress={() => openWebLink(webSiteUrl)}>
           <H5 style={styles.link}>{webSiteUrlTitle}</H5>
         </Touchable>
       ) : null}

@@ -203,6 +203,17 @@ test.each<[string, number, NextPossibleRedeem, boolean]>([
   expect('bun' in store.getState().receipts.cart).toBe(canBeAdded);
 });
 
+test('Coins that are planned for another cashback are not missing, but are too few for both', async () => {
+  const [wanted, planned] = [coupon({ price: { points: 90 } }), coupon({ id: 'planned', price: { points: 20 } })];
+  const store = makeStore(wanted, { redeemsLeft: 1 });
+  store.dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changed([wanted, planned])));
+  store.dispatch(ReceiptsActions.cartSetAmount(planned, 1));
+  await showSheet(<VyVoucher id="bun" mode="receipt" />, store);
+  expect(screen.queryByText(/^You need/)).toBeNull();
+  expect(screen.getByText('Not enough Coins to redeem all')).toBeOnTheScreen();
+  expect(button('Add to list')).toBeDisabled();
+});
+
 test('a double tap puts a cashback on the list and leaves it there', async () => {
   const store = await open(coupon(), { redeemsLeft: 1 }, 'receipt');
   const tap = (name: RegExp) =>

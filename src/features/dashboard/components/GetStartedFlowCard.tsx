@@ -44,7 +44,7 @@ export const GetStartedFlowCard = ({
     <AnalyticsTouchable
       {...analytics}
       accessible={false}
-      accessibilityRole="none"
+      role="none"
       focusable={false}
       onPress={onCardPress}
       style={[styles.card, wrapperStyle]}

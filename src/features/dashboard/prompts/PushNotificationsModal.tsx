@@ -10,7 +10,7 @@ import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { BellDrawing } from '#/ui/blocks/BellDrawing';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
-import { FN, H4, P } from '#/ui/text/Text';
+import { FN, Heading, P } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { PushNotificationsBlock } from './PushNotificationsBlock';
@@ -45,7 +45,6 @@ export function PushNotificationsModal({ isVisible, autoClose = false }: Props) 
   return (
     <DynamicModal
       isVisible={isVisible}
-      accessibilityLabel={text(texts.title)}
       onClose={markSeen}
       renderBottomComponent={() => (
         <View style={styles.foot}>
@@ -55,9 +54,7 @@ export function PushNotificationsModal({ isVisible, autoClose = false }: Props) 
     >
       <View style={styles.content}>
         <BellDrawing width={120} height={120} />
-        <H4 accessibilityRole="header" style={styles.title}>
-          {text(texts.title)}
-        </H4>
+        <Heading style={styles.title}>{text(texts.title)}</Heading>
         {POINTS.filter(([icon]) => icon !== 'money' || hasCash).map(([icon, message]) => (
           <Point key={icon} icon={icon} text={text(message)} />
         ))}

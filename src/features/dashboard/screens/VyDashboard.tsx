@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   // A browser that draws the app smaller shows the edge of a layer as a white line, and gives each list one.
   list: { transform: 'none' },
   content: { flexGrow: 1, backgroundColor: colors.BACKGROUND_GREEN_DARK },
-  header: { paddingVertical: sizes.SPACING_S, borderBottomWidth: 0 },
+  header: { borderBottomWidth: 0 },
   panel: {
     flexGrow: 1,
     gap: GAP,

@@ -4,7 +4,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
 const texts = messages.app.scanner.demo.exitConfirmation;
@@ -15,19 +15,11 @@ type Props = { isVisible: boolean; onClose: () => void; onExit: () => void };
 export function ExitModal({ isVisible, onClose, onExit }: Props) {
   const text = useText();
   return (
-    <DynamicModal
-      isVisible={isVisible}
-      onClose={onClose}
-      accessibilityLabel={text(texts.title)}
-      handleComponent={() => null}
-      styleContainer={styles.sheet}
-    >
+    <DynamicModal isVisible={isVisible} onClose={onClose} handleComponent={() => null} styleContainer={styles.sheet}>
       <View style={styles.picture}>
         <PackageScene packages={['jar', 'bottle', 'can']} icon="currency" color={colors.MAIN_YELLOW_300} />
       </View>
-      <H4 accessibilityRole="header" style={styles.title}>
-        {text(texts.title)}
-      </H4>
+      <Heading style={styles.title}>{text(texts.title)}</Heading>
       <PS style={styles.description}>{text(texts.desc)}</PS>
       <Button onPress={onClose}>{text(texts.primaryButton.text)}</Button>
       <Button variant={BUTTON_VARIANTS.TERTIARY} onPress={onExit}>

@@ -10,7 +10,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
 import { Icon } from '#/ui/picture/Icon';
-import { H4 } from '#/ui/text/Text';
+import { Heading } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { STEP_PAUSE } from '../useHint';
@@ -38,15 +38,14 @@ export function Header({ origin }: { origin: 'scan' | 'map' | 'receipt' }) {
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
       <View style={styles.row}>
-        <H4 accessibilityRole="header" aria-level={1} color={colors.TEXT_WHITE} style={styles.title}>
+        <Heading aria-level={1} color={colors.TEXT_WHITE} style={styles.title}>
           {text(navigation.title)}
-        </H4>
+        </Heading>
         <Button
           accessibilityLabel={text(exitConfirmation.secondaryButton.text)}
           size={BUTTON_SIZE_TYPES.SMALL}
           analyticsEvent={ANALYTICS_EVENTS.DEMO_EXIT}
           analyticsEventPayload={{ origin }}
-          hitSlop={sizes.SPACING_XS}
           styleWrapper={styles.exit}
           onPress={openExitModal}
         >

@@ -6,8 +6,8 @@ import type { GiftError, GiftReward } from '#/core/user/accountRequests';
 import { selectFirstName, selectLastName } from '#/core/user/userSelectors';
 import { useMoney } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
-import { H1, P } from '#/ui/text/Text';
-import { InNews, liveRegion } from '#/ui/text/news';
+import { InNews } from '#/platform/screenReader/news';
+import { H1, P, Text } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
@@ -59,13 +59,13 @@ export function GiftTexts({ reward, error, trouble, isTapped }: Props) {
   const greeting = reward ? text(gift.titleWoop) : text(gift.titleHey, { userName: firstName || lastName || '' });
 
   return (
-    <Animated.View {...liveRegion('polite')} aria-live="polite" pointerEvents="none" style={[styles.block, risen]}>
+    <Animated.View aria-live="polite" pointerEvents="none" style={[styles.block, risen]}>
       <InNews value="polite">
         <H1 style={styles.line}>{error?.title || greeting}</H1>
         {!error?.errorCode && (
-          <H1 accessibilityRole="text" style={styles.line}>
+          <Text type="header-1" style={styles.line}>
             {writeNews(reward ?? {})}
-          </H1>
+          </Text>
         )}
         <P style={styles.hint}>{error?.text || trouble || text(reward ? gift.infoBalance : hint)}</P>
       </InNews>

@@ -19,7 +19,7 @@ const SIZE = 128;
 /** A guide's picture and name; a press opens its help article. */
 export const CardGuide = ({ textTitle, articleId, image, last }: Props) => (
   <Pressable
-    accessibilityRole="button"
+    role="button"
     accessibilityLabel={textTitle}
     style={[styles.card, last && styles.last]}
     onPress={() => articleId && IntercomService.openArticle(articleId)}

@@ -49,7 +49,7 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
 
   return (
     <BottomModalWithContainer
-      isVisible={isVisible && Boolean(invitation)}
+      isVisible={(isVisible && Boolean(invitation)) || isRunning} // else the demo would come before the bag
       accessibilityLabel={[inviter, before, bag, after].join('')}
       onClose={() => isVisible && putOff()}
     >

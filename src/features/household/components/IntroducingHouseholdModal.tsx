@@ -37,7 +37,6 @@ function IntroducingHouseholdSheet({ isVisible }: { isVisible: boolean }) {
   return (
     <BottomModalWithContainer
       isVisible={isVisible}
-      accessibilityLabel={text(title)}
       onClose={() => isVisible && answer()}
       handleComponent={noDragBar}
       styleContainer={styles.panel}

@@ -7,7 +7,7 @@ import { HOUSEHOLD_MOVE_CONFIRM, RECYCLING_BAG } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import messages, { useText } from '#/i18n/messages';
-import { H4 } from '#/ui/text/Text';
+import { Heading } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { SlideFadeHandle } from '#/ui/tooltip/SlideFadeInOut';
 import { selectPrivateBagAmount } from '../bagSelectors';
@@ -44,9 +44,7 @@ export function FetchingNewBag({ color, root }: CreationParams & { color: string
     <View style={styles.screen}>
       <AnimatedControllerFade ref={fade} duration={1000} style={styles.content}>
         {!!color && <AnimatedBagIcon color={color} start />}
-        <H4 accessibilityRole="header" style={styles.text}>
-          {text(messages.app.fetchingNewBag.text)}
-        </H4>
+        <Heading style={styles.text}>{text(messages.app.fetchingNewBag.text)}</Heading>
       </AnimatedControllerFade>
     </View>
   );

@@ -14,12 +14,12 @@ import {
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import messages, { useText } from '#/i18n/messages';
+import { useNewsOfChanges } from '#/platform/screenReader';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { SpokenView } from '#/ui/layout/SpokenView';
-import { useNewsOfChanges } from '#/ui/text/news';
-import { H2, H4, P, PS } from '#/ui/text/Text';
+import { H2, Heading, P, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { selectPrivateBagAmount } from '../bagSelectors';
@@ -72,9 +72,7 @@ export function HouseholdMoveConfirm({ root }: CreationParams) {
         <SpokenView aria-live={live} style={styles.texts}>
           {isFetching ? (
             <>
-              <H4 accessibilityRole="header" style={styles.grey}>
-                {text(moveConfirmFetching.title)}
-              </H4>
+              <Heading style={styles.grey}>{text(moveConfirmFetching.title)}</Heading>
               <PS style={styles.grey}>{text(moveConfirmFetching.desc)}</PS>
             </>
           ) : (

@@ -15,7 +15,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { AddRow } from '#/ui/button/AddRow';
 import { InputText } from '#/ui/form/InputText';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { H4, H5, PS } from '#/ui/text/Text';
+import { H5, Heading, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { accountOf } from '../bagRecords';
@@ -44,7 +44,7 @@ export function HouseholdSettings() {
       {isCreator ? <BagEditor bag={bag} /> : <BagAsItIs bag={bag} />}
       {members.length > 0 && (
         <View>
-          <H4 accessibilityRole="header">{text(common.title.members)}</H4>
+          <Heading>{text(common.title.members)}</Heading>
           <View role="list">
             {members.map(({ accountId, fullname, email, img, creator }) => (
               <Member
@@ -92,7 +92,7 @@ function RewardDistribution() {
   return (
     <View style={styles.distribution}>
       <View style={styles.heading}>
-        <H4 accessibilityRole="header">{text(rewardDistribution)}</H4>
+        <Heading>{text(rewardDistribution)}</Heading>
         <Beta isVisible={useSelect(selectIsShowBetaHousehold)} />
       </View>
       <View style={styles.note}>

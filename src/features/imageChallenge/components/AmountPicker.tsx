@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
+import { useNewsOfChanges } from '#/platform/screenReader';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
-import { useNewsOfChanges } from '#/ui/text/news';
 import { D } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 

@@ -71,7 +71,7 @@ export function Impact() {
           />
         </View>
         <View testID={testID.ImpactScreen_view_title} style={styles.intro}>
-          <D accessibilityRole="header" style={styles.white}>
+          <D role="heading" style={styles.white}>
             {month.isPrevious
               ? text(texts.mainTitle.prevMonth, { month: writeDate(month.day, 'MMMM') })
               : text(texts.mainTitle)}

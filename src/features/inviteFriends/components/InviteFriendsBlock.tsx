@@ -41,7 +41,7 @@ export function InviteFriendsBlockCampaign({ onPress }: LookProps) {
     analyticsEventPayload: ACTIVE_CAMPAIGN,
   };
   return (
-    <AnalyticsTouchable {...press} accessible={false} accessibilityRole="none" focusable={false} style={styles.card}>
+    <AnalyticsTouchable {...press} accessible={false} role="none" focusable={false} style={styles.card}>
       <View style={styles.texts}>
         <CampaignLabel>{text(texts.campaign)}</CampaignLabel>
         <H4 style={styles.description}>{text(texts.description, { cash: total })}</H4>

@@ -86,11 +86,7 @@ export function RegularPage() {
   );
 }
 
-const Count = ({ amount }: { amount: number }) => (
-  <H4 accessibilityRole="text" color={colors.TEXT_CONFIRMATION}>
-    {String(amount)}
-  </H4>
-);
+const Count = ({ amount }: { amount: number }) => <H4 color={colors.TEXT_CONFIRMATION}>{String(amount)}</H4>;
 
 type PageProps = PropsWithChildren<{ picture: ReactNode; isCampaign?: boolean; title: string; description: string }>;
 

@@ -6,7 +6,7 @@ import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { QrCode } from '#/ui/sharing/QrCode';
-import { H4 } from '#/ui/text/Text';
+import { Heading } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { HeaderBar, HeaderButton } from '../components/HeaderBar';
 import { ACTIVE_CAMPAIGN } from '../inviteModes';
@@ -42,9 +42,9 @@ export function InviteFriendsQR({ isCampaign = false, overlimit = false }: Props
             onPress={shareCode}
           />
         </HeaderBar>
-        <H4 accessibilityRole="header" color={colors.TEXT_WHITE} style={styles.title}>
+        <Heading color={colors.TEXT_WHITE} style={styles.title}>
           {text(messages.app.inviteFriendsQR.title)}
-        </H4>
+        </Heading>
         <View style={styles.middle}>
           {link ? (
             <QrCode value={link} size={CODE_SIZE} label={text(messages.app.inviteFriendsQR.code)} style={styles.box} />

@@ -19,7 +19,7 @@ export function ChallengesGrid({ title, items, onItemPress }: Press & { title?: 
   return (
     <View style={styles.group}>
       {title ? (
-        <H5 accessibilityRole="header" color={colors.TEXT_GREY_MEDIUM} style={styles.title}>
+        <H5 role="heading" color={colors.TEXT_GREY_MEDIUM} style={styles.title}>
           {title}
         </H5>
       ) : null}

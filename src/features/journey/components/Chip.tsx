@@ -8,7 +8,7 @@ type Props = Pick<AnalyticsTouchableProps, 'onPress' | 'analyticsEvent'> & { lab
 
 /** A small button beside a tab's title. */
 export const Chip = ({ label, isOnDark, ...press }: Props) => (
-  <AnalyticsTouchable {...press} hitSlop={6} style={[styles.chip, isOnDark && styles.onDark]}>
+  <AnalyticsTouchable {...press} style={[styles.chip, isOnDark && styles.onDark]}>
     <H5 color={isOnDark ? colors.TEXT_WHITE : colors.TEXT_BLACK}>{label}</H5>
   </AnalyticsTouchable>
 );

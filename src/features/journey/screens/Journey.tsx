@@ -41,11 +41,11 @@ export function Journey({ activeTab: asked = CHALLENGES }: { activeTab?: number 
   const [activeTab, setActiveTab] = useActiveTab(asked);
   return (
     <View testID="journeyWrapper" style={styles.screen}>
-      <View accessibilityRole="tablist" style={[styles.tabs, { paddingTop: top }]}>
+      <View role="tablist" style={[styles.tabs, { paddingTop: top }]}>
         {TABS.map(({ index, id, title }) => (
           <AnalyticsTouchable
             key={id}
-            accessibilityRole="tab"
+            role="tab"
             accessibilityLabel={text(title)}
             aria-selected={index === activeTab}
             style={styles.tab}

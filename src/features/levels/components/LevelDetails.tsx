@@ -77,7 +77,6 @@ export function LevelDetails({ isVisible, onClose, data, currentXp, currentLevel
   return (
     <DynamicModal
       isVisible={isVisible}
-      accessibilityLabel={title}
       handleComponent={header}
       showCloseButtonHeader
       onCloseButtonPress={onClose}

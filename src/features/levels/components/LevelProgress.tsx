@@ -51,7 +51,7 @@ export function LevelProgress({
 
   return (
     <>
-      <Touchable accessibilityLabel={label} hitSlop={4} style={styles.row} onPress={() => setOpen(true)}>
+      <Touchable accessibilityLabel={label} style={styles.row} onPress={() => setOpen(true)}>
         <View style={[styles.counter, showStats && styles.lower, marginRight && styles.apart]}>
           <View style={styles.disc}>
             <H5 style={styles.number}>{currentLevel}</H5>

@@ -19,7 +19,6 @@ export function MissionHistoryBS({ isVisible, data, onClose }: Props) {
   return (
     <DynamicModal
       isVisible={isVisible}
-      accessibilityLabel={title}
       backdropOpacity={0.5}
       showCloseButtonHeader
       onCloseButtonPress={onClose}

@@ -69,7 +69,6 @@ export function MissionsWidget({ onTooltip }: Props) {
     <View style={styles.widget}>
       <AnalyticsTouchable
         accessibilityLabel={text(messages.app.missionsTab.title)}
-        hitSlop={4}
         style={styles.row}
         analyticsEvent={ANALYTICS_EVENTS.USER_CLICK_MISSION}
         analyticsEventPayload={{ origin: 'scanner_header', ...missionReport(mission, !isMissionValid) }}

@@ -1,14 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { orientation } from '#/platform/orientation';
 import { statusBar } from '#/platform/statusBar';
-import { VideoFile } from '#/platform/videoFile';
+import { hasFullScreen, VideoFile } from '#/platform/videoFile';
 import { videoBox } from './videoBox';
 import { VideoUnavailable } from './VideoUnavailable';
-
-const isAndroid = Platform.OS === 'android';
 
 async function turnUpright() {
   if (await orientation.isLandscape()) await orientation.lockToPortrait();
@@ -23,16 +21,16 @@ export function VideoPlayer({ uri, fullscreenMode = false }: { uri?: string; ful
   useEffect(() => (isFocused ? statusBar.hide() : undefined), [isFocused]);
 
   return (
-    <View style={fullscreenMode && isAndroid ? StyleSheet.absoluteFill : videoBox}>
+    <View style={fullscreenMode && !hasFullScreen ? StyleSheet.absoluteFill : videoBox}>
       {uri && !hasFailed ? (
         <VideoFile
           uri={uri}
           title={text(messages.app.newsCenter.video.title)}
           isPaused={!isFocused}
           isFullScreen={isFullScreen}
-          onLoad={() => setIsFullScreen(fullscreenMode && !isAndroid)}
+          onLoad={() => setIsFullScreen(fullscreenMode && hasFullScreen)}
           onError={() => setHasFailed(true)}
-          onFullScreenDismissed={() => (isAndroid ? void turnUpright() : setIsFullScreen(false))}
+          onFullScreenDismissed={() => (hasFullScreen ? setIsFullScreen(false) : void turnUpright())}
         />
       ) : (
         <VideoUnavailable onRetry={() => setHasFailed(false)} />

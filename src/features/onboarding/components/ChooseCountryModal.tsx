@@ -1,7 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CountryListEntry } from '#/core/appInfo/AppInfoRecord';
-import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { P } from '#/ui/text/Text';
@@ -20,14 +19,12 @@ type Props = {
 };
 
 export function ChooseCountryModal({ isVisible, close, setChosenCountry, activeCountryList }: Props) {
-  const text = useText();
   return (
     <DynamicModal
       isVisible={isVisible}
       onClose={close}
       showCloseButtonHeader
       onCloseButtonPress={close}
-      accessibilityLabel={text(messages.app.countryPicker.onboarding)}
       handleComponent={() => <SheetTitle />}
       maxDynamicContentSize={windowHeight / 2}
     >

@@ -7,7 +7,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { RadioItem } from '#/ui/listItems/RadioItem';
 import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
-import { FN, H4, H5 } from '#/ui/text/Text';
+import { FN, H5, Heading } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { saveMarketChoice } from '../saveMarketChoice';
 import { useMarketChoice } from '../useMarketChoice';
@@ -77,13 +77,10 @@ export function CountryLanguage({
       onClose={onClose}
       showCloseButtonHeader
       onCloseButtonPress={onClose}
-      accessibilityLabel={title}
       contentHeight="85%"
       handleComponent={() => (
         <>
-          <H4 accessibilityRole="header" style={styles.padded}>
-            {title}
-          </H4>
+          <Heading style={styles.padded}>{title}</Heading>
           <BorderSeparator />
         </>
       )}

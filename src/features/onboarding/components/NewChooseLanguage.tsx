@@ -81,7 +81,7 @@ export function NewChooseLanguage({ setRegistrationStep, close, wrapperStyle, ma
             {index > 0 && <BorderSeparator />}
             <Touchable
               testID={testID.LANGUAGE}
-              accessibilityRole="radio"
+              role="radio"
               aria-checked={value === language}
               onPress={() => pickLanguage(value)}
               style={styles.row}

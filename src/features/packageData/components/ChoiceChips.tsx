@@ -31,7 +31,7 @@ export function ChoiceChips({ label, options, onChoose, input, meta }: Props) {
           return (
             <Touchable
               key={id}
-              accessibilityRole="radio"
+              role="radio"
               aria-checked={isChosen}
               onPress={() => choose(id)}
               style={[styles.chip, isChosen && styles.chosen]}

@@ -69,7 +69,7 @@ export function PackageCamera({ type, packageId, onSent }: Props) {
         onInfoButtonPress={() => setIsHelpOpen(true)}
         onNewPhoto={send}
       />
-      <DynamicModal isVisible={isHelpOpen} accessibilityLabel={text(title)} onDismiss={closeHelp}>
+      <DynamicModal isVisible={isHelpOpen} onDismiss={closeHelp}>
         <View style={styles.help}>
           <H3>{text(title)}</H3>
           {[one, light, people].map((tip, index) => (

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
+import { silent } from '#/platform/screenReader';
 import type { FieldInput } from '#/ui/form/fieldBinding';
 import { InputTextLabel } from '#/ui/form/InputWrapper';
 import { SliderPicker } from '#/ui/selectors/SliderPicker';
-import { silent } from '#/ui/text/onPhones';
 import { FN, H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 

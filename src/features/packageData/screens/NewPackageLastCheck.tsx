@@ -7,9 +7,10 @@ import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Form } from '#/ui/form/Form';
+import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { FN, H3, P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { FormPage } from '../components/FormPage';
 import { NoPackage } from '../components/NoPackage';
@@ -49,7 +50,7 @@ export function NewPackageLastCheck(props: KnownPackage) {
 
   return (
     <Form name="newPackageLastCheck" onSubmit={submit}>
-      <View style={[styles.header, { paddingTop: top + sizes.SPACING_BASE }]}>
+      <View style={[styles.header, { height: top + HEADER_HEIGHT, paddingTop: top }]}>
         <VyHeaderBackButton theme="dark" />
         <H3 color={colors.TEXT_WHITE}>{text(lastCheck.title)}</H3>
       </View>
@@ -71,7 +72,6 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingBottom: sizes.SPACING_BASE,
     backgroundColor: colors.BACKGROUND_GREEN_DARK,
   },
 });

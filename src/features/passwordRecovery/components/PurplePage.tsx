@@ -1,8 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ARROW_TOP } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { useFootInset } from '#/ui/layout/useFootInset';
 import { colors, sizes } from '#/ui/theme/theme';
 import { AuthScreensHeader } from './AuthScreensHeader';
 
@@ -10,10 +12,10 @@ type Props = PropsWithChildren<{ title: string; description: string; hasBackButt
 
 /** A form under a purple band that says what it is for. */
 export function PurplePage({ title, description, hasBackButton = false, children }: Props) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.screen, { paddingBottom: bottom }]}>
-      <View style={[styles.strip, { paddingTop: top + sizes.SPACING_BASE }]}>
+    <View style={[styles.screen, { paddingBottom: useFootInset() }]}>
+      <View style={[styles.strip, { paddingTop: top + (hasBackButton ? ARROW_TOP : sizes.SPACING_BASE) }]}>
         {hasBackButton && <VyHeaderBackButton color={colors.TEXT_HIGHLIGHT} />}
       </View>
       <ScrollContainer

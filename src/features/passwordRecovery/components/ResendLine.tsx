@@ -13,7 +13,7 @@ export function ResendLine({ question, action, onPress, style }: Props) {
   return (
     <View style={[styles.line, isFromRight && styles.fromRight, style]}>
       <PS style={styles.question}>{question}</PS>
-      <Touchable hitSlop={sizes.SPACING_S} onPress={() => onPress()}>
+      <Touchable isOverNeighbours onPress={() => onPress()}>
         <PS color={colors.TEXT_GREEN}>{action}</PS>
       </Touchable>
     </View>

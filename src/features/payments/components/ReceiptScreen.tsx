@@ -49,11 +49,7 @@ export function ReceiptScreen({
       <View style={styles.drawing}>
         <PaidDrawing />
       </View>
-      {header ? (
-        <H1 accessibilityRole="header" style={writing}>
-          {header}
-        </H1>
-      ) : null}
+      {header ? <H1 style={writing}>{header}</H1> : null}
       {description ? <P style={[writing, styleDescription]}>{description}</P> : null}
       <View style={[styles.content, align === 'center' && styles.centred, filled && styles.filled]}>{children}</View>
       {footerText ? <PS style={writing}>{footerText}</PS> : null}

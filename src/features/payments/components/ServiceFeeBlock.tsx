@@ -45,7 +45,6 @@ export function ServiceFeeBlock({ fee = 0, value = 0, serviceFeeConditionValue =
     <View style={styles.block}>
       <View style={styles.row}>
         <AnalyticsTouchable
-          hitSlop={10}
           onPress={explain}
           analyticsEvent={ANALYTICS_EVENTS.CLICK_REDEEM_SERVICE_FEE}
           analyticsEventPayload={{ type }}

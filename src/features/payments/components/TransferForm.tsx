@@ -18,13 +18,13 @@ import { Button } from '#/ui/button/Button';
 import { createValidator, type Rule } from '#/ui/form/createValidator';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
-import { FormError } from '#/ui/form/FormError';
 import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { RecipientRecord } from '../latestRecipients';
 import { transactionType, type TransactionData } from '../TransactionData';
 import { usePayment } from '../usePayment';
 import { InputRecipient } from './InputRecipient';
+import { PaymentError } from './PaymentError';
 import { ScreenWithImage } from './ScreenWithImage';
 
 const { app } = messages;
@@ -105,7 +105,7 @@ function KnownTransfer({ field, currencyType, balance, minimum, Hint, write, toV
                 extraInfo={Hint}
                 disabled={disabled}
               />
-              <FormError error={error} />
+              <PaymentError error={error} />
               <Button
                 numberOfLines={1}
                 disabled={disabled || invalid || pristine || !isKnown}

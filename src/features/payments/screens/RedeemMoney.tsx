@@ -24,12 +24,12 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
-import { FormError } from '#/ui/form/FormError';
 import { InputSelect } from '#/ui/form/InputSelect';
 import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
+import { PaymentError } from '../components/PaymentError';
 import { ServiceFeeBlock } from '../components/ServiceFeeBlock';
 import { useWithdrawal, useWithdrawalMinimum, type WithdrawalValues } from '../useWithdrawal';
 
@@ -122,7 +122,7 @@ function Withdrawal({ target }: Props) {
                   testID={testID.Transfer_amount}
                   disabled={isLocked}
                 />
-                <FormError error={error} />
+                <PaymentError error={error} />
                 {isKnown && fee !== 0 && !invalid && !error && (
                   <ServiceFeeBlock
                     fee={fee}

@@ -91,7 +91,7 @@ export function SelectRecipient({ value, onChange }: Props) {
             />
             {(recipient || status === 'running') && (
               <View>
-                <H5 accessibilityRole="header">{text(category.found)}</H5>
+                <H5 role="heading">{text(category.found)}</H5>
                 {recipient ? (
                   <RecipientCard {...recipient} onPress={() => finishSelecting(recipient)} />
                 ) : (
@@ -104,7 +104,7 @@ export function SelectRecipient({ value, onChange }: Props) {
             )}
             {latestRecipients.length > 0 && (
               <View>
-                <H5 accessibilityRole="header">{text(category.latest)}</H5>
+                <H5 role="heading">{text(category.latest)}</H5>
                 {latestRecipients.map((one) => (
                   <RecipientCard
                     key={one.id}

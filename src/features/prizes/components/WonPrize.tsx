@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { LotteryPrizeData } from '#/api/proto/tobrin/gamification/v1/lottery';
 import { PrizeCup } from '#/assets/illustrations/PrizeCup';
 import { useText } from '#/i18n/messages';
-import { H3, P } from '#/ui/text/Text';
+import { P, Text } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { usePrizeName } from '../usePrizeName';
 import { claimTitleOf } from '../wonTier';
@@ -14,7 +14,7 @@ export function WonPrize({ tier }: { tier: LotteryPrizeData }) {
     <View style={styles.row}>
       <View style={styles.words}>
         <P>{text(claimTitleOf(tier))}</P>
-        <H3 accessibilityRole="text">{prize}</H3>
+        <Text type="header-3">{prize}</Text>
       </View>
       <PrizeCup level={tier.level} size={80} />
     </View>

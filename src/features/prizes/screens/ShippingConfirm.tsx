@@ -55,7 +55,7 @@ export function ShippingConfirm({ lottery, contactDetails }: Props) {
           <PS color={colors.TEXT_GREY_MEDIUM}>{[email, phone].join('\n')}</PS>
         </View>
         <ButtonCheckbox
-          accessibilityRole="checkbox"
+          role="checkbox"
           title={text(shipping.consent)}
           description={lottery.consentInformation}
           isChecked={hasAgreed}

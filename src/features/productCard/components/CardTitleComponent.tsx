@@ -4,7 +4,7 @@ import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { selectBrandInfoForScan } from '#/features/brands/brandsSelectors';
 import { HiddenView } from '#/ui/blocks/HiddenView';
 import type { PictureSource } from '#/ui/picture/Illustration';
-import { H3, H6 } from '#/ui/text/Text';
+import { H3, H6, Text } from '#/ui/text/Text';
 import { colors, font, sizes } from '#/ui/theme/theme';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ProductScan, ReviewField } from '../ProductScan';
@@ -50,7 +50,7 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
       {title ? (
         <H3 numberOfLines={1}>
           {sameMultiItems > 1 && !isDetailsView && !isUnnamed && (
-            <H3 accessibilityRole="text" style={styles.count}>{`${sameMultiItems}x `}</H3>
+            <Text type="header-3" style={styles.count}>{`${sameMultiItems}x `}</Text>
           )}
           {title}
         </H3>

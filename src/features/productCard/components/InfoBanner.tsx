@@ -49,7 +49,6 @@ export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarCompo
           {isOverLimit && (
             <Touchable
               accessibilityLabel={text(messages.app.modal.overlimit.button)}
-              hitSlop={12}
               style={styles.info}
               onPress={IntercomService.openScanningLimitsArticle}
             >

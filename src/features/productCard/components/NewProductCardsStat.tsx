@@ -107,7 +107,7 @@ function Chip({ icon, value, isFaint, children, style, ...press }: ChipProps) {
   );
   if (!press.onPress) return <View style={[styles.chip, style]}>{content}</View>;
   return (
-    <AnalyticsTouchable hitSlop={6} {...press} style={[styles.chip, style]}>
+    <AnalyticsTouchable {...press} style={[styles.chip, style]}>
       {content}
     </AnalyticsTouchable>
   );

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from
 import { StyleSheet } from 'react-native';
 import { cancelAnimation, Easing, useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import messages, { useText } from '#/i18n/messages';
+import { silent } from '#/platform/screenReader';
 import { ProgressBar, type BarLength, type ProgressBarProps } from '#/ui/progress/ProgressBar';
-import { silent } from '#/ui/text/onPhones';
 import { colors } from '#/ui/theme/theme';
 import type { ProductScan } from '../ProductScan';
 import { InfoBanner } from './InfoBanner';

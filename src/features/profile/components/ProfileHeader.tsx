@@ -13,7 +13,7 @@ import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import VyProfileImage from '#/ui/profileImage/VyProfileImage';
-import { FN, H2 } from '#/ui/text/Text';
+import { FN, Text } from '#/ui/text/Text';
 import { moderateScale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ProfileIcon } from './ProfileIcon';
@@ -58,9 +58,9 @@ export function ProfileHeader() {
             <AvatarFrame width={AVATAR} height={AVATAR} />
           </View>
         </View>
-        <H2 accessibilityRole="text" numberOfLines={1} color={colors.TEXT_WHITE} style={styles.name}>
+        <Text type="header-2" numberOfLines={1} color={colors.TEXT_WHITE} style={styles.name}>
           {name}
-        </H2>
+        </Text>
         <FN color={colors.TEXT_WHITE}>
           {text(messages.app.profile.header.joined, { userCreationDate: writeDate(created) })}
         </FN>

@@ -13,7 +13,7 @@ type Props = {
 };
 
 export const ProfileIcon = ({ icon = 'settings', label, onPressIcon, style, iconStyle, ...props }: Props) => (
-  <Touchable {...props} accessibilityLabel={label} hitSlop={6} onPress={onPressIcon} style={[styles.circle, style]}>
+  <Touchable {...props} accessibilityLabel={label} onPress={onPressIcon} style={[styles.circle, style]}>
     <Icon name={icon} size={20} style={iconStyle} />
   </Touchable>
 );

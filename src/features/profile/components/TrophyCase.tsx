@@ -27,7 +27,7 @@ export function TrophyCase() {
     <View style={styles.section}>
       <View style={styles.heading}>
         <H3 style={styles.title}>{text(messages.app.profile.trophies.latestTitle)}</H3>
-        <Touchable hitSlop={12} onPress={() => navigateAnotherStackWithParams(PROFILE_STACK, TROPHY_CASES)}>
+        <Touchable onPress={() => navigateAnotherStackWithParams(PROFILE_STACK, TROPHY_CASES)}>
           <H5 color={colors.MAIN_GREEN_300}>{text(messages.app.reward.tabs.exploreTab.viewAll)}</H5>
         </Touchable>
       </View>

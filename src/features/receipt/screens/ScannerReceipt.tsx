@@ -32,7 +32,7 @@ import { Button } from '#/ui/button/Button';
 import { HEADER_INFO_TYPES, HeaderInfo } from '#/ui/header/HeaderInfo';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Confetti } from '#/ui/sheet/Confetti';
-import { H1, H2, H4 } from '#/ui/text/Text';
+import { H1, H2, Heading } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ReceiptOffers } from '../components/ReceiptOffers';
@@ -100,7 +100,7 @@ export function ScannerReceipt(params: Props) {
   return (
     <View style={styles.screen}>
       <View style={[styles.header, { paddingTop: top + sizes.SPACING_BASE }]}>
-        <H4 accessibilityRole="header">{text(app.recyclingSummary.screenTitle)}</H4>
+        <Heading>{text(app.recyclingSummary.screenTitle)}</Heading>
         <HeaderInfo
           type={HEADER_INFO_TYPES.TEXT}
           text={app.commons.navigation.share}

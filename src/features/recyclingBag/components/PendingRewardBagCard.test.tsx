@@ -49,16 +49,21 @@ test.each([
   ['cash that the market does not show', { cash: 3 }, 'Pending rewards', [], 'Unlock rewards', 'Stations'],
 ])('a bag that brings %s', (_, reward, title, amounts, button, nextScreen) => {
   show(reward);
-  expect(screen.getByLabelText(title)).toBeOnTheScreen();
+  expect(screen.getByText(title)).toBeOnTheScreen();
   expect(screen.queryAllByText(/^\d+$/).map(({ props }) => `${props.children}`)).toEqual(amounts);
   fireEvent.press(screen.getByText(button));
   const params = { startRecycleFromScanner: true };
   expect(navigateAnotherStackWithParams).toHaveBeenLastCalledWith('Scanner', nextScreen, params);
 });
 
+test('on the bag’s own screen nothing leads to the bag', () => {
+  show({ xp: 5 });
+  expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: 'Unlock rewards' })]);
+});
+
 test('cash that can’t be written without an exchange rate has no tag', () => {
   show({ cash: 3 }, { accessLevels: { ...levels, SHOW_CASH: access } });
-  expect(screen.getByLabelText('Pending rewards')).toBeOnTheScreen();
+  expect(screen.getByText('Pending rewards')).toBeOnTheScreen();
   expect(screen.queryByText('null')).toBeNull();
 });
 

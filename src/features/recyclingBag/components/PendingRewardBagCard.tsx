@@ -20,12 +20,12 @@ import { Button } from '#/ui/button/Button';
 import { Pressable } from '#/ui/button/Pressable';
 import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
-import { silent } from '#/ui/text/onPhones';
 import { H4, PS } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { membersOf } from '../bagMembers';
 import { selectPendingTickets } from '#/features/challenges/lotteryTickets';
+import { silent } from '#/platform/screenReader';
 import { MemberPicture } from '#/ui/sharing/MemberPicture';
 
 const { pendingReward, recyclingBag } = messages.app.dashboard;
@@ -66,14 +66,16 @@ export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBa
     <View style={styles.card}>
       <BagPicture isEmpty={isEmpty} isRecyclingBag={isRecyclingBag} />
       <View style={styles.frame}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={text(texts.title)}
-          onPress={() => navigateAnotherStackWithParams(SCANNER, RECYCLING_BAG)}
-          style={({ pressed }) => [StyleSheet.absoluteFill, styles.area, pressed && styles.pressed]}
-        />
+        {!isRecyclingBag && (
+          <Pressable
+            role="button"
+            accessibilityLabel={text(texts.title)}
+            onPress={() => navigateAnotherStackWithParams(SCANNER, RECYCLING_BAG)}
+            style={({ pressed }) => [StyleSheet.absoluteFill, styles.area, pressed && styles.pressed]}
+          />
+        )}
         <View pointerEvents="none" style={styles.content}>
-          <H4 {...silent} color={isEmpty ? colors.TEXT_GREY_MEDIUM : undefined}>
+          <H4 {...(!isRecyclingBag && silent)} color={isEmpty ? colors.TEXT_GREY_MEDIUM : undefined}>
             {text(texts.title)}
           </H4>
           <PS color={colors.TEXT_GREY_LIGHT} style={styles.note}>

@@ -10,7 +10,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 export function RecyclingBagDateSeparator({ date }: { date: DateInput }) {
   const day = useInLanguage(humanizeDate, useToday());
   return (
-    <H5 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={styles.day}>
+    <H5 role="heading" color={colors.TEXT_GREY_LIGHT} style={styles.day}>
       {day(date)}
     </H5>
   );

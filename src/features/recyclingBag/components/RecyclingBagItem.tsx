@@ -65,7 +65,6 @@ export function RecyclingBagItem({
         {removeEnabled && (
           <Touchable
             accessibilityLabel={`${text(messages.app.commons.navigation.remove)} ${shownName}`}
-            hitSlop={TOUCH_MARGIN}
             disabled={removeInProgress}
             onPress={onRemovePress}
             style={removeInProgress && styles.faded}
@@ -99,7 +98,6 @@ export function RecyclingBagItem({
         {overLimit && (
           <Touchable
             accessibilityLabel={text(messages.app.commons.learnMore)}
-            hitSlop={TOUCH_MARGIN}
             onPress={() => dispatch(AppSettingsActions.setIsOverlimitInfoModal(true))}
           >
             <Icon name="info" size={22} color={colors.TEXT_GREEN} />
@@ -110,8 +108,6 @@ export function RecyclingBagItem({
     </View>
   );
 }
-
-const TOUCH_MARGIN = 10;
 
 const styles = StyleSheet.create({
   block: {

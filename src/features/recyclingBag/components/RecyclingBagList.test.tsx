@@ -44,7 +44,7 @@ test('a day has one heading for each run of its packages, by the local clock', (
   const [late, early, after] = [new Date(2026, 1, 3, 23, 30), new Date(2026, 1, 4, 0, 30), new Date(2026, 1, 4, 9)];
   const days = [late, early, after, late].map((createdAt, index) => pack(`${index}`, { createdAt }));
   show(days);
-  expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual([
+  expect(screen.getAllByRole('heading').map(({ props }) => props.children)).toEqual([
     'February 3, 2026',
     'February 4, 2026',
     'February 3, 2026',

@@ -23,7 +23,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AddRow } from '#/ui/button/AddRow';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { H4 } from '#/ui/text/Text';
+import { Heading } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { membersOf } from '../bagMembers';
 import { InviteCard } from './InviteCard';
@@ -45,13 +45,10 @@ export function RecyclingBagModal() {
   return (
     <BottomModalWithContainer
       isVisible={useSelect(selectIsRecyclingBagChangeModalVisible)}
-      accessibilityLabel={text(title)}
       onClose={close}
       styleContainer={styles.sheet}
     >
-      <H4 accessibilityRole="header" style={styles.title}>
-        {text(title)}
-      </H4>
+      <Heading style={styles.title}>{text(title)}</Heading>
       <Bags onDone={close} />
     </BottomModalWithContainer>
   );

@@ -126,7 +126,6 @@ function ListHeader({ amount, offersInvite, onNotNow }: HeaderProps) {
         <H4>{text(amount === 1 ? listTitle.singular : listTitle, { packages: amount })}</H4>
         <Button
           size={BUTTON_SIZE_TYPES.SMALL}
-          hitSlop={6}
           onPress={() => navigate(RECYCLING_BAG_EDIT)}
           styleWrapper={styles.edit}
           styleText={styles.editText}

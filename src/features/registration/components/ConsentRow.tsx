@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type ColorValue } from 'react-native';
+import { silent } from '#/platform/screenReader';
 import { Pressable } from '#/ui/button/Pressable';
 import { VyCheckboxGreenFilled } from '#/ui/checkbox/VyCheckboxGreenFilled';
-import { silent } from '#/ui/text/onPhones';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { DarkButton } from '#/features/signIn/components/DarkButton';
 import messages, { useText } from '#/i18n/messages';
+import { silent } from '#/platform/screenReader';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
 import { InputTextWrapped } from '#/ui/inputs/InputText';
-import { silent } from '#/ui/text/onPhones';
 import { H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 

@@ -43,7 +43,7 @@ export function MissionSheet({ isVisible, onClose }: { isVisible: boolean; onClo
   }
 
   return (
-    <BottomModalWithContainer isVisible={isVisible} accessibilityLabel={title} onClose={onClose}>
+    <BottomModalWithContainer isVisible={isVisible} onClose={onClose}>
       <View style={styles.column}>
         <View style={styles.head}>
           <RewardPicture icon={OVERLAY_ICON_MAP.MISSION} size={64} />

@@ -9,7 +9,7 @@ type Props = { message: string; buttonText: string; onPress: () => void; style: 
 /** Says something over the camera's picture, and offers what to do about it. */
 export const CameraBanner = ({ message, buttonText, onPress, style }: Props) => (
   <View style={[styles.banner, style]}>
-    <PS accessibilityLiveRegion="polite" style={styles.message}>
+    <PS aria-live="polite" style={styles.message}>
       {message}
     </PS>
     <Button variant={BUTTON_VARIANTS.TERTIARY} size={BUTTON_SIZE_TYPES.SMALL} onPress={onPress}>

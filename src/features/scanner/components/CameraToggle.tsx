@@ -49,10 +49,9 @@ export function CameraToggle({ value, onToggle }: Props) {
           <ButtonRounded
             key={mode.mode}
             iconName={mode.iconName}
-            accessibilityRole="radio"
+            role="radio"
             accessibilityLabel={text(messages.app.commons[mode.iconName])}
             aria-checked={isOn}
-            hitSlop={4}
             enabled={isOn}
             styleWrapper={[styles.button, !isOn && styles.off]}
             onPress={() => choose(mode)}

@@ -20,7 +20,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { Icon } from '#/ui/picture/Icon';
-import { H2, H3, P } from '#/ui/text/Text';
+import { H2, P, Text } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
@@ -78,18 +78,13 @@ export function ChangeCountryBS() {
     ]);
 
   return (
-    <DynamicModal
-      isVisible={isFound}
-      onDismiss={() => isFound && close()}
-      accessibilityLabel={text(texts.changeCountry)}
-      styleContainer={styles.container}
-    >
+    <DynamicModal isVisible={isFound} onDismiss={() => isFound && close()} styleContainer={styles.container}>
       <View style={styles.globe}>
         <Icon name="globe" size={44} color={colors.TEXT_HIGHLIGHT} />
       </View>
       <H2>{text(texts.changeCountry)}</H2>
       <P style={styles.centred}>
-        {text(texts.looksLike)} <H3 accessibilityRole="text">{here?.name}.</H3> {text(texts.updateSettings)}
+        {text(texts.looksLike)} <Text type="header-3">{here?.name}.</Text> {text(texts.updateSettings)}
       </P>
       <Button onPress={changeCountry}>{text(texts.yesChange)}</Button>
       <Button

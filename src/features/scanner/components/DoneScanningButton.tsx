@@ -46,7 +46,8 @@ function DropOff({ isGranted, request }: ServiceProps) {
       const decision = isGranted() ? 'approve' : 'reject';
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PERMISSIONS, { type: 'location', origin: 'scanner', decision });
     }
-    navigate(STATIONS, { startRecycleFromScanner: true });
+    // After a refusal the map would ask again at once, and on Android the second one is for good.
+    navigate(STATIONS, { startRecycleFromScanner: !LocationPermissionsService.isDenied() });
   }
 
   return (

@@ -8,7 +8,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { onceVisible } from '#/ui/sheet/onceVisible';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { useFetchedBag } from '../useFetchedBag';
 
@@ -36,7 +36,7 @@ function DropoffSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () 
     >
       <ListPlaceholder {...bag}>
         <PackageDrawing name="bottle" height={80} />
-        <H4 accessibilityRole="header">{text(title)}</H4>
+        <Heading>{text(title)}</Heading>
         <PS style={styles.description}>{text(desc)}</PS>
         <Button onPress={onClose}>{text(primaryButton.text)}</Button>
         <Button variant={BUTTON_VARIANTS.TERTIARY} onPress={openMap}>

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
+import { useNewsOfChanges } from '#/platform/screenReader';
 import { Button } from '#/ui/button/Button';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { onceVisible } from '#/ui/sheet/onceVisible';
-import { useNewsOfChanges } from '#/ui/text/news';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { StepPicture, type Scene } from './drawings/StepPicture';
 
@@ -62,13 +62,12 @@ function StepsSheet({ isVisible, onClose, isDemoScan = false }: Props) {
       onClose={startScanning}
       showCloseButtonHeader
       onCloseButtonPress={onClose}
-      accessibilityLabel={text(texts.title)}
       handleComponent={() => <StepPicture key={index} scene={scene} isStill={isStill} />}
       styleContainer={styles.container}
     >
       <Animated.View style={slid}>
         <SpokenView aria-live={live} style={styles.texts}>
-          <H4 accessibilityRole="header">{text(texts.title)}</H4>
+          <Heading>{text(texts.title)}</Heading>
           <PS style={styles.description}>{text(texts.desc)}</PS>
         </SpokenView>
       </Animated.View>

@@ -3,9 +3,9 @@ import { selectPrivacyPolicyLink } from '#/core/appInfo/appInfoSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { BarcodelessBrands } from '#/features/brands/components/BarcodelessBrands';
 import messages, { useText } from '#/i18n/messages';
-import { linkOpener } from '#/platform/linkOpener';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { openDocument } from '#/services/links/openDocument';
 import { Button } from '#/ui/button/Button';
 import { LINK_KEYS } from '#/ui/button/Touchable';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
@@ -31,7 +31,6 @@ function IntroductionSheet({ isVisible, handleClosePress }: Props) {
       showCloseButtonHeader
       onCloseButtonPress={handleClosePress}
       maxDynamicContentSize={windowHeight * 0.9}
-      accessibilityLabel={text(title)}
       handleComponent={() => <StepPicture scene="photo" />}
       styleContainer={styles.container}
     >
@@ -52,12 +51,7 @@ function IntroductionSheet({ isVisible, handleClosePress }: Props) {
       </Button>
       <FN style={styles.terms}>
         {text(button.terms1)}{' '}
-        <FN
-          role="link"
-          {...LINK_KEYS}
-          color={colors.TEXT_GREEN}
-          onPress={() => linkOpener.open(privacyPolicy).catch(() => undefined)}
-        >
+        <FN role="link" {...LINK_KEYS} color={colors.TEXT_GREEN} onPress={() => openDocument(privacyPolicy)}>
           {text(button.termsLink)}
         </FN>
         . {text(button.terms2)}

@@ -14,7 +14,7 @@ import { ScannerActions2 } from '../scannerSlice';
 import type { ScanAnswer, ScanResult } from '../scanRequest';
 import { NOT_OWNED } from '#/features/household/householdSteps';
 import { selectPackageInfoMissingIsEmpty } from '#/features/packageData/crowdsourcedPackagesSelectors';
-import { isProductCode, type ScanHandler } from './camera/useCodeFilter';
+import { isProductCode, PRODUCT_CODES, type ScanHandler } from './camera/useCodeFilter';
 import { explainPhotoFailure } from './explainPhotoFailure';
 import { ejectErrorData } from './scanError';
 import type { GoTo, ScanErrorInfo } from './ScannerToolkit';
@@ -95,7 +95,7 @@ export function useScans(goTo: GoTo) {
       const { isVerdict, code: reason } = readRefusal(failure);
       // The bag was refused, not the package.
       if (!isVerdict || reason === NOT_OWNED) free('itself');
-      else if (ejectErrorData({ errorData: failure }).isUniqueQrWanted) free('others');
+      else if (ejectErrorData({ errorData: failure }).isUniqueQrWanted) free('others', PRODUCT_CODES);
       else giveWay();
       return fail(failure);
     });

@@ -301,25 +301,30 @@ test.each([
   expect(requests.map(({ data }) => data.items[0]!.code)).toEqual(codes);
 });
 
+const BARCODE: ScannedCode = { value: '1', type: 'ean-13' };
+const QR: ScannedCode = { value: 'link', type: 'qr' };
+const wantsQr = refusal({ type: 'scan_code_has_uniq_qr' });
+
 test.each([
-  ['it has been read and is gone', true, 2000],
-  ['the user has had time to find it', false, 12_000],
-])('after a refused QR code the barcode is looked for alone until %s', async (_until, isFound, time) => {
+  ['a refused QR code the barcode', 'it has been read and is gone', QR, refusal({}), BARCODE, true, 2000],
+  ['a refused QR code the barcode', 'the user has had time to find it', QR, refusal({}), BARCODE, false, 12_000],
+  ['a barcode its package’s QR code', 'the user has had time to find it', BARCODE, wantsQr, QR, false, 12_000],
+])('after %s is looked for alone until %s', async (_after, _until, first, error, next, isFound, time) => {
   const { reject, resolve } = await start();
-  const isBarcodeSought = () => camera().unneeded!.includes('qr');
-  see('link', 'qr');
-  await reject(0, refusal({}));
+  const areSought = () => [first, next].map(({ type }) => !camera().unneeded!.includes(type));
+  see(first.value, first.type);
+  await reject(0, error);
   await wait(600);
-  await press('Close');
+  await press(screen.queryByText('Got it') ? 'Got it' : 'Close');
   await wait(500);
   await wait(100);
   if (isFound) {
-    see('1');
+    see(next.value, next.type);
     await resolve(1);
   }
-  expect(isBarcodeSought()).toBe(true);
+  expect(areSought()).toEqual([false, true]);
   await wait(time);
-  expect(isBarcodeSought()).toBe(false);
+  expect(areSought()).toEqual([true, true]);
 });
 
 test('the route tells whether the market is the global one', async () => {

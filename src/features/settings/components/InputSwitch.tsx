@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { silent } from '#/ui/text/onPhones';
+import { silent } from '#/platform/screenReader';
 import { P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { Switch, type SwitchProps } from './Switch';

@@ -11,7 +11,7 @@ export function SettingsGroup({ title, children }: { title?: TextDescriptor; chi
   return (
     <View>
       {title && (
-        <H6 accessibilityRole="header" color={colors.TEXT_GREY_MEDIUM} style={styles.title}>
+        <H6 role="heading" color={colors.TEXT_GREY_MEDIUM} style={styles.title}>
           {text(title)}
         </H6>
       )}

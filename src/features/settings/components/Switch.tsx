@@ -15,12 +15,11 @@ export function Switch({ input, disabled, 'aria-label': name }: SwitchProps) {
   const slid = useAnimatedStyle(() => ({ marginLeft: withTiming(isOn ? TRAVEL : 0, { duration: DURATION }) }));
   return (
     <Touchable
-      accessibilityRole="switch"
+      role="switch"
       aria-label={name}
       aria-checked={isOn}
       disabled={disabled}
       activeOpacity={1}
-      hitSlop={8}
       onPress={() => input?.onChange?.(!isOn)}
       style={[styles.track, isOn && styles.trackOn]}
     >

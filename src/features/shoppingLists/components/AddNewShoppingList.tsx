@@ -6,7 +6,7 @@ import { Button } from '#/ui/button/Button';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { Modal } from '#/ui/modal/Modal';
 import { Icon } from '#/ui/picture/Icon';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
@@ -30,18 +30,11 @@ export function AddNewShoppingList() {
   }
 
   return (
-    <Modal
-      isVisible={isVisible}
-      accessibilityLabel={text(title)}
-      styleScrollViewContent={styles.around}
-      styleContainer={styles.box}
-    >
+    <Modal isVisible={isVisible} styleScrollViewContent={styles.around} styleContainer={styles.box}>
       <View style={styles.badge}>
         <Icon name="shop-list" size={36} />
       </View>
-      <H4 accessibilityRole="header" style={styles.title}>
-        {text(title)}
-      </H4>
+      <Heading style={styles.title}>{text(title)}</Heading>
       <PS style={styles.subtitle}>{text(subTitle)}</PS>
       <Button inProgress={inProgress} onPress={() => creation.send({ name: text(shoppingListName) })}>
         {text(createListButton)}

@@ -4,7 +4,7 @@ import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
 const { title, add } = messages.app.shoppingModal;
@@ -14,14 +14,9 @@ type Props = { isVisible: boolean; onClose: () => void; handleAddManually: () =>
 export function AddProductBottomSheet({ isVisible, onClose, handleAddManually, addFromHistory }: Props) {
   const text = useText();
   return (
-    <BottomModalWithContainer
-      isVisible={isVisible}
-      onClose={onClose}
-      accessibilityLabel={text(title)}
-      styleContainer={styles.card}
-    >
+    <BottomModalWithContainer isVisible={isVisible} onClose={onClose} styleContainer={styles.card}>
       <View style={[styles.row, styles.head]}>
-        <H4 accessibilityRole="header">{text(title)}</H4>
+        <Heading>{text(title)}</Heading>
         <CircleIconButton onPress={onClose} />
       </View>
       <Option icon="history" label={text(add.fromHistory)} onPress={addFromHistory} />

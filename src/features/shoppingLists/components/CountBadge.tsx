@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
-import { onPhones } from '#/ui/text/onPhones';
+import { onPhones } from '#/platform/screenReader';
 import { FN } from '#/ui/text/Text';
 import { circle, scale } from '#/ui/theme/scaling';
 import { colors, font } from '#/ui/theme/theme';

@@ -1,8 +1,9 @@
-import { Platform, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { formatDateMMMDDYYYY } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import messages, { useText } from '#/i18n/messages';
-import { FN, H4 } from '#/ui/text/Text';
+import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
+import { FN, Heading } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 import type { GroupedShoppingList } from '../ShoppingListState';
@@ -16,14 +17,14 @@ type TitleProps = {
   styleDesc?: StyleProp<TextStyle>;
 };
 
-/** A narrow phone needs a second one for most languages. The header of iOS has no room for it. */
-const DESC_LINES = Platform.OS === 'ios' ? 1 : 2;
+/** A narrow phone needs a second one for most languages, where the header has room for it. */
+const DESC_LINES = HEADER_HEIGHT < 64 ? 1 : 2;
 
 export const HeaderTitleDesc = ({ title, desc, isShared, sharedText, styleTitle, styleDesc }: TitleProps) => (
   <View style={styles.texts}>
-    <H4 accessibilityRole="header" aria-level={1} numberOfLines={1} style={[styles.line, styleTitle]}>
+    <Heading aria-level={1} numberOfLines={1} style={[styles.line, styleTitle]}>
       {title}
-    </H4>
+    </Heading>
     <FN color={colors.TEXT_GREY_LIGHT} numberOfLines={DESC_LINES} style={[styles.line, styleDesc]}>
       {isShared ? `${desc} - ` : desc}
       {isShared && <FN color={colors.BORDER_HIGHTLIGHT}>{sharedText}</FN>}

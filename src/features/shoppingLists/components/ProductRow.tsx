@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Picture } from '#/api/records/Picture';
 import messages, { useText } from '#/i18n/messages';
+import { onPhones } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { Icon } from '#/ui/picture/Icon';
-import { onPhones } from '#/ui/text/onPhones';
 import { circle } from '#/ui/theme/scaling';
 import { colors, font, sizes } from '#/ui/theme/theme';
 import { LONGEST_NAME, type ProductValues } from '../productValues';
@@ -48,13 +49,13 @@ export function ProductRow(props: ProductRowProps) {
   const nameLabel = text(messages.app.houseHold.settings.inputLabel);
 
   return (
-    <View
+    <SpokenView
       role="group"
-      {...(Platform.OS === 'web' && { 'aria-label': isEntry ? text(messages.app.shoppingList.addProduct) : name })}
+      aria-label={isEntry ? text(messages.app.shoppingList.addProduct) : name}
       style={styles.row}
     >
       <Touchable
-        accessibilityRole="checkbox"
+        role="checkbox"
         aria-checked={completed}
         aria-label={name || nameLabel}
         disabled={!onComplete}
@@ -98,7 +99,7 @@ export function ProductRow(props: ProductRowProps) {
           style={[styles.amount, completed && styles.done]}
         />
       </View>
-    </View>
+    </SpokenView>
   );
 }
 

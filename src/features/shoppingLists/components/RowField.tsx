@@ -1,18 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import {
-  Platform,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type TextInput,
-  type TextInputProps,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextInput, type TextInputProps, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSelect } from '#/core/store/useSelect';
 import { Pressable } from '#/ui/button/Pressable';
 import { entryStyle } from '#/ui/form/entryStyle';
-import { TextBox } from '#/ui/inputs/TextBox';
+import { SHOWS_END, TextBox } from '#/ui/inputs/TextBox';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { PS } from '#/ui/text/Text';
 import { colors, font } from '#/ui/theme/theme';
@@ -50,12 +42,11 @@ export function RowField({ columnStyle, isLong, onFocusChange, autoFocus, editab
     dispatch(ShoppingListActions.setInputPointerEvents('auto'));
   }
 
-  // Android shows the end of a long text; a copy shows its beginning.
-  const isLongOnAndroid = isLong && Platform.OS === 'android';
-  const showsCopy = isLongOnAndroid && !isFocused && Boolean(props.value);
+  const needsCopy = isLong && SHOWS_END; // which shows the beginning
+  const showsCopy = needsCopy && !isFocused && Boolean(props.value);
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={unblock} style={[styles.column, columnStyle]}>
-      <View pointerEvents={isLongOnAndroid ? 'auto' : pointerEvents} style={styles.holder}>
+      <View pointerEvents={needsCopy ? 'auto' : pointerEvents} style={styles.holder}>
         <TextBox
           {...props}
           ref={box}
@@ -81,7 +72,7 @@ const styles = StyleSheet.create({
   column: { justifyContent: 'center', outlineStyle: 'solid', outlineWidth: 0 },
   holder: { flex: 1 },
   text: { ...entryStyle, fontSize: font.FONT_SIZE_S },
-  box: { flex: 1, padding: 0, ...Platform.select({ web: { textOverflow: 'ellipsis' } }) },
+  box: { flex: 1, padding: 0, ...({ textOverflow: 'ellipsis' } as object) },
   unseen: { color: 'transparent' },
   copy: { position: 'absolute', pointerEvents: 'none' },
 });

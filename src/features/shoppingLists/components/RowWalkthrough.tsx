@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import messages, { useText } from '#/i18n/messages';
-import { silent } from '#/ui/text/onPhones';
+import { silent } from '#/platform/screenReader';
 import { windowWidth } from '#/ui/theme/scaling';
 import { MultipleTooltip } from '#/ui/tooltip/MultipleTooltip';
 import { DeleteButton } from './DeleteButton';

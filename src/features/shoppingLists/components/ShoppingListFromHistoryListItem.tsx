@@ -30,7 +30,7 @@ export function ShoppingListFromHistoryListItem({ data, lastScan, isSelect, quan
   return (
     <View style={styles.row}>
       <Touchable
-        accessibilityRole="checkbox"
+        role="checkbox"
         aria-checked={isSelect}
         onPress={() => onTouch(TOUCHES.CHECK)}
         style={[styles.choice, isNarrowScreen && styles.whole]}

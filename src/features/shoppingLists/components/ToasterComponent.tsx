@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
+import { onPhones } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { H5, PS } from '#/ui/text/Text';
-import { liveRegion } from '#/ui/text/news';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { ProductToast } from '../ShoppingListState';
@@ -15,7 +15,7 @@ export function ToasterComponent({ toast, toastClick }: { toast: ProductToast; t
   const text = useText();
   const { isAdd, productName = '', productImage, shoppingListName } = toast;
   return (
-    <Touchable {...liveRegion('assertive')} activeOpacity={0.9} onPress={toastClick} style={styles.card}>
+    <Touchable {...onPhones({ 'aria-live': 'assertive' })} activeOpacity={0.9} onPress={toastClick} style={styles.card}>
       <View style={styles.frame}>
         <ProductPicture image={productImage} size={36} />
         <View style={[styles.badge, !isAdd && styles.removed]}>

@@ -13,7 +13,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { AboveKeyboard } from '#/ui/layout/AboveKeyboard';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { Footer } from '../components/Footer';
@@ -86,9 +86,7 @@ export function AddProductScreen({ code, shoppingListId, shoppingListName, goTo,
         contentContainerStyle={styles.content}
       >
         <MissingProduct />
-        <H4 accessibilityRole="header" style={styles.title}>
-          {text(texts.title)}
-        </H4>
+        <Heading style={styles.title}>{text(texts.title)}</Heading>
         <PS style={styles.text}>{text(texts.text)}</PS>
         <NameField isActive autoFocus value={name} onChangeText={setName} placeholder={text(texts.hint)} />
       </ScrollContainer>

@@ -83,7 +83,7 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
           onBlur={() => setIsFocused(false)}
         />
         {Boolean(data.members?.length) && (
-          <H5 accessibilityRole="header" style={styles.members}>
+          <H5 role="heading" style={styles.members}>
             {text(common.title.members)}
           </H5>
         )}

@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
-import { Platform, SectionList, StyleSheet, View } from 'react-native';
+import { SectionList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { EmptyBasket } from '#/assets/illustrations/listDrawings';
 import { selectIsShoppingProductTooltipsSeen } from '#/core/appSettings/appSettingsSelectors';
@@ -9,7 +9,7 @@ import { navigate, replace } from '#/core/navigation/navigationService';
 import { SHOPPING_LIST, SHOPPING_LIST_ADD_FROM_HISTORY } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { keyboard, useKeyboardHeight } from '#/platform/keyboard';
+import { keyboard, keyboardDismissMode, useKeyboardHeight } from '#/platform/keyboard';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
@@ -139,7 +139,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
         )}
         renderSectionHeader={({ section: { completed, data } }) =>
           completed && data.length ? (
-            <H6 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={styles.completed}>
+            <H6 role="heading" color={colors.TEXT_GREY_LIGHT} style={styles.completed}>
               {text(texts.completed, { amount: data.length })}
             </H6>
           ) : null
@@ -154,8 +154,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
         refreshControl={refreshControl}
         scrollEnabled={!isSwiping}
         stickySectionHeadersEnabled={false}
-        // Only iOS lets the keyboard follow the finger.
-        keyboardDismissMode={Platform.OS === 'android' ? 'on-drag' : 'interactive'}
+        keyboardDismissMode={keyboardDismissMode}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={screenStyles.filling}
       />

@@ -16,7 +16,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { getSocialService } from '../getSocialService';
 
@@ -63,10 +63,9 @@ export function NewAccountSheet() {
         setIsConfirmed(false);
         if (isAsked) cancel();
       }}
-      accessibilityLabel={text(newAccount)}
       styleContainer={styles.card}
     >
-      <H4 accessibilityRole="header">{text(newAccount)}</H4>
+      <Heading>{text(newAccount)}</Heading>
       <PS style={styles.question}>{text(createAccountDesc, { email })}</PS>
       <Button inProgress={isConfirmed && isRunning} onPress={createNewSocialAccount}>
         {text(yesCreate)}

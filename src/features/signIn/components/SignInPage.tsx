@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Logo } from '#/assets/brand/Logo';
 import { useWindowSize } from '#/platform/windowSize';
+import { ARROW_TOP } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -21,7 +22,8 @@ export function SignInPage({ hasLogo = true, children }: PropsWithChildren<{ has
       <Dusk />
       <ScrollContainer
         keyboardAware
-        contentContainerStyle={[styles.column, { paddingTop: top + sizes.SPACING_BASE, paddingBottom: bottom }]}
+        style={{ marginTop: top }}
+        contentContainerStyle={[styles.column, { paddingBottom: bottom }]}
       >
         <VyHeaderBackButton color={colors.TEXT_WHITE} styleWrapper={styles.back} />
         <View style={styles.middle}>
@@ -39,7 +41,7 @@ export function SignInPage({ hasLogo = true, children }: PropsWithChildren<{ has
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  column: { flexGrow: 1 },
+  column: { flexGrow: 1, paddingTop: ARROW_TOP },
   back: { alignSelf: 'flex-start' },
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   logo: { marginBottom: sizes.SPACING_S },

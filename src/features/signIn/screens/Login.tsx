@@ -71,7 +71,7 @@ export function Login({ linkForgotPassword, linkRegister, isNewAccount }: Props)
           <LoginForm onForgotPassword={(email) => navigate(linkForgotPassword, { email })} />
         </SignInWays>
       </Form>
-      <Touchable accessibilityRole="link" style={styles.register} onPress={() => navigate(linkRegister)}>
+      <Touchable role="link" style={styles.register} onPress={() => navigate(linkRegister)}>
         <PS style={styles.question}>
           {text(loginTexts.registerBlock.text1)} <PS style={styles.link}>{text(loginTexts.registerBlock.text2)}</PS>
         </PS>

@@ -29,7 +29,7 @@ export const CircleCheck = ({
   titleStyle,
   ...props
 }: Props) => (
-  <Touchable accessibilityRole="checkbox" aria-checked={active} {...props}>
+  <Touchable role="checkbox" aria-checked={active} {...props}>
     <View style={[styles.tile, selected && !active && styles.faded]}>
       <View>
         <View style={[styles.frame, containerStyle, active && styles.active]}>

@@ -12,7 +12,7 @@ type Props = { kind: RegisterStationInfo; isSelected: boolean; isFaded: boolean;
 export const KindCard = ({ kind: { data }, isSelected, isFaded, onPress }: Props) => (
   <View style={isFaded && styles.faded}>
     <Touchable
-      accessibilityRole="radio"
+      role="radio"
       aria-checked={isSelected}
       onPress={onPress}
       style={[styles.card, isSelected && styles.selected]}

@@ -31,7 +31,7 @@ export function NoneFoundSheet({ isVisible, onClose, onAdd, onLater }: Props) {
   }
 
   return (
-    <DynamicModal isVisible={isVisible} onClose={() => answer(DISMISS)} accessibilityLabel={text(noneFound.title)}>
+    <DynamicModal isVisible={isVisible} onClose={() => answer(DISMISS)}>
       <View style={styles.column}>
         <LostPin />
         <H3 style={styles.centred}>{text(noneFound.title)}</H3>

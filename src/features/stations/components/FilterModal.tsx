@@ -10,7 +10,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { H4, P, PS } from '#/ui/text/Text';
+import { Heading, P, PS } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { StationTypesActions } from '../stationTypesSlice';
@@ -48,16 +48,15 @@ export function FilterModal({ isVisible, onClose, stationTypes, activeStationTyp
     <BottomModalWithContainer
       isVisible={isVisible}
       onClose={() => isVisible && onClose()}
-      accessibilityLabel={text(title)}
       maxDynamicContentSize={windowHeight * 0.7}
       styleContainer={styles.rows}
       outsideContent={
         <View style={styles.head}>
           <View style={styles.texts}>
-            <H4 role="heading">{text(title)}</H4>
+            <Heading>{text(title)}</Heading>
             <PS color={colors.TEXT_GREY_LIGHT}>{text(description)}</PS>
           </View>
-          <Touchable accessibilityLabel={text(navigation.close)} hitSlop={10} onPress={onClose}>
+          <Touchable accessibilityLabel={text(navigation.close)} onPress={onClose}>
             <Icon name="cross" size={26} />
           </Touchable>
         </View>
@@ -72,7 +71,7 @@ export function FilterModal({ isVisible, onClose, stationTypes, activeStationTyp
       {types.map(({ id, name, image }) => (
         <Touchable
           key={id}
-          accessibilityRole="checkbox"
+          role="checkbox"
           aria-checked={chosen.includes(id)}
           onPress={() => toggle(id)}
           style={styles.row}

@@ -7,7 +7,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
 const { title, desc, buttonOne, buttonTwo, buttonThree } = messages.app.station.help.bottomSheet;
@@ -50,10 +50,9 @@ export function StationHelpBottomSheet({ isVisible, onDismiss }: { isVisible: bo
       isVisible={isVisible}
       onDismiss={onDismiss}
       backdropOpacity={0.6}
-      accessibilityLabel={text(title)}
       styleContainer={styles.card}
     >
-      <H4 accessibilityRole="header">{text(title)}</H4>
+      <Heading>{text(title)}</Heading>
       <PS color={colors.TEXT_GREY_MEDIUM} style={styles.text}>
         {text(desc)}
       </PS>

@@ -52,11 +52,11 @@ function start(...types: string[]) {
         store.dispatch(ScannerActions2.confirmScanFail());
         requests[ScannerActions2.confirmScan.type]!.reject({ errors: { _error } });
       }),
-    async search(foundStation: Station | null, chosen?: Station) {
+    async search(foundStation: Station | null, chosen?: Station, outcome = foundStation ? 'found' : 'noneFound') {
       act(() => void hook.result.current.search(chosen));
       await act(async () =>
         requests[StationsActions.getNearestStation.type]!.resolve({
-          outcome: foundStation ? 'found' : 'noneFound',
+          outcome,
           foundStation,
           nearestStations: [],
           userCoordinates: HERE,
@@ -102,6 +102,12 @@ test('the station of a card is judged whatever the search finds, but only in its
     await search(near, station({ ...northOf(101), scanDistance: 150 })),
   ].map(({ outcome }) => outcome!.state);
   expect(states).toEqual(['FOUND', 'NOT_FOUND', 'FOUND']);
+});
+
+test('the station of a card is refused, with the reason, to who is only roughly known to be there', async () => {
+  const { search, notices } = start('metal');
+  expect((await search(null, station(), 'roughPosition')).isOpen).toBe(false);
+  expect(notices()).toEqual([expect.stringMatching(/allow the precise location/)]);
 });
 
 test('who has walked on before the drop-off is searched for again', async () => {

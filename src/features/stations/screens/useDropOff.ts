@@ -141,7 +141,8 @@ export function useDropOff() {
     const { outcome: end, foundStation, nearestStations, userCoordinates } = answer.result;
     const user = placeOf(userCoordinates);
     own.user = user;
-    const isFar = chosen && !(user && geodesicDistance(user, chosen) <= dropOffReach(chosen));
+    const place = end === 'roughPosition' ? undefined : user;
+    const isFar = chosen && !(place && geodesicDistance(place, chosen) <= dropOffReach(chosen));
     const station = isFar ? null : (chosen ?? foundStation);
 
     const judged = evaluateStation(station, read(selectTargetPackagesListForRecycle), read(selectId));

@@ -63,11 +63,7 @@ export function HighlightCardBaseComponent({
         <Icon name={icon} size={24} />
         <H3 style={styles.title}>{shortTitle && title.length * LETTER_WIDTH > room ? shortTitle : title}</H3>
         {isViewAllEnable && (
-          <Touchable
-            accessibilityLabel={`${viewAll}: ${shortTitle ?? title}`}
-            hitSlop={12}
-            onPress={() => viewAllAction?.()}
-          >
+          <Touchable accessibilityLabel={`${viewAll}: ${shortTitle ?? title}`} onPress={() => viewAllAction?.()}>
             <H5 color={colors.TEXT_GREEN}>{viewAll}</H5>
           </Touchable>
         )}

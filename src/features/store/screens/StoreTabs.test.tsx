@@ -74,7 +74,7 @@ const press = (name: string | RegExp, role = 'button') =>
   act(async () => fireEvent.press(screen.getByRole(role, { name })));
 const tabs = () => screen.getAllByRole('tab').map(({ props }) => props.testID);
 const activeTab = () => screen.queryByRole('tab', { selected: true })?.props.testID;
-const headings = () => screen.queryAllByRole('header').map(({ props }) => props.children);
+const headings = () => screen.queryAllByRole('heading').map(({ props }) => props.children);
 
 const FLAGS = ['VOUCHERS', 'DONATION', 'MONEY_VOUCHERS', 'CHALLENGES'];
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { TreasureChest } from '#/assets/illustrations/missionDrawings';
 import messages, { useText } from '#/i18n/messages';
+import { silent } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
-import { silent } from '#/ui/text/onPhones';
 import { H5 } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
@@ -28,7 +28,6 @@ export function ProgressStreak({ streakStatus, streakInRow, rewardsAfterXTimes =
           <Touchable
             key={day}
             accessibilityLabel={`${text(messages.app.history.treasure.subtitle)} ${day}`}
-            hitSlop={4}
             style={style}
             onPress={openInfoXtime}
           >

@@ -9,7 +9,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
-import { H4 } from '#/ui/text/Text';
+import { Heading } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import type { StreakRecord } from '../streaksSlice';
 import { StreakList } from './StreakList';
@@ -36,7 +36,6 @@ export function StreakBS({ isVisible, onClose, data }: Props) {
   return (
     <DynamicModal
       isVisible={isVisible}
-      accessibilityLabel={text(title)}
       showCloseButtonHeader
       onCloseButtonPress={onClose}
       renderBottomComponent={() => (
@@ -48,9 +47,7 @@ export function StreakBS({ isVisible, onClose, data }: Props) {
       )}
       onClose={onClose}
     >
-      <H4 accessibilityRole="header" style={styles.title}>
-        {text(title)}
-      </H4>
+      <Heading style={styles.title}>{text(title)}</Heading>
       <StreakList streaks={data} />
     </DynamicModal>
   );

@@ -35,7 +35,6 @@ export function StreakWidget() {
     <View>
       <AnalyticsTouchable
         accessibilityLabel={`${text(messages.app.streaks.dailyStreak.subTitle)}: ${count}`}
-        hitSlop={4}
         style={styles.row}
         analyticsEvent={ANALYTICS_EVENTS.USER_CLICK_STREAKS}
         analyticsEventPayload={{

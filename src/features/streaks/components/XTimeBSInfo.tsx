@@ -3,7 +3,7 @@ import { TreasureChest } from '#/assets/illustrations/missionDrawings';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
-import { H4, P } from '#/ui/text/Text';
+import { Heading, P } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 
 type Props = { isVisible: boolean; onClose: () => void; header: string; body?: string };
@@ -12,17 +12,9 @@ type Props = { isVisible: boolean; onClose: () => void; header: string; body?: s
 export function XTimeBSInfo({ isVisible, onClose, header, body }: Props) {
   const text = useText();
   return (
-    <DynamicModal
-      isVisible={isVisible}
-      accessibilityLabel={header}
-      showCloseButtonHeader
-      onCloseButtonPress={onClose}
-      onClose={onClose}
-    >
+    <DynamicModal isVisible={isVisible} showCloseButtonHeader onCloseButtonPress={onClose} onClose={onClose}>
       <View style={styles.column}>
-        <H4 accessibilityRole="header" style={[styles.centred, styles.title]}>
-          {header}
-        </H4>
+        <Heading style={[styles.centred, styles.title]}>{header}</Heading>
         <TreasureChest width={60} height={60} />
         <P style={styles.centred}>{body}</P>
       </View>

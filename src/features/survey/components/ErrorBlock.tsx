@@ -1,7 +1,8 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { Animated, Platform, StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { SURVEY_QUESTION_TYPES } from '#/core/constants';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
+import { offThread } from '#/platform/motion';
 import { P } from '#/ui/text/Text';
 import { moderateScale, verticalScale } from '#/ui/theme/scaling';
 import { colors, font, sizes } from '#/ui/theme/theme';
@@ -27,8 +28,7 @@ export function ErrorBlock({ ref, duration = 300, delay = 3000 }: Props) {
   const showing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(showing.current), []);
 
-  const fade = (toValue: number) =>
-    Animated.timing(opacity, { toValue, duration, useNativeDriver: Platform.OS !== 'web' }).start();
+  const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration, ...offThread }).start();
 
   function fadeOut() {
     fade(0);

@@ -1,6 +1,7 @@
 import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { focus } from '#/platform/focus';
+import { offThread } from '#/platform/motion';
 import { isSmallScreenHeightBase, windowWidth } from '#/ui/theme/scaling';
 
 export const LAZY_LOAD_MODES = { STEP: 'step', FULL_UNLOAD: 'fullUnload', NEVER_UNLOAD: 'neverUnload' } as const;
@@ -39,7 +40,7 @@ export function IndexSlider({
 
   useEffect(() => {
     const toValue = -index * screenWidth;
-    Animated.timing(shift, { toValue, duration: slideDuration, useNativeDriver: Platform.OS !== 'web' }).start(
+    Animated.timing(shift, { toValue, duration: slideDuration, ...offThread }).start(
       ({ finished }) => finished && setArrivedAt(index),
     );
   }, [shift, index, screenWidth, slideDuration]);

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton as Arrow } from '#/ui/header/VyHeaderBackButton';
-import { H4 } from '#/ui/text/Text';
+import { Heading } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 
 type Props = Pick<ComponentProps<typeof Arrow>, 'onPress' | 'color' | 'styleWrapper'> & { title?: string };
@@ -11,9 +11,9 @@ type Props = Pick<ComponentProps<typeof Arrow>, 'onPress' | 'color' | 'styleWrap
 export const VyHeaderBackButton = ({ title, color = colors.TEXT_BLACK, onPress, styleWrapper }: Props) => (
   <View style={[styles.bar, styleWrapper]}>
     {title ? (
-      <H4 accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>
+      <Heading aria-level={1} numberOfLines={1} style={styles.title}>
         {title}
-      </H4>
+      </Heading>
     ) : null}
     <Arrow color={color} onPress={onPress} styleWrapper={styles.arrow} />
   </View>

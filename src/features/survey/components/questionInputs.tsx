@@ -17,7 +17,7 @@ type Props = { question: SurveyQuestion; value: Answer; onChange: (value: Answer
 
 export const InputRadio = ({ value, label, onPress }: ComponentProps<typeof CheckboxLine>) => (
   <View>
-    <Touchable accessibilityRole="radio" aria-checked={value} onPress={onPress} style={styles.row}>
+    <Touchable role="radio" aria-checked={value} onPress={onPress} style={styles.row}>
       <Radio selected={value} />
       <P style={styles.label}>{label}</P>
     </Touchable>

@@ -10,7 +10,7 @@ type Props = { link: string; analyticsEvent: AnalyticsEvent; children: string };
 export const DocumentButton = ({ link, ...props }: Props) => (
   <Button
     {...props}
-    accessibilityRole="link"
+    role="link"
     variant={BUTTON_VARIANTS.SECONDARY}
     size={BUTTON_SIZE_TYPES.SMALL}
     iconLeft="link-out"

@@ -1,9 +1,9 @@
 import { StyleSheet, View, type ColorValue } from 'react-native';
+import { silent } from '#/platform/screenReader';
 import { Button } from '#/ui/button/Button';
 import { GradientBox } from '#/ui/GradientBox';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Icon } from '#/ui/picture/Icon';
-import { silent } from '#/ui/text/onPhones';
 import { H5, P } from '#/ui/text/Text';
 import { verticalScale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';

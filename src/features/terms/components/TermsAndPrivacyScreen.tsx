@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectPrivacyPolicy, selectTermsOfUse } from '#/core/appInfo/appInfoSelectors';
 import { formatDateAs } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
@@ -11,6 +10,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { GradientBox } from '#/ui/GradientBox';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { useFootInset } from '#/ui/layout/useFootInset';
 import { FN, H2, H4, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -35,7 +35,7 @@ export function TermsAndPrivacyScreen({
 }: Props) {
   const text = useText();
   const writeDate = useInLanguage(formatDateAs);
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useFootInset();
   const terms = useSelect(selectTermsOfUse);
   const policy = useSelect(selectPrivacyPolicy);
   const revised = withLastRevised && (type === 'terms' ? terms : policy).data_updated;

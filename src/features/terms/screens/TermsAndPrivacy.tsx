@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectPrivacyPolicyLink, selectTermsOfUseLink } from '#/core/appInfo/appInfoSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
+import { useFootInset } from '#/ui/layout/useFootInset';
 import { H1 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { TabBarCustom } from '#/ui/tabs/TabBarCustom';
@@ -13,12 +13,10 @@ import { getRoutes, sceneMap } from '../legalTabs';
 /** Lets the screen arrive before its pages move. */
 const TAB_DELAY = 300;
 
-type Props = { initialTabIndex?: 0 | 1; /** No tab bar is below. */ standsAlone?: boolean };
-
 /** The terms of use and the privacy policy in short. */
-export function TermsAndPrivacy({ initialTabIndex = 0, standsAlone = false }: Props) {
+export function TermsAndPrivacy({ initialTabIndex = 0 }: { initialTabIndex?: 0 | 1 }) {
   const text = useText();
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useFootInset();
   const links = {
     linkTermsOfUse: useSelect(selectTermsOfUseLink),
     linkPrivacyPolicy: useSelect(selectPrivacyPolicyLink),
@@ -32,7 +30,7 @@ export function TermsAndPrivacy({ initialTabIndex = 0, standsAlone = false }: Pr
   }, []);
 
   return (
-    <View style={[styles.screen, standsAlone && { paddingBottom: bottom }]}>
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
       <H1 style={styles.title}>{text(messages.app.termsAndPrivacy.title)}</H1>
       <TabView
         routes={getRoutes(text)}

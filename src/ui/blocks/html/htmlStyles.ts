@@ -2,7 +2,7 @@ import { processColor, type TextStyle, type ViewStyle } from 'react-native';
 import { getTextStylesSerializable } from '../../text/textStyles';
 import { font, sizes } from '../../theme/theme';
 import type { HtmlElement } from './parseHtml';
-import { isLink } from './useLinkProps';
+import { isLink } from './linkProps';
 
 const BOLD: TextStyle = {
   fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM,

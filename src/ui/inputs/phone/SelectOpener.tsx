@@ -19,7 +19,6 @@ export const SelectOpener = ({ value, title, disabled, onPress, style }: Props) 
   <Touchable
     aria-label={[title, value && `${value.label} +${value.value}`].filter(Boolean).join(', ')}
     disabled={disabled}
-    hitSlop={14}
     onPress={onPress}
     style={[styles.row, style]}
   >

@@ -24,7 +24,6 @@ export const Opener = ({
     aria-label={[name, label || placeholder].filter(Boolean).join(', ')}
     aria-busy={inProgress}
     disabled={disabled}
-    hitSlop={10}
     onPress={onPress}
     style={[styles.opener, style]}
   >

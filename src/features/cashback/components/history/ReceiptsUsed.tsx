@@ -41,7 +41,7 @@ export function ReceiptsUsed({ data, phase, onRetry, availableVouchers, usedCoup
         </ListPlaceholder>
       }
       renderSectionHeader={({ section }) => (
-        <H5 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={[styles.day, titleCase]}>
+        <H5 role="heading" color={colors.TEXT_GREY_LIGHT} style={[styles.day, titleCase]}>
           {titleOf(section.key)}
         </H5>
       )}

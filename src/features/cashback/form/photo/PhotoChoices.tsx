@@ -6,7 +6,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { cardStyle } from '#/ui/modal/cardStyle';
 import { Modal } from '#/ui/modal/Modal';
-import { FN, H4, PS } from '#/ui/text/Text';
+import { FN, Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { formStyles } from '../formStyles';
 import type { usePhotoChoices } from './usePhotoChoices';
@@ -30,14 +30,11 @@ export function PhotoChoices({ isVisible, tellsLimit, close, takePhoto, chooseFr
     <Modal
       isVisible={isVisible}
       backdropOpacity={0.4}
-      accessibilityLabel={text(addReceiptFlow.title)}
       onBackButtonPress={close}
       styleContainer={[cardStyle, styles.card]}
     >
       <View style={styles.words}>
-        <H4 accessibilityRole="header" style={formStyles.centred}>
-          {text(addReceiptFlow.title)}
-        </H4>
+        <Heading style={formStyles.centred}>{text(addReceiptFlow.title)}</Heading>
         <PS style={formStyles.centred}>{text(addReceiptFlow.desc)}</PS>
         {tellsLimit && (
           <FN color={colors.TEXT_GREY_LIGHT} style={formStyles.centred}>

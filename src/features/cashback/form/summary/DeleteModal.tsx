@@ -24,7 +24,7 @@ export function DeleteBankAccountModal({ isVisible, title, description, handleDe
   const { edit: erase, cancel } = messages.app.commons.navigation;
   return (
     <BottomModalWithContainer isVisible={isVisible} accessibilityLabel={title} onClose={handleCancelPress}>
-      <VyText accessibilityRole="header" type="bold" style={styles.title}>
+      <VyText role="heading" type="bold" style={styles.title}>
         {title}
       </VyText>
       <VyText style={styles.description}>{description}</VyText>

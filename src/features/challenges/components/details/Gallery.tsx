@@ -18,7 +18,7 @@ export function Gallery({ data: { name, levels, levelsData, extraInfo }, activeI
       {levelsData.map(({ level, image, imageInactive }, index) => (
         <Touchable
           key={level}
-          accessibilityRole="radio"
+          role="radio"
           accessibilityLabel={text(messages.app.challenges.levelNumber, { level: index + 1 })}
           aria-checked={index === activeIndex}
           onPress={() => onThumbnailPress(index)}

@@ -14,7 +14,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { Border } from '#/ui/layout/Border';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
-import { H4 } from '#/ui/text/Text';
+import { Heading } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import type { AnyLottery } from '../../challengeFacts';
 import { selectAllLotteries } from '../../lotteriesSelectors';
@@ -84,7 +84,7 @@ export function LotteryDetails({ item: opened, isChallenge, navSource }: Props) 
       {prizesData.length > 0 && (
         <>
           <Border />
-          <H4 accessibilityRole="header">{text(words.prizesTitle)}</H4>
+          <Heading>{text(words.prizesTitle)}</Heading>
           <PrizesList prizesData={prizesData} />
         </>
       )}

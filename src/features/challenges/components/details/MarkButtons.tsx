@@ -24,18 +24,16 @@ export function MarkButtons({
           iconName={isHidden ? 'eye-off' : 'eye'}
           iconStyle={[styles.icon, { color: isHidden ? colors.TEXT_WHITE : colors.TEXT_BLACK }]}
           styleWrapper={[styles.button, isHidden && styles.hidden]}
-          hitSlop={4}
           onPress={onPressHide}
         />
       )}
       <CircleIconButton
-        accessibilityRole="checkbox"
+        role="checkbox"
         accessibilityLabel={text(words.favourite)}
         aria-checked={isFavourite && !isHidden}
         iconName={isFavourite && !isHidden ? 'heart-filled' : 'heart'}
         iconStyle={[styles.icon, { color: isHidden ? colors.BACKGROUND_GREY_DARK : colors.TEXT_ERROR }]}
         styleWrapper={styles.button}
-        hitSlop={4}
         onPress={onPressLike}
       />
     </View>

@@ -47,7 +47,6 @@ export function ShareCouponModal({ isVisible, couponUrl, onShareCoupon, onOpenBr
   return (
     <DynamicBottomModal
       isVisible={isVisible}
-      accessibilityLabel={text(title)}
       dismissOnPanDown={false}
       pressBehavior="none"
       backdropOpacity={0.3}

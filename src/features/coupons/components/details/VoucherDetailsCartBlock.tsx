@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Voucher } from '#/api/records/voucher';
 import { selectIsShowPoints } from '#/core/appInfo/accessLevels';
 import { useSelect } from '#/core/store/useSelect';
+import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { useFetchedBalance } from '#/features/balance/useFetchedBalance';
 import { selectCart, selectCartFreeBalance } from '#/features/cashback/receiptsSelectors';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
@@ -51,11 +52,12 @@ export function VoucherDetailsCartBlock({ data, nextPossibleRedeem = {}, cartInp
   const balanceRemained = useSelect(selectCartFreeBalance);
   const isBalanceKnown = useFetchedBalance().phase === 'ready';
   const isShowPoints = useSelect(selectIsShowPoints);
+  const points = data.price?.points ?? 0;
+  const missing = useSelector(selectMissingCoins(points));
   useCartInStep();
   if (!cartInputEnabled) return null;
 
-  const points = data.price?.points ?? 0;
-  const missing = isBalanceKnown ? Math.max(points - balanceRemained.points, 0) : 0;
+  const areCoinsShort = isBalanceKnown && balanceRemained.points < points;
   const isCashShort = isBalanceKnown && balanceRemained.cash < (data.price?.cash ?? 0);
   const isOut = !nextPossibleRedeem.redeemsLeft || getIsCouponRedeemed(nextPossibleRedeem.date);
 
@@ -74,14 +76,18 @@ export function VoucherDetailsCartBlock({ data, nextPossibleRedeem = {}, cartInp
     </Button>
   ) : (
     <>
-      {missing && !isOut ? (
-        <FN style={styles.shortage}>{text(messages.app.voucher.error.lowBalance, { amount: missing })}</FN>
+      {areCoinsShort && !isOut ? (
+        <FN style={styles.shortage}>
+          {missing
+            ? text(messages.app.voucher.error.lowBalance, { amount: missing })
+            : text(messages.app.cashback.notEnoughPoints)}
+        </FN>
       ) : null}
       <Button
         key="add"
         iconLeft={isShowPoints ? CoinIcon : undefined}
         textLeft={isShowPoints && points ? String(points) : undefined}
-        disabled={isOut || missing > 0 || isCashShort}
+        disabled={isOut || areCoinsShort || isCashShort}
         analyticsEvent={ANALYTICS_EVENTS.CLICK_ADD_CASHBACK_COUPON}
         analyticsEventPayload={{ ...facts, origin }}
         onPress={toggle}

@@ -12,7 +12,7 @@ import { openWebLink } from '#/services/links/openWebLink';
 import { askUser } from '#/ui/askUser';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { FN, H1, H6 } from '#/ui/text/Text';
+import { FN, H6, Text } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { groupCode } from '../../couponCode';
@@ -70,9 +70,9 @@ export function VyRedeemCountdown({ voucherData, redeemData }: Props) {
               <H6 color={colors.TEXT_GREY_LIGHT} style={styles.label}>
                 {text(app.coupon.codeContainer.label)}
               </H6>
-              <H1 selectable accessibilityRole="text" style={styles.centred}>
+              <Text selectable type="header-1" style={styles.centred}>
                 {isGrouped ? groupCode(code) : code}
-              </H1>
+              </Text>
             </View>
           )}
         </View>

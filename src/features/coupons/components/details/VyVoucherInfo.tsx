@@ -9,7 +9,7 @@ import { useMoney } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
 import { openWebLink } from '#/services/links/openWebLink';
 import { Touchable } from '#/ui/button/Touchable';
-import { FN, H1, H2, H5, H6, PS } from '#/ui/text/Text';
+import { FN, H1, H5, H6, PS, Text } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { WarnBlock } from '#/ui/WarnBlock';
 import { hasCode } from '../../couponCode';
@@ -46,7 +46,7 @@ export function VyVoucherInfo({ data, redeem, mode, nextPossibleRedeem, isCartIn
       <StatusTags {...nextPossibleRedeem} />
       <H1>{title}</H1>
       {couponMethod === 'money' && cashback?.cash ? (
-        <H2 accessibilityRole="text">{money.write(money.rounded(cashback.cash))}</H2>
+        <Text type="header-2">{money.write(money.rounded(cashback.cash))}</Text>
       ) : null}
       {isCashback && (
         <VoucherDetailsCartBlock
@@ -59,7 +59,7 @@ export function VyVoucherInfo({ data, redeem, mode, nextPossibleRedeem, isCartIn
         <Section title={text(coupon.category.description.label)}>
           {description ? <PS>{description}</PS> : null}
           {url ? (
-            <Touchable accessibilityRole="link" hitSlop={10} onPress={() => openWebLink(url)} style={styles.link}>
+            <Touchable role="link" onPress={() => openWebLink(url)} style={styles.link}>
               <H5 color={colors.TEXT_GREEN}>{urlTitle || text(vouchers.voucherInfo.readMore.text)}</H5>
             </Touchable>
           ) : null}
@@ -90,7 +90,7 @@ export function VyVoucherInfo({ data, redeem, mode, nextPossibleRedeem, isCartIn
 
 const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <View style={styles.section}>
-    <H6 accessibilityRole="header" color={colors.TEXT_GREY_LIGHT} style={styles.heading}>
+    <H6 role="heading" color={colors.TEXT_GREY_LIGHT} style={styles.heading}>
       {title}
     </H6>
     <View style={styles.box}>{children}</View>

@@ -20,7 +20,6 @@ function OverlimitButton() {
   return (
     <Touchable
       accessibilityLabel={text(messages.app.modal.overlimit.title)}
-      hitSlop={10}
       onPress={() => dispatch(AppSettingsActions.setIsOverlimitInfoModal(true))}
     >
       <Icon name="info" size={22} color={colors.TEXT_GREEN} />

@@ -15,7 +15,7 @@ export function Circle({ colors, active, label, onPress }: Props) {
   }));
   return (
     <Touchable
-      accessibilityRole="radio"
+      role="radio"
       accessibilityLabel={label}
       aria-checked={active}
       onPress={onPress}

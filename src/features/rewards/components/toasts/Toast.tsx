@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import { onPhones } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
-import { liveRegion } from '#/ui/text/news';
 import { colors, sizes } from '#/ui/theme/theme';
 
 const LIFETIME = 4000;
@@ -41,7 +41,7 @@ export function Toast({ picture, onPress, onGone, children }: Props) {
   return (
     <Animated.View style={dropping}>
       <Touchable
-        {...liveRegion('polite')}
+        {...onPhones({ 'aria-live': 'polite' })}
         testID="reward-toast"
         activeOpacity={0.9}
         style={styles.toast}

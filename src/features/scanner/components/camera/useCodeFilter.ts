@@ -7,11 +7,11 @@ const GUARD = 500;
 const OUT_OF_VIEW = 1500;
 const TICK = 250;
 
-/** How long the user may look for a package's barcode. */
+/** How long the user may look for a package's better code. */
 const SEARCH = 10_000;
 
 /** They name a product: a package has only one of them. */
-const PRODUCT_CODES: CodeType[] = ['ean-13', 'ean-8', 'upc-a', 'upc-e'];
+export const PRODUCT_CODES: CodeType[] = ['ean-13', 'ean-8', 'upc-a', 'upc-e'];
 const OTHER_CODES: CodeType[] = ['qr', 'data-matrix', 'code-128', 'code-39', 'codabar', 'itf'];
 export const CODE_TYPES = [...OTHER_CODES, ...PRODUCT_CODES];
 
@@ -23,15 +23,18 @@ const areOnOnePackage = (one: ScannedCode, other: ScannedCode) =>
 /** What may be scanned although it has stayed in view: the code itself, or the others on its package. */
 type Freed = 'itself' | 'others';
 
-/** `free` is for a scan that has put nothing into the bag: it got no answer, or another code may do better. */
-export type ScanHandler = (code: ScannedCode, free: (what: Freed) => void) => void;
+/**
+ * `free` is for a scan that has put nothing into the bag: it got no answer, or another code may do better. Where a picture
+ * gives one code only, the `unneeded` ones would hide it; by default they are those that hide a barcode.
+ */
+export type ScanHandler = (code: ScannedCode, free: (what: Freed, unneeded?: CodeType[]) => void) => void;
 
 type Scanned = { code: ScannedCode; unseenFor: number; freed?: Freed };
 
 type Filter = {
   /** Answers whether it has taken the code. */
   hear: (code: ScannedCode) => boolean;
-  /** After a QR code that was no use. Where a picture gives one code only, it would hide the package's barcode. */
+  /** While a better code is looked for. */
   unneeded: CodeType[];
 };
 
@@ -44,15 +47,15 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
   const inView = useRef<Scanned[]>([]);
   const lastScan = useRef(-Infinity);
   const searchedFor = useRef(0);
-  const [isBarcodeSought, setIsBarcodeSought] = useState(false);
+  const [unneeded, setUnneeded] = useState<CodeType[]>([]);
 
   const tick = useEffectEvent(() => {
     for (const scanned of inView.current) scanned.unseenFor += TICK;
     inView.current = inView.current.filter(({ unseenFor }) => unseenFor <= OUT_OF_VIEW);
     // To look for other types a camera may have to open anew. It must not lose sight of a scanned package meanwhile.
-    if (!isBarcodeSought || !isScanning || inView.current.length) return;
+    if (!unneeded.length || !isScanning || inView.current.length) return;
     searchedFor.current += TICK;
-    if (searchedFor.current > SEARCH) setIsBarcodeSought(false);
+    if (searchedFor.current > SEARCH) setUnneeded([]);
   });
 
   // Not by the clock: what is in view when the app stops watching, or hangs, is taken to be there still afterwards.
@@ -77,14 +80,14 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
     inView.current = [...inView.current.filter((earlier) => earlier !== own), scanned];
     lastScan.current = now;
     searchedFor.current = SEARCH;
-    onScan(code, (what) => {
+    onScan(code, (what, hiding = isProductCode(code) ? [] : OTHER_CODES) => {
       scanned.freed = what;
-      if (what === 'itself' || isProductCode(code) || !inView.current.includes(scanned)) return;
+      if (what === 'itself' || !hiding.length || !inView.current.includes(scanned)) return;
       searchedFor.current = 0;
-      setIsBarcodeSought(true);
+      setUnneeded(hiding);
     });
     return true;
   }
 
-  return { hear, unneeded: isBarcodeSought ? OTHER_CODES : [] };
+  return { hear, unneeded };
 }

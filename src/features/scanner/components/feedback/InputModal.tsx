@@ -19,7 +19,7 @@ import { InputText } from '#/ui/form/InputText';
 import { InputTextMultiline } from '#/ui/form/InputTextMultiline';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { Border } from '#/ui/layout/Border';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { RightLabelComponent } from './RightLabelComponent';
 import { useSendReport } from '#/features/problemReport/useSendReport';
@@ -90,7 +90,7 @@ export function InputModal({ onClosePress, onSent }: Props) {
     <View style={styles.column}>
       <View style={styles.intro}>
         <PackageQuestion about="name" />
-        <H4 accessibilityRole="header">{text(feedback.introTitle)}</H4>
+        <Heading>{text(feedback.introTitle)}</Heading>
         <PS style={styles.centred}>{text(feedback.introDesc)}</PS>
       </View>
       <Form<Correction> name="updateReportName" initialValues={suggested} reinitialize onSubmit={submit}>

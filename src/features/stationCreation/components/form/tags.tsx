@@ -18,7 +18,7 @@ export const MaterialTag = ({ material: { name, image } }: { material: Material 
 export function ActionTag({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
   const { submitting } = useFormStatus();
   return (
-    <Touchable disabled={submitting} hitSlop={4} onPress={onPress} style={styles.tag}>
+    <Touchable disabled={submitting} onPress={onPress} style={styles.tag}>
       <Icon name={icon} size={20} color={colors.TEXT_GREEN} />
       <FN color={colors.TEXT_GREEN} style={styles.label}>
         {label}

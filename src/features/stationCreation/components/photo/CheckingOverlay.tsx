@@ -33,7 +33,7 @@ export function CheckingOverlay({ phase }: { phase?: 'checking' | 'done' }) {
       styleContainer={styles.box}
     >
       {shown === 'done' ? <CameraDrawing size={SIZE} /> : <Ring />}
-      <H5 accessibilityLiveRegion="polite">{title}</H5>
+      <H5 aria-live="polite">{title}</H5>
     </Modal>
   );
 }

@@ -10,10 +10,11 @@ import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { H2, H5, H6, P } from '#/ui/text/Text';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
+import { NO_POSITION, ROUGH_POSITION } from '../../../stations/noPositionTexts';
 import { kindNameOf, type WizardParams } from '../../wizardParams';
 import { PHOTO_PLACE, SELECTED_PLACE, WrongPositionDrawing } from '../drawings';
 import { Hint } from '../Hint';
-import { PhotoModalTypes, type usePhotoStep } from './usePhotoStep';
+import { PhotoModalTypes, type PhotoAdvice, type usePhotoStep } from './usePhotoStep';
 
 const { noStation, photoGuidelines, changeStationType, wrongPosition, instructions, buttons } =
   messages.app.createStation.ml.bottomSheet;
@@ -26,12 +27,19 @@ const TITLES = {
   [WrongPosition]: wrongPosition,
 };
 
+/** Title and text when the phone hasn't told where the photo was taken. */
+function missingPlaceOf(advice: PhotoAdvice) {
+  if (advice.type !== WrongPosition || advice.coordsUser) return undefined;
+  return advice.coordsUser === null ? ROUGH_POSITION : NO_POSITION;
+}
+
 type Props = { step: ReturnType<typeof usePhotoStep>; params: WizardParams };
 
 /** How to take the photo, or what was wrong with the last one. */
 export function PhotoAdviceSheet({ step, params }: Props) {
   const text = useText();
   const { type } = step.advice;
+  const title = text(missingPlaceOf(step.advice)?.[0] ?? TITLES[type]);
   const example = ((type === WrongType || params.binMLId) && params.photoGuideLine) || params.stationImage;
   const picture = type === WrongPosition ? WrongPositionDrawing : example;
 
@@ -39,7 +47,6 @@ export function PhotoAdviceSheet({ step, params }: Props) {
     <BottomModalWithContainer
       isVisible={step.isAdviceOpen}
       onClose={step.closeAdvice}
-      accessibilityLabel={text(TITLES[type])}
       renderBottomComponent={() => (
         <View style={styles.buttons}>
           <Answers step={step} />
@@ -52,7 +59,7 @@ export function PhotoAdviceSheet({ step, params }: Props) {
             <Illustration source={picture} resizeMode="cover" style={styles.picture} />
           </View>
         ) : null}
-        <H2 style={type === FromHelp && styles.centred}>{text(TITLES[type])}</H2>
+        <H2 style={type === FromHelp && styles.centred}>{title}</H2>
         <Explanation step={step} params={params} />
       </View>
     </BottomModalWithContainer>
@@ -68,6 +75,8 @@ function Explanation({ step: { advice }, params }: Props) {
     };
     return <P>{text(changeStationType.description, names).trim()}</P>;
   }
+  const missingPlace = missingPlaceOf(advice);
+  if (missingPlace) return <P>{text(missingPlace[1])}</P>;
   if (advice.type === WrongPosition) {
     return (
       <>

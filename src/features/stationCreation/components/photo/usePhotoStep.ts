@@ -35,7 +35,8 @@ const { NoResult, FromHelp, WrongType, WrongPosition } = PhotoModalTypes;
 export type PhotoAdvice =
   | { type: typeof NoResult | typeof FromHelp }
   | { type: typeof WrongType; detected: RegisterStationInfo }
-  | { type: typeof WrongPosition; coordsUser?: MapPoint };
+  /** Null and undefined as `usePreciseFix` gives them. */
+  | { type: typeof WrongPosition; coordsUser: MapPoint | null | undefined };
 
 type NextStep =
   | typeof SCANNER_CREATE_STATION_CONFIRM_LOCATION
@@ -71,7 +72,7 @@ export function usePhotoStep(params: WizardParams) {
   }
 
   async function checkPositionAndNavigateToForm() {
-    const coords = (await getPreciseFix()) ?? undefined;
+    const coords = await getPreciseFix();
     // Without a confirmed place, what is saved is that of an earlier station.
     if (coords && !(confirmed && saved)) dispatch(StationActions.saveStateCreateStation({ coords }));
     if (coords && !(confirmed && isBeyond(maxDistance, confirmed, coords)))
@@ -124,7 +125,7 @@ export function usePhotoStep(params: WizardParams) {
         guideImg: params.photoGuideLine,
         isFirstCheck: false,
       }),
-    changeLocation: (coordsUser?: MapPoint) =>
+    changeLocation: (coordsUser: MapPoint | null | undefined) =>
       open(SCANNER_CREATE_STATION_CONFIRM_LOCATION, { coords: coordsUser ?? confirmed, isFirstCheck: false }),
   };
 }

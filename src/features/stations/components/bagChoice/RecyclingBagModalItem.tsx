@@ -46,7 +46,7 @@ export function RecyclingBagModalItem({
 
   return (
     <Touchable
-      accessibilityRole="radio"
+      role="radio"
       aria-checked={isActive}
       testID={name}
       onPress={onPressItem}

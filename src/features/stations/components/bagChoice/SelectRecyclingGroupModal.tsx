@@ -17,7 +17,7 @@ import { Border } from '#/ui/layout/Border';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { selectPrivateBagAmount, selectSelectedBagAmount } from '../../../household/bagSelectors';
 import { selectHouseholdAccounts } from '../../../household/householdSelectors';
@@ -75,7 +75,6 @@ export function SelectRecyclingGroupModal({ isVisible, onContinuePress, onCloseP
     <DynamicModal
       isVisible={isVisible}
       onClose={() => isVisible && onClosePress()}
-      accessibilityLabel={title}
       renderBottomComponent={() => (
         <View style={styles.buttons}>
           <Button testId={testID.stations_button_chosenBagContinue} disabled={!accounts} onPress={goOn}>
@@ -88,9 +87,7 @@ export function SelectRecyclingGroupModal({ isVisible, onContinuePress, onCloseP
         </View>
       )}
     >
-      <H4 accessibilityRole="header" style={styles.centred}>
-        {title}
-      </H4>
+      <Heading style={styles.centred}>{title}</Heading>
       {accounts && selectedBagAmount > 0 && (
         <PS color={colors.TEXT_GREY_LIGHT} style={styles.centred}>
           {text(bagSelection.desc, { number: households.length + Number(privateAmount > 0) })}

@@ -16,7 +16,7 @@ export function MapDataSource() {
     <FN color={colors.TEXT_GREY_LIGHT} style={styles.line}>
       {text(text1)}
       <FN
-        accessibilityRole="link"
+        role="link"
         {...LINK_KEYS}
         color={colors.TEXT_GREEN}
         onPress={() => void linkOpener.open(COPYRIGHT).catch(() => undefined)}

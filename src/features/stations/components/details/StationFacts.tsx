@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { Station } from '#/api/records/station';
 import messages, { useText } from '#/i18n/messages';
+import { silent } from '#/platform/screenReader';
 import { Icon } from '#/ui/picture/Icon';
-import { silent } from '#/ui/text/onPhones';
 import { FN, H2, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { StationDrawing } from '../markers/StationDrawing';

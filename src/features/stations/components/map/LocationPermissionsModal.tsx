@@ -9,7 +9,7 @@ import { usePermissionService } from '#/services/permissions/usePermissionServic
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { LostPin } from './LostPin';
 
@@ -49,15 +49,10 @@ export function LocationPermissionsModal({ isVisible, onClose, isLocationPermOpe
   }
 
   return (
-    <BottomModalWithContainer
-      isVisible={isVisible}
-      onClose={onClose}
-      accessibilityLabel={text(cantFindU.title)}
-      styleContainer={styles.card}
-    >
+    <BottomModalWithContainer isVisible={isVisible} onClose={onClose} styleContainer={styles.card}>
       <LostPin />
       <View style={styles.texts}>
-        <H4 accessibilityRole="header">{text(cantFindU.title)}</H4>
+        <Heading>{text(cantFindU.title)}</Heading>
         <PS color={colors.TEXT_GREY_MEDIUM} style={styles.reason}>
           {text(isLocationPermOpenOnAddStation ? cantFindU.addStation.desc : cantFindU.recycle.desc)}
         </PS>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { H2 } from '#/ui/text/Text';
+import { Text } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 
@@ -8,9 +8,9 @@ type Props = { count: number | string; isInactive: boolean };
 /** Stands for many stations. */
 export const VyStationsClusterMarker = ({ count, isInactive }: Props) => (
   <View style={[styles.disc, isInactive && styles.inactive]}>
-    <H2 accessibilityRole="text" color={colors.TEXT_WHITE}>
+    <Text type="header-2" color={colors.TEXT_WHITE}>
       {count}
-    </H2>
+    </Text>
   </View>
 );
 

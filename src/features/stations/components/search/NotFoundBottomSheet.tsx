@@ -4,7 +4,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { H4, PS } from '#/ui/text/Text';
+import { Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
 type Props = {
@@ -27,10 +27,9 @@ export function NotFoundBottomSheet({ isVisible, createStationPress, onUpdatePre
       isVisible={isVisible}
       onClose={() => isVisible && onClose?.()}
       dismissOnPanDown={false}
-      accessibilityLabel={text(NOT_FOUND.title)}
       styleContainer={styles.card}
     >
-      <H4 accessibilityRole="header">{text(NOT_FOUND.title)}</H4>
+      <Heading>{text(NOT_FOUND.title)}</Heading>
       <PS color={colors.TEXT_GREY_MEDIUM} style={styles.text}>
         {text(noStationFound.desc)}
       </PS>

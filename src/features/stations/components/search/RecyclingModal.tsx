@@ -4,13 +4,13 @@ import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
+import { onPhones } from '#/platform/screenReader';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { FormError } from '#/ui/form/FormError';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { onPhones } from '#/ui/text/onPhones';
 import { H2, H5, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -87,19 +87,11 @@ type Props = ContentProps & {
 };
 
 /** Asks whether the packages are to be dropped off at the station that was found. */
-export function RecyclingModal({ isVisible, onClose, ...content }: Props) {
-  const text = useText();
-  return (
-    <BottomModalWithContainer
-      isVisible={isVisible}
-      onClose={() => isVisible && onClose()}
-      accessibilityLabel={text(messages.app.stations.recyclingModal.header)}
-      styleContainer={styles.card}
-    >
-      <Content {...content} />
-    </BottomModalWithContainer>
-  );
-}
+export const RecyclingModal = ({ isVisible, onClose, ...content }: Props) => (
+  <BottomModalWithContainer isVisible={isVisible} onClose={() => isVisible && onClose()} styleContainer={styles.card}>
+    <Content {...content} />
+  </BottomModalWithContainer>
+);
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: sizes.SPACING_XS },

@@ -6,7 +6,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { H4, P } from '#/ui/text/Text';
+import { Heading, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
 /** `onClose` runs for a button that closes the sheet, and again when the sheet is gone. */
@@ -43,17 +43,10 @@ export function AdviceSheet({ isVisible, onClose, icon, title, primary, secondar
   });
 
   return (
-    <BottomModalWithContainer
-      isVisible={isVisible}
-      onClose={onClose}
-      accessibilityLabel={text(title)}
-      styleContainer={styles.sheet}
-    >
+    <BottomModalWithContainer isVisible={isVisible} onClose={onClose} styleContainer={styles.sheet}>
       <View style={styles.message}>
         {icon && <Icon name={icon} size={21} color={colors.TEXT_ERROR} />}
-        <H4 accessibilityRole="header" style={styles.centred}>
-          {text(title)}
-        </H4>
+        <Heading style={styles.centred}>{text(title)}</Heading>
         {children}
       </View>
       <Button {...button(primary)} />

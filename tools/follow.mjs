@@ -1,0 +1,35 @@
+/**
+ * `npm run follow`: notes what the native code is like that the played phone is written after, as its files say at their
+ * top. `--check` changes nothing, and fails when an update has changed any of it.
+ */
+import { createHash } from 'node:crypto';
+import { readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { at, filesIn, readJson, stop } from './project.mjs';
+
+const NOTES = at('phones/followed.json');
+
+const nativeFiles = filesIn(at('node_modules')).filter((file) => /\.(kt|java|swift|mm?|cpp|h)$/.test(file));
+
+function hashOf(name) {
+  const [file, ...others] = nativeFiles.filter((each) => each.endsWith(path.normalize(`/${name}`)));
+  if (!file) stop(`No package has a native file ${name}.`);
+  if (others.length) stop(`Several native files are called ${name}. Name more of the path.`);
+  return createHash('sha256').update(readFileSync(file)).digest('hex').slice(0, 16);
+}
+
+const followers = filesIn(at('phones')).flatMap((file) =>
+  [...readFileSync(file, 'utf8').matchAll(/^\/\/ Follows (.+)$/gm)].flatMap(([, names]) =>
+    names.split(', ').map((name) => ({ name, model: path.relative(at(), file) })),
+  ),
+);
+const notes = Object.fromEntries(followers.map(({ name }) => [name, hashOf(name)]).sort());
+
+if (process.argv.includes('--check')) {
+  const known = readJson(NOTES);
+  const changed = followers.filter(({ name }) => notes[name] !== known[name]);
+  const news = changed.map(({ name, model }) => `${name} has changed: read ${model} again.`);
+  if (news.length) stop(`${news.join('\n')}\nOnce they agree: npm run follow`);
+} else {
+  writeFileSync(NOTES, `${JSON.stringify(notes, null, 2)}\n`);
+}
