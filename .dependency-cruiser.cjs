@@ -20,7 +20,8 @@ module.exports = {
     },
     {
       name: 'single-kit-modules',
-      comment: 'An index of the kit brings all that it lists into the script of whoever imports it.',
+      comment:
+        'An index of the kit brings all that it lists into the script of whoever imports it. Import the module itself.',
       severity: 'error',
       from: { path: '^src/', pathNot: ['^src/ui/index\\.ts$', '\\.test\\.tsx?$'] },
       to: { path: '^src/ui/(.+/|)index\\.ts$' },

@@ -28,7 +28,9 @@ const notes = Object.fromEntries(followers.map(({ name }) => [name, hashOf(name)
 if (process.argv.includes('--check')) {
   const known = readJson(NOTES);
   const changed = followers.filter(({ name }) => notes[name] !== known[name]);
-  const news = changed.map(({ name, model }) => `${name} has changed: read ${model} again.`);
+  const news = changed.map(({ name, model }) =>
+    name in known ? `${name} has changed: read ${model} again.` : `${name} is new in ${model}.`,
+  );
   if (news.length) stop(`${news.join('\n')}\nOnce they agree: npm run follow`);
 } else {
   writeFileSync(NOTES, `${JSON.stringify(notes, null, 2)}\n`);

@@ -27,7 +27,15 @@ const stages = [
     projects: () => nodeTest('plugins/projects.test.mjs'),
     format: () => node([bin('prettier'), '--check', '.']),
     imports: () =>
-      node([bin('dependency-cruiser', 'depcruise'), 'src', 'sandbox', '--config', '.dependency-cruiser.cjs']),
+      node([
+        bin('dependency-cruiser', 'depcruise'),
+        'src',
+        'sandbox',
+        '--config',
+        '.dependency-cruiser.cjs',
+        '-T',
+        'err-long',
+      ]),
     unused: () => node([bin('knip'), '--no-progress']),
     'kit page': kitPage,
     schemas: () => node(['tools/proto.mjs', '--check']),

@@ -64,7 +64,8 @@ export function findFaults(screen: Screen, { isButton, reach }: Touch) {
     }
     const { top, right, bottom, left } = slopOf(box.view.props.hitSlop as number);
     const size = [box.frame.width + left + right, box.frame.height + top + bottom];
-    if (Math.min(...size) < TARGET - SLIGHT) report(`is only ${size.map(Math.round).join(' × ')} for a finger`);
+    if (Math.min(...size) < TARGET - SLIGHT)
+      report(`is only ${size.map(Math.round).join(' × ')} for a finger, which needs ${TARGET} × ${TARGET}`);
   }
   return [...new Set(faults)];
 }

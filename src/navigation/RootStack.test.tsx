@@ -27,6 +27,7 @@ jest.mock('#/platform/lazyComponent');
 
 const stacks = Object.entries<{ routes: StackRoutes }>({ [routes.AUTH]: { routes: authRoutes }, ...mainTabs });
 
+// With a new route, raise the number.
 test('there is a place for each of the 153 names', () => {
   const tables = [Object.fromEntries(stacks), rootRoutes, ...stacks.map(([, stack]) => stack.routes)];
   expect(new Set([routes.APP, ...tables.flatMap(Object.keys)]).size).toBe(153);

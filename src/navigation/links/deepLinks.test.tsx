@@ -352,7 +352,7 @@ describe('every link of the table', () => {
   const WITHOUT_A_SCREEN = ['feedback', 'shoppingList', 'group'];
   const cases = PLACES.flatMap(([links, name, params = {}]) => links.map((link) => [link, name, params] as const));
 
-  test('is tried here', () => {
+  test('has a row in PLACES', () => {
     expect([...cases.map(([link]) => link), ...WITHOUT_A_SCREEN].sort()).toEqual(Object.keys(DEEP_LINK_MAP).sort());
   });
 
