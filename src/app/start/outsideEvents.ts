@@ -126,6 +126,7 @@ function* offerArrival({ url, open }: Arrival) {
   };
   linkOpener.keepLink(url);
   yield* race({ taken: take(isTaken), offered: call(offerAtEachSignIn, open) });
+  yield* take(AppActions.resetDeepLinkRedirect.type); // it has been followed
   linkOpener.keepLink(null);
 }
 
