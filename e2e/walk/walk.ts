@@ -12,7 +12,7 @@ import { createDice, type Dice } from './createDice';
 import { look, type View } from './look';
 import { LINKS, nextMove } from './moves';
 import { giveBelongings, marksOfOthers, WALKERS, wordOf } from './walkers';
-import { watchPresses } from './watchPresses';
+import { hasRested, watchPresses } from './watchPresses';
 import { hearPresses, watchScreens } from './watchScreens';
 import { clearUp, WEATHER, type Weather } from './weather';
 
@@ -172,21 +172,27 @@ export async function walk({ page, sandbox, seed, rounds, hasPackages, note }: W
     expectNothingOfOthers('in the saved state', JSON.stringify({ ...saved, appSettings }));
   }
 
-  /** All that a place offers has to do something. */
+  /** All that a place offers has to do something. What matters most comes last there, and is pressed first. */
   async function pressAll(place: string) {
-    note(`press all of ${place}`);
     const pressed = new Set<string>();
-    while (pressed.size < MOST_PRESSES) {
+    async function arrive() {
       await clearTheWay();
       await openLink(page, place);
-      await sleep(500);
-      const { isSignedOut, controls } = await inspect();
-      const control = controls.find(({ name, isBox, isTab }) => !isBox && !isTab && !pressed.has(name));
-      if (isSignedOut || !control) return;
+      await page.waitForFunction(hasRested, undefined, { timeout: 3000 }).catch(() => {});
+      return inspect();
+    }
+
+    note(`press all of ${place}`);
+    let view = await arrive();
+    while (pressed.size < MOST_PRESSES) {
+      const control = view.controls.findLast(({ name, isBox, isTab }) => !isBox && !isTab && !pressed.has(name));
+      if (!control || view.isSignedOut) return;
       note(`  press "${control.name}"`);
       pressed.add(control.name);
       await page.mouse.click(control.x, control.y);
       await page.evaluate(() => globalThis.outcome);
+      const next = await inspect();
+      view = next.screen === view.screen && !next.sheets.length ? next : await arrive();
     }
   }
 

@@ -1,7 +1,12 @@
 declare global {
+  /** When something last happened on the page. */
+  var happenedAt: number;
   /** Settled once something has followed the last press, or nothing for a while. */
   var outcome: Promise<void> | undefined;
 }
+
+/** Runs in the page. A map looks for what it shows once it has come to rest itself. */
+export const hasRested = () => performance.now() - happenedAt > 700;
 
 /** Runs in the page ahead of the app, to note each press on a control that nothing follows. */
 export function watchPresses() {
@@ -9,13 +14,16 @@ export function watchPresses() {
   const IDLE =
     ':disabled, [aria-disabled=true], [aria-busy=true], [aria-selected=true], [role=radio][aria-checked=true]';
   const MILLISECONDS = 500;
+  const alive = new WeakSet<Element>();
   let pressed: Element | undefined;
   let settle = () => {};
   let patience = 0;
 
   /** Ends the wait for what the last press does. */
   function follow() {
+    globalThis.happenedAt = performance.now();
     clearTimeout(patience);
+    if (pressed) alive.add(pressed);
     pressed = undefined;
     settle();
   }
@@ -38,8 +46,8 @@ export function watchPresses() {
   function watch({ target, detail: taps }: MouseEvent) {
     follow();
     const control = (target as Element).closest<HTMLElement>(CONTROLS);
-    // The second half of a double tap may be held back.
-    if (!control || control.matches(IDLE) || taps > 1) return;
+    // The second half of a double tap may be held back, and so may another press while the first is at work.
+    if (!control || control.matches(IDLE) || taps > 1 || alive.has(control)) return;
     pressed = control;
     globalThis.outcome = new Promise((resolve) => (settle = resolve));
     const name = control.ariaLabel || control.innerText;
