@@ -23,7 +23,8 @@ import { redeemCoupon } from '#sandbox/redeeming';
 import { neighbours } from '#sandbox/seed/households';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser, friendUser } from '#sandbox/seed/users';
-import { HOME, PHOTO, until, type Press, type WholeApp } from './wholeApp';
+import { until } from './until';
+import { HOME, PHOTO, type Press, type WholeApp } from './wholeApp';
 
 const { deviceUID } = deviceInfo;
 const groupId = 'bag';

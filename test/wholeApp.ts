@@ -1,7 +1,5 @@
-import { combineReducers, configureStore, Tuple, type Action, type Middleware } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import type { Action, Middleware } from '@reduxjs/toolkit';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { reducers } from '#/app/reducers';
 import { watchers } from '#/app/watchers';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { LOCAL_SERVER } from '#/core/config/settings';
@@ -10,13 +8,14 @@ import { promisifyAction } from '#/core/store/promisifyAction';
 import type { Change } from '#/core/store/requestActions';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { imageTools } from '#/platform/imageTools';
 import { simulateLocation } from '#/platform/location/index.web';
 import { simulatePermission } from '#/platform/permissions/index.web';
 import { issueToken } from '#sandbox/auth';
 import type { User } from '#sandbox/seed/users';
 import { startSandbox } from '#sandbox/server';
+import { makeStore } from './makeStore';
+import { until } from './until';
 
 /**
  * A press, and what its user is told: "done", "unknown" when it may have gone through, "no connection" by the popup, or
@@ -27,14 +26,6 @@ export type Press = () => Promise<string>;
 /** In the middle of the sandbox's first town. */
 export const HOME = { latitude: 59.33329, longitude: 18.06873 };
 export const PHOTO = '/9j/4AAQSkZJRg==';
-
-const LONGEST_WAIT = 8000;
-
-export const until = async (isDone: () => unknown) => {
-  for (const end = Date.now() + LONGEST_WAIT; !isDone(); await new Promise((resolve) => setTimeout(resolve, 5))) {
-    if (Date.now() > end) throw new Error(`It never came about: ${isDone}`);
-  }
-};
 
 /** All of the app's workflows on a store without screens, beside a sandbox of their own. */
 export async function startWholeApp() {
@@ -79,11 +70,7 @@ export async function startWholeApp() {
     for (const look of seen) look(action as Action);
     return result;
   };
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(watch, workflows) });
-  workflows.run(runWatchers, watchers, (failure) => {
-    throw failure;
-  });
+  const store = makeStore({ watchers, middleware: watch });
   await until(() => store.getState().app.isOnline);
 
   const told = (rejection: unknown) => {

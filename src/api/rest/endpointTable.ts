@@ -18,6 +18,12 @@ export type EndpointInfo = {
   changes?: readonly Kept[];
 };
 
+/** What is shown of a user's money, coupons, shopping lists and shared bags. */
+const MONEY: readonly Kept[] = ['getBalance', 'getHistory'];
+const COUPONS: readonly Kept[] = [...MONEY, 'getRedeems', 'getNextPossibleRedeemsByType'];
+const LISTS: readonly Kept[] = ['getAllShoppingLists', 'getShoppingListById'];
+const BAGS: readonly Kept[] = ['getHouseholdAccountsApi', 'getRecyclingBag'];
+
 /** The service's whole REST vocabulary. Names and paths are fixed by the service. */
 export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   // Token
@@ -124,19 +130,9 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   // Balance and transactions
   getBalance: { method: 'get', path: '/transactions/balance' },
   buildTransaction: { method: 'post', path: '/transactions/build', asks: true },
-  executeTransaction: {
-    method: 'post',
-    path: '/transactions/execute',
-    once: true,
-    changes: ['getBalance', 'getHistory'],
-  },
+  executeTransaction: { method: 'post', path: '/transactions/execute', once: true, changes: MONEY },
   getTransactionQuery: { method: 'post', path: '/transactions/get', asks: true },
-  simpleTransaction: {
-    method: 'post',
-    path: '/transactions/simple',
-    once: true,
-    changes: ['getBalance', 'getHistory'],
-  },
+  simpleTransaction: { method: 'post', path: '/transactions/simple', once: true, changes: MONEY },
 
   // Charities
   getCharities: { method: 'get', path: '/charities', token: false },
@@ -145,25 +141,15 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   // Vouchers and redeems
   getVouchers: { method: 'get', path: '/vouchers', token: false },
   getMoneyVouchers: { method: 'get', path: '/vouchers/money', token: false },
-  getVoucherShareURL: {
-    method: 'post',
-    path: '/vouchers/url/',
-    once: ['voucher_type_id'],
-    changes: ['getBalance', 'getHistory', 'getRedeems', 'getNextPossibleRedeemsByType'],
-  },
-  rollbackShareUrl: {
-    method: 'get',
-    path: '/vouchers/url/rollback/:voucherId',
-    asks: false,
-    changes: ['getBalance', 'getHistory', 'getRedeems', 'getNextPossibleRedeemsByType'],
-  },
+  getVoucherShareURL: { method: 'post', path: '/vouchers/url/', once: ['voucher_type_id'], changes: COUPONS },
+  rollbackShareUrl: { method: 'get', path: '/vouchers/url/rollback/:voucherId', asks: false, changes: COUPONS },
   validateVoucher: { method: 'post', path: '/vouchers/validate/:voucherId', asks: true },
   getRedeems: { method: 'get', path: '/vouchers/redeem' },
   redeemVoucher: {
     method: 'post',
     path: '/vouchers/redeem',
     once: ['voucher_type_id'],
-    changes: ['getBalance', 'getHistory', 'getRedeems', 'getNextPossibleRedeemsByType', 'getNextPossibleMoneyRedeems'],
+    changes: [...COUPONS, 'getNextPossibleMoneyRedeems'],
   },
   markAsDoneRedeem: { method: 'patch', path: '/vouchers/redeem/setUsed/:voucherId', changes: ['getRedeems'] },
   updateRedeem: { method: 'patch', path: '/vouchers/redeem/:id', changes: ['getRedeems'] },
@@ -179,12 +165,12 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
     method: 'post',
     path: '/vouchers/receipts/redeem',
     once: true,
-    changes: ['getBalance', 'getHistory', 'getUserReceipts', 'getNextPossibleRedeemsByType'],
+    changes: [...MONEY, 'getUserReceipts', 'getNextPossibleRedeemsByType'],
   },
   deleteReceipt: {
     method: 'delete',
     path: '/vouchers/receipts/redeem/:receiptId',
-    changes: ['getBalance', 'getHistory', 'getUserReceipts', 'getNextPossibleRedeemsByType'],
+    changes: [...MONEY, 'getUserReceipts', 'getNextPossibleRedeemsByType'],
   },
   updateReceiptImage: {
     method: 'patch',
@@ -199,7 +185,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   deleteVouchersReceipt: {
     method: 'patch',
     path: '/vouchers/receipts/redeem/:receiptId/deleteVouchers',
-    changes: ['getBalance', 'getHistory', 'getUserReceipts', 'getNextPossibleRedeemsByType'],
+    changes: [...MONEY, 'getUserReceipts', 'getNextPossibleRedeemsByType'],
   },
 
   // Brands, app information and links
@@ -261,57 +247,28 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
     method: 'post',
     path: '/shoppingList/:shoppingListId/product/manually',
     adds: true,
-    changes: ['getAllShoppingLists', 'getShoppingListById'],
+    changes: LISTS,
   },
   updateProduct: {
     method: 'patch',
     path: '/shoppingList/:shoppingListId/product/:productId',
     changes: ['getShoppingListById'],
   },
-  deleteProduct: {
-    method: 'delete',
-    path: '/shoppingList/:shoppingListId/product/:productId',
-    changes: ['getAllShoppingLists', 'getShoppingListById'],
-  },
+  deleteProduct: { method: 'delete', path: '/shoppingList/:shoppingListId/product/:productId', changes: LISTS },
   getShoppingListById: { method: 'get', path: '/shoppingList/:shoppingListId' },
-  cleanShoppingList: {
-    method: 'patch',
-    path: '/shoppingList/:shoppingListId/product/clear',
-    changes: ['getAllShoppingLists', 'getShoppingListById'],
-  },
+  cleanShoppingList: { method: 'patch', path: '/shoppingList/:shoppingListId/product/clear', changes: LISTS },
   removeMemberFromShoppingList: {
     method: 'delete',
     path: '/shoppingList/:shoppingListId/members/remove/:memberAccountId',
-    changes: ['getAllShoppingLists', 'getShoppingListById'],
+    changes: LISTS,
   },
-  updateShoppingList: {
-    method: 'patch',
-    path: '/shoppingList/:shoppingListId',
-    changes: ['getAllShoppingLists', 'getShoppingListById'],
-  },
-  deleteShoppingList: {
-    method: 'delete',
-    path: '/shoppingList/:shoppingListId',
-    changes: ['getAllShoppingLists', 'getShoppingListById'],
-  },
-  leaveShoppingList: {
-    method: 'delete',
-    path: '/shoppingList/:shoppingListId/members/leave',
-    changes: ['getAllShoppingLists', 'getShoppingListById'],
-  },
+  updateShoppingList: { method: 'patch', path: '/shoppingList/:shoppingListId', changes: LISTS },
+  deleteShoppingList: { method: 'delete', path: '/shoppingList/:shoppingListId', changes: LISTS },
+  leaveShoppingList: { method: 'delete', path: '/shoppingList/:shoppingListId/members/leave', changes: LISTS },
   getAllShoppingLists: { method: 'get', path: '/shoppingList' },
-  addShoppingList: {
-    method: 'post',
-    path: '/shoppingList',
-    once: true,
-    changes: ['getAllShoppingLists', 'getShoppingListById'],
-  },
+  addShoppingList: { method: 'post', path: '/shoppingList', once: true, changes: LISTS },
   getInviteLink: { method: 'patch', path: '/shoppingList/share/:shoppingListId' },
-  acceptInvite: {
-    method: 'patch',
-    path: '/shoppingList/:shoppingListId/members/accept',
-    changes: ['getAllShoppingLists', 'getShoppingListById'],
-  },
+  acceptInvite: { method: 'patch', path: '/shoppingList/:shoppingListId/members/accept', changes: LISTS },
   getInviteDetails: { method: 'get', path: '/shoppingList/members/getByInviteCode/:invite_code' },
   getInviteDetailsByLink: { method: 'get', path: '/shoppingList/members/getByInviteLink/?inviteLink=:inviteLink' },
   scanShoppingListProduct: { method: 'post', path: '/shoppingList/scan', asks: true },
@@ -319,41 +276,25 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
     method: 'post',
     path: '/shoppingList/:shoppingListId/product/scanner',
     adds: true,
-    changes: ['getAllShoppingLists', 'getShoppingListById'],
+    changes: LISTS,
   },
   addProductFromHistoryApi: {
     method: 'post',
     path: '/shoppingList/:shoppingListId/product/history',
     adds: true,
-    changes: ['getAllShoppingLists', 'getShoppingListById'],
+    changes: LISTS,
   },
 
   // Households
   getInviteLinkHousehold: { method: 'patch', path: '/group/share/:id' },
   getInviteDetailsHouseholdByLink: { method: 'get', path: '/group/members/getByInviteLink/?inviteLink=:inviteLink' },
-  acceptInviteHousehold: {
-    method: 'patch',
-    path: '/group/:groupId/members/accept',
-    changes: ['getHouseholdAccountsApi', 'getRecyclingBag'],
-  },
+  acceptInviteHousehold: { method: 'patch', path: '/group/:groupId/members/accept', changes: BAGS },
   getInviteDetailsForHousehold: { method: 'get', path: '/group/members/getByInviteCode/:invite_code' },
   createHouseholdApi: { method: 'post', path: '/group', once: ['name', 'color'], changes: ['getHouseholdAccountsApi'] },
-  moveHouseholdApi: {
-    method: 'patch',
-    path: '/group/:groupId/move',
-    changes: ['getHouseholdAccountsApi', 'getRecyclingBag'],
-  },
-  removeGroupMemberApi: {
-    method: 'delete',
-    path: '/group/:groupId/members/remove/:memberAccountId',
-    changes: ['getHouseholdAccountsApi', 'getRecyclingBag'],
-  },
-  deleteBagApi: { method: 'delete', path: '/group/:groupId', changes: ['getHouseholdAccountsApi', 'getRecyclingBag'] },
-  leaveGroupApi: {
-    method: 'delete',
-    path: '/group/:groupId/members/leave',
-    changes: ['getHouseholdAccountsApi', 'getRecyclingBag'],
-  },
+  moveHouseholdApi: { method: 'patch', path: '/group/:groupId/move', changes: BAGS },
+  removeGroupMemberApi: { method: 'delete', path: '/group/:groupId/members/remove/:memberAccountId', changes: BAGS },
+  deleteBagApi: { method: 'delete', path: '/group/:groupId', changes: BAGS },
+  leaveGroupApi: { method: 'delete', path: '/group/:groupId/members/leave', changes: BAGS },
   updateGroupApi: { method: 'patch', path: '/group/:groupId', changes: ['getHouseholdAccountsApi'] },
   getHouseholdAccountsApi: { method: 'get', path: '/group' },
   getSelectedbagDetailsApi: { method: 'get', path: '/group/:groupId' },

@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import Api from '#/api/rest/Api';
 import { getAppCountries, getApplicationInfo } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { handleErrorSaga } from '#/api/rest/handleError';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { isBackground, selectIsOnline } from '#/core/app/appSelectors';
@@ -17,7 +17,6 @@ import { MOMENT_MAP_LANGUAGES } from '#/core/config/locales';
 import { DOMAINS, getEndpointUrlByPlatformAndCountry } from '#/core/config/markets';
 import { dayjs } from '#/core/dates/dayjs';
 import { sendSystemLocaleReports } from '#/core/locale/getSystemLocale';
-import { outcomesOf } from '#/core/store/requestActions';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest, outlivingLogout, started } from '#/core/workflow/watch';
 import { LevelsActions } from '#/features/levels/levelsSlice';
@@ -88,17 +87,9 @@ export function* afterSuccessLogin({ type }: Action) {
   attribution.setConsent(true, false);
 }
 
-const applicationInfoSaga = endpointSagaCreator({
-  endpoint: getApplicationInfo,
-  ...outcomesOf(AppInfoActions, 'getApplicationInfo'),
-  reloadAction: AppInfoActions.getApplicationInfo,
-});
+const applicationInfoSaga = requestSaga(AppInfoActions, 'getApplicationInfo', getApplicationInfo, { isReloaded: true });
 
-const appCountriesSaga = endpointSagaCreator({
-  endpoint: getAppCountries,
-  ...outcomesOf(AppInfoActions, 'getAppCountries'),
-  reloadAction: AppInfoActions.getAppCountries,
-});
+const appCountriesSaga = requestSaga(AppInfoActions, 'getAppCountries', getAppCountries, { isReloaded: true });
 
 export const appStartWatchers = () => [
   outlivingLogout(every(AppActions.setAppStateLoaded, handleAppStart)),

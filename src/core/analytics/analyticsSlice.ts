@@ -1,6 +1,6 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { actionSet } from '../store/actionSet';
-import { on, sliceReducer } from '../store/sliceReducer';
+import { on, setField, setFields, sliceReducer } from '../store/sliceReducer';
 
 export type AnalyticsState = {
   collectedScans: unknown[];
@@ -22,10 +22,6 @@ export const analyticsReducer: Reducer<AnalyticsState> = sliceReducer(
   on(AnalyticsActions.collectScan, (state, { value }) => {
     state.collectedScans.push(value);
   }),
-  on(AnalyticsActions.setTrackingScreen, (state, { value }) => {
-    state.trackingScreen = value;
-  }),
-  on(AnalyticsActions.resetCollectedScans, (state) => {
-    state.collectedScans = [];
-  }),
+  on(AnalyticsActions.setTrackingScreen, setField('trackingScreen')),
+  on(AnalyticsActions.resetCollectedScans, setFields({ collectedScans: [] })),
 );

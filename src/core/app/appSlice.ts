@@ -5,7 +5,7 @@ import { appState as platformState } from '#/platform/appState';
 import type { AppStateName } from '#/platform/appState/types';
 import type { NetworkState } from '#/platform/network/types';
 import { actionSet } from '../store/actionSet';
-import { on, setField, sliceReducer } from '../store/sliceReducer';
+import { keepData, on, setField, setFields, sliceReducer } from '../store/sliceReducer';
 import { TokenActions } from '../token/tokenSlice';
 import { UserActions } from '../user/userSlice';
 
@@ -140,19 +140,13 @@ export const appReducer: Reducer<AppStatusState> = sliceReducer(
       UserActions.facebookLoginSuccess,
       UserActions.appleLoginSuccess,
     ],
-    (state) => {
-      state.deepLinkReferralCode = null;
-    },
+    setFields({ deepLinkReferralCode: null }),
   ),
   on(AppActions.setIsAppServerDisabled, setField('isAppServerDisabled')),
   on(AppActions.setIsAppRateModalVisible, setField('appRateModalVisible')),
   on(AppActions.disposeBottomSheetRefs, setField('shouldDisposeBottomSheetRefs')),
-  on(AppActions.setAppReady, (state) => {
-    state.isAppReady = true;
-  }),
-  on(AppActions.setAppStateLoaded, (state) => {
-    state.isAppStateLoaded = true;
-  }),
+  on(AppActions.setAppReady, setFields({ isAppReady: true })),
+  on(AppActions.setAppStateLoaded, setFields({ isAppStateLoaded: true })),
   on(AppActions.setAppState, (state, { value }) => {
     state.prevState = state.state;
     state.state = value;
@@ -165,22 +159,12 @@ export const appReducer: Reducer<AppStatusState> = sliceReducer(
     state.isOnline = true;
     state.networkType = value.networkType;
   }),
-  on(AppActions.setIsOffline, (state) => {
-    state.isOnline = false;
-  }),
+  on(AppActions.setIsOffline, setFields({ isOnline: false })),
   on(AppActions.deepLinkRedirect, (state, { url }) => {
     state.deepLinkRedirect = url;
   }),
-  on(AppActions.resetDeepLinkRedirect, (state) => {
-    state.deepLinkRedirect = null;
-  }),
-  on(AppActions.setReferralData, (state, { data }) => {
-    state.referralData = data;
-  }),
-  on(TokenActions.setAuthTokenSuccess, (state) => {
-    state.authHeaderSet = true;
-  }),
-  on([UserActions.logout, TokenActions.removeAuthToken], (state) => {
-    state.authHeaderSet = false;
-  }),
+  on(AppActions.resetDeepLinkRedirect, setFields({ deepLinkRedirect: null })),
+  on(AppActions.setReferralData, keepData('referralData')),
+  on(TokenActions.setAuthTokenSuccess, setFields({ authHeaderSet: true })),
+  on([UserActions.logout, TokenActions.removeAuthToken], setFields({ authHeaderSet: false })),
 );

@@ -1,7 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { actionSet } from '../store/actionSet';
 import type { FetchResult, Reject, Resolve } from '../store/fetchState';
-import { on, sliceReducer } from '../store/sliceReducer';
+import { on, setField, setFields, sliceReducer } from '../store/sliceReducer';
 import type { AppInfoRecord, CountryListEntry, MarketParams, PlatformVersions, Rates } from './AppInfoRecord';
 
 export type AppInfoState = {
@@ -52,9 +52,7 @@ export const appInfoReducer: Reducer<AppInfoState> = sliceReducer(
     state.pointsRates = data.pointsRates;
     state.etag = etag;
   }),
-  on(AppInfoActions.setAppInfoInProgress, (state, { value }) => {
-    state.appInfoInProgress = value;
-  }),
+  on(AppInfoActions.setAppInfoInProgress, setField('appInfoInProgress')),
   on(AppInfoActions.setParams, ({ appInfo }, { params }) => {
     appInfo.params = params;
     appInfo.accessLevels = params.accessLevels;
@@ -62,9 +60,7 @@ export const appInfoReducer: Reducer<AppInfoState> = sliceReducer(
     appInfo.allowedPhoneCountryCodes = params.allowedPhoneCountryCodes;
     appInfo.defaultLanguage = params.defaultLanguage;
   }),
-  on(AppInfoActions.getApplicationInfo, (state) => {
-    state.appInfoInProgress = true;
-  }),
+  on(AppInfoActions.getApplicationInfo, setFields({ appInfoInProgress: true })),
   on(AppInfoActions.getApplicationInfoSuccess, (state, { data }) => {
     state.appInfoInProgress = false;
     if (data.isChanged) {
@@ -72,9 +68,10 @@ export const appInfoReducer: Reducer<AppInfoState> = sliceReducer(
       state.etag = data.etag ?? null;
     }
   }),
-  on([AppInfoActions.getApplicationInfoFail, AppInfoActions.getApplicationInfoError], (state) => {
-    state.appInfoInProgress = false;
-  }),
+  on(
+    [AppInfoActions.getApplicationInfoFail, AppInfoActions.getApplicationInfoError],
+    setFields({ appInfoInProgress: false }),
+  ),
   on(AppInfoActions.setSoftVersion, (state, { value }) => {
     Object.assign(state.softVersion, value);
   }),

@@ -1,7 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { ISActions } from '../infiniteScroll/infiniteScrollSlice';
 import { actionSet } from '../store/actionSet';
-import { on, sliceReducer, type Steps } from '../store/sliceReducer';
+import { keepData, on, setFields, sliceReducer, type Steps } from '../store/sliceReducer';
 import { UserActions } from '../user/userSlice';
 import { initialAppSettings, twoWeeksAgo, type AppSettingsState, type SavedUserData } from './initialAppSettings';
 
@@ -94,9 +94,7 @@ export const appSettingsReducer: Reducer<AppSettingsState> = sliceReducer(
     state.selectedCountry = countryCode;
     state.firstRun = false;
   }),
-  on(AppSettingsActions.setSavedUserData, (state, { data }) => {
-    state.savedUserData = data;
-  }),
+  on(AppSettingsActions.setSavedUserData, keepData('savedUserData')),
   on(AppSettingsActions.setLastOpenTime, (state, { value }) => {
     if (state.lastOpenTime) state.prevLastOpenTime = state.lastOpenTime;
     state.lastOpenTime = new Date(value).toISOString();
@@ -104,15 +102,11 @@ export const appSettingsReducer: Reducer<AppSettingsState> = sliceReducer(
   on(AppSettingsActions.hideRedDot, (state) => {
     state.lastOpenTime = state.prevLastOpenTime = now();
   }),
-  on(AppSettingsActions.resetLastDatePhoneVerifySeen, (state) => {
-    state.lastDatePhoneVerifySeen = null;
-  }),
+  on(AppSettingsActions.resetLastDatePhoneVerifySeen, setFields({ lastDatePhoneVerifySeen: null })),
   on(AppSettingsActions.resetScansCompany, (state, { companyId }) => {
     delete state.collectedScansCompanies[companyId];
   }),
-  on(AppSettingsActions.cleanScansCompany, (state) => {
-    state.collectedScansCompanies = {};
-  }),
+  on(AppSettingsActions.cleanScansCompany, setFields({ collectedScansCompanies: {} })),
   on(UserActions.logout, (state) => {
     state.verifyNumberAlreadySeen = false;
     state.isOverlimitInfoModal = false;

@@ -28,6 +28,20 @@ export const setField =
     state[field] = value;
   };
 
+/** The same for its `data`. */
+export const keepData =
+  <State, Field extends keyof State>(field: Field): Step<State, { data: State[Field] }> =>
+  (state, { data }) => {
+    state[field] = data;
+  };
+
+/** The step that gives some fields these values. */
+export const setFields =
+  <State>(values: NoInfer<Partial<State>>): Step<State> =>
+  (state) => {
+    Object.assign(state as object, values);
+  };
+
 const ENDINGS = { start: '', success: 'Success', fail: 'Fail', error: 'Error' } as const;
 
 type ActionNamed<Actions, Name> = Actions[Name & keyof Actions] extends (...args: never[]) => infer Action

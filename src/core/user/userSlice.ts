@@ -11,7 +11,7 @@ import {
   type Reject,
   type Resolve,
 } from '../store/fetchState';
-import { on, sliceReducer } from '../store/sliceReducer';
+import { keepData, on, setField, setFields, sliceReducer } from '../store/sliceReducer';
 import type {
   AppDataChange,
   AppleCredential,
@@ -257,31 +257,24 @@ export const userReducer: Reducer<UserState> = sliceReducer(
     state.shouldCreateNewAccount = data;
     state.inProgress = data;
   }),
-  on(UserActions.setIsNewUser, (state, { data }) => {
-    state.isNewUser = data;
-  }),
-  on(UserActions.removeJustRegistration, (state) => {
-    state.socialWasRegistered = '';
-  }),
-  on(UserActions.cleanError, (state) => {
-    state.authError = '';
-  }),
+  on(UserActions.setIsNewUser, keepData('isNewUser')),
+  on(UserActions.removeJustRegistration, setFields({ socialWasRegistered: '' })),
+  on(UserActions.cleanError, setFields({ authError: '' })),
 
   on([UserActions.recoverPassword, UserActions.recoverPasswordSuccess], startRecovery),
-  on([UserActions.recoverPasswordFail, UserActions.recoverPasswordError], (state) => {
-    state.recoverPasswordInProgress = false;
-  }),
-  on(UserActions.validatePasswordCodeSuccess, (state) => {
-    state.recoverPasswordInProgress = false;
-    state.recoverPasswordEmail = null;
-    state.recoverPasswordError = false;
-  }),
-  on([UserActions.validatePasswordCodeFail, UserActions.validatePasswordCodeError], (state) => {
-    state.recoverPasswordError = true;
-  }),
-  on(UserActions.clearRecoverPasswordError, (state) => {
-    state.recoverPasswordError = false;
-  }),
+  on(
+    [UserActions.recoverPasswordFail, UserActions.recoverPasswordError],
+    setFields({ recoverPasswordInProgress: false }),
+  ),
+  on(
+    UserActions.validatePasswordCodeSuccess,
+    setFields({ recoverPasswordInProgress: false, recoverPasswordEmail: null, recoverPasswordError: false }),
+  ),
+  on(
+    [UserActions.validatePasswordCodeFail, UserActions.validatePasswordCodeError],
+    setFields({ recoverPasswordError: true }),
+  ),
+  on(UserActions.clearRecoverPasswordError, setFields({ recoverPasswordError: false })),
 
   on(UserActions.requestCode, (state) => {
     state.verificationDate = Date.now();
@@ -290,16 +283,9 @@ export const userReducer: Reducer<UserState> = sliceReducer(
     Object.assign(state, data.data, { phoneValidated: false });
   }),
   on([UserActions.requestAnonCodeFail, UserActions.requestUserCodeFail], failCodeRequest),
-  on(UserActions.validateAnonPhoneSuccess, (state) => {
-    state.phoneValidated = true;
-  }),
-  on(UserActions.requestUserCodeSuccess, (state) => {
-    state.phoneValidateId = 'success';
-  }),
-  on(UserActions.verifyUserPhoneSuccess, (state) => {
-    state.phoneVerified = true;
-    state.phoneValidateId = '';
-  }),
+  on(UserActions.validateAnonPhoneSuccess, setFields({ phoneValidated: true })),
+  on(UserActions.requestUserCodeSuccess, setFields({ phoneValidateId: 'success' })),
+  on(UserActions.verifyUserPhoneSuccess, setFields({ phoneVerified: true, phoneValidateId: '' })),
   on(UserActions.verifyUserPhoneFail, (state, { error }) => {
     state.phoneVerifyerror = error;
   }),
@@ -313,18 +299,10 @@ export const userReducer: Reducer<UserState> = sliceReducer(
     if (errorCode === 'phone_already_use') state.phoneAlreadyInUse = true;
     state.phoneError = error;
   }),
-  on(UserActions.setPhoneValidateId, (state, { value }) => {
-    state.phoneValidateId = value;
-  }),
-  on(UserActions.setPhoneAlreadyInUse, (state, { value }) => {
-    state.phoneAlreadyInUse = value;
-  }),
-  on(UserActions.resetPhoneError, (state) => {
-    state.phoneError = '';
-  }),
-  on(UserActions.setShouldShowPhoneVerifyNotification, (state, { value }) => {
-    state.shouldShowVerifyPhoneNotification = value;
-  }),
+  on(UserActions.setPhoneValidateId, setField('phoneValidateId')),
+  on(UserActions.setPhoneAlreadyInUse, setField('phoneAlreadyInUse')),
+  on(UserActions.resetPhoneError, setFields({ phoneError: '' })),
+  on(UserActions.setShouldShowPhoneVerifyNotification, setField('shouldShowVerifyPhoneNotification')),
 
   on(UserActions.requestEmailCode, (state, { data }) => {
     state.emailVerifiedMode = data.mode;
@@ -333,9 +311,7 @@ export const userReducer: Reducer<UserState> = sliceReducer(
     state.emailVerifyInProgress = true;
     state.emailVerifyDate = Date.now();
   }),
-  on(UserActions.verifyEmailSuccess, (state) => {
-    state.emailVerified = true;
-  }),
+  on(UserActions.verifyEmailSuccess, setFields({ emailVerified: true })),
 
   on(UserActions.getProfileSuccess, (state, { data }) => {
     // The same request looks up other users.
@@ -382,9 +358,7 @@ export const userReducer: Reducer<UserState> = sliceReducer(
     };
     state.pushNotificationsToken = data.pushNotificationsToken;
   }),
-  on(UserActions.shouldShowNotificationPopup, (state, { value }) => {
-    state.isNotificationPopupVisibleRecycleReopen = value;
-  }),
+  on(UserActions.shouldShowNotificationPopup, setField('isNotificationPopupVisibleRecycleReopen')),
   on(UserActions.acceptTermsSuccess, (state) => {
     state.dateAcceptTermsOfUse = new Date().toISOString();
   }),
@@ -405,12 +379,8 @@ export const userReducer: Reducer<UserState> = sliceReducer(
   on(UserActions.getUserRecycleHistorySuccess, (state, { data }) => {
     state.recycleHistory = data.data;
   }),
-  on(UserActions.setUserTrophies, (state, { data }) => {
-    state.userTrophies = data;
-  }),
-  on(UserActions.setRecycleHistory, (state, { data }) => {
-    state.recycleHistory = data;
-  }),
+  on(UserActions.setUserTrophies, keepData('userTrophies')),
+  on(UserActions.setRecycleHistory, keepData('recycleHistory')),
   on(UserActions.setScanCounter, (state, { data }) => {
     state.scanCounter = data || state.scanCounter + 1;
   }),
@@ -421,9 +391,7 @@ export const userReducer: Reducer<UserState> = sliceReducer(
     if (data && state.giftReward) state.giftReward = null;
     if (data && state.giftError) state.giftError = null;
   }),
-  on(UserActions.redeemGiftPromoCodeSuccess, (state, { data }) => {
-    state.giftReward = data;
-  }),
+  on(UserActions.redeemGiftPromoCodeSuccess, keepData('giftReward')),
   on([UserActions.validateGiftPromoCodeFail, UserActions.validateGiftPromoCodeError], failGift),
   on([UserActions.redeemGiftPromoCodeFail, UserActions.redeemGiftPromoCodeError], (state, { error }) =>
     failGift(state, { error: state.giftPromoCode && error }),

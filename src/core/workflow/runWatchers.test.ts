@@ -14,7 +14,8 @@ function run(...watchers: Watcher[]) {
   return { dispatch: (type: string, fields?: object) => store.dispatch({ type, ...fields }), failures };
 }
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+beforeEach(() => void jest.useFakeTimers());
+const pause = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 test('"every" serves all actions, "latest" drops the answer of the one before', async () => {
   const served: string[] = [];
@@ -92,7 +93,6 @@ test('a failure is reported and ends its own worker only', async () => {
 });
 
 test('a started workflow begins anew after a failure', async () => {
-  jest.useFakeTimers();
   let starts = 0;
   const { failures } = run(
     started(function* () {
@@ -100,8 +100,7 @@ test('a started workflow begins anew after a failure', async () => {
       yield delay(1e9);
     }),
   );
-  await jest.advanceTimersByTimeAsync(5000);
-  jest.useRealTimers();
+  await pause(5000);
   expect(failures).toHaveLength(1);
   expect(starts).toBe(2);
 });

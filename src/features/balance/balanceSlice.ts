@@ -4,7 +4,7 @@ import type { Balance } from '#/api/records/balance';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, type FetchResult } from '#/core/store/fetchState';
 import { request } from '#/core/store/requestActions';
-import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { keepData, on, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 /** When the wait for an account from Trustly ends, and which accounts the user had before, once a list has come. */
@@ -93,10 +93,7 @@ const textOf = (error: unknown) => String(errorText(error) ?? '');
 
 export const balanceReducer: Reducer<BalanceState> = sliceReducer(
   getInitialState(),
-  on(BalanceActions.getBalance, (state) => {
-    state.inProgress = true;
-    state.error = '';
-  }),
+  on(BalanceActions.getBalance, setFields({ inProgress: true, error: '' })),
   on(BalanceActions.getBalanceSuccess, (state, { data }) => {
     takeOver(state, data.data);
     state.inProgress = false;
@@ -113,10 +110,7 @@ export const balanceReducer: Reducer<BalanceState> = sliceReducer(
     state.inRefresh = false;
   }),
 
-  on(BalanceActions.refresh, (state) => {
-    state.inRefresh = true;
-    state.error = '';
-  }),
+  on(BalanceActions.refresh, setFields({ inRefresh: true, error: '' })),
   on(BalanceActions.refreshSuccess, (state, { data }) => {
     takeOver(state, data.data);
     state.inRefresh = false;
@@ -147,15 +141,11 @@ export const balanceReducer: Reducer<BalanceState> = sliceReducer(
     state.currentUserXp = xp;
   }),
 
-  on(BalanceActions.setIsNeedUpdate, (state, { data }) => {
-    state.isNeedUpdate = data;
-  }),
+  on(BalanceActions.setIsNeedUpdate, keepData('isNeedUpdate')),
   on(BalanceActions.incrementPrivateStation, (state) => {
     state.privateStations += 1;
   }),
-  on(BalanceActions.setIsRedDotOnRewardsTab, (state, { data }) => {
-    state.isRedDotOnRewardsTab = data;
-  }),
+  on(BalanceActions.setIsRedDotOnRewardsTab, keepData('isRedDotOnRewardsTab')),
   on(BalanceActions.changeTrustlyInProgressStatus, (state, { status }) => {
     state.trustly_sa_in_progress = status;
     delete state.trustlyWait;
@@ -163,8 +153,6 @@ export const balanceReducer: Reducer<BalanceState> = sliceReducer(
   on(BalanceActions.setTrustlyWait, (state, { wait }) => {
     state.trustlyWait = wait;
   }),
-  on(BalanceActions.setLastBrazeBalanceData, (state, { data }) => {
-    state.lastBrazeBalanceData = data;
-  }),
+  on(BalanceActions.setLastBrazeBalanceData, keepData('lastBrazeBalanceData')),
   on(UserActions.logout, () => getInitialState()),
 );

@@ -1,23 +1,18 @@
 import { call, select } from 'typed-redux-saga';
 import { getBalance } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { selectLastStep } from '#/core/store/phases';
-import { outcomesOf } from '#/core/store/requestActions';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest } from '#/core/workflow/watch';
 import { BalanceActions } from './balanceSlice';
 import { onGetBalanceSuccessAnalytics } from './onGetBalanceSuccessAnalytics';
 
-export const getBalanceSaga = endpointSagaCreator({
-  endpoint: getBalance,
-  ...outcomesOf(BalanceActions, 'getBalance'),
-  reloadAction: BalanceActions.getBalance,
+export const getBalanceSaga = requestSaga(BalanceActions, 'getBalance', getBalance, {
+  isReloaded: true,
   analyticsGenerator: onGetBalanceSuccessAnalytics,
 });
 
-export const refreshSaga = endpointSagaCreator({
-  endpoint: getBalance,
-  ...outcomesOf(BalanceActions, 'refresh'),
+export const refreshSaga = requestSaga(BalanceActions, 'refresh', getBalance, {
   analyticsGenerator: onGetBalanceSuccessAnalytics,
 });
 

@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { createBankAccount, createTrustlyBankAccount, deleteBankAccount, getBankAccounts } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { outcomesOf } from '#/core/store/requestActions';
 import { every, latest } from '#/core/workflow/watch';
 import { isInProgress } from './bankAccountsSelectors';
@@ -11,33 +12,19 @@ export function* getBankAccountsSaga() {
   if (!(yield* select(isInProgress()))) yield* put(Actions.getAccounts());
 }
 
-const getAccountsSaga = endpointSagaCreator({
-  endpoint: getBankAccounts,
-  ...outcomesOf(Actions, 'getAccounts'),
-  reloadAction: Actions.getAccounts,
-});
+const getAccountsSaga = requestSaga(Actions, 'getAccounts', getBankAccounts, { isReloaded: true });
 
-export const refreshSaga = endpointSagaCreator({
-  endpoint: getBankAccounts,
-  ...outcomesOf(Actions, 'refresh'),
-  reloadAction: Actions.refresh,
-});
+export const refreshSaga = requestSaga(Actions, 'refresh', getBankAccounts, { isReloaded: true });
 
 const deleteAccountSaga = endpointSagaCreator({
   endpoint: deleteBankAccount,
-  extractResult: (_response, data) => ({ id: Number(data?.id) }),
   ...outcomesOf(Actions, 'deleteAccount'),
+  extractResult: (_response, data) => ({ id: Number(data?.id) }),
 });
 
-const createAccountSaga = endpointSagaCreator({
-  endpoint: createBankAccount,
-  ...outcomesOf(Actions, 'createAccount'),
-});
+const createAccountSaga = requestSaga(Actions, 'createAccount', createBankAccount);
 
-const createTrustlyAccountSaga = endpointSagaCreator({
-  endpoint: createTrustlyBankAccount,
-  ...outcomesOf(Actions, 'createTrustlyAccount'),
-});
+const createTrustlyAccountSaga = requestSaga(Actions, 'createTrustlyAccount', createTrustlyBankAccount);
 
 export const bankAccountsWatchers = () => [
   latest(Actions.getAccountsData, getBankAccountsSaga),

@@ -1,7 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import { getBanks } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { outcomesOf } from '#/core/store/requestActions';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { latest } from '#/core/workflow/watch';
 import { isInProgress, selectEtag } from './banksSelectors';
 import { BanksActions } from './banksSlice';
@@ -11,11 +10,7 @@ export function* getBankList() {
   yield* put(BanksActions.getBanks({ etag: yield* select(selectEtag()) }));
 }
 
-const getBanksSaga = endpointSagaCreator({
-  endpoint: getBanks,
-  ...outcomesOf(BanksActions, 'getBanks'),
-  reloadAction: BanksActions.getBanks,
-});
+const getBanksSaga = requestSaga(BanksActions, 'getBanks', getBanks, { isReloaded: true });
 
 export const banksWatchers = () => [
   latest(BanksActions.getBanksData, getBankList),

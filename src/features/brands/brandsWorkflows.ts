@@ -1,15 +1,12 @@
 import { put, select } from 'typed-redux-saga';
 import { getBrands } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { outcomesOf } from '#/core/store/requestActions';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { every } from '#/core/workflow/watch';
 import { isInProgress, selectEtag } from './brandsSelectors';
 import { BrandsActions } from './brandsSlice';
 
-const getBrandsSaga = endpointSagaCreator({
-  endpoint: getBrands,
-  ...outcomesOf(BrandsActions, 'getBrands'),
-  reloadAction: BrandsActions.getBrands,
+const getBrandsSaga = requestSaga(BrandsActions, 'getBrands', getBrands, {
+  isReloaded: true,
   etagSelector: selectEtag,
 });
 

@@ -4,7 +4,7 @@ import type { Voucher } from '#/api/records/voucher';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, fetchSteps, unfetched, type FetchResult, type FetchState } from '#/core/store/fetchState';
 import { change, type ExtraInfo, failWithInfo, request, requestOnce } from '#/core/store/requestActions';
-import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
+import { on, onRequest, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { ListedVoucher } from '../coupons/availability';
 
@@ -153,9 +153,7 @@ export const receiptsReducer: Reducer<ReceiptsState> = sliceReducer(
     if (entry && data) entry.data = data;
     else if (entry) delete cart[id];
   }),
-  on(ReceiptsActions.cartReset, (state) => {
-    state.cart = {};
-  }),
+  on(ReceiptsActions.cartReset, setFields({ cart: {} })),
   on(ReceiptsActions.setCart, (state, { cart }) => {
     state.cart = cart;
   }),

@@ -1,10 +1,9 @@
 import { put, select } from 'typed-redux-saga';
 import type { RequestData } from '#/api/rest/Api';
 import { commentReceipt, deleteReceipt, deleteVouchersReceipt, getVouchersReceipts } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { USER_RECEIPTS_STATUSES } from '#/core/constants';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
-import { outcomesOf } from '#/core/store/requestActions';
 import { every, inTurn, latest } from '#/core/workflow/watch';
 import { checkAllVouchersPhotoApproved, PENDING_FEED, selectReceiptsOf, USED_FEED } from './receiptFeeds';
 import { ReceiptsActions } from './receiptsSlice';
@@ -31,26 +30,17 @@ function* dropCoupons(_result: unknown, { receiptId, vouchers: removed }: Reques
   yield* put(ISActions.setItemsIs(PENDING_FEED, () => pending.flatMap((one) => (one === receipt ? inItsPlace : one))));
 }
 
-const getVouchersReceiptsSaga = endpointSagaCreator({
-  endpoint: getVouchersReceipts,
-  ...outcomesOf(ReceiptsActions, 'getVouchersReceipts'),
-  reloadAction: ReceiptsActions.getVouchersReceipts,
+const getVouchersReceiptsSaga = requestSaga(ReceiptsActions, 'getVouchersReceipts', getVouchersReceipts, {
+  isReloaded: true,
 });
 
-const commentReceiptSaga = endpointSagaCreator({
-  endpoint: commentReceipt,
-  ...outcomesOf(ReceiptsActions, 'commentReceipt'),
-});
+const commentReceiptSaga = requestSaga(ReceiptsActions, 'commentReceipt', commentReceipt);
 
-const deleteReceiptSaga = endpointSagaCreator({
-  endpoint: deleteReceipt,
-  ...outcomesOf(ReceiptsActions, 'deleteReceipt'),
+const deleteReceiptSaga = requestSaga(ReceiptsActions, 'deleteReceipt', deleteReceipt, {
   successSaga: dropFromPending,
 });
 
-const deleteVouchersReceiptSaga = endpointSagaCreator({
-  endpoint: deleteVouchersReceipt,
-  ...outcomesOf(ReceiptsActions, 'deleteVouchersReceipt'),
+const deleteVouchersReceiptSaga = requestSaga(ReceiptsActions, 'deleteVouchersReceipt', deleteVouchersReceipt, {
   successSaga: dropCoupons,
 });
 

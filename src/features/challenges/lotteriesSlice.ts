@@ -5,7 +5,7 @@ import type { ClaimLotteryPrizeResponse } from '#/api/proto/tobrin/gamification/
 import type { GamificationServiceClient } from '#/api/proto/tobrin/gamification/v1/service.client';
 import { actionSet } from '#/core/store/actionSet';
 import { request, requestOnce } from '#/core/store/requestActions';
-import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { on, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 export type LotteryRecord = ReturnType<typeof normalizeLotteries>[number];
@@ -45,9 +45,7 @@ const initialState: LotteriesState = {
 
 export const lotteriesReducer: Reducer<LotteriesState> = sliceReducer(
   initialState,
-  on(LotteryActions.getActiveLotteries, (state) => {
-    state.loading = true;
-  }),
+  on(LotteryActions.getActiveLotteries, setFields({ loading: true })),
   on(LotteryActions.getActiveLotteriesSuccess, (state, { data }) => {
     state.activeLottery = data;
     state.loading = false;
@@ -57,9 +55,7 @@ export const lotteriesReducer: Reducer<LotteriesState> = sliceReducer(
     state.loading = false;
   }),
 
-  on(LotteryActions.getLotteriesHistory, (state) => {
-    state.historyLoading = true;
-  }),
+  on(LotteryActions.getLotteriesHistory, setFields({ historyLoading: true })),
   on(LotteryActions.getLotteriesHistorySuccess, (state, { data }) => {
     state.lotteriesHistory = data;
     state.historyLoading = false;
@@ -69,12 +65,8 @@ export const lotteriesReducer: Reducer<LotteriesState> = sliceReducer(
     state.historyLoading = false;
   }),
 
-  on(LotteryActions.claimLotteryPrize, (state) => {
-    state.claimLotteryPrizeLoading = true;
-  }),
-  on(LotteryActions.claimLotteryPrizeSuccess, (state) => {
-    state.claimLotteryPrizeLoading = false;
-  }),
+  on(LotteryActions.claimLotteryPrize, setFields({ claimLotteryPrizeLoading: true })),
+  on(LotteryActions.claimLotteryPrizeSuccess, setFields({ claimLotteryPrizeLoading: false })),
   on([LotteryActions.claimLotteryPrizeFail, LotteryActions.claimLotteryPrizeError], (state, { error }) => {
     state.claimLotteryPrizeError = error;
     state.claimLotteryPrizeLoading = false;

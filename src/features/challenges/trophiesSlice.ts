@@ -5,7 +5,7 @@ import { failureBody } from '#/api/rest/failureBody';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchSteps, unfetched, type FetchResult, type FetchState } from '#/core/store/fetchState';
 import { change, request, requestOnce } from '#/core/store/requestActions';
-import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
+import { keepData, on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { StoreEntity } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
 import type { ChallengeRecord } from './challengesSlice';
@@ -113,8 +113,6 @@ export const trophiesReducer: Reducer<TrophiesState> = sliceReducer(
     },
   }),
 
-  on(TrophiesActions.setIsRedDotOnProfileTab, (state, { data }) => {
-    state.isRedDotOnProfileTab = data;
-  }),
+  on(TrophiesActions.setIsRedDotOnProfileTab, keepData('isRedDotOnProfileTab')),
   on(UserActions.logout, () => initialState),
 );

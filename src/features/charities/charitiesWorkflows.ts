@@ -1,8 +1,9 @@
 import { call, put, select } from 'typed-redux-saga';
 import { getCharities, getCharitiesButtonDetailsApi } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { selectShouldShowDonationCampaign } from '#/core/appInfo/accessLevels';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { outcomesOf } from '#/core/store/requestActions';
+import { selectShouldShowDonationCampaign } from '#/core/appInfo/accessLevels';
 import { latest } from '#/core/workflow/watch';
 import { isInProgress, selectCharities, selectEtag } from './charitiesSelectors';
 import { CharitiesActions } from './charitiesSlice';
@@ -14,10 +15,8 @@ export function* getDonationsData({ resolve }: ReturnType<typeof CharitiesAction
   resolve?.(yield* select(selectCharities()));
 }
 
-export const getCharitiesSaga = endpointSagaCreator({
-  endpoint: getCharities,
-  ...outcomesOf(CharitiesActions, 'getCharities'),
-  reloadAction: CharitiesActions.getCharities,
+export const getCharitiesSaga = requestSaga(CharitiesActions, 'getCharities', getCharities, {
+  isReloaded: true,
   etagSelector: selectEtag,
 });
 

@@ -1,22 +1,16 @@
 import { call, put, select } from 'typed-redux-saga';
 import { getMoneyVouchers, getNextPossibleMoneyRedeems } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { outcomesOf } from '#/core/store/requestActions';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { latest } from '#/core/workflow/watch';
 import { isInProgress, selectEtag } from './moneyVouchersSelectors';
 import { MoneyVouchersActions } from './moneyVouchersSlice';
 
-const getMoneyVouchersSaga = endpointSagaCreator({
-  endpoint: getMoneyVouchers,
-  ...outcomesOf(MoneyVouchersActions, 'getMoneyVouchers'),
-  reloadAction: MoneyVouchersActions.getMoneyVouchers,
+const getMoneyVouchersSaga = requestSaga(MoneyVouchersActions, 'getMoneyVouchers', getMoneyVouchers, {
+  isReloaded: true,
   etagSelector: selectEtag,
 });
 
-const getValidationSaga = endpointSagaCreator({
-  endpoint: getNextPossibleMoneyRedeems,
-  ...outcomesOf(MoneyVouchersActions, 'getMoneyVouchersValidation'),
-});
+const getValidationSaga = requestSaga(MoneyVouchersActions, 'getMoneyVouchersValidation', getNextPossibleMoneyRedeems);
 
 export function* getMoneyVouchersList() {
   yield* put(MoneyVouchersActions.getMoneyVouchers({ etag: yield* select(selectEtag()) }));

@@ -12,7 +12,7 @@ import {
   type FetchState,
 } from '#/core/store/fetchState';
 import { change, failWithInfo, request, requestOnce } from '#/core/store/requestActions';
-import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
+import { on, onRequest, setField, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 export type RedeemShape = Redeem;
@@ -131,15 +131,9 @@ export const redeemsReducer: Reducer<RedeemsState> = sliceReducer(
     },
   }),
   onRequest(RedeemsActions, 'getNextPossibleRedeemsReceipts', mapSteps('nextPossibleRedeemsReceipts')),
-  on(RedeemsActions.setNextPossibleRedeemUpdateNeeded, (state, { value }) => {
-    state.nextPossibleRedeemsUpdateNeeded = value;
-  }),
-  on(RedeemsActions.setNextPossibleRedeemReceiptsUpdateNeeded, (state, { value }) => {
-    state.nextPossibleRedeemsReceiptsUpdateNeeded = value;
-  }),
+  on(RedeemsActions.setNextPossibleRedeemUpdateNeeded, setField('nextPossibleRedeemsUpdateNeeded')),
+  on(RedeemsActions.setNextPossibleRedeemReceiptsUpdateNeeded, setField('nextPossibleRedeemsReceiptsUpdateNeeded')),
 
-  on(RedeemsActions.setUserRedeemMLTries, (state, { value }) => {
-    state.userRedeemMLTries = value;
-  }),
+  on(RedeemsActions.setUserRedeemMLTries, setField('userRedeemMLTries')),
   on(UserActions.logout, () => getInitialState()),
 );

@@ -10,7 +10,7 @@ import {
   redeemVoucher,
   updateRedeem,
 } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
@@ -18,7 +18,6 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { transactionTypes } from '#/core/constants';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { BALANCE_MAIN, VOUCHERS_BRANDS_LIST } from '#/core/routes';
-import { outcomesOf } from '#/core/store/requestActions';
 import { every, inTurn, latest } from '#/core/workflow/watch';
 import { requestPayment } from '#/features/payments/lostPayments';
 import { paymentEffect } from '#/features/payments/paymentEffect';
@@ -37,16 +36,11 @@ export { getNextPossibleRedeemsReceiptsSaga };
 
 const { MONEY_VOUCHERS_REDEEM_SUCCESS, VOUCHERS_REDEEM_SUCCESS } = ANALYTICS_EVENTS;
 
-const getRedeemsSaga = endpointSagaCreator({
-  endpoint: getRedeems,
-  ...outcomesOf(RedeemsActions, 'getRedeems'),
+const getRedeemsSaga = requestSaga(RedeemsActions, 'getRedeems', getRedeems, {
   reloadAction: () => RedeemsActions.getRedeems(ALL_REDEEMS),
 });
 
-const sendMarkAsDone = endpointSagaCreator({
-  endpoint: markAsDoneRedeem,
-  ...outcomesOf(RedeemsActions, 'markAsDoneRedeem'),
-});
+const sendMarkAsDone = requestSaga(RedeemsActions, 'markAsDoneRedeem', markAsDoneRedeem);
 
 /** Who has used a coupon and takes it again means a new one, also if the first one's answer got lost. */
 export function* markAsDoneSaga(action: ReturnType<typeof RedeemsActions.markAsDoneRedeem>) {
@@ -59,15 +53,10 @@ export function* markAsDoneSaga(action: ReturnType<typeof RedeemsActions.markAsD
   yield* call(sendMarkAsDone, action);
 }
 
-const updateRedeemSaga = endpointSagaCreator({
-  endpoint: updateRedeem,
-  ...outcomesOf(RedeemsActions, 'updateRedeem'),
-});
+const updateRedeemSaga = requestSaga(RedeemsActions, 'updateRedeem', updateRedeem);
 
-const getSelectAccountUrlSaga = endpointSagaCreator({
-  endpoint: getTrustlySelectAccountUrl,
-  ...outcomesOf(RedeemsActions, 'getTrustlySelectAccountUrl'),
-  reloadAction: RedeemsActions.getTrustlySelectAccountUrl,
+const getSelectAccountUrlSaga = requestSaga(RedeemsActions, 'getTrustlySelectAccountUrl', getTrustlySelectAccountUrl, {
+  isReloaded: true,
 });
 
 const buy = serving(

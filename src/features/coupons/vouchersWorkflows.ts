@@ -8,10 +8,9 @@ import {
   rollbackShareUrl,
   validateVoucher,
 } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { AppActions } from '#/core/app/appSlice';
 import { transactionTypes } from '#/core/constants';
-import { outcomesOf } from '#/core/store/requestActions';
 import { every, inTurn, latest } from '#/core/workflow/watch';
 import { paymentEffect } from '#/features/payments/paymentEffect';
 import messages from '#/i18n/messages';
@@ -20,11 +19,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { isInProgress, selectEtag, selectVouchers } from './vouchersSelectors';
 import { VouchersActions } from './vouchersSlice';
 
-const getVouchersSaga = endpointSagaCreator({
-  endpoint: getVouchers,
-  ...outcomesOf(VouchersActions, 'getVouchers'),
-  reloadAction: VouchersActions.getVouchers,
-});
+const getVouchersSaga = requestSaga(VouchersActions, 'getVouchers', getVouchers, { isReloaded: true });
 
 /** The link stands behind the address of the partner's offer, if there is one. */
 function* keepLink({ url, voucher_id: voucherId = '-' }: ShareLink, data?: RequestData) {
@@ -38,9 +33,7 @@ function* keepLink({ url, voucher_id: voucherId = '-' }: ShareLink, data?: Reque
   });
 }
 
-const getShareUrlSaga = endpointSagaCreator({
-  endpoint: getVoucherShareURL,
-  ...outcomesOf(VouchersActions, 'getVoucherShareUrl'),
+const getShareUrlSaga = requestSaga(VouchersActions, 'getVoucherShareUrl', getVoucherShareURL, {
   unconfirmedMessage: messages.app.form.error.transactionUnconfirmed,
   successSaga: keepLink,
 });
@@ -51,15 +44,9 @@ export function* getVoucherShareUrl(action: ReturnType<typeof VouchersActions.ge
   yield* call(getShareUrlSaga, { ...action, data: { ...action.data, effect } });
 }
 
-const rollbackShareUrlSaga = endpointSagaCreator({
-  endpoint: rollbackShareUrl,
-  ...outcomesOf(VouchersActions, 'rollbackShareUrl'),
-});
+const rollbackShareUrlSaga = requestSaga(VouchersActions, 'rollbackShareUrl', rollbackShareUrl);
 
-const validateVoucherSaga = endpointSagaCreator({
-  endpoint: validateVoucher,
-  ...outcomesOf(VouchersActions, 'validateVoucher'),
-});
+const validateVoucherSaga = requestSaga(VouchersActions, 'validateVoucher', validateVoucher);
 
 /** The last one may be gone, or the Coins spent on another phone: after a "no" this one knows too little. */
 export function* refreshAfterRefusal() {

@@ -1,14 +1,11 @@
 import { getGuidesData } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { outcomesOf } from '#/core/store/requestActions';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { every } from '#/core/workflow/watch';
 import { selectGuidesEtag } from './guidesSelectors';
 import { GuidesActions } from './guidesSlice';
 
-export const getGuidesDataSaga = endpointSagaCreator({
-  endpoint: getGuidesData,
-  ...outcomesOf(GuidesActions, 'getGuides'),
-  reloadAction: GuidesActions.getGuides,
+export const getGuidesDataSaga = requestSaga(GuidesActions, 'getGuides', getGuidesData, {
+  isReloaded: true,
   etagSelector: selectGuidesEtag,
 });
 

@@ -1,11 +1,10 @@
 import { call, put, select } from 'typed-redux-saga';
 import { request } from '#/api/rest/request';
 import { getHouseholdAccountsApi, getSelectedbagDetailsApi } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
-import { outcomesOf } from '#/core/store/requestActions';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { formatMessage } from '#/i18n/messages';
 import { ScannerActions2 } from '../scanner/scannerSlice';
@@ -22,11 +21,9 @@ import {
 } from './householdSteps';
 import { getCountRecyclingListById } from './recyclingBagGroups';
 
-export const getHouseholdAccountsSaga = endpointSagaCreator({
-  endpoint: getHouseholdAccountsApi,
-  ...outcomesOf(HouseholdActions, 'getHouseholdAccounts'),
+export const getHouseholdAccountsSaga = requestSaga(HouseholdActions, 'getHouseholdAccounts', getHouseholdAccountsApi, {
   success: HouseholdActions.getHouseholdTransitionalSuccess,
-  reloadAction: HouseholdActions.getHouseholdAccounts,
+  isReloaded: true,
   extractResult: ({ body }) => body.results,
 });
 

@@ -3,9 +3,9 @@ import type { HouseholdAccount, HouseholdInvite, InviteLink } from '#/api/record
 import type { ScanRecord } from '#/api/records/scan';
 import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
-import { fetchDone, fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
+import { fetchDone, fetchSteps, type FetchResult } from '#/core/store/fetchState';
 import { change, request, requestOnce } from '#/core/store/requestActions';
-import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { keepData, on, onRequest, setField, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 
@@ -83,29 +83,6 @@ export const { actions: HouseholdActions, types: HouseholdTypes } = actionSet('H
   resetError: () => ({}),
 });
 
-const {
-  getHouseholdAccounts,
-  getHouseholdAccountsSuccess,
-  getHouseholdAccountsFail,
-  getHouseholdAccountsError,
-  getSelectedBagDetails,
-  getSelectedBagDetailsSuccess,
-  getSelectedBagDetailsFail,
-  getSelectedBagDetailsError,
-  getInviteLink,
-  getInviteLinkSuccess,
-  getInviteLinkFail,
-  getInviteLinkError,
-  getInviteDetails,
-  getInviteDetailsSuccess,
-  getInviteDetailsFail,
-  getInviteDetailsError,
-  acceptInvite,
-  acceptInviteSuccess,
-  acceptInviteFail,
-  acceptInviteError,
-} = HouseholdActions;
-
 function endRequest(state: HouseholdState) {
   state.inProgress = false;
   state.error = '';
@@ -120,39 +97,38 @@ function putOff(state: HouseholdState, invite: HouseholdState['householdInviteDe
 
 export const household: Reducer<HouseholdState> = sliceReducer(
   getInitialState(),
-  on([getInviteLink, getInviteDetails, acceptInvite], fetchStart),
-  // They follow each change, whose refusal must stay to be read.
-  on([getHouseholdAccounts, getSelectedBagDetails], (state) => {
-    state.inProgress = true;
+  onRequest(HouseholdActions, ['getInviteLink', 'getInviteDetails', 'acceptInvite'], {
+    ...fetchSteps,
+    success: endRequest,
   }),
-  on(
-    [getHouseholdAccountsFail, getSelectedBagDetailsFail, getInviteLinkFail, getInviteDetailsFail, acceptInviteFail],
-    fetchFail,
-  ),
-  on([getHouseholdAccountsError, getSelectedBagDetailsError, getInviteLinkError, acceptInviteError], fetchError),
-  on([getSelectedBagDetailsSuccess, getInviteDetailsError], fetchDone),
-  on(acceptInviteSuccess, endRequest),
-  on(getHouseholdAccountsSuccess, (state, { data }) => {
+  // They follow each change, whose refusal must stay to be read.
+  onRequest(HouseholdActions, ['getHouseholdAccounts', 'getSelectedBagDetails'], {
+    ...fetchSteps,
+    start: (state) => {
+      state.inProgress = true;
+    },
+    success: fetchDone,
+  }),
+  on(HouseholdActions.getInviteDetailsError, fetchDone),
+  on(HouseholdActions.getHouseholdAccountsSuccess, (state, { data }) => {
     state.inProgress = false;
     state.householdAccounts = data.data;
     // An acceptance whose answer got lost shows here.
     const isJoined = (id: string) => data.data.some(({ _id }) => _id === id);
     state.postponedInviteDetails = state.postponedInviteDetails?.filter(({ _id }) => !isJoined(_id)) ?? null;
   }),
-  on(getInviteLinkSuccess, (state, { data }) => {
+  on(HouseholdActions.getInviteLinkSuccess, (state, { data }) => {
     endRequest(state);
     state.inviteLinkData = data;
   }),
-  on(getInviteDetailsSuccess, (state, { data }) => {
+  on(HouseholdActions.getInviteDetailsSuccess, (state, { data }) => {
     endRequest(state);
     // One that is still open makes room.
     if (state.householdInviteDetails?._id !== data?._id) putOff(state, state.householdInviteDetails);
     state.householdInviteDetails = data;
   }),
 
-  on(HouseholdActions.createHousehold, (state) => {
-    state.inProgressCreateBag = true;
-  }),
+  on(HouseholdActions.createHousehold, setFields({ inProgressCreateBag: true })),
   on(HouseholdActions.createHouseholdSuccess, (state, { data }) => {
     state.inProgressCreateBag = false;
     state.createdHousehold = data;
@@ -161,19 +137,11 @@ export const household: Reducer<HouseholdState> = sliceReducer(
     state.inProgressCreateBag = false;
     state.error = error;
   }),
-  on(HouseholdActions.resetCreateHouseholdProgress, (state, { value }) => {
-    state.inProgressCreateBag = value;
-  }),
+  on(HouseholdActions.resetCreateHouseholdProgress, setField('inProgressCreateBag')),
 
-  on(HouseholdActions.setHouseholdInviteDetails, (state, { data }) => {
-    state.householdInviteDetails = data;
-  }),
-  on(HouseholdActions.setIsVisibleHouseholdInvitingPopup, (state, { value }) => {
-    state.isVisibleHouseholdInvitingPopup = value;
-  }),
-  on(AppActions.drawingFailed, (state) => {
-    state.isVisibleHouseholdInvitingPopup = false;
-  }),
+  on(HouseholdActions.setHouseholdInviteDetails, keepData('householdInviteDetails')),
+  on(HouseholdActions.setIsVisibleHouseholdInvitingPopup, setField('isVisibleHouseholdInvitingPopup')),
+  on(AppActions.drawingFailed, setFields({ isVisibleHouseholdInvitingPopup: false })),
   on(HouseholdActions.setPostponedInviteDetails, (state, { data }) => putOff(state, data)),
   on(HouseholdActions.deletePostponedInviteDetails, (state, { data }) => {
     const postponed = state.postponedInviteDetails ?? [];
@@ -181,22 +149,14 @@ export const household: Reducer<HouseholdState> = sliceReducer(
     state.postponedInviteDetails = postponed.length > 1 ? postponed.filter(({ _id }) => _id !== data) : null;
   }),
 
-  on(HouseholdActions.setHouseholdErrorCode, (state, { value }) => {
-    state.householdErrorCode = value;
-  }),
-  on(HouseholdActions.setTargetPackagesListForRecycle, (state, { data }) => {
-    state.targetPackagesListForRecycle = data;
-  }),
+  on(HouseholdActions.setHouseholdErrorCode, setField('householdErrorCode')),
+  on(HouseholdActions.setTargetPackagesListForRecycle, keepData('targetPackagesListForRecycle')),
   // What somebody else has dropped off meanwhile would have the rest refused. With none left, the drop-off was this one.
   on(ScannerActions2.getRecyclingBagSuccess, (state, { data: { data: bag } }) => {
     const left = state.targetPackagesListForRecycle.filter(({ id }) => bag?.some((one) => one.id === id));
     if (left.length) state.targetPackagesListForRecycle = left;
   }),
-  on(HouseholdActions.setProfileRewardsCardShown, (state, { value }) => {
-    state.isProfileRewardsCardShown = value;
-  }),
-  on(HouseholdActions.resetError, (state) => {
-    state.error = '';
-  }),
+  on(HouseholdActions.setProfileRewardsCardShown, setField('isProfileRewardsCardShown')),
+  on(HouseholdActions.resetError, setFields({ error: '' })),
   on(UserActions.logout, () => getInitialState()),
 );

@@ -9,7 +9,7 @@ import type {
 } from '#/api/records/impact';
 import { actionSet } from '#/core/store/actionSet';
 import { request } from '#/core/store/requestActions';
-import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { keepData, on, sliceReducer } from '#/core/store/sliceReducer';
 import { StoreEntity } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
 
@@ -45,11 +45,7 @@ export const { actions: ImpactActions, types: ImpactTypes } = actionSet('Impact/
 export const impactReducer: Reducer<ImpactState> = sliceReducer(
   initialState,
   impact.actions,
-  on(ImpactActions.setCurrentImpact, (state, { data }) => {
-    state.currentImpact = data;
-  }),
-  on(ImpactActions.getPersonalImpactSuccess, (state, { data }) => {
-    state.personalImpact = data;
-  }),
+  on(ImpactActions.setCurrentImpact, keepData('currentImpact')),
+  on(ImpactActions.getPersonalImpactSuccess, keepData('personalImpact')),
   on(UserActions.logout, () => initialState),
 );

@@ -1,18 +1,15 @@
 import { put, select } from 'typed-redux-saga';
 import { getImpactData, getPersonalImpactApi } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
-import { outcomesOf } from '#/core/store/requestActions';
 import { every } from '#/core/workflow/watch';
 import { impactMonth } from './impactMonth';
 import { selectImpact } from './impactSelectors';
 import { ImpactActions } from './impactSlice';
 import { toCurrentImpact } from './toCurrentImpact';
 
-export const getImpactSaga = endpointSagaCreator({
-  endpoint: getImpactData,
-  ...outcomesOf(ImpactActions, 'getImpact'),
+export const getImpactSaga = requestSaga(ImpactActions, 'getImpact', getImpactData, {
   reloadAction: () => ImpactActions.getImpact({ date: impactMonth().date }),
 });
 

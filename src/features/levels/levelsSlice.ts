@@ -5,7 +5,7 @@ import type { LevelsResponse, UserGamificationStateResponse } from '#/api/proto/
 import { RECYCLE_RECEIPT_TYPE } from '#/core/constants';
 import { actionSet } from '#/core/store/actionSet';
 import { request } from '#/core/store/requestActions';
-import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { keepData, on, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { ChallengeRecord } from '../challenges/challengesSlice';
 import type { LotteryRecord } from '../challenges/lotteriesSlice';
@@ -97,9 +97,7 @@ export const levelsReducer: Reducer<LevelsState> = sliceReducer(
     state.error = error;
   }),
 
-  on(LevelsActions.getUserGamificationState, (state) => {
-    state.loading = true;
-  }),
+  on(LevelsActions.getUserGamificationState, setFields({ loading: true })),
   on(LevelsActions.getUserGamificationStateSuccess, (state, { data }) => {
     state.currentLevel = levelOf(data);
     state.loading = false;
@@ -109,9 +107,7 @@ export const levelsReducer: Reducer<LevelsState> = sliceReducer(
     state.loading = false;
   }),
 
-  on(LevelsActions.getGamificationUpdateStream, (state, { data }) => {
-    state.gamificationUpdateStream = data;
-  }),
+  on(LevelsActions.getGamificationUpdateStream, keepData('gamificationUpdateStream')),
   on(LevelsActions.getGamificationUpdateStreamSuccess, (state, { data }) => {
     if (!data) return;
     if (hasReceiptList(data.action)) {
@@ -135,20 +131,14 @@ export const levelsReducer: Reducer<LevelsState> = sliceReducer(
     state.isStreamConnection = true;
   }),
 
-  on(LevelsActions.setLatestAchievedLevelUp, (state, { data }) => {
-    state.latestAchievedLevelUp = data;
-  }),
+  on(LevelsActions.setLatestAchievedLevelUp, keepData('latestAchievedLevelUp')),
   on(LevelsActions.resetRecyclingBagData, (state) => {
     for (const list of Object.values(RECEIPT_LISTS)) state[list] = null;
   }),
   on(LevelsActions.addStreamChallengesData, (state, { data }) => {
     state.streamChallengesData.push(...data);
   }),
-  on(LevelsActions.resetStreamChallengesData, (state) => {
-    state.streamChallengesData = [];
-  }),
-  on(LevelsActions.resetCompletedStreamChallengesData, (state) => {
-    state.streamCompletedChallengesData = [];
-  }),
+  on(LevelsActions.resetStreamChallengesData, setFields({ streamChallengesData: [] })),
+  on(LevelsActions.resetCompletedStreamChallengesData, setFields({ streamCompletedChallengesData: [] })),
   on(UserActions.logout, getInitialState),
 );

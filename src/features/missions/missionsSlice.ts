@@ -13,7 +13,7 @@ import type { TreasurePayload } from '#/api/proto/tobrin/gamification/v1/treasur
 import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { request } from '#/core/store/requestActions';
-import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { keepData, on, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
 
@@ -67,9 +67,7 @@ export const { actions: MissionsActions, types: MissionsTypes } = actionSet('Mis
 
 export const missionsReducer: Reducer<MissionsState> = sliceReducer(
   getInitialState(),
-  on(MissionsActions.getActiveMissions, (state) => {
-    state.loading = true;
-  }),
+  on(MissionsActions.getActiveMissions, setFields({ loading: true })),
   on(MissionsActions.getActiveMissionsSuccess, (state, { data }) => {
     state.activeMission = data.activeMission;
     state.missionValidation = data.missionValidation;
@@ -80,9 +78,7 @@ export const missionsReducer: Reducer<MissionsState> = sliceReducer(
     state.loading = false;
   }),
 
-  on(MissionsActions.getMissionsHistory, (state) => {
-    state.historyLoading = true;
-  }),
+  on(MissionsActions.getMissionsHistory, setFields({ historyLoading: true })),
   on(MissionsActions.getMissionsHistorySuccess, (state, { data }) => {
     state.missionsHistory = data.results;
     state.historyLoading = false;
@@ -100,9 +96,7 @@ export const missionsReducer: Reducer<MissionsState> = sliceReducer(
     state.updatedTasks = data;
     state.loading = false;
   }),
-  on(MissionsActions.setMissionDone, (state, { data }) => {
-    state.isMissionDone = data;
-  }),
+  on(MissionsActions.setMissionDone, keepData('isMissionDone')),
   on(MissionsActions.setTreasureClaimedOverlay, (state, { data }) => {
     const { showTreasureClaimedOverlay, treasure } = data;
     state.treasure = showTreasureClaimedOverlay ? [...state.treasure, ...treasure] : treasure;
@@ -111,15 +105,9 @@ export const missionsReducer: Reducer<MissionsState> = sliceReducer(
   on(MissionsActions.setGamificationUpdateStreamSuccess, (state, { data }) => {
     if (data.type === 'mission') state.missionReward = payloadOf(data, 'missionPayload')?.reward;
   }),
-  on(MissionsActions.setTooltipActiveMissionId, (state, { data }) => {
-    state.tooltipActiveMissionId = data;
-  }),
-  on(MissionsActions.showMissionBottomSheet, (state, { data }) => {
-    state.showMissionBottomSheet = data;
-  }),
+  on(MissionsActions.setTooltipActiveMissionId, keepData('tooltipActiveMissionId')),
+  on(MissionsActions.showMissionBottomSheet, keepData('showMissionBottomSheet')),
   // The sheet belongs to no screen, and would cover the one that a link opens.
-  on(AppActions.deepLinkRedirect, (state) => {
-    state.showMissionBottomSheet = false;
-  }),
+  on(AppActions.deepLinkRedirect, setFields({ showMissionBottomSheet: false })),
   on(UserActions.logout, getInitialState),
 );

@@ -1,7 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { ScanRecord } from '#/api/records/scan';
 import { actionSet } from '#/core/store/actionSet';
-import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { keepData, on, setField, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { PackageAnswers, PackageIdentity } from './missingData';
 
@@ -40,9 +40,7 @@ export const { actions: CrowdsourcedPackageActions, types: CrowdsourcedPackageTy
 
 export const crowdsourcedPackagesReducer: Reducer<CrowdsourcedPackagesState> = sliceReducer(
   initialState,
-  on(CrowdsourcedPackageActions.setPackageInfoMissing, (state, { data }) => {
-    state.packageInfoMissing = data;
-  }),
+  on(CrowdsourcedPackageActions.setPackageInfoMissing, keepData('packageInfoMissing')),
   on(CrowdsourcedPackageActions.setPackageData, (state, { data }) => {
     Object.assign(state.packageData, data);
   }),
@@ -50,15 +48,11 @@ export const crowdsourcedPackagesReducer: Reducer<CrowdsourcedPackagesState> = s
     state.activeQuestionId = id;
     state.isThankYouVisible = false;
   }),
-  on(CrowdsourcedPackageActions.setIsCrowdsourcedPackagesModalVisible, (state, { value }) => {
-    state.isModalVisible = value;
-  }),
+  on(CrowdsourcedPackageActions.setIsCrowdsourcedPackagesModalVisible, setField('isModalVisible')),
   on(CrowdsourcedPackageActions.addAnswers, (state, { fields }) => {
     Object.assign(state.packageData.fields, fields);
     state.packageInfoMissing = state.packageInfoMissing.filter(({ id }) => !(id in fields));
   }),
-  on(CrowdsourcedPackageActions.showThankYou, (state) => {
-    state.isThankYouVisible = true;
-  }),
+  on(CrowdsourcedPackageActions.showThankYou, setFields({ isThankYouVisible: true })),
   on([CrowdsourcedPackageActions.reset, UserActions.logout], () => initialState),
 );

@@ -7,7 +7,7 @@ import {
   getProductCategories,
   updatePackageImage,
 } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
 import { outcomesOf } from '#/core/store/requestActions';
@@ -15,24 +15,18 @@ import { every } from '#/core/workflow/watch';
 import { selectPackageMaterialsEtag, selectPackageTypesEtag, selectProductCategoriesEtag } from './newPackageSelectors';
 import { NewPackageActions } from './newPackageSlice';
 
-export const getProductCategoriesSaga = endpointSagaCreator({
-  endpoint: getProductCategories,
-  ...outcomesOf(NewPackageActions, 'getProductCategories'),
-  reloadAction: NewPackageActions.getProductCategories,
+export const getProductCategoriesSaga = requestSaga(NewPackageActions, 'getProductCategories', getProductCategories, {
+  isReloaded: true,
   etagSelector: selectProductCategoriesEtag,
 });
 
-export const getPackageMaterialsSaga = endpointSagaCreator({
-  endpoint: getPackageMaterials,
-  ...outcomesOf(NewPackageActions, 'getPackageMaterials'),
-  reloadAction: NewPackageActions.getPackageMaterials,
+export const getPackageMaterialsSaga = requestSaga(NewPackageActions, 'getPackageMaterials', getPackageMaterials, {
+  isReloaded: true,
   etagSelector: selectPackageMaterialsEtag,
 });
 
-export const getPackageTypesSaga = endpointSagaCreator({
-  endpoint: getPackageTypes,
-  ...outcomesOf(NewPackageActions, 'getPackageTypes'),
-  reloadAction: NewPackageActions.getPackageTypes,
+export const getPackageTypesSaga = requestSaga(NewPackageActions, 'getPackageTypes', getPackageTypes, {
+  isReloaded: true,
   etagSelector: selectPackageTypesEtag,
 });
 

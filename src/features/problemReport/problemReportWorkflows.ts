@@ -1,21 +1,18 @@
 import { sendProblemReport, updateProblemReportPicture } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import type { RequestData } from '#/api/rest/Api';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
 import { every } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { outcomesOf } from '#/core/store/requestActions';
 import { ProblemReportActions, type StoredReport } from './problemReportSlice';
 
 export function* sendProblemReportAnalytics(_result: StoredReport, report?: RequestData) {
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.HELP_FEEDBACK_SENDED, { data: report });
 }
 
-export const sendProblemReportSaga = endpointSagaCreator({
-  endpoint: sendProblemReport,
-  ...outcomesOf(ProblemReportActions, 'sendProblemReport'),
+export const sendProblemReportSaga = requestSaga(ProblemReportActions, 'sendProblemReport', sendProblemReport, {
   analyticsGenerator: sendProblemReportAnalytics,
 });
 

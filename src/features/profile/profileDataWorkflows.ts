@@ -6,6 +6,7 @@ import {
   updateAppDataApi,
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { outcomesOf } from '#/core/store/requestActions';
 import type { AppDataChange } from '#/core/user/accountRequests';
 import type { User } from '#/core/user/User';
@@ -13,16 +14,9 @@ import { UserActions } from '#/core/user/userSlice';
 import { inTurn, latest } from '#/core/workflow/watch';
 
 /** With an e-mail address it looks up another user, whom no slice keeps. */
-export const getProfileSaga = endpointSagaCreator({
-  endpoint: getProfile,
-  ...outcomesOf(UserActions, 'getProfile'),
-  reloadAction: UserActions.getProfile,
-});
+export const getProfileSaga = requestSaga(UserActions, 'getProfile', getProfile, { isReloaded: true });
 
-export const acceptTermsSaga = endpointSagaCreator({
-  endpoint: acceptTerms,
-  ...outcomesOf(UserActions, 'acceptTerms'),
-});
+export const acceptTermsSaga = requestSaga(UserActions, 'acceptTerms', acceptTerms);
 
 export const updateAppDataSaga = endpointSagaCreator({
   endpoint: updateAppDataApi,
@@ -32,15 +26,9 @@ export const updateAppDataSaga = endpointSagaCreator({
   }),
 });
 
-export const getUserTrophiesSaga = endpointSagaCreator({
-  endpoint: getUserTrophies,
-  ...outcomesOf(UserActions, 'getUserTrophies'),
-});
+export const getUserTrophiesSaga = requestSaga(UserActions, 'getUserTrophies', getUserTrophies);
 
-export const getUserRecycleHistorySaga = endpointSagaCreator({
-  endpoint: getUserRecycleHistory,
-  ...outcomesOf(UserActions, 'getUserRecycleHistory'),
-});
+export const getUserRecycleHistorySaga = requestSaga(UserActions, 'getUserRecycleHistory', getUserRecycleHistory);
 
 export const profileDataWatchers = () => [
   latest(UserActions.getProfile, getProfileSaga),

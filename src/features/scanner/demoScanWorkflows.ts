@@ -1,12 +1,11 @@
 import { call, put } from 'typed-redux-saga';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { getProductInfo, getRecyclingBag, preScan } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { deviceInfo } from '#/services/deviceInfo';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
-import { outcomesOf } from '#/core/store/requestActions';
 import { sendPackages } from './confirmScanSaga';
 import { ScannerActions2 } from './scannerSlice';
 
@@ -16,10 +15,7 @@ export const DEMO_CODE_TYPE = 'mixed';
 const DEMO_STATION = '654a309a654aca742edce8a0';
 const DEMO_LOCATION = { coords: { lat: '59.34131566285244', lng: '18.064057119190693' } };
 
-export const demoScanSaga = endpointSagaCreator({
-  endpoint: getProductInfo,
-  ...outcomesOf(ScannerActions2, 'demoScan'),
-});
+export const demoScanSaga = requestSaga(ScannerActions2, 'demoScan', getProductInfo);
 
 /** A try that failed half-way has left the package in the bag, where a second one would stay behind. */
 function* scanOnce(item: { code: string; code_type: string; deviceUID: string }) {

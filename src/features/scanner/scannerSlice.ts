@@ -7,7 +7,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, type FetchResult, type Reject, type Resolve } from '#/core/store/fetchState';
 import { bareChange, change, outcomes, request, requestOnce } from '#/core/store/requestActions';
-import { on, setField, sliceReducer, type Steps } from '#/core/store/sliceReducer';
+import { keepData, on, setField, setFields, sliceReducer, type Steps } from '#/core/store/sliceReducer';
 import { StoreEntity, type EntityState } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
 import type { ImageEdit } from '#/platform/imageTools/types';
@@ -186,12 +186,8 @@ export const scannerReducer: Reducer<ScannerState> = sliceReducer(
     changeBag(state, withoutPackages(state.recyclingBag, data.supportedMaterialScans));
     state.recycleReceiptId = data.receiptId;
   }),
-  on(ScannerActions2.confirmDemoScanSuccess, (state) => {
-    state.confirmDemoScanInProgress = false;
-  }),
-  on(ScannerActions2.uploadImageGrpcSuccess, (state) => {
-    state.uploadImageGrpcInProgress = false;
-  }),
+  on(ScannerActions2.confirmDemoScanSuccess, setFields({ confirmDemoScanInProgress: false })),
+  on(ScannerActions2.uploadImageGrpcSuccess, setFields({ uploadImageGrpcInProgress: false })),
   on(ScannerActions2.uploadImageGrpcError, (state, { error }) => {
     state.uploadImageGrpcInProgress = false;
     state.uploadImageGrpcError = errorText(error);
@@ -206,19 +202,11 @@ export const scannerReducer: Reducer<ScannerState> = sliceReducer(
   on(ScannerActions2.setTutorialConfirmScanGuiSeen, setField('tutorialConfirmScanGuiSeen')),
   on(ScannerActions2.setIsDemoScanFinished, setField('isDemoScanFinished')),
   on(ScannerActions2.setScanRequestStart, setField('scanRequestStartTime')),
-  on(ScannerActions2.setScanDetails, (state, { data }) => {
-    state.scanDetails = data;
-  }),
+  on(ScannerActions2.setScanDetails, keepData('scanDetails')),
   // The card belongs to no screen, and would cover the one that a link opens.
-  on([AppActions.deepLinkRedirect, AppActions.drawingFailed], (state) => {
-    state.scanDetails = null;
-  }),
-  on(ScannerActions2.setStoredLocation, (state, { data }) => {
-    state.storedLocation = data;
-  }),
-  on(ScannerActions2.setLocationUpdateTime, (state, { data }) => {
-    state.locationUpdateTime = data;
-  }),
+  on([AppActions.deepLinkRedirect, AppActions.drawingFailed], setFields({ scanDetails: null })),
+  on(ScannerActions2.setStoredLocation, keepData('storedLocation')),
+  on(ScannerActions2.setLocationUpdateTime, keepData('locationUpdateTime')),
 
   on(ScannerActions2.setIsFeedbackModalVisible, (state, { value }) => {
     state.isFeedbackModalVisible = value;

@@ -1,8 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { getRecyclingBag } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { selectLastStep } from '#/core/store/phases';
-import { outcomesOf } from '#/core/store/requestActions';
 import { every, inTurn, latest, leading } from '#/core/workflow/watch';
 import { collectRewards, confirmScanSaga } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
@@ -13,10 +12,8 @@ import { ScannerActions2 } from './scannerSlice';
 import { sendRecycleEventsSaga } from './sendRecycleEventsSaga';
 import { uploadImageGrpc } from './uploadImageGrpc';
 
-export const getRecyclingBagSaga = endpointSagaCreator({
-  endpoint: getRecyclingBag,
-  ...outcomesOf(ScannerActions2, 'getRecyclingBag'),
-  reloadAction: ScannerActions2.getRecyclingBag,
+export const getRecyclingBagSaga = requestSaga(ScannerActions2, 'getRecyclingBag', getRecyclingBag, {
+  isReloaded: true,
   etagSelector: selectRecyclingBagEtag,
 });
 

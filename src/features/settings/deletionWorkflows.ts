@@ -1,17 +1,13 @@
 import { call, put, take } from 'typed-redux-saga';
 import { deleteAccountApi } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import type { Failure } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { outcomesOf } from '#/core/store/requestActions';
 import { UserActions } from '#/core/user/userSlice';
 import { every, leading } from '#/core/workflow/watch';
 
-export const deleteAccount = endpointSagaCreator({
-  endpoint: deleteAccountApi,
-  ...outcomesOf(UserActions, 'deleteAccount'),
-});
+export const deleteAccount = requestSaga(UserActions, 'deleteAccount', deleteAccountApi);
 
 export function* cleanUserDataOnDelete() {
   yield* put(AppSettingsActions.setSavedUserData(null));

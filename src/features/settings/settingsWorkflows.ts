@@ -8,7 +8,7 @@ import {
   updateProfile,
   updateUsername,
 } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { ageHeader } from '#/api/token/tokenWorkflows';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
@@ -16,7 +16,6 @@ import { AppActions } from '#/core/app/appSlice';
 import { selectAppCountry, selectLastSavedUserObject, selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import type { FetchResult } from '#/core/store/fetchState';
-import { outcomesOf } from '#/core/store/requestActions';
 import type { ProfileChange } from '#/core/user/accountRequests';
 import type { User } from '#/core/user/User';
 import { selectEmail, selectId, selectRoot as selectUser } from '#/core/user/userSelectors';
@@ -37,30 +36,22 @@ export const extractProfileResult = (
   { date_of_birth, ...fields }: ProfileChange = {},
 ): Partial<User> => ({ ...(date_of_birth && { dateOfBirth: date_of_birth }), ...fields });
 
-export const updateProfileSaga = endpointSagaCreator({
-  endpoint: updateProfile,
-  ...outcomesOf(UserActions, 'updateProfile'),
+export const updateProfileSaga = requestSaga(UserActions, 'updateProfile', updateProfile, {
   extractResult: extractProfileResult,
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_GENERAL_UPDATED,
 });
 
-export const updateUsernameSaga = endpointSagaCreator({
-  endpoint: updateUsername,
-  ...outcomesOf(UserActions, 'updateUsername'),
+export const updateUsernameSaga = requestSaga(UserActions, 'updateUsername', updateUsername, {
   extractResult: asRequested,
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_USERNAME_UPDATED,
 });
 
-export const updateEmailSaga = endpointSagaCreator({
-  endpoint: updateEmail,
-  ...outcomesOf(UserActions, 'updateEmail'),
+export const updateEmailSaga = requestSaga(UserActions, 'updateEmail', updateEmail, {
   extractResult: asRequested,
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_EMAIL_UPDATED,
 });
 
-export const updateLanguageSaga = endpointSagaCreator({
-  endpoint: updateLanguage,
-  ...outcomesOf(UserActions, 'updateLanguage'),
+export const updateLanguageSaga = requestSaga(UserActions, 'updateLanguage', updateLanguage, {
   extractResult: asRequested,
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_LANGUAGE_UPDATED,
 });
@@ -77,16 +68,12 @@ export function* confirmLanguageAndCountry() {
   }
 }
 
-export const updateCurrencySaga = endpointSagaCreator({
-  endpoint: updateCurrency,
-  ...outcomesOf(UserActions, 'updateCurrency'),
+export const updateCurrencySaga = requestSaga(UserActions, 'updateCurrency', updateCurrency, {
   extractResult: asRequested,
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_CURRENCY_UPDATED,
 });
 
-export const updatePasswordSaga = endpointSagaCreator({
-  endpoint: changePassword,
-  ...outcomesOf(UserActions, 'updatePassword'),
+export const updatePasswordSaga = requestSaga(UserActions, 'updatePassword', changePassword, {
   // The user's record never holds a password.
   extractResult: () => ({}),
   analyticsSuccessEvent: ANALYTICS_EVENTS.SETTINGS_PASSWORD_UPDATED,

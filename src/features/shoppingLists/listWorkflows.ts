@@ -14,7 +14,7 @@ import {
   updateProductApi,
   updateShoppingListApi,
 } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
 import { outcomesOf } from '#/core/store/requestActions';
 import { groupProducts, withChangedProduct, withoutProduct } from './productGroups';
@@ -30,16 +30,11 @@ function* changeOpenList(id: string, change: (data: ListData) => Partial<ListDat
   if (list?._id === id) yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, ...change(list.data) } }));
 }
 
-export const getAllShoppingListsSaga = endpointSagaCreator({
-  endpoint: getAllShoppingListsApi,
-  reloadAction: Actions.getAllShoppingLists,
-  ...outcomesOf(Actions, 'getAllShoppingLists'),
+export const getAllShoppingListsSaga = requestSaga(Actions, 'getAllShoppingLists', getAllShoppingListsApi, {
+  isReloaded: true,
 });
 
-export const getShoppingListByIdSaga = endpointSagaCreator({
-  endpoint: getShoppingListByIdApi,
-  ...outcomesOf(Actions, 'getShoppingListById'),
-});
+export const getShoppingListByIdSaga = requestSaga(Actions, 'getShoppingListById', getShoppingListByIdApi);
 
 export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Actions.getShoppingListByIdSuccess>) {
   const list = data.data;
@@ -48,10 +43,8 @@ export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Acti
   yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, products } }));
 }
 
-export const addShoppingListSaga = endpointSagaCreator({
-  endpoint: addShoppingListApi,
+export const addShoppingListSaga = requestSaga(Actions, 'addShoppingList', addShoppingListApi, {
   reloadAction: Actions.getAllShoppingLists,
-  ...outcomesOf(Actions, 'addShoppingList'),
 });
 
 export const updateShoppingListSaga = serving(Actions, 'updateShoppingList', function* (data) {

@@ -7,9 +7,8 @@ import {
   scanShoppingListAddItemApi,
   scanShoppingListProductApi,
 } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
-import { outcomesOf } from '#/core/store/requestActions';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import type { CardProduct } from './ShoppingListState';
@@ -35,19 +34,12 @@ export const shoppingListScanSaga = serving(
   { extraInfo: { module: 'shoppingListScanSaga' } },
 );
 
-export const scanShoppingAddProductSaga = endpointSagaCreator({
-  endpoint: addProductManuallyApi,
+export const scanShoppingAddProductSaga = requestSaga(Actions, 'scanShoppingAddProduct', addProductManuallyApi, {
   reloadAction: Actions.getAllShoppingLists,
-  ...outcomesOf(Actions, 'scanShoppingAddProduct'),
 });
 
-export const scanHistorySaga = endpointSagaCreator({
-  endpoint: scanHistoryApi,
-  ...outcomesOf(Actions, 'scanHistory'),
-});
+export const scanHistorySaga = requestSaga(Actions, 'scanHistory', scanHistoryApi);
 
-export const addProductFromHistorySaga = endpointSagaCreator({
-  endpoint: addProductFromHistoryApi,
+export const addProductFromHistorySaga = requestSaga(Actions, 'addProductFromHistory', addProductFromHistoryApi, {
   reloadAction: Actions.getAllShoppingLists,
-  ...outcomesOf(Actions, 'addProductFromHistory'),
 });

@@ -10,7 +10,7 @@ import { SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS } from '#/core/constants';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchDone, fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
 import { bareChange, change, request, requestOnce } from '#/core/store/requestActions';
-import { on, onRequest, setField, sliceReducer } from '#/core/store/sliceReducer';
+import { keepData, on, onRequest, setField, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { productsIn } from './productGroups';
 import {
@@ -202,9 +202,7 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     success: keepAnswer('shoppingListInviteDetails'),
     error: fetchDone,
   }),
-  on(ShoppingListActions.setShoppingListInviteDetails, (state, { data }) => {
-    state.shoppingListInviteDetails = data;
-  }),
+  on(ShoppingListActions.setShoppingListInviteDetails, keepData('shoppingListInviteDetails')),
   on(ShoppingListActions.setIsVisibleInvitingPopup, setField('isVisibleInvitingPopup')),
   on(ShoppingListActions.setIsVisibleErrorInvitingPopup, setField('isVisibleErrorInvitingPopup')),
   on(ShoppingListActions.setPostponedInviteDetails, (state, { data }) => {

@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga';
 import { logout } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
@@ -8,7 +8,6 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { reset } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
-import { outcomesOf } from '#/core/store/requestActions';
 import { UserActions } from '#/core/user/userSlice';
 import { every, outlivingLogout } from '#/core/workflow/watch';
 import { forgetLatestRecipients } from '#/features/payments/latestRecipients';
@@ -16,10 +15,7 @@ import { closeAlerts } from '#/platform/alert';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { deletePushToken } from '#/services/permissions/pushAccess';
 
-const tellService = endpointSagaCreator({
-  endpoint: logout,
-  ...outcomesOf(UserActions, 'logout'),
-});
+const tellService = requestSaga(UserActions, 'logout', logout);
 
 /** Without a token the service has no session to end. */
 export const logoutSaga = (action: ReturnType<typeof UserActions.logout>) =>

@@ -1,19 +1,18 @@
 import { call } from 'typed-redux-saga';
 import { getRegisterStationInfoScreens } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { outcomesOf } from '#/core/store/requestActions';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { every, latest } from '#/core/workflow/watch';
 import { StationActions } from '../stations/stationSlice';
 import { PeltarionService } from './PeltarionService';
 import { selectInfoScreensEtag } from './stationInfoScreensSelectors';
 import { StationInfoScreensActions } from './stationInfoScreensSlice';
 
-export const getInfoScreensSaga = endpointSagaCreator({
-  endpoint: getRegisterStationInfoScreens,
-  ...outcomesOf(StationInfoScreensActions, 'getInfoScreens'),
-  reloadAction: StationInfoScreensActions.getInfoScreens,
-  etagSelector: selectInfoScreensEtag,
-});
+export const getInfoScreensSaga = requestSaga(
+  StationInfoScreensActions,
+  'getInfoScreens',
+  getRegisterStationInfoScreens,
+  { isReloaded: true, etagSelector: selectInfoScreensEtag },
+);
 
 /** A failure shows nothing: the station then goes to a human. */
 export function* classifyStationPhotoSaga({

@@ -10,6 +10,7 @@ import {
   fetchError,
   fetchFail,
   fetchStart,
+  fetchSteps,
   fetchSuccess,
   type FetchResult,
   type FetchState,
@@ -17,7 +18,7 @@ import {
   type Resolve,
 } from '#/core/store/fetchState';
 import { bareChange, change, outcomes, request, requestOnce } from '#/core/store/requestActions';
-import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { keepData, on, onRequest, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { Photo } from '#/api/rest/sendForm';
 
@@ -119,85 +120,34 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
   setUnControlAvailabilityChallenges: (data: boolean) => ({ data }),
 });
 
-const {
-  createStation,
-  createStationSuccess,
-  createStationFail,
-  createStationError,
-  updateStationSuccess,
-  deleteStation,
-  deleteStationSuccess,
-  deleteStationFail,
-  deleteStationError,
-  updateImageStation,
-  updateImageStationSuccess,
-  updateImageStationFail,
-  updateImageStationError,
-  getStationStatistics,
-  getStationStatisticsSuccess,
-  getStationStatisticsFail,
-  getStationStatisticsError,
-  getStationsInfo,
-  getStationsInfoSuccess,
-  getStationsInfoFail,
-  getStationsInfoError,
-  getStationsStatus,
-  getStationsStatusSuccess,
-  getStationsStatusFail,
-  getStationsStatusError,
-  getAiBasedStationIdentification,
-  getAiBasedStationIdentificationSuccess,
-  getAiBasedStationIdentificationFail,
-  getAiBasedStationIdentificationError,
-} = StationActions;
+const failures = { fail: fetchFail, error: fetchError };
 
 export const stationReducer: Reducer<StationState> = sliceReducer(
   initialState,
-  on(
-    [createStation, deleteStation, updateImageStation, getStationStatistics, getStationsInfo, getStationsStatus],
-    fetchStart,
-  ),
-  on(
-    [
-      createStationFail,
-      deleteStationFail,
-      updateImageStationFail,
-      getStationStatisticsFail,
-      getStationsInfoFail,
-      getStationsStatusFail,
-      getAiBasedStationIdentificationFail,
-    ],
-    fetchFail,
-  ),
-  on(
-    [
-      createStationError,
-      deleteStationError,
-      updateImageStationError,
-      getStationStatisticsError,
-      getStationsInfoError,
-      getStationsStatusError,
-      getAiBasedStationIdentificationError,
-    ],
-    fetchError,
-  ),
-  on([createStationSuccess, updateStationSuccess, updateImageStationSuccess, deleteStationSuccess], fetchSuccess),
-  on(getStationStatisticsSuccess, (state, { data }) => {
+  onRequest(StationActions, ['createStation', 'deleteStation', 'updateImageStation'], fetchSteps),
+  on(StationActions.updateStationSuccess, fetchSuccess),
+  onRequest(StationActions, ['getStationStatistics', 'getStationsInfo', 'getStationsStatus'], {
+    start: fetchStart,
+    ...failures,
+  }),
+  onRequest(StationActions, 'getAiBasedStationIdentification', failures),
+  on(StationActions.getStationStatisticsSuccess, (state, { data }) => {
     state.inProgress = false;
     state.stationStatistics = data.data;
   }),
-  on(getStationsInfoSuccess, (state, { data }) => {
+  on(StationActions.getStationsInfoSuccess, (state, { data }) => {
     state.inProgress = false;
     state.stationsInfo = data.data;
   }),
-  on(getStationsStatusSuccess, (state, { data }) => {
+  on(StationActions.getStationsStatusSuccess, (state, { data }) => {
     state.inProgress = false;
     state.stationsStatus = data;
   }),
-  on([getAiBasedStationIdentification, StationActions.clearAiBasedMaterialDetected], (state) => {
-    state.aiBasedMaterialDetected = false;
-  }),
-  on(getAiBasedStationIdentificationSuccess, (state, { data }) => {
+  on(
+    [StationActions.getAiBasedStationIdentification, StationActions.clearAiBasedMaterialDetected],
+    setFields({ aiBasedMaterialDetected: false }),
+  ),
+  on(StationActions.getAiBasedStationIdentificationSuccess, (state, { data }) => {
     state.aiBasedStationIdentification = data;
     state.aiBasedMaterialDetected = true;
   }),
@@ -205,30 +155,16 @@ export const stationReducer: Reducer<StationState> = sliceReducer(
   on(StationActions.saveStateCreateStation, (state, { data }) => {
     Object.assign(state.tempStation, data);
   }),
-  on(StationActions.resetStateCreateStation, (state) => {
-    state.tempStation = {};
-  }),
-  on(StationActions.saveReportStationImage, (state, { data }) => {
-    state.reportStationImage = data;
-  }),
-  on(StationActions.resetStationError, (state) => {
-    state.error = '';
-  }),
+  on(StationActions.resetStateCreateStation, setFields({ tempStation: {} })),
+  on(StationActions.saveReportStationImage, keepData('reportStationImage')),
+  on(StationActions.resetStationError, setFields({ error: '' })),
 
-  on(StationActions.setReceiptDataLoading, (state, { data }) => {
-    state.receiptLoadingState = data;
-  }),
-  on(StationActions.setReceiptActionClose, (state, { data }) => {
-    state.receiptCloseState = data;
-  }),
+  on(StationActions.setReceiptDataLoading, keepData('receiptLoadingState')),
+  on(StationActions.setReceiptActionClose, keepData('receiptCloseState')),
   on(StationActions.resetAllUnControlAvailability, (state, { data }) => {
     state.unControlAvailabilityTreasure = state.unControlAvailabilityChallenges = data;
   }),
-  on(StationActions.setUnControlAvailabilityTreasure, (state, { data }) => {
-    state.unControlAvailabilityTreasure = data;
-  }),
-  on(StationActions.setUnControlAvailabilityChallenges, (state, { data }) => {
-    state.unControlAvailabilityChallenges = data;
-  }),
+  on(StationActions.setUnControlAvailabilityTreasure, keepData('unControlAvailabilityTreasure')),
+  on(StationActions.setUnControlAvailabilityChallenges, keepData('unControlAvailabilityChallenges')),
   on(UserActions.logout, () => initialState),
 );

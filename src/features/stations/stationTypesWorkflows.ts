@@ -1,7 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import { getStationTypes } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
-import { outcomesOf } from '#/core/store/requestActions';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { every } from '#/core/workflow/watch';
 import { selectEtag, selectRoot } from './stationTypesSelectors';
 import { StationTypesActions } from './stationTypesSlice';
@@ -11,10 +10,8 @@ export function* getStationTypesData() {
   if (!inProgress && !data.length) yield* put(StationTypesActions.getStationTypes({ etag }));
 }
 
-export const getStationTypesSaga = endpointSagaCreator({
-  endpoint: getStationTypes,
-  ...outcomesOf(StationTypesActions, 'getStationTypes'),
-  reloadAction: StationTypesActions.getStationTypes,
+export const getStationTypesSaga = requestSaga(StationTypesActions, 'getStationTypes', getStationTypes, {
+  isReloaded: true,
   etagSelector: selectEtag,
 });
 

@@ -10,6 +10,8 @@ import {
   updateStationPicture,
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
+import { outcomesOf } from '#/core/store/requestActions';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
 import { RECYCLE_RECEIPT_TYPE } from '#/core/constants';
@@ -17,7 +19,6 @@ import { FormActions } from '#/core/form/formSlice';
 import { every, inTurn } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { outcomesOf } from '#/core/store/requestActions';
 import { checkStationAllowance } from './checkStationAllowance';
 import { createStationSaga } from './createStationSaga';
 import { getAiBasedStationIdentificationSaga } from './getAiBasedStationIdentificationSaga';
@@ -31,10 +32,7 @@ function* showStation(document: StationDocument) {
   yield* put(StationsActions.addOrUpdateStationManually({ ...normalizeStation(document), pointType: 'STATION' }));
 }
 
-export const updateStationSaga = endpointSagaCreator({
-  endpoint: updateStation,
-  ...outcomesOf(StationActions, 'updateStation'),
-});
+export const updateStationSaga = requestSaga(StationActions, 'updateStation', updateStation);
 
 export function* updateStationSuccessSaga({ data }: Served<typeof StationActions.updateStationSuccess>) {
   yield* call(showStation, data.data);
@@ -58,8 +56,8 @@ export function* updateStationPictureSuccessSaga({ data }: Served<typeof Station
 
 export const deleteStationSaga = endpointSagaCreator({
   endpoint: deleteStation,
-  extractResult: (_response, request) => ({ _id: String(request?.id) }),
   ...outcomesOf(StationActions, 'deleteStation'),
+  extractResult: (_response, request) => ({ _id: String(request?.id) }),
   *analyticsGenerator(_result, request) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_STATION_DELETE, { id: request?.id });
   },
@@ -76,10 +74,7 @@ export const getStationStatisticsSaga = endpointSagaCreator({
 });
 
 /** Whether a station may be registered at a place. */
-export const getStationsStatusSaga = endpointSagaCreator({
-  endpoint: getStationsStatus,
-  ...outcomesOf(StationActions, 'getStationsStatus'),
-});
+export const getStationsStatusSaga = requestSaga(StationActions, 'getStationsStatus', getStationsStatus);
 
 /** Fetches the kinds of station, and their icons ahead of time. */
 export const getStationInfoSaga = serving(

@@ -4,7 +4,7 @@ import { AppActions } from '#/core/app/appSlice';
 import type { Coordinates } from '#/core/device/deviceSlice';
 import { actionSet } from '#/core/store/actionSet';
 import type { FetchResult, Reject, Resolve } from '#/core/store/fetchState';
-import { on, setField, sliceReducer } from '#/core/store/sliceReducer';
+import { keepData, on, setField, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 /** The radius is in kilometres. */
@@ -103,9 +103,7 @@ export const { actions: StationsActions, types: StationsTypes } = actionSet('Sta
 
 export const stationsReducer: Reducer<StationsState> = sliceReducer(
   initialState,
-  on(StationsActions.setLoadingStations, (state, { data }) => {
-    state.inProgress = data;
-  }),
+  on(StationsActions.setLoadingStations, keepData('inProgress')),
   on(StationsActions.setStationsNear, (state, { data, coords }) => {
     state.inProgress = false;
     state.isGetStationsFromServer = true;
@@ -133,9 +131,7 @@ export const stationsReducer: Reducer<StationsState> = sliceReducer(
   on(StationsActions.setRecyclingModalVisible, setField('isRecyclingModalVisible')),
   on(StationsActions.setRecyclingBagChangeModalVisible, setField('isRecyclingBagChangeModalVisible')),
   // That sheet belongs to no screen, and would cover the one that a link opens.
-  on(AppActions.deepLinkRedirect, (state) => {
-    state.isRecyclingBagChangeModalVisible = false;
-  }),
+  on(AppActions.deepLinkRedirect, setFields({ isRecyclingBagChangeModalVisible: false })),
   on(StationsActions.setExceedGroupAmountModelVisible, setField('isExceedGroupAmountModelVisible')),
   on(StationsActions.setUpdatePositionOnMap, setField('isUpdatePositionOnMap')),
   on(StationsActions.setIsMyStationsExpanded, (state, { isExpanded }) => {
@@ -145,9 +141,7 @@ export const stationsReducer: Reducer<StationsState> = sliceReducer(
   on(StationsActions.addStationManually, (state, { data }) => {
     state.stationsNear.push(data);
   }),
-  on(StationsActions.setStations, (state, { data }) => {
-    state.data = data;
-  }),
+  on(StationsActions.setStations, keepData('data')),
   on(StationsActions.setMapLocation, (state, { location }) => {
     Object.assign(state.mapLocation, location);
   }),

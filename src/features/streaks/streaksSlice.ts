@@ -3,7 +3,7 @@ import type { normalizeUserStreak } from '#/api/grpc/normalizers';
 import type { UserStreak } from '#/api/proto/tobrin/gamification/v1/streak';
 import { actionSet } from '#/core/store/actionSet';
 import { request } from '#/core/store/requestActions';
-import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { on, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 /** A user's streak, with its statuses by name. */
@@ -24,9 +24,7 @@ export const { actions: StreaksActions, types: StreaksTypes } = actionSet('Strea
 
 export const streaksReducer: Reducer<StreaksState> = sliceReducer(
   getInitialState(),
-  on(StreaksActions.getActiveStreaks, (state) => {
-    state.loading = true;
-  }),
+  on(StreaksActions.getActiveStreaks, setFields({ loading: true })),
   on([StreaksActions.getActiveStreaksSuccess, StreaksActions.updateStreaksData], (state, { data }) => {
     state.activeStreaks = data;
     state.loading = false;

@@ -1,23 +1,16 @@
 import { put, select } from 'typed-redux-saga';
 import { getProfile, requestEmailCode, verifyEmail } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import { request } from '#/api/rest/request';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
-import { outcomesOf } from '#/core/store/requestActions';
 import { isEmailVerified, isEmailVerifyInProgress } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest } from '#/core/workflow/watch';
 
-export const requestEmailSaga = endpointSagaCreator({
-  endpoint: requestEmailCode,
-  ...outcomesOf(UserActions, 'requestEmailCode'),
-});
+export const requestEmailSaga = requestSaga(UserActions, 'requestEmailCode', requestEmailCode);
 
-export const verifyEmailSaga = endpointSagaCreator({
-  endpoint: verifyEmail,
-  ...outcomesOf(UserActions, 'verifyEmail'),
-});
+export const verifyEmailSaga = requestSaga(UserActions, 'verifyEmail', verifyEmail);
 
 /** The link may have been opened on another device. Whoever comes back from there has nothing left to verify. */
 export function* lookForVerification() {

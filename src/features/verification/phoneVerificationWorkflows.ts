@@ -6,11 +6,10 @@ import {
   validateAnonPhone,
   verifyUserPhone,
 } from '#/api/rest/endpoints';
-import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
+import { requestSaga } from '#/api/rest/requestSaga';
 import type { RequestData } from '#/api/rest/Api';
 import type { ApiResponse } from '#/api/rest/ApiRequest';
 import type { Resolve } from '#/core/store/fetchState';
-import { outcomesOf } from '#/core/store/requestActions';
 import { isLoggedIn, selectPhoneRaw } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { every } from '#/core/workflow/watch';
@@ -25,27 +24,15 @@ export const extractRequestAnonCodeResult = (answer: ApiResponse<{ result?: unkn
   phoneValidateId: String(answer.body.result ?? ''),
 });
 
-export const requesAnonCodeSaga = endpointSagaCreator({
-  endpoint: requestAnonCode,
+export const requesAnonCodeSaga = requestSaga(UserActions, 'requestAnonCode', requestAnonCode, {
   extractResult: extractRequestAnonCodeResult,
-  ...outcomesOf(UserActions, 'requestAnonCode'),
 });
-export const updateUserPhoneSaga = endpointSagaCreator({
-  endpoint: updateUserPhone,
+export const updateUserPhoneSaga = requestSaga(UserActions, 'updateUserPhone', updateUserPhone, {
   extractResult: extractUpdatePhoneResult,
-  ...outcomesOf(UserActions, 'updateUserPhone'),
 });
-export const validateAnonPhoneSaga = endpointSagaCreator({
-  endpoint: validateAnonPhone,
-  ...outcomesOf(UserActions, 'validateAnonPhone'),
-});
-export const requestUserCodeSaga = endpointSagaCreator({
-  endpoint: requestUserCode,
-  ...outcomesOf(UserActions, 'requestUserCode'),
-});
-export const verifyUserPhoneSaga = endpointSagaCreator({
-  endpoint: verifyUserPhone,
-  ...outcomesOf(UserActions, 'verifyUserPhone'),
+export const validateAnonPhoneSaga = requestSaga(UserActions, 'validateAnonPhone', validateAnonPhone);
+export const requestUserCodeSaga = requestSaga(UserActions, 'requestUserCode', requestUserCode);
+export const verifyUserPhoneSaga = requestSaga(UserActions, 'verifyUserPhone', verifyUserPhone, {
   error: UserActions.setVerifyPhoneError,
 });
 

@@ -10,9 +10,6 @@ export type MarkerEntry = Station | StationCluster;
 
 export const isCluster = (entry: MarkerEntry): entry is StationCluster => entry.properties.cluster;
 
-/** On an iPhone a marker that changes places with others vanishes from Google's map. */
-const byId = (one: MarkerEntry, other: MarkerEntry) => (`${one.id}` < `${other.id}` ? -1 : 1);
-
 export const CLUSTERING = { radius: 60, nodeSize: 128, maxZoom: 18 };
 
 /** Puts stations that would cover each other under one marker, for every zoom at once. */
@@ -20,7 +17,7 @@ export function clusterStations(stations: Station[]) {
   const index = new Supercluster(CLUSTERING).load(stations);
   return {
     stations,
-    inView: (region: MapRegion) => (index.getClusters(boxOf(region), zoomOf(region)) as MarkerEntry[]).sort(byId),
+    inView: (region: MapRegion) => index.getClusters(boxOf(region), zoomOf(region)) as MarkerEntry[],
     /** Where the cluster falls apart. */
     splitZoom: (cluster: StationCluster) => index.getClusterExpansionZoom(cluster.properties.cluster_id),
   };

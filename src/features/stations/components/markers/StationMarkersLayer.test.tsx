@@ -17,12 +17,12 @@ const kind = (id: string, type: string, icon?: string) =>
 
 const markers = () => [
   { id: 7, geometry, properties: { cluster: true, point_count_abbreviated: '1.5k' } } as unknown as MarkerEntry,
-  station('home', { registerStationInfo_id: 'home' }),
-  station('rejected bin', { kind_of_recycling: 'public_trash_can', status: 'PENDING_CUSTOMER' }),
   station('closed', { registerStationInfo_id: 'park', status: 'SUCCESS' }),
-  station('own picture', { registerStationInfo_id: 'pictured' }),
   station('glass', { registerStationInfo_id: 'park', type_id: ['glass'] }),
+  station('home', { registerStationInfo_id: 'home' }),
   station('of an unknown kind', { isPublic: true }),
+  station('own picture', { registerStationInfo_id: 'pictured' }),
+  station('rejected bin', { kind_of_recycling: 'public_trash_can', status: 'PENDING_CUSTOMER' }),
 ];
 
 const props: ComponentProps<typeof StationMarkersLayer> = {
@@ -40,29 +40,36 @@ test('a marker looks new when its drawing or size changes, and at no other time'
   const usual = looks();
   expect(usual).toEqual([
     '1.5k false',
-    'private 48',
-    'trashCanRejected 48',
     'publicClosed 48',
-    'https://a.test/1.png false',
     'publicInactive 48',
+    'private 48',
     'public 48',
+    'https://a.test/1.png false',
+    'trashCanRejected 48',
   ]);
 
-  rerender(<StationMarkersLayer {...props} markers={markers()} />);
+  // Nor does it change places with others.
+  rerender(<StationMarkersLayer {...props} markers={markers().reverse()} />);
   expect(looks()).toEqual(usual);
 
   rerender(<StationMarkersLayer {...props} isNotActiveMarkers nearestStationId="home" />);
   expect(looks()).toEqual([
     '1.5k true',
+    'publicInactive 48',
+    'publicInactive 48',
     'private 48',
+    'publicInactive 48',
+    usual[5],
     'trashCanInactive 48',
-    'publicInactive 48',
-    usual[4],
-    'publicInactive 48',
-    'publicInactive 48',
   ]);
 
-  const viewedStationCard = props.markers[1] as (typeof props)['viewedStationCard'];
+  const viewedStationCard = props.markers[3] as (typeof props)['viewedStationCard'];
   rerender(<StationMarkersLayer {...props} recyclingBag={[]} viewedStationCard={viewedStationCard} />);
-  expect(looks().slice(0, 4)).toEqual(['1.5k false', 'privateInactive 52', 'trashCanInactive 48', 'publicInactive 48']);
+  const [cluster, closed, , home, , , rejected] = looks();
+  expect([cluster, home, rejected, closed]).toEqual([
+    '1.5k false',
+    'privateInactive 52',
+    'trashCanInactive 48',
+    'publicInactive 48',
+  ]);
 });
