@@ -4,9 +4,9 @@ import { ErrorBoundaryScreen } from './crash/ErrorBoundaryScreen';
 import { VyApp } from './VyApp';
 
 /** The app, or what takes its place when drawing it has failed. */
-export const GuardedApp = ({ onFirstScreen }: { onFirstScreen: () => void }) => (
+export const GuardedApp = ({ onFirstScreen, onCrash }: { onFirstScreen: () => void; onCrash: () => void }) => (
   <GestureHandlerRootView>
-    <ErrorBoundary FallbackComponent={ErrorBoundaryScreen} onError={onFirstScreen}>
+    <ErrorBoundary FallbackComponent={ErrorBoundaryScreen} onError={onCrash}>
       <VyApp onFirstScreen={onFirstScreen} />
     </ErrorBoundary>
   </GestureHandlerRootView>

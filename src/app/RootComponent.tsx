@@ -4,6 +4,7 @@ import '#/platform/pageErrands';
 import { useEffect, useState } from 'react';
 import { LogBox } from 'react-native';
 import { Provider } from 'react-redux';
+import { AppActions } from '#/core/app/appSlice';
 import IntlProviderWrapper from '#/core/locale/IntlProviderWrapper';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { allowRecordsInRoutes } from '#/navigation/allowRecordsInRoutes';
@@ -27,7 +28,7 @@ const GuardedApp = lazyComponent(() => import('./GuardedApp'), 'GuardedApp');
 void GuardedApp.load();
 loadFonts();
 
-const { store } = createAppStore();
+const { store, persistor } = createAppStore();
 
 // Who comes back signed in begins on the scanner.
 if (isLoggedIn()(store.getState())) void loadPatiently(() => import('#/features/scanner/screens/Scanner'));
@@ -36,13 +37,19 @@ export function RootComponent() {
   const hasFonts = useAreFontsReady();
   const [hasScreen, setHasScreen] = useState(false);
   const onFirstScreen = () => setHasScreen(true);
+  function onCrash() {
+    onFirstScreen();
+    store.dispatch(AppActions.drawingFailed());
+    // Who leaves the app as soon as they see it would begin with the same crash.
+    persistor.flush();
+  }
   useEffect(noteNewScreen, []);
   return (
     <SafeAreaProvider>
       <Provider store={store}>
         <IntlProviderWrapper>
           <StartSplash isOver={hasScreen} />
-          {hasFonts && <GuardedApp onFirstScreen={onFirstScreen} />}
+          {hasFonts && <GuardedApp onFirstScreen={onFirstScreen} onCrash={onCrash} />}
         </IntlProviderWrapper>
       </Provider>
     </SafeAreaProvider>

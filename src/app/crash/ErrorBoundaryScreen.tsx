@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useDispatch, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
-import { AppActions } from '#/core/app/appSlice';
 import { ProblemReportActions } from '#/features/problemReport/problemReportSlice';
 import messages, { useText } from '#/i18n/messages';
 import { crashRecorder } from '#/platform/crashRecorder';
@@ -23,7 +22,6 @@ const { errorBoundary, error: errorTexts } = messages.app;
 /** Takes the place of the app when drawing it has failed. Sending the report draws it anew. */
 export function ErrorBoundaryScreen({ error, info, clearError }: FallbackProps) {
   const text = useText();
-  const dispatch = useDispatch();
   const store = useStore<RootState>();
   const { send } = useRequest(ProblemReportActions.sendProblemReport);
   const [isSendErrorEnabled, setIsSendErrorEnabled] = useState(true);
@@ -31,7 +29,6 @@ export function ErrorBoundaryScreen({ error, info, clearError }: FallbackProps) 
   const gatherReport = () => gatherCrashReport({ error, info }, store.getState());
 
   const reportCrash = useEffectEvent(async () => {
-    dispatch(AppActions.drawingFailed());
     crashRecorder.recordError(error);
     crashReporter.notify(new Error(String(error)), await gatherReport().catch(() => undefined));
   });
