@@ -79,3 +79,24 @@ export function clearFetchError<State extends FetchState>(state: State): void {
 
 /** The usual steps for `onRequest`. */
 export const fetchSteps = { start: fetchStart, success: fetchSuccess, fail: fetchFail, error: fetchError };
+
+/** For one of several requests: `field` takes its data, and `flag` tells that it is on its way. The error is of any. */
+export function fetchInto<State extends { error?: unknown }, Field extends keyof State, Flag extends keyof State>(
+  field: Field,
+  flag: Flag,
+) {
+  const setFlag = (state: State, isOn: boolean) => void (state[flag] = isOn as State[Flag]);
+  function fail(state: State, { error }: Failure) {
+    state.error = error;
+    setFlag(state, false);
+  }
+  return {
+    start: (state: State) => setFlag(state, true),
+    success(state: State, { data }: { data: State[Field] }) {
+      state[field] = data;
+      setFlag(state, false);
+    },
+    fail,
+    error: fail,
+  };
+}

@@ -1,8 +1,9 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { normalizeChallenge, normalizeChallengesHistory } from '#/api/grpc/normalizers';
 import { actionSet } from '#/core/store/actionSet';
+import { fetchInto } from '#/core/store/fetchState';
 import { request } from '#/core/store/requestActions';
-import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 export type ChallengeRecord = ReturnType<typeof normalizeChallenge>;
@@ -31,32 +32,7 @@ const initialState: ChallengesState = {
 
 export const challengesReducer: Reducer<ChallengesState> = sliceReducer(
   initialState,
-  on(ChallengeActions.getChallenges, (state) => {
-    state.loading = true;
-  }),
-  on(ChallengeActions.getChallengesSuccess, (state, { data }) => {
-    state.challenges = data;
-    state.loading = false;
-  }),
-  on([ChallengeActions.getChallengesFail, ChallengeActions.getChallengesError], (state, { error }) => {
-    state.error = error;
-    state.loading = false;
-  }),
-
-  on(ChallengeActions.getUsersChallengesHistory, (state) => {
-    state.historyLoading = true;
-  }),
-  on(ChallengeActions.getUsersChallengesHistorySuccess, (state, { data }) => {
-    state.challengesHistory = data;
-    state.historyLoading = false;
-  }),
-  on(
-    [ChallengeActions.getUsersChallengesHistoryFail, ChallengeActions.getUsersChallengesHistoryError],
-    (state, { error }) => {
-      state.error = error;
-      state.historyLoading = false;
-    },
-  ),
-
+  onRequest(ChallengeActions, 'getChallenges', fetchInto('challenges', 'loading')),
+  onRequest(ChallengeActions, 'getUsersChallengesHistory', fetchInto('challengesHistory', 'historyLoading')),
   on(UserActions.logout, () => initialState),
 );

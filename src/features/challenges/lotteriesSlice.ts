@@ -4,8 +4,9 @@ import type { RequestData } from '#/api/grpc/GrpcTobrinClient';
 import type { ClaimLotteryPrizeResponse } from '#/api/proto/tobrin/gamification/v1/service';
 import type { GamificationServiceClient } from '#/api/proto/tobrin/gamification/v1/service.client';
 import { actionSet } from '#/core/store/actionSet';
+import { fetchInto } from '#/core/store/fetchState';
 import { request, requestOnce } from '#/core/store/requestActions';
-import { on, setFields, sliceReducer } from '#/core/store/sliceReducer';
+import { on, onRequest, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 export type LotteryRecord = ReturnType<typeof normalizeLotteries>[number];
@@ -45,26 +46,8 @@ const initialState: LotteriesState = {
 
 export const lotteriesReducer: Reducer<LotteriesState> = sliceReducer(
   initialState,
-  on(LotteryActions.getActiveLotteries, setFields({ loading: true })),
-  on(LotteryActions.getActiveLotteriesSuccess, (state, { data }) => {
-    state.activeLottery = data;
-    state.loading = false;
-  }),
-  on([LotteryActions.getActiveLotteriesFail, LotteryActions.getActiveLotteriesError], (state, { error }) => {
-    state.error = error;
-    state.loading = false;
-  }),
-
-  on(LotteryActions.getLotteriesHistory, setFields({ historyLoading: true })),
-  on(LotteryActions.getLotteriesHistorySuccess, (state, { data }) => {
-    state.lotteriesHistory = data;
-    state.historyLoading = false;
-  }),
-  on([LotteryActions.getLotteriesHistoryFail, LotteryActions.getLotteriesHistoryError], (state, { error }) => {
-    state.error = error;
-    state.historyLoading = false;
-  }),
-
+  onRequest(LotteryActions, 'getActiveLotteries', fetchInto('activeLottery', 'loading')),
+  onRequest(LotteryActions, 'getLotteriesHistory', fetchInto('lotteriesHistory', 'historyLoading')),
   on(LotteryActions.claimLotteryPrize, setFields({ claimLotteryPrizeLoading: true })),
   on(LotteryActions.claimLotteryPrizeSuccess, setFields({ claimLotteryPrizeLoading: false })),
   on([LotteryActions.claimLotteryPrizeFail, LotteryActions.claimLotteryPrizeError], (state, { error }) => {

@@ -1,35 +1,19 @@
 import { call } from 'typed-redux-saga';
-import { grpcGamificationClient } from '#/api/grpc/clients';
-import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
-import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
+import { gamificationSaga } from '#/api/grpc/gamificationSaga';
 import { ClaimLotteryPrizeFormat_ClaimLotteryPrizeStatusEnum as ClaimStatus } from '#/api/proto/tobrin/gamification/v1/lottery';
 import type { ClaimLotteryPrizeResponse } from '#/api/proto/tobrin/gamification/v1/service';
-import { outcomesOf } from '#/core/store/requestActions';
 import { inTurn, latest } from '#/core/workflow/watch';
 import messages from '#/i18n/messages';
 import { deviceInfo } from '#/services/deviceInfo';
 import { LotteryActions } from './lotteriesSlice';
 
-const service = { client: grpcGamificationClient, clientMethod: grpcGamificationClient.unaryCall };
+export const getActiveLotteriesSaga = gamificationSaga(LotteryActions, 'getActiveLotteries');
 
-export const getActiveLotteriesSaga = grpcCreateEndpoints({
-  ...service,
-  endpointRules: GRPC_ENDPOINTS.getActiveLotteries,
-  ...outcomesOf(LotteryActions, 'getActiveLotteries'),
-});
-
-export const getLotteriesHistorySaga = grpcCreateEndpoints({
-  ...service,
-  endpointRules: GRPC_ENDPOINTS.getLotteriesHistory,
-  ...outcomesOf(LotteryActions, 'getLotteriesHistory'),
-});
+export const getLotteriesHistorySaga = gamificationSaga(LotteryActions, 'getLotteriesHistory');
 
 const isInvalid = ({ result }: ClaimLotteryPrizeResponse) => result?.status === ClaimStatus.INVALID;
 
-const sendClaim = grpcCreateEndpoints({
-  ...service,
-  endpointRules: GRPC_ENDPOINTS.claimLotteryPrize,
-  ...outcomesOf(LotteryActions, 'claimLotteryPrize'),
+const sendClaim = gamificationSaga(LotteryActions, 'claimLotteryPrize', {
   success: (reply) =>
     isInvalid(reply) ? LotteryActions.claimLotteryPrizeFail(reply) : LotteryActions.claimLotteryPrizeSuccess(reply),
 });

@@ -1,6 +1,7 @@
 import { call, cancel, delay, fork, put, race, select, take } from 'typed-redux-saga';
-import { grpcGamificationClient, grpcGamificationStreamClient } from '#/api/grpc/clients';
+import { grpcGamificationStreamClient } from '#/api/grpc/clients';
 import { GRPC_ENDPOINTS } from '#/api/grpc/endpoints';
+import { gamificationSaga } from '#/api/grpc/gamificationSaga';
 import { grpcCreateEndpoints } from '#/api/grpc/grpcCreateEndpoints';
 import { accessToken } from '#/api/token/accessToken';
 import { isBackground, selectIsOnline } from '#/core/app/appSelectors';
@@ -15,18 +16,9 @@ import { ScannerActions2 } from '../scanner/scannerSlice';
 import { LevelsActions, levelOf } from './levelsSlice';
 import { getGamificationUpdateStreamSuccessSaga } from './streamUpdates';
 
-export const getLevelsSaga = grpcCreateEndpoints({
-  client: grpcGamificationClient,
-  clientMethod: grpcGamificationClient.unaryCall,
-  endpointRules: GRPC_ENDPOINTS.getLevels,
-  ...outcomesOf(LevelsActions, 'getLevels'),
-});
+export const getLevelsSaga = gamificationSaga(LevelsActions, 'getLevels');
 
-export const getUserGamificationStateSaga = grpcCreateEndpoints({
-  client: grpcGamificationClient,
-  clientMethod: grpcGamificationClient.unaryCall,
-  endpointRules: GRPC_ENDPOINTS.getUserGamificationState,
-  ...outcomesOf(LevelsActions, 'getUserGamificationState'),
+export const getUserGamificationStateSaga = gamificationSaga(LevelsActions, 'getUserGamificationState', {
   success: LevelsActions.getUserGamificationStateSuccessProcessing,
 });
 

@@ -2,8 +2,9 @@ import type { Reducer } from '@reduxjs/toolkit';
 import type { normalizeUserStreak } from '#/api/grpc/normalizers';
 import type { UserStreak } from '#/api/proto/tobrin/gamification/v1/streak';
 import { actionSet } from '#/core/store/actionSet';
+import { fetchInto } from '#/core/store/fetchState';
 import { request } from '#/core/store/requestActions';
-import { on, setFields, sliceReducer } from '#/core/store/sliceReducer';
+import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 /** A user's streak, with its statuses by name. */
@@ -24,13 +25,9 @@ export const { actions: StreaksActions, types: StreaksTypes } = actionSet('Strea
 
 export const streaksReducer: Reducer<StreaksState> = sliceReducer(
   getInitialState(),
-  on(StreaksActions.getActiveStreaks, setFields({ loading: true })),
-  on([StreaksActions.getActiveStreaksSuccess, StreaksActions.updateStreaksData], (state, { data }) => {
+  onRequest(StreaksActions, 'getActiveStreaks', fetchInto('activeStreaks', 'loading')),
+  on(StreaksActions.updateStreaksData, (state, { data }) => {
     state.activeStreaks = data;
-    state.loading = false;
-  }),
-  on([StreaksActions.getActiveStreaksFail, StreaksActions.getActiveStreaksError], (state, { error }) => {
-    state.error = error;
     state.loading = false;
   }),
   on(UserActions.logout, getInitialState),
