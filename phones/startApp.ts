@@ -64,7 +64,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       const isCut = pathname === cutPath;
       if (isCut) cutPath = '';
       if (!pathname.includes('Stream')) due.add(request);
-      const close = send(address.replace(LOCAL_SERVER, serviceAddress), request, body, {
+      const close = send(address.replace(`${LOCAL_SERVER}/`, `${serviceAddress}/`), request, body, {
         onHead,
         onData: (bytes) => isCut || onData(bytes),
         onEnd(lost = isCut ? 'The network connection was lost' : undefined) {

@@ -5,7 +5,8 @@ import { startSandbox, type RunningSandbox } from '#sandbox/server';
 export function serveSandbox() {
   const sandbox = {} as RunningSandbox;
   const { fetch } = globalThis;
-  globalThis.fetch = (address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  globalThis.fetch = (address, options) =>
+    fetch(String(address).replace(`${LOCAL_SERVER}/`, `${sandbox.url}/`), options);
   beforeAll(async () => void Object.assign(sandbox, await startSandbox()));
   beforeEach(() => sandbox.steer.reset());
   afterAll(() => sandbox.stop());

@@ -42,7 +42,8 @@ export async function startWholeApp() {
   globalThis.fetch = async (address, { headers, ...options } = {}) => {
     const sent = new Headers(headers);
     if (network.losesKeys) sent.delete('idempotency-key');
-    const send = () => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), { ...options, headers: sent });
+    const send = () =>
+      fetch(String(address).replace(`${LOCAL_SERVER}/`, `${sandbox.url}/`), { ...options, headers: sent });
     const isStream = String(address).includes('UpdatesStream');
     if (!isStream) onTheirWay++;
     return send()

@@ -1,18 +1,15 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import type { Action } from '@reduxjs/toolkit';
 import { forgetUnsettled, hasLost } from '#/api/rest/doOnce';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { promisifyAction } from '#/core/store/promisifyAction';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
@@ -32,8 +29,9 @@ import type { Disturbance } from '#sandbox/disturbances';
 import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { charities } from '#sandbox/seed/charities';
 import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
-import { reducers } from './reducers';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { watchers } from './watchers';
 
 /** Whatever goes wrong on the way, the ledger, the balance in the app and the words for the user agree. */
@@ -46,7 +44,7 @@ const mockKey = () => sandbox.signingKey;
 jest.mock('#/platform/imageTools', () => ({ imageTools: { toBase64: async () => mockPhoto } }));
 const mockPhoto = '/9j/4AAQSkZJRg==';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 
 /** As an HTTP client does by itself when a connection dies before the first byte of the answer. */
 let sendsAgain = false;
@@ -54,7 +52,7 @@ let sendsAgain = false;
 let arriveLate: () => Promise<unknown>;
 const { fetch } = globalThis;
 globalThis.fetch = async (address, options) => {
-  const send = () => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  const send = () => fetch(address, options);
   return send().catch((failure: unknown) => {
     arriveLate = send;
     if (!sendsAgain || options?.method !== 'POST') throw failure;
@@ -69,14 +67,7 @@ const { setTimeout: wait } = globalThis;
 globalThis.setTimeout = ((run: () => void, ms?: number) =>
   wait(run, isHurried && ms! >= 3000 ? 150 : ms)) as typeof setTimeout;
 
-const workflows = createSagaMiddleware();
-const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-
-async function until(isDone: () => unknown) {
-  for (const end = Date.now() + 8000; !isDone(); await new Promise((resolve) => wait(resolve, 5))) {
-    if (Date.now() > end) throw new Error(`It never came about: ${isDone}`);
-  }
-}
+let store: ReturnType<typeof makeStore>;
 
 /** What the user reads after a press. */
 const ask =
@@ -227,10 +218,7 @@ const FAULTS: [name: string, fault: Disturbance, told: string, done: number][] =
 beforeAll(async () => {
   // The sandbox complains when nobody waits for a late answer any more.
   jest.spyOn(console, 'error').mockImplementation();
-  sandbox = await startSandbox();
-  workflows.run(runWatchers, watchers, (failure) => {
-    throw failure;
-  });
+  store = makeStore({ watchers });
   await until(() => store.getState().app.isOnline);
   simulatePermission('location', 'granted');
   simulateLocation(HOME);
@@ -238,9 +226,7 @@ beforeAll(async () => {
   store.dispatch(UserActions.loginSuccess({ id: demoUser.id, email: demoUser.email, currency: 'SEK' } as never));
   store.dispatch(AppInfoActions.setAppInfo({ exchangeRates: { SEK: 1 } } as never, null));
 });
-afterAll(() => sandbox.stop());
 beforeEach(async () => {
-  sandbox.steer.reset();
   forgetUnsettled();
   isHurried = false;
   store.dispatch(BalanceActions.refresh());

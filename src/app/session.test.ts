@@ -1,5 +1,3 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
 import { grpcAuthClient } from '#/api/grpc/clients';
 import { GrpcFailure } from '#/api/grpc/GrpcFailure';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
@@ -9,11 +7,9 @@ import { getAccessToken, saveToken } from '#/api/token/tokenStore';
 import { refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import { FormActions } from '#/core/form/formSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import { LevelsActions } from '#/features/levels/levelsSlice';
@@ -32,8 +28,9 @@ import { recordedProductAnalytics } from '#/platform/productAnalytics/index.web'
 import type { Recorded } from '#/platform/shared/standIn';
 import { issueToken } from '#sandbox/auth';
 import { demoUser, friendUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
-import { reducers } from './reducers';
+import { makeStore, recordActions } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { watchers } from './watchers';
 
 /** The races of signing out, renewing and starting, with all of the app's workflows at work. */
@@ -55,36 +52,21 @@ jest.spyOn(grpcAuthClient.client, 'checkToken').mockImplementation(
 );
 const notify = jest.spyOn(crashReporter, 'notify');
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 const requests: string[] = [];
 const { fetch } = globalThis;
 globalThis.fetch = (address, options) => {
   requests.push(`${options?.method} ${String(address)}`);
-  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  return fetch(address, options);
 };
 const timesAsked = (call: string) => requests.filter((request) => request.includes(call.split(' ')[1]!)).length;
 
-const actions: UnknownAction[] = [];
-const record: Middleware = () => (next) => (action) => {
-  actions.push(action as UnknownAction);
-  return next(action);
-};
-const timesOf = ({ type }: { type: string }) => actions.filter((action) => action.type === type).length;
+const { actions, record, timesOf } = recordActions();
 
-function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
-  const task = workflows.run(runWatchers, watchers, crashReporter.notify);
-  return { ...store, run: workflows.run, end: () => task.cancel() };
-}
+const startApp = () => makeStore({ watchers, onFailure: crashReporter.notify, middleware: record });
 let app: ReturnType<typeof startApp>;
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-async function until(isDone: () => unknown) {
-  for (const end = Date.now() + 8000; !isDone(); await pause(5)) {
-    if (Date.now() > end) throw new Error(`It never came about: ${isDone}`);
-  }
-}
 const seen = (creator: { type: string }, times = 1) => until(() => timesOf(creator) >= times);
 const goOnline = () => app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
 
@@ -93,12 +75,7 @@ async function signIn() {
   await seen(TokenActions.setAuthTokenSuccess);
 }
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(async () => {
-  sandbox.steer.reset();
   getOfflineQueue().clear();
   await saveToken('');
   accessToken.value = undefined;

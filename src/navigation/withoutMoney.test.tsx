@@ -1,7 +1,4 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
+import { screen } from '@testing-library/react-native';
 import type { AccessLevels } from '#/core/appInfo/AppInfoRecord';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { PushNotificationsModal } from '#/features/dashboard/prompts/PushNotificationsModal';
@@ -9,6 +6,8 @@ import { VyHowItWorks } from '#/features/howItWorks/screens/VyHowItWorks';
 import { PolicyTermsScreen } from '#/features/registration/screens/PolicyTermsScreen';
 import { ScannerInfo } from '#/features/scanner/screens/ScannerInfo';
 import { SheetHost } from '#/ui/sheet/SheetHost';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 
@@ -21,14 +20,13 @@ test.each([
   ['the question for notifications', () => <PushNotificationsModal isVisible />],
 ])('only where there is money, %s promises it', (_where, Content) => {
   const promisesIn = (accessLevels: AccessLevels) => {
-    const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+    const store = makeStore();
     store.dispatch(AppInfoActions.setParams({ accessLevels }));
-    const { unmount } = render(
-      <Provider store={store}>
-        <SheetHost>
-          <Content />
-        </SheetHost>
-      </Provider>,
+    const { unmount } = renderIn(
+      store,
+      <SheetHost>
+        <Content />
+      </SheetHost>,
     );
     const promises = screen.queryAllByText(MONEY, { includeHiddenElements: true }).length;
     unmount();

@@ -1,8 +1,8 @@
-import { combineReducers, configureStore, createListenerMiddleware, Tuple, type Action } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
+import { createListenerMiddleware, type Action, type Store } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { UserActions } from '#/core/user/userSlice';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { PushNotificationsBlock } from './PushNotificationsBlock';
 
 const saved = (enabledPushNotifications: boolean) =>
@@ -15,18 +15,11 @@ listener.startListening({
   effect: (action: Action) => void requests.push(action as (typeof requests)[number]),
 });
 
-const createStore = () =>
-  configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(listener.middleware) });
-
-const show = (store: ReturnType<typeof createStore>) =>
-  render(
-    <Provider store={store}>
-      <PushNotificationsBlock />
-    </Provider>,
-  );
+const startStore = () => makeStore({ middleware: listener.middleware });
+const show = (store: Store) => renderIn(store, <PushNotificationsBlock />);
 
 test('it offers notifications until they are on', async () => {
-  const store = createStore();
+  const store = startStore();
   store.dispatch(saved(false));
   show(store);
   const button = () => screen.getByRole('button', { name: 'Enable notifications' });
@@ -42,7 +35,7 @@ test('it offers notifications until they are on', async () => {
 });
 
 test('who had them on sees nothing, not even later', () => {
-  const store = createStore();
+  const store = startStore();
   store.dispatch(saved(true));
   show(store);
   act(() => void store.dispatch(saved(false)));

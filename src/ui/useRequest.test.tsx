@@ -1,11 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
-import { combineReducers, configureStore, Tuple, type Dispatch, type Middleware } from '@reduxjs/toolkit';
+import type { Dispatch, Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { formError } from '#/api/rest/handleError';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { reducers } from '#/app/reducers';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
+import { makeStore } from '#test/makeStore';
 import { useRequest, useSteps } from './useRequest';
 
 type Sent = { resolve: (result: unknown) => void; reject: (refusal: unknown) => void };
@@ -29,7 +29,7 @@ function mount(useIt: typeof useClaim = useClaim) {
     if ((action as Partial<Sent>).resolve) sent.push(action as Sent);
     return next(action);
   };
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
+  const store = makeStore({ middleware: record });
   const screen = { isInFront: true, isFocused: () => screen.isInFront };
   const hook = renderHook(useIt, {
     wrapper: ({ children }) => (

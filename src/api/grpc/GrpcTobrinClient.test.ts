@@ -2,18 +2,18 @@ import { produce } from 'immer';
 import { issueToken } from '#sandbox/auth';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { demoUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import * as gamification from '../proto/tobrin/gamification/v1/service';
 import { GamificationServiceClient } from '../proto/tobrin/gamification/v1/service.client';
 import { GrpcTobrinClient } from './GrpcTobrinClient';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let streams: ReturnType<typeof updateStreams>;
 let headers: { authorization: string };
 let client: GrpcTobrinClient<GamificationServiceClient>;
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
+beforeAll(() => {
   streams = updateStreams(sandbox);
   headers = { authorization: issueToken(sandbox.state, demoUser) };
   client = new GrpcTobrinClient(new URL(sandbox.url).host, headers, () => ({
@@ -25,9 +25,7 @@ afterEach(() => {
   jest.useRealTimers();
   client.disconnectStream();
   streams.until = Promise.resolve();
-  sandbox.steer.calm();
 });
-afterAll(() => sandbox.stop());
 
 const getLevels = (metadata = {}) => client.unaryCall('getLevels', 'LevelsRequest', { currentLevel: 1 }, metadata);
 const open = () => client.streamCall('gamificationUpdatesStream', 'GamificationStreamRequest', {})!;
@@ -107,7 +105,7 @@ describe('the update stream', () => {
     const next = reader(open());
     await next();
     await expect(earlier()).rejects.toMatchObject({ code: 1 });
-    while (streams.countOf(demoUser) > 1) await new Promise(setImmediate);
+    await until(() => streams.countOf(demoUser) <= 1);
     client.disconnectStream();
     await expect(next()).rejects.toMatchObject({ code: 1 });
   });

@@ -1,12 +1,12 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
-import { reducers } from '#/app/reducers';
+import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
 import { AppActions } from '#/core/app/appSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { demoUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import * as gamification from '../proto/tobrin/gamification/v1/service';
 import { GamificationServiceClient } from '../proto/tobrin/gamification/v1/service.client';
 import { accessToken } from '../token/accessToken';
@@ -14,7 +14,7 @@ import { GRPC_ENDPOINTS, type GrpcEndpointRules } from './endpoints';
 import { grpcCreateEndpoints } from './grpcCreateEndpoints';
 import { GrpcTobrinClient } from './GrpcTobrinClient';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let client: GrpcTobrinClient<GamificationServiceClient>;
 let app: ReturnType<typeof startApp>;
 
@@ -23,16 +23,15 @@ let events: [name: string, value?: unknown][] = [];
 const values = (name: string) => events.filter(([other]) => other === name).map(([, value]) => value);
 
 function startApp() {
-  const workflows = createSagaMiddleware();
   const record: Middleware = () => (next) => (action) => {
     const { type, value } = action as UnknownAction;
     events.push([type, value]);
     return next(action);
   };
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
+  const store = makeStore({ middleware: record });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   events = [];
-  return { ...store, run: workflows.run };
+  return store;
 }
 
 const outcome = (type: string) => (value: unknown) => ({ type, value });
@@ -53,12 +52,7 @@ function start<const Rules extends GrpcEndpointRules>(endpointRules: Rules, data
   });
 }
 
-const until = async (isDone: () => unknown) => {
-  while (!isDone()) await new Promise(setImmediate);
-};
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
+beforeAll(() => {
   const headers = { authorization: issueToken(sandbox.state, demoUser) };
   accessToken.value = headers.authorization;
   client = new GrpcTobrinClient(new URL(sandbox.url).host, headers, () => ({
@@ -67,11 +61,9 @@ beforeAll(async () => {
   }));
 });
 beforeEach(() => {
-  sandbox.steer.reset();
   jest.spyOn(AnalyticsService, 'sendEvent').mockClear().mockResolvedValue(null);
   app = startApp();
 });
-afterAll(() => sandbox.stop());
 
 const { getLevels, getActiveStreaks, gamificationUpdatesStream } = GRPC_ENDPOINTS;
 

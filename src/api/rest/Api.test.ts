@@ -1,9 +1,10 @@
 import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { AppConfig } from '#/core/config/AppConfig';
 import { deviceStore } from '#/platform/keyValueStore';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { accessToken } from '../token/accessToken';
 import { normalizeBrands } from '../records/brand';
 import { item, itemOrNothing, list, nothing } from '../records/normalizer';
@@ -13,7 +14,7 @@ import { forgetUnsettled, setKeyOwner, settleUntil, wasCutOff } from './doOnce';
 import type * as nextRun from './doOnce';
 import { updateReceiptImageMLApi } from './imageServices';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let api: Api;
 let sendEvent: jest.SpyInstance;
 
@@ -27,14 +28,12 @@ const rough = createServer((request, response) => {
 let roughApi: Api;
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
   await new Promise<void>((resolve) => rough.listen(0, 'localhost', resolve));
   roughApi = new Api(`http://localhost:${(rough.address() as AddressInfo).port}`, { authorization: 'any' });
 });
-afterAll(async () => {
+afterAll(() => {
   rough.closeAllConnections();
   rough.close();
-  await sandbox.stop();
 });
 
 async function signIn(username = 'demo@example.com', password = 'recycle1') {
@@ -43,7 +42,6 @@ async function signIn(username = 'demo@example.com', password = 'recycle1') {
 }
 
 beforeEach(async () => {
-  sandbox.steer.reset();
   api = new Api(sandbox.apiUrl);
   api.setHeader('authorization', await signIn());
   asked.length = 0;
@@ -231,7 +229,7 @@ describe('what must be done once only', () => {
       else response.destroy();
     };
     const first = outcome(spend());
-    while (!keys.length) await new Promise((resolve) => setTimeout(resolve, 1));
+    await until(() => keys.length);
     settleUntil(Date.now(), ['simpleTransaction']);
     await outcome(spend());
     answerFirst();
@@ -259,7 +257,7 @@ test('the next run of the app says once that the last one ended before an answer
   answer = () => {};
   setKeyOwner(1);
   void outcome(roughApi.endpoint('simpleTransaction', nothing)({ points: 5 }));
-  while (asked.length === length) await new Promise((resolve) => setTimeout(resolve, 5));
+  await until(() => asked.length > length);
 
   jest.isolateModules(() => {
     const { wasCutOff: tells } = jest.requireActual<typeof nextRun>('./doOnce');

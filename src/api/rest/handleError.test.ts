@@ -1,27 +1,26 @@
-import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga } from 'redux-saga';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import messages, { formatMessage } from '#/i18n/messages';
+import { reduceFrom, stateAfter } from '#test/stateAfter';
 import type { ApiEnvelope } from './Api';
 import type { FormSubmissionError } from './FormSubmissionError';
 import { handleError, type Failure, type HandleErrorOptions } from './handleError';
 import { readRefusal } from './readRefusal';
 import { CONNECTION_LOST } from './RequestFailure';
 
-const reduce = combineReducers(reducers);
 const online = AppActions.setIsOnline({ networkType: 'wifi' });
 const noNetwork = AppActions.setStatusCheckNetworkPopup(true);
 const maintenance = AppActions.setStatusMaintenancePopup(true);
 
 /** What happens in the app, in order: dispatched actions, and "rejected" with the message for the user. */
 async function outcome(err: Failure, options: Partial<HandleErrorOptions> = {}, earlier: UnknownAction[] = [online]) {
-  let state = earlier.reduce(reduce, reduce(undefined, { type: 'start' }));
+  let state = stateAfter(...earlier);
   const events: unknown[] = [];
   const dispatch = (action: UnknownAction) => {
-    state = reduce(state, action);
+    state = reduceFrom(state, action);
     events.push(action);
   };
   await runSaga({ dispatch, getState: () => state }, handleError, {

@@ -1,17 +1,17 @@
-import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga } from 'redux-saga';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { change, outcomesOf } from '#/core/store/requestActions';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { stateAfter } from '#test/stateAfter';
 import { requestFailure } from './RequestFailure';
 import { serving, type Telling } from './serving';
 
 const { actions } = actionSet('Bag/', { ...change('leaveBag')<string>(), ...change('emptyBag')<string>() });
 
-const state = combineReducers(reducers)(undefined, AppActions.setIsOnline({ networkType: 'wifi' }));
+const state = stateAfter(AppActions.setIsOnline({ networkType: 'wifi' }));
 const body = { success: false, error: 'No' };
 const refusal = requestFailure('400', { status: 400, response: { status: 400, statusCode: 400, header: {}, body } });
 

@@ -1,18 +1,16 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
-import createSagaMiddleware, { type Saga } from 'redux-saga';
-import { reducers } from '#/app/reducers';
+import type { Saga } from 'redux-saga';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import type { FetchResult } from '#/core/store/fetchState';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceStore } from '#/platform/keyValueStore';
 import { keychain } from '#/platform/keychain';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore, recordActions } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { grpcGamificationClient } from '../grpc/clients';
 import { accessToken } from '../token/accessToken';
 import { getAccessToken, getToken, saveToken } from '../token/tokenStore';
@@ -26,33 +24,16 @@ import { getOfflineQueue } from './offlineQueue';
 import { request } from './request';
 import type { RequestFailure } from './RequestFailure';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 
-/** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
-const { fetch } = globalThis;
-globalThis.fetch = (address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
-
-const actions: UnknownAction[] = [];
-const record: Middleware = () => (next) => (action) => {
-  actions.push(action as UnknownAction);
-  return next(action);
-};
-const timesOf = ({ type }: { type: string }) => actions.filter((action) => action.type === type).length;
+const { actions, record, timesOf } = recordActions();
 
 function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
-  workflows.run(runWatchers, tokenWatchers(), (failure) => {
-    throw failure;
-  });
+  const store = makeStore({ watchers: tokenWatchers(), middleware: record });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
-  return { ...store, run: workflows.run };
+  return store;
 }
 let app: ReturnType<typeof startApp>;
-
-const until = async (isDone: () => unknown) => {
-  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
-};
 
 async function signIn() {
   const { header } = await login({ username: 'demo@example.com', password: 'recycle1' });
@@ -61,12 +42,7 @@ async function signIn() {
   return header.authorization!;
 }
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(() => {
-  sandbox.steer.reset();
   actions.length = 0;
   app = startApp();
 });

@@ -1,13 +1,12 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
 import { setCurrentRoute } from '#/core/navigation/navigationService';
 import { recordedCrashRecorder } from '#/platform/crashRecorder';
 import { recordedCrashReporter } from '#/platform/crashReporter';
 import { ErrorBoundary } from '#/platform/ErrorBoundary';
 import { recordedProductAnalytics } from '#/platform/productAnalytics';
+import { makeStore, recordActions } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { ErrorBoundaryScreen } from './ErrorBoundaryScreen';
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
@@ -15,9 +14,8 @@ const crashEvents = () => recordedProductAnalytics.filter(([, event]) => event =
 
 test('a crash is reported without secrets, and sending the report leads back into the app', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  const actions: UnknownAction[] = [];
-  const record: Middleware = () => (next) => (action) => next(actions.push(action as UnknownAction) && action);
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
+  const { actions, record } = recordActions();
+  const store = makeStore({ middleware: record });
   const params = {
     email: 'a@b.se',
     password: 'S3CRET',
@@ -36,12 +34,11 @@ test('a crash is reported without secrets, and sending the report leads back int
     if (isBroken) throw crash;
     return <Text>Map</Text>;
   };
-  render(
-    <Provider store={store}>
-      <ErrorBoundary FallbackComponent={ErrorBoundaryScreen}>
-        <Content />
-      </ErrorBoundary>
-    </Provider>,
+  renderIn(
+    store,
+    <ErrorBoundary FallbackComponent={ErrorBoundaryScreen}>
+      <Content />
+    </ErrorBoundary>,
   );
   await settle();
   const report = {

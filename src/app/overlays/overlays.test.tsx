@@ -1,10 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppErrorNotificationActions } from '#/core/appErrorNotification/appErrorNotificationSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -22,13 +20,14 @@ import { recordedLinks } from '#/platform/linkOpener';
 import { simulateContentCards } from '#/platform/marketing';
 import { recordedProductAnalytics } from '#/platform/productAnalytics';
 import { SheetHost } from '#/ui/sheet/SheetHost';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { stateAfter } from '#test/stateAfter';
 import { HightLevelComponents } from './HightLevelComponents';
 import { Notices } from './Notices';
 
-const startStore = () => configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
 const Stack = createStackNavigator();
-let store: ReturnType<typeof startStore>;
+let store: ReturnType<typeof makeStore>;
 
 const frame = { x: 0, y: 0, width: 390, height: 844 };
 const metrics = { frame, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
@@ -50,21 +49,20 @@ async function press(label: string) {
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation(); // the sheet component misses its native scroll view
-  store = startStore();
-  render(
+  store = makeStore();
+  renderIn(
+    store,
     <SafeAreaProvider initialMetrics={metrics}>
-      <Provider store={store}>
-        <NavigationContainer ref={navigationRef}>
-          <SheetHost notices={<Notices />}>
-            <Stack.Navigator>
-              <Stack.Screen name="Here">{() => null}</Stack.Screen>
-              <Stack.Screen name="There">{() => null}</Stack.Screen>
-            </Stack.Navigator>
-            <VyCheckNetworkModal />
-            <HightLevelComponents />
-          </SheetHost>
-        </NavigationContainer>
-      </Provider>
+      <NavigationContainer ref={navigationRef}>
+        <SheetHost notices={<Notices />}>
+          <Stack.Navigator>
+            <Stack.Screen name="Here">{() => null}</Stack.Screen>
+            <Stack.Screen name="There">{() => null}</Stack.Screen>
+          </Stack.Navigator>
+          <VyCheckNetworkModal />
+          <HightLevelComponents />
+        </SheetHost>
+      </NavigationContainer>
     </SafeAreaProvider>,
   );
 });

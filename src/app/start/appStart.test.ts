@@ -1,23 +1,21 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
 import api from '#/api/rest/Api';
-import { reducers } from '#/app/reducers';
 import { selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { AppConfig } from '#/core/config/AppConfig';
 import { DOMAINS } from '#/core/config/markets';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import { dayjs } from '#/core/dates/dayjs';
 import * as navigation from '#/core/navigation/navigationService';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { recordedAttribution } from '#/platform/attribution/index.web';
 import { simulateNetwork } from '#/platform/network';
 import { IntercomService } from '#/services/chat/IntercomService';
 import type { Market } from '#sandbox/seed/markets';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { appStartWatchers } from './appStartWorkflows';
 import { countryLanguageWatchers } from './countryLanguageWorkflows';
 import { lifecycleWatchers } from './lifecycleWatchers';
@@ -25,13 +23,11 @@ import { lifecycleWatchers } from './lifecycleWatchers';
 Object.assign(AppConfig, { version: '3.4.0' });
 const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 
-/** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
 const { fetch } = globalThis;
 const request = jest.spyOn(globalThis, 'fetch');
-const reachService = () =>
-  request.mockImplementation((address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options));
+const reachService = () => request.mockImplementation(fetch);
 
 let begin = 0;
 const actions: (UnknownAction & { at: number })[] = [];
@@ -41,32 +37,19 @@ const record: Middleware = () => (next) => (action) => {
 };
 const sent = ({ type }: { type: string }) => actions.filter((action) => action.type === type);
 
-function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
-  const watchers = [...lifecycleWatchers(), ...appStartWatchers(), ...countryLanguageWatchers()];
-  const task = workflows.run(runWatchers, watchers, (failure) => {
-    throw failure;
+const startApp = () =>
+  makeStore({
+    watchers: [...lifecycleWatchers(), ...appStartWatchers(), ...countryLanguageWatchers()],
+    middleware: record,
   });
-  return { ...store, end: () => task.cancel() };
-}
 let app: ReturnType<typeof startApp>;
-
-const until = async (isDone: () => unknown) => {
-  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
-};
 
 async function start() {
   app.dispatch(AppActions.setAppStateLoaded());
   await until(() => app.getState().app.isAppReady);
 }
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(() => {
-  sandbox.steer.reset();
   reachService();
   simulateNetwork(true);
   actions.length = 0;

@@ -1,10 +1,8 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import type { Action } from '@reduxjs/toolkit';
 import { accessToken } from '#/api/token/accessToken';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
+import { makeStore } from '#test/makeStore';
 import { giftCodeWatchers } from './giftCodeWorkflows';
 
 /** What the service is asked about promotions, and what it answers; the rest of the app's requests end nowhere. */
@@ -17,11 +15,7 @@ const answer = (body: object, status = 200) =>
   promotion.mockResolvedValueOnce(new Response(JSON.stringify(body), { status }));
 
 function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, giftCodeWatchers(), (failure) => {
-    throw failure;
-  });
+  const store = makeStore({ watchers: giftCodeWatchers() });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   store.dispatch(UserActions.loginSuccess({ id: 7 } as never));
   return store;

@@ -1,20 +1,18 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
 import { grpcGamificationStreamClient } from '#/api/grpc/clients';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { accessToken } from '#/api/token/accessToken';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { started } from '#/core/workflow/watch';
 import { BrandsActions } from '#/features/brands/brandsSlice';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { simulateAppState } from '#/platform/appState';
 import { simulateNetwork } from '#/platform/network';
+import { makeStore } from '#test/makeStore';
 import { watchAppState } from './appStateWorkflows';
 import { lifecycleWatchers } from './lifecycleWatchers';
 
@@ -34,13 +32,9 @@ const timesOf = ({ type }: { type: string }) => actions.filter((action) => actio
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 async function start() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
-  const task = workflows.run(runWatchers, [started(watchAppState), ...lifecycleWatchers()], (failure) => {
-    throw failure;
-  });
+  const store = makeStore({ watchers: [started(watchAppState), ...lifecycleWatchers()], middleware: record });
   await pass();
-  return { ...store, end: () => task.cancel() };
+  return store;
 }
 let store: Awaited<ReturnType<typeof start>>;
 

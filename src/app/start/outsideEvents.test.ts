@@ -1,6 +1,4 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
-import { reducers } from '#/app/reducers';
+import type { Action } from '@reduxjs/toolkit';
 import { AppActions } from '#/core/app/appSlice';
 import { settings } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
@@ -13,29 +11,23 @@ import { simulateCloudMessage } from '#/platform/cloudMessaging';
 import { linkOpener, recordedLinks, simulateLink } from '#/platform/linkOpener';
 import { simulatePhoneNotification } from '#/platform/phoneNotifications';
 import { openWebLink } from '#/services/links/openWebLink';
+import { makeStore, recordActions } from '#test/makeStore';
 import { appStartWatchers } from './appStartWorkflows';
 import { watchOutsideEvents } from './outsideEvents';
 
 jest.spyOn(linkOpener, 'launchLink').mockResolvedValue('gettobrin://launched');
 
-const actions: UnknownAction[] = [];
-const record: Middleware = () => (next) => (action) => {
-  actions.push(action as UnknownAction);
-  return next(action);
-};
-const workflows = createSagaMiddleware();
-const { dispatch, getState } = configureStore({
-  reducer: combineReducers(reducers),
-  middleware: () => new Tuple(record, workflows),
-});
+const { actions, record } = recordActions();
+const { dispatch, getState, run } = makeStore({ watchers: appStartWatchers(), middleware: record });
 const rethrow = (failure: unknown) => {
   throw failure;
 };
-workflows.run(runWatchers, appStartWatchers(), rethrow);
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
 const opened = () =>
-  actions.splice(0).flatMap((action) => (action.type === AppActions.deepLinkRedirect.type ? [action.url] : []));
+  actions
+    .splice(0)
+    .flatMap(({ type, url }: Action & { url?: string }) => (type === AppActions.deepLinkRedirect.type ? [url] : []));
 const campaigns = () => {
   const { appFlyerCampaignId, appFlyerExistingUserCampaignId } = getState().appSettings;
   return [appFlyerCampaignId, appFlyerExistingUserCampaignId];
@@ -97,7 +89,7 @@ test('however often the user signs in and out, a link and a notification count o
 
 test('the link of a tapped push is followed once, although the system hands it over too', () => {
   const url = 'gettobrin://verify-email?code=1';
-  workflows.run(notificationOpenHandler, { notification: { url } });
+  run(notificationOpenHandler, { notification: { url } });
   simulateLink(url);
   expect(opened()).toEqual(['verify-email?code=1']);
 
@@ -162,7 +154,7 @@ test('the push that launched the app is offered like a link, once although sever
   simulatePhoneNotification({ ab_uri: url }, 'launch');
   simulateCloudMessage({ data: { uri: url } }, 'launch');
   const opening = latest(AppActions.notificationOpenHandler, notificationOpenHandler);
-  workflows.run(runWatchers, [opening, started(watchOutsideEvents)], rethrow);
+  run(runWatchers, [opening, started(watchOutsideEvents)], rethrow);
   dispatch(AppActions.setAppStateLoaded());
   await settle();
   expect(opened()).toEqual(['launched']);
@@ -181,7 +173,7 @@ test('the push that launched the app is offered like a link, once although sever
 test('a gift that launched the app is kept for the next user, and offered no second time', async () => {
   const url = 'gettobrin://gift?params=e30=';
   jest.mocked(linkOpener.launchLink).mockResolvedValueOnce(url);
-  workflows.run(runWatchers, [started(watchOutsideEvents)], rethrow);
+  run(runWatchers, [started(watchOutsideEvents)], rethrow);
   dispatch(AppActions.setAppStateLoaded());
   await settle();
   expect(opened()).toContain(url);

@@ -1,16 +1,15 @@
-import { combineReducers } from '@reduxjs/toolkit';
-import { reducers, type RootState } from '#/app/reducers';
+import type { RootState } from '#/app/reducers';
+import { reduceFrom, stateAfter } from '#test/stateAfter';
 import { AppConfig } from '../config/AppConfig';
 import type { AccessLevel, AccessLevels } from './AppInfoRecord';
 import * as select from './accessLevels';
 import { AppInfoActions } from './appInfoSlice';
 import { checkAccess } from './checkAccess';
 
-const reduce = combineReducers(reducers);
 const level = (type: string, rest?: Partial<AccessLevel>): AccessLevel => ({ id: type, type, ...rest });
 
 const inMarket = (accessLevels: AccessLevels, userId?: number) => {
-  const state = reduce(undefined, AppInfoActions.setParams({ accessLevels }));
+  const state = stateAfter(AppInfoActions.setParams({ accessLevels }));
   return { ...state, user: { ...state.user, id: userId } } as RootState;
 };
 
@@ -70,7 +69,7 @@ test('a selector that a screen already holds follows a change of market at once'
   const selectIsShowCash = select.selectIsShowCash();
   const sweden = inMarket({ SHOW_CASH: level('access') });
   expect(selectIsShowCash(sweden)).toBe(true);
-  expect(selectIsShowCash(reduce(sweden, AppInfoActions.setParams({ accessLevels: {} })))).toBe(false);
+  expect(selectIsShowCash(reduceFrom(sweden, AppInfoActions.setParams({ accessLevels: {} })))).toBe(false);
 });
 
 test.each<[AccessLevels, boolean]>([

@@ -1,12 +1,8 @@
-import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
-import { reducers } from '#/app/reducers';
 import { deviceFacts } from '#/platform/deviceFacts';
+import { reduceFrom, stateAfter } from '#test/stateAfter';
 import type { AppInfoRecord, CountryListEntry, MarketParams } from './AppInfoRecord';
 import * as select from './appInfoSelectors';
 import { AppInfoActions } from './appInfoSlice';
-
-const reduce = combineReducers(reducers);
-const after = (...actions: UnknownAction[]) => actions.reduce(reduce, reduce(undefined, { type: 'start' }));
 
 const sweden: AppInfoRecord = {
   params: {},
@@ -17,19 +13,19 @@ const sweden: AppInfoRecord = {
 };
 
 test('an unchanged answer keeps the record, a changed one replaces it but for the rates', () => {
-  const loaded = after(AppInfoActions.setAppInfo(sweden, 'e1'), AppInfoActions.getApplicationInfo());
+  const loaded = stateAfter(AppInfoActions.setAppInfo(sweden, 'e1'), AppInfoActions.getApplicationInfo());
   expect(select.selectAppInfoInProgress()(loaded)).toBe(true);
 
   const answer = { data: { params: {}, exchangeRates: { SEK: 11 } }, etag: 'e2' };
-  const unchanged = reduce(loaded, AppInfoActions.getApplicationInfoSuccess({ ...answer, isChanged: false }));
+  const unchanged = reduceFrom(loaded, AppInfoActions.getApplicationInfoSuccess({ ...answer, isChanged: false }));
   expect(unchanged.appInfo).toMatchObject({ appInfo: sweden, etag: 'e1', appInfoInProgress: false });
 
-  const changed = reduce(loaded, AppInfoActions.getApplicationInfoSuccess({ ...answer, isChanged: true }));
+  const changed = reduceFrom(loaded, AppInfoActions.getApplicationInfoSuccess({ ...answer, isChanged: true }));
   expect(changed.appInfo).toMatchObject({ appInfo: answer.data, etag: 'e2', exchangeRates: { SEK: 10 } });
 });
 
 test('before the first answer everything has a usable value', () => {
-  const state = after();
+  const state = stateAfter();
   expect(select.selectDefaultLanguage()(state)).toBe('en');
   expect(select.selectAllowedLanguages()(state)).toEqual([]);
   expect(select.selectTermsOfUseLink()(state)).toBe('');
@@ -40,14 +36,14 @@ test('before the first answer everything has a usable value', () => {
 
 test('numbers that the server writes as text are numbers', () => {
   const params: MarketParams = { VOUCHER_TIMEOUT: '5', STATION_DISTANCE_FOR_SCAN: '300' };
-  const state = after(AppInfoActions.setParams(params));
+  const state = stateAfter(AppInfoActions.setParams(params));
   expect(select.selectVoucherTimeout()(state)).toBe(300000);
   expect(select.selectStationDistanceForScan()(state)).toBe(300);
 });
 
 test('a market that names no fee and no limit has none', () => {
-  expect(select.selectAppInfoParamsServiceFee()(after())).toBeUndefined();
-  const state = after(AppInfoActions.setAppInfo({ params: {}, paramsByCountry: { SE: {} } }, null));
+  expect(select.selectAppInfoParamsServiceFee()(stateAfter())).toBeUndefined();
+  const state = stateAfter(AppInfoActions.setAppInfo({ params: {}, paramsByCountry: { SE: {} } }, null));
   expect(select.selectAppInfoParamsServiceFee()(state)).toBe(0);
   expect(select.selectRedeemTransferLimitWeeks()(state)).toBe(0);
 });
@@ -60,7 +56,7 @@ test('countries with a market lead the list in their order, then all follow as s
   const c = country('C', { order: 0, is_global: true });
   const hidden = country('D', { order: 0, active: false });
   const list = (data?: CountryListEntry[]) =>
-    select.selectSortedAppGlobalCountryList()(after(AppInfoActions.getAppCountriesSuccess({ data })));
+    select.selectSortedAppGlobalCountryList()(stateAfter(AppInfoActions.getAppCountriesSuccess({ data })));
 
   expect(list([a, b, c, hidden])).toEqual([b, a, { isSeparator: true }, a, b, c]);
   expect(list(undefined)).toEqual([{ isSeparator: true }]);
@@ -68,7 +64,7 @@ test('countries with a market lead the list in their order, then all follow as s
 
 test('versions are those of the platform, and a declined update is remembered for it alone', () => {
   const os = jest.replaceProperty(deviceFacts, 'os', 'android');
-  const state = after(
+  const state = stateAfter(
     AppInfoActions.setAppInfo(sweden, null),
     AppInfoActions.setSoftVersion({ ios: '5.0.0' }),
     AppInfoActions.setSoftVersion({ android: '5.3.0' }),

@@ -1,5 +1,5 @@
-import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
-import { reducers } from '#/app/reducers';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { reduceFrom, stateAfter } from '#test/stateAfter';
 import { AppInfoActions } from '../appInfo/appInfoSlice';
 import { ISActions } from '../infiniteScroll/infiniteScrollSlice';
 import { UserActions } from '../user/userSlice';
@@ -7,10 +7,6 @@ import * as select from './appSettingsSelectors';
 import { AppSettingsActions } from './appSettingsSlice';
 import type { AppSettingsState } from './initialAppSettings';
 import { selectLanguages } from './selectLanguages';
-
-const reduce = combineReducers(reducers);
-const start = reduce(undefined, { type: 'start' });
-const after = (...actions: UnknownAction[]) => actions.reduce(reduce, start);
 
 const NOW = '2024-05-20T12:00:00.000Z';
 const TWO_WEEKS_EARLIER = '2024-05-06T12:00:00.000Z';
@@ -44,14 +40,17 @@ test.each([
   ['GLOBAL', { countryCode: 'KE' }, 'GLOBAL', 'KE'],
   ['US', {}, 'SE', 'SE'],
 ])('market %s with %j has the code %s and the app country %s', (market, secondary, countryCode, appCountry) => {
-  const state = after(AppSettingsActions.setCountry(market), AppSettingsActions.setSecondaryCountry(secondary));
+  const state = stateAfter(AppSettingsActions.setCountry(market), AppSettingsActions.setSecondaryCountry(secondary));
   expect(select.selectCountryCode()(state)).toBe(countryCode);
   expect(select.selectAppCountry()(state)).toBe(appCountry);
   expect(select.isFirstRun()(state)).toBe(false);
 });
 
 test('the market offers its languages by name, and marks the one in use', () => {
-  const state = after(AppInfoActions.setParams({ allowedLanguages: ['sv', 'en'] }), AppSettingsActions.setLocale('sv'));
+  const state = stateAfter(
+    AppInfoActions.setParams({ allowedLanguages: ['sv', 'en'] }),
+    AppSettingsActions.setLocale('sv'),
+  );
   expect(selectLanguages()(state)).toEqual([
     expect.objectContaining({ value: 'sv', label: 'Svenska', selected: true }),
     expect.objectContaining({ value: 'en', label: 'English', selected: false }),
@@ -60,21 +59,21 @@ test('the market offers its languages by name, and marks the one in use', () => 
 
 test('the last two openings are remembered until the red dot is seen', () => {
   const [a, b] = ['2024-05-01T00:00:00.000Z', '2024-05-02T00:00:00.000Z'];
-  const opened = after(AppSettingsActions.setLastOpenTime(a), AppSettingsActions.setLastOpenTime(new Date(b)));
+  const opened = stateAfter(AppSettingsActions.setLastOpenTime(a), AppSettingsActions.setLastOpenTime(new Date(b)));
   expect(opened.appSettings).toMatchObject({ lastOpenTime: b, prevLastOpenTime: a });
-  const seen = reduce(opened, AppSettingsActions.hideRedDot());
+  const seen = reduceFrom(opened, AppSettingsActions.hideRedDot());
   expect(seen.appSettings).toMatchObject({ lastOpenTime: NOW, prevLastOpenTime: NOW });
 });
 
 test('signing out keeps the phone’s own settings', () => {
-  const state = after(
+  const state = stateAfter(
     AppSettingsActions.setLocale('sv'),
     AppSettingsActions.setSavedUserEmail('ann@example.com'),
     AppSettingsActions.setVerifyNumberAlreadySeen(true),
     AppSettingsActions.setIsOverlimitInfoModal(true),
     AppSettingsActions.setLastSavedUserObject({ email: 'ann@example.com' }),
   );
-  expect(reduce(state, UserActions.logout()).appSettings).toEqual({
+  expect(reduceFrom(state, UserActions.logout()).appSettings).toEqual({
     ...state.appSettings,
     verifyNumberAlreadySeen: false,
     isOverlimitInfoModal: false,
@@ -85,7 +84,7 @@ test('signing out keeps the phone’s own settings', () => {
 });
 
 test('loading the news, and no other list, is a news check', () => {
-  const checked = (action: UnknownAction) => select.selectLastNewNewsCheckDate()(after(action));
+  const checked = (action: UnknownAction) => select.selectLastNewNewsCheckDate()(stateAfter(action));
   expect(checked(ISActions.getIsDataSuccess('history', []))).toBeNull();
   expect(checked(ISActions.getIsDataSuccess('news', []))).toBe(NOW);
   expect(checked(ISActions.refreshIsSuccess('news', []))).toBe(NOW);

@@ -1,20 +1,16 @@
-import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
-import { reducers } from '#/app/reducers';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { LOCATION_ERRORS, type LocationError } from '#/platform/location/types';
+import { reduceFrom, stateAfter } from '#test/stateAfter';
 import { UserActions } from '../user/userSlice';
 import * as select from './deviceSelectors';
 import { DeviceActions } from './deviceSlice';
-
-const reduce = combineReducers(reducers);
-const start = reduce(undefined, { type: 'start' });
-const after = (...actions: UnknownAction[]) => actions.reduce(reduce, start);
 
 const fix = (timestamp?: number) =>
   DeviceActions.updateLocationSuccess({ coords: { latitude: 59.911491, longitude: 10.757933 }, timestamp });
 const failure = (code: number): LocationError => ({ ...LOCATION_ERRORS, code, message: '' });
 
 test('keeps the last 20 fixes, oldest first', () => {
-  const state = after(...Array.from({ length: 21 }, (_, index) => fix(index + 1)));
+  const state = stateAfter(...Array.from({ length: 21 }, (_, index) => fix(index + 1)));
   const report = select.selectLocationForReport()(state);
   expect(report).toHaveLength(20);
   expect(report[0]).toEqual({ lng: 10.757933, lat: 59.911491, timestamp: 2 });
@@ -22,13 +18,13 @@ test('keeps the last 20 fixes, oldest first', () => {
 });
 
 test('a fix without a time is kept but not counted', () => {
-  const { location, locations } = after(fix(5), fix()).device;
+  const { location, locations } = stateAfter(fix(5), fix()).device;
   expect(location).toMatchObject({ countGetSuccess: 1, timestamp: undefined, updating: false });
   expect(locations).toHaveLength(2);
 });
 
 test('the service is away after "position unavailable" only, and until the next fix', () => {
-  const isAvailable = (...actions: UnknownAction[]) => after(...actions).device.location.serviceAvailable;
+  const isAvailable = (...actions: UnknownAction[]) => stateAfter(...actions).device.location.serviceAvailable;
   const unavailable = DeviceActions.updateLocationFail(failure(LOCATION_ERRORS.POSITION_UNAVAILABLE));
   expect(isAvailable(DeviceActions.updateLocationFail(failure(LOCATION_ERRORS.TIMEOUT)))).toBe(true);
   expect(isAvailable(unavailable)).toBe(false);
@@ -36,7 +32,7 @@ test('the service is away after "position unavailable" only, and until the next 
 });
 
 test('a set position replaces only the fields given', () => {
-  const text = (...actions: UnknownAction[]) => select.selectLocationString()(after(...actions));
+  const text = (...actions: UnknownAction[]) => select.selectLocationString()(stateAfter(...actions));
   expect(text()).toBeNull();
   expect(text(fix(1))).toBe('59.911491, 10.757933');
   expect(text(fix(1), DeviceActions.setLocation({ latitude: 60 }))).toBe('60, 10.757933');
@@ -44,7 +40,7 @@ test('a set position replaces only the fields given', () => {
 });
 
 test('signing out forgets all but the permissions', () => {
-  const state = after(
+  const state = stateAfter(
     fix(1),
     DeviceActions.turnOnTorch(),
     DeviceActions.setApp('BankId', true),
@@ -52,8 +48,8 @@ test('signing out forgets all but the permissions', () => {
     DeviceActions.setPermissions({ camera: 'granted' }),
   );
   expect(select.isBankIdAvailable()(state)).toBe(true);
-  expect(reduce(state, UserActions.logout()).device).toEqual({
-    ...start.device,
+  expect(reduceFrom(state, UserActions.logout()).device).toEqual({
+    ...stateAfter().device,
     permissions: { location: 'denied', camera: 'granted' },
   });
 });

@@ -1,10 +1,10 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 import { createLanguage, type Language } from '#/i18n/createLanguage';
 import { loadLanguage } from '#/i18n/loadLanguage';
 import messages, { formatMessage, intlDefualt, setIntl, useText } from '#/i18n/messages';
+import { renderIn } from '#test/renderIn';
 import IntlProviderWrapper from './IntlProviderWrapper';
 
 jest.mock('#/i18n/loadLanguage');
@@ -28,12 +28,11 @@ function renderLabel() {
   const store = configureStore({
     reducer: { appSettings: (state = { locale: 'en' }, action) => ('locale' in action ? action : state) },
   });
-  render(
-    <Provider store={store}>
-      <IntlProviderWrapper>
-        <SaveLabel />
-      </IntlProviderWrapper>
-    </Provider>,
+  renderIn(
+    store,
+    <IntlProviderWrapper>
+      <SaveLabel />
+    </IntlProviderWrapper>,
   );
   return {
     choose: (locale: string) => act(async () => void store.dispatch({ type: 'choose', locale })),

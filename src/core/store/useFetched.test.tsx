@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { combineReducers, configureStore, Tuple, type Action, type Middleware } from '@reduxjs/toolkit';
+import type { Action, Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ContextType, PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
 import { GuidesActions } from '#/features/guides/guidesSlice';
+import { makeStore } from '#test/makeStore';
 import { AppActions } from '../app/appSlice';
 import { TokenActions } from '../token/tokenSlice';
 import { UserActions } from '../user/userSlice';
@@ -19,10 +19,10 @@ const answer = getGuidesSuccess({ data: [] });
 /** No workflow runs: a test answers the requests itself, or has each of them fail at once. */
 let asked: string[];
 let isDown: boolean;
-let store: ReturnType<typeof makeStore>;
+let store: ReturnType<typeof startStore>;
 let focus: () => void;
 
-function makeStore() {
+function startStore() {
   const serve: Middleware =
     ({ dispatch }) =>
     (next) =>
@@ -33,11 +33,11 @@ function makeStore() {
       asked.push(type);
       if (isDown && type === getGuides.type) dispatch(getGuidesError('down'));
     };
-  return configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(serve) });
+  return makeStore({ middleware: serve });
 }
 
 beforeEach(() => {
-  [asked, isDown, store] = [[], false, makeStore()];
+  [asked, isDown, store] = [[], false, startStore()];
 });
 
 function Screen({ children }: PropsWithChildren) {
@@ -76,7 +76,7 @@ test('several who show the same ask once, as soon as there is a token and one of
   expect(timesOn(answer)).toBe(0);
   expect(timesAfter(show)).toBe(0);
 
-  store = makeStore();
+  store = startStore();
   expect(timesAfter(() => [show(), show()])).toBe(0);
   expect(timesOn(signedIn)).toBe(1);
 });

@@ -1,5 +1,5 @@
-import { combineReducers } from '@reduxjs/toolkit';
-import { reducers, type RootState } from '#/app/reducers';
+import type { RootState } from '#/app/reducers';
+import { reduceFrom, stateAfter } from '#test/stateAfter';
 import { AppInfoActions } from '../appInfo/appInfoSlice';
 import { AppSettingsActions } from '../appSettings/appSettingsSlice';
 import { ageInYears } from './ageInYears';
@@ -7,8 +7,7 @@ import { selectPhone, selectPhoneCountryCode } from './phoneSelectors';
 import * as select from './userSelectors';
 import { getInitialState, type UserState } from './UserState';
 
-const reduce = combineReducers(reducers);
-const start = reduce(undefined, { type: 'start' });
+const start = stateAfter();
 const withUser = (user: Partial<UserState>, state: RootState = start): RootState => ({
   ...state,
   user: getInitialState(user),
@@ -69,16 +68,16 @@ describe('age limits', () => {
 });
 
 test('the currency is shown as the user knows it', () => {
-  const swedish = [AppSettingsActions.setCountry('SE'), AppSettingsActions.setLocale('sv')].reduce(reduce, start);
+  const swedish = stateAfter(AppSettingsActions.setCountry('SE'), AppSettingsActions.setLocale('sv'));
   expect(select.selectCurrencySymbol()(swedish)).toBe('kr');
-  expect(select.selectCurrencySymbol()(reduce(swedish, AppSettingsActions.setLocale('en')))).toBe('SEK');
+  expect(select.selectCurrencySymbol()(reduceFrom(swedish, AppSettingsActions.setLocale('en')))).toBe('SEK');
   expect(select.selectCurrencySymbol()(withUser({ currency: 'EUR' }, swedish))).toBe('€');
   expect(select.currencySymbolISO()(swedish)).toBe('SEK');
 });
 
 test('rates follow the user’s currency; an unknown one has none', () => {
   const appInfo = { params: {}, exchangeRates: { SEK: 10 }, pointsRates: { SEK: 100 } };
-  const loaded = reduce(start, AppInfoActions.setAppInfo(appInfo, null));
+  const loaded = stateAfter(AppInfoActions.setAppInfo(appInfo, null));
   expect(select.selectUserExchangeRate()(withUser({ currency: 'SEK' }, loaded))).toBe(10);
   expect(select.selectUserPointsRate()(withUser({ currency: 'SEK' }, loaded))).toBe(100);
   expect(select.selectUserExchangeRate()(withUser({ currency: 'NOK' }, loaded))).toBeUndefined();
@@ -86,7 +85,7 @@ test('rates follow the user’s currency; an unknown one has none', () => {
 
 test('an account may redeem once it has the age in whole weeks', () => {
   const info = { params: { REDEEM_TRANSFER_LIMIT_WEEKS: '2' } };
-  const loaded = reduce(start, AppInfoActions.setAppInfo(info, null));
+  const loaded = stateAfter(AppInfoActions.setAppInfo(info, null));
   const canRedeem = (created: Date) =>
     select.selectIsPossibleRedeem()(withUser({ created: created.toISOString() }, loaded));
   expect(canRedeem(new Date(2024, 4, 6, 9))).toBe(true);

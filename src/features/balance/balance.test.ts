@@ -1,38 +1,35 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
 import type { Balance } from '#/api/records/balance';
 import { accessToken } from '#/api/token/accessToken';
-import { reducers, type RootState } from '#/app/reducers';
+import type { RootState } from '#/app/reducers';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { recordedMarketing } from '#/platform/marketing/index.web';
 import { issueToken } from '#sandbox/auth';
 import { balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { stateAfter } from '#test/stateAfter';
+import { until } from '#test/until';
 import * as select from './balanceSelectors';
 import { BalanceActions, balanceReducer, getInitialState } from './balanceSlice';
 import { balanceWatchers } from './balanceWorkflows';
-
-const reduce = combineReducers(reducers);
 
 test.each([
   [1000, { Lamp: 2.86, HairDrying: 40, Bottles: 12.5, Vacuuming: 12.5, Showering: 6.67, Car: 7.14 }],
   [349.5, { Lamp: 1 }],
   [0.4, { Lamp: 0, HairDrying: 0 }],
 ])('%d g of carbon dioxide equal %j', (co2, units) => {
-  const state: RootState = { ...reduce(undefined, { type: 'start' }), balance: getInitialState({ co2 }) };
+  const state: RootState = { ...stateAfter(), balance: getInitialState({ co2 }) };
   for (const [unit, amount] of Object.entries(units)) {
     expect(select[`selectCarbonStat${unit as keyof typeof units}`]()(state)).toBe(amount);
   }
 });
 
 test('money is written in the user’s own currency, and none of it that can’t be spent; nothing is a plain 0', () => {
-  const rated = reduce(undefined, AppInfoActions.setAppInfo({ exchangeRates: { SEK: 2 } } as never, null));
+  const rated = stateAfter(AppInfoActions.setAppInfo({ exchangeRates: { SEK: 2 } } as never, null));
   const state: RootState = { ...rated, balance: getInitialState({ cash: 6.2549 }) };
   state.user = { ...state.user, currency: 'SEK' };
   expect(select.selectConvertedBalanceAmount()(state)).toBe('12.50 SEK');
@@ -61,19 +58,11 @@ test('a newer balance keeps what it does not tell', () => {
 });
 
 describe('against the service', () => {
-  let sandbox: RunningSandbox;
+  const sandbox = serveSandbox();
   let app: ReturnType<typeof startApp>;
 
-  /** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
-  const { fetch } = globalThis;
-  globalThis.fetch = (address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
-
   function startApp() {
-    const workflows = createSagaMiddleware();
-    const store = configureStore({ reducer: reduce, middleware: () => new Tuple(workflows) });
-    workflows.run(runWatchers, [...balanceWatchers(), ...refetchWatchers()], (failure) => {
-      throw failure;
-    });
+    const store = makeStore({ watchers: [...balanceWatchers(), ...refetchWatchers()] });
     store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
     return store;
   }
@@ -81,12 +70,7 @@ describe('against the service', () => {
   const getBalance = () =>
     new Promise((resolve, reject) => void app.dispatch(BalanceActions.getBalance(undefined, resolve, reject)));
 
-  beforeAll(async () => {
-    sandbox = await startSandbox();
-  });
-  afterAll(() => sandbox.stop());
   beforeEach(() => {
-    sandbox.steer.reset();
     accessToken.value = issueToken(sandbox.state, demoUser);
     recordedMarketing.splice(0);
     app = startApp();
@@ -146,7 +130,7 @@ describe('against the service', () => {
     app.subscribe(() => loading.push(app.getState().balance.inProgress));
     app.dispatch(AppActions.serviceChanged(['getBalance']));
     const { points } = balanceOf(sandbox.state, demoUser);
-    while (app.getState().balance.points !== points) await new Promise((resolve) => setTimeout(resolve, 5));
+    await until(() => app.getState().balance.points === points);
     expect(loading).not.toContain(true);
   });
 });

@@ -1,16 +1,12 @@
 import { readFileSync } from 'node:fs';
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
+import type { Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
-import createSagaMiddleware from 'redux-saga';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
-import { reducers } from '#/app/reducers';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { infiniteScrollWatchers } from '#/features/feeds/feedWorkflows';
 import { imageTools } from '#/platform/imageTools';
@@ -18,7 +14,8 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
 import { loadReceipts, PENDING_FEED, selectReceiptsOf, USED_FEED } from './receiptFeeds';
 import { ReceiptsActions, type NewReceipt } from './receiptsSlice';
 import { receiptWatchers } from './receiptsWorkflows';
@@ -29,26 +26,21 @@ const photo = { uri: 'file:///cache/my%20kvittå.png', base64: '' };
 const pdf = { uri: 'file:///cache/shop.pdf', base64: '', isPdf: true };
 const bytesOf = (uri: string) => readFileSync(`sandbox/pictures/receipt${uri.slice(-4)}`);
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
 let forms: FormData[];
 
 const { fetch } = globalThis;
 globalThis.fetch = (address, options) => {
   if (options?.body instanceof FormData) forms.push(options.body);
-  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  return fetch(address, options);
 };
 jest.spyOn(imageTools, 'toBase64').mockImplementation(async (uri) => bytesOf(uri).toString('base64'));
 jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
 
 function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
   const watchers = [receiptWatchers, infiniteScrollWatchers, tokenWatchers, refetchWatchers].flatMap((list) => list());
-  workflows.run(runWatchers, watchers, (failure) => {
-    throw failure;
-  });
-  return store;
+  return makeStore({ watchers });
 }
 
 const state = () => app.getState();
@@ -75,13 +67,8 @@ async function send(receipt?: Partial<NewReceipt>) {
   return [told, state().redeems.userRedeemMLTries];
 }
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 afterEach(() => app.dispatch(UserActions.logout()));
 beforeEach(() => {
-  sandbox.steer.reset();
   [forms, app] = [[], startApp()];
   accessToken.value = issueToken(sandbox.state, demoUser);
   app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));

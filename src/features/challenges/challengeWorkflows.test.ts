@@ -1,19 +1,15 @@
 import { readFileSync } from 'node:fs';
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
-import createSagaMiddleware from 'redux-saga';
 import { accessToken } from '#/api/token/accessToken';
-import { reducers } from '#/app/reducers';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { issueToken } from '#sandbox/auth';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore, recordActions } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
 import { isClaimed, wonTier } from '../prizes/wonTier';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import { ChallengeActions } from './challengesSlice';
@@ -28,64 +24,42 @@ const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(nu
 const deviceUID = 'phone';
 const img = { uri: 'file:///cups.png', base64: readFileSync('sandbox/pictures/trophy-cups.png', 'base64') };
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
-let actions: Action[];
 let lastBody: string;
+const { actions, record, timesOf } = recordActions();
 
 const { fetch } = globalThis;
 globalThis.fetch = (address, options) => {
   if (typeof options?.body === 'string') lastBody = options.body;
-  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  return fetch(address, options);
 };
 
 function startApp() {
-  const workflows = createSagaMiddleware({ sagaMonitor: { actionDispatched: (action) => actions.push(action) } });
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
   const watchers = [challengeWatchers, lotteryWatchers, trophyWatchers, refetchWatchers].flatMap((list) => list());
-  workflows.run(runWatchers, watchers, (failure) => {
-    throw failure;
-  });
-  return store;
+  return makeStore({ watchers, middleware: record });
 }
-
-/** Whether the caller was resolved, and not rejected. */
-const ask = <Data>(creator: (data: Data, resolve: () => void, reject: () => void) => Action, data: Data) =>
-  new Promise((tell) =>
-    app.dispatch(
-      creator(
-        data,
-        () => tell(true),
-        () => tell(false),
-      ),
-    ),
-  );
 
 const state = () => app.getState();
 const scans = () => actions.filter(({ type }) => type === ScannerActions2.scan.type);
 
 async function fetched(id: string) {
-  await ask(ChallengeActions.getChallenges, undefined);
+  await app.succeeds(ChallengeActions.getChallenges, undefined);
   return state().challenges.challenges.find((one) => one.id === id)!;
 }
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(() => {
   jest.clearAllMocks();
-  sandbox.steer.reset();
-  actions = [];
+  actions.length = 0;
   app = startApp();
   accessToken.value = issueToken(sandbox.state, demoUser);
   app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
 });
 
 test('trophies, running lotteries and a challenge’s status reach the store', async () => {
-  await ask(ChallengeActions.getUsersChallengesHistory, undefined);
-  await ask(LotteryActions.getActiveLotteries, undefined);
-  await ask(TrophiesActions.getTrophyStatus, { achievementId: 'challenge-litter', deviceUID });
+  await app.succeeds(ChallengeActions.getUsersChallengesHistory, undefined);
+  await app.succeeds(LotteryActions.getActiveLotteries, undefined);
+  await app.succeeds(TrophiesActions.getTrophyStatus, { achievementId: 'challenge-litter', deviceUID });
   expect(state().challenges.challengesHistory.map(({ id }) => id)).toContain('challenge-spring');
   expect(state().lotteries.activeLottery.map(({ id }) => id)).toEqual(['lottery-spring', 'lottery-spa']);
   expect(state().trophies).toMatchObject({ trophyStatusId: 'challenge-litter', trophyStatus: { limit_user: 500 } });
@@ -93,8 +67,8 @@ test('trophies, running lotteries and a challenge’s status reach the store', a
 
 describe('a claim', () => {
   test('is paid once, and the history says so', async () => {
-    await ask(LotteryActions.getLotteriesHistory, WHOLE_HISTORY);
-    const claim = () => ask(LotteryActions.claimLotteryPrize, { lotteryHistoryId: 'lottery-autumn' });
+    await app.succeeds(LotteryActions.getLotteriesHistory, WHOLE_HISTORY);
+    const claim = () => app.succeeds(LotteryActions.claimLotteryPrize, { lotteryHistoryId: 'lottery-autumn' });
     const { points } = balanceOf(sandbox.state, demoUser);
     expect([await claim(), await claim()]).toEqual([true, false]);
     expect(balanceOf(sandbox.state, demoUser).points).toBe(points + 200);
@@ -103,23 +77,23 @@ describe('a claim', () => {
   });
 
   test('that the service calls invalid is rejected, and frees the button', async () => {
-    expect(await ask(LotteryActions.claimLotteryPrize, { lotteryHistoryId: 'lottery-summer' })).toBe(false);
+    expect(await app.succeeds(LotteryActions.claimLotteryPrize, { lotteryHistoryId: 'lottery-summer' })).toBe(false);
     expect(state().lotteries.claimLotteryPrizeLoading).toBe(false);
   });
 });
 
 describe('starting a challenge', () => {
   test('keeps the service’s words when it is refused', async () => {
-    expect(await ask(TrophiesActions.validateTrophy, { item: await fetched('challenge-coast'), deviceUID })).toBe(
-      false,
-    );
+    expect(
+      await app.succeeds(TrophiesActions.validateTrophy, { item: await fetched('challenge-coast'), deviceUID }),
+    ).toBe(false);
     expect(state().trophies.trophyValidationStatusError).toMatchObject({ extra_info: { title: 'Not yet' } });
   });
 });
 
 describe('a photo', () => {
   const send = (achievementId: string, itemsCount?: number, photo = { ...img }) =>
-    ask(TrophiesActions.setImageChallengeImage, { achievementId, img: photo, deviceUID, itemsCount });
+    app.succeeds(TrophiesActions.setImageChallengeImage, { achievementId, img: photo, deviceUID, itemsCount });
 
   test('puts its items into the bag only where they have to be dropped off', async () => {
     expect([await send('challenge-litter'), scans()]).toEqual([true, []]);
@@ -155,7 +129,7 @@ test.each([
 ] as const)('"%s" sets its mark, and takes it away again', async (action, mark, event, statuses) => {
   const challengeId = 'challenge-tins';
   for (const prevState of [false, true]) {
-    await ask(TrophiesActions.likeHideTrophy, { challengeId, action, prevState });
+    await app.succeeds(TrophiesActions.likeHideTrophy, { challengeId, action, prevState });
     expect((await fetched(challengeId)).extraInfo[mark]).toBe(!prevState);
   }
   const payloads = sendEvent.mock.calls.filter(([sent]) => sent === event).map(([, payload]) => payload);
@@ -163,11 +137,11 @@ test.each([
 });
 
 test('only an unlock that goes through lights the profile’s dot, and the challenges are fetched anew', async () => {
-  const timesFetched = () => actions.filter(({ type }) => type === ChallengeActions.getChallenges.type).length;
-  expect(await ask(TrophiesActions.unlockTrophy, { brand_id: 'nobody' })).toBe(false);
+  const timesFetched = () => timesOf(ChallengeActions.getChallenges);
+  expect(await app.succeeds(TrophiesActions.unlockTrophy, { brand_id: 'nobody' })).toBe(false);
   expect(state().trophies.isRedDotOnProfileTab).toBe(false);
   await fetched('challenge-tins');
-  await ask(TrophiesActions.unlockTrophy, { brand_id: 'knapra' });
+  await app.succeeds(TrophiesActions.unlockTrophy, { brand_id: 'knapra' });
   expect(state().trophies.isRedDotOnProfileTab).toBe(true);
   await waitFor(() => expect(timesFetched()).toBe(2));
 });
@@ -175,7 +149,7 @@ test('only an unlock that goes through lights the profile’s dot, and the chall
 test('a prize is redeemed once, with no more details than it asks for', async () => {
   const details = { redemptionDataFields: ['first_name'], firstName: 'Demo', lastName: 'Recycler' };
   const redeem = () =>
-    ask(TrophiesActions.redeemTrophyPrize, { item: { id: 'challenge-spring' }, deviceUID, ...details });
+    app.succeeds(TrophiesActions.redeemTrophyPrize, { item: { id: 'challenge-spring' }, deviceUID, ...details });
   expect(await redeem()).toBe(true);
   expect(JSON.parse(lastBody)).toEqual({ deviceUID, dataFields: { first_name: 'Demo' } });
   expect(state().trophies.redemptionReceiptSuccess).toBe(true);

@@ -1,16 +1,15 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { formError } from '#/api/rest/handleError';
-import { reducers } from '#/app/reducers';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { TransactionActions } from '#/features/payments/transactionSlice';
+import { makeStore } from '#test/makeStore';
 import { useCampaignDonation } from './useCampaignDonation';
 
 test('a donation may have gone through until a notice says that it has', async () => {
   const run = jest.spyOn(TransactionActions, 'run');
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(() => useCampaignDonation({ _id: 'beaches' } as never, 5), { wrapper });
   const maybe = 'It may have gone through.';

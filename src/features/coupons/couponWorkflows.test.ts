@@ -1,25 +1,23 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
+import type { Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
-import createSagaMiddleware from 'redux-saga';
 import type { Redeem } from '#/api/records/redeem';
 import type { ShareLink } from '#/api/records/voucher';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
-import { reducers } from '#/app/reducers';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { sleep } from '#/core/time/sleep';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
 import { BrandsActions } from '../brands/brandsSlice';
 import { brandWatchers } from '../brands/brandsWorkflows';
 import { MoneyVouchersActions } from './moneyVouchersSlice';
@@ -29,7 +27,7 @@ import { redeemWatchers } from './redeemsWorkflows';
 import { VouchersActions } from './vouchersSlice';
 import { voucherWatchers } from './vouchersWorkflows';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
 let sent: { path: string; etag?: string; body?: unknown }[];
 /** Answers with status 200, in place of the sandbox's. */
@@ -40,21 +38,15 @@ globalThis.fetch = async (address, options) => {
   const path = String(address).replace(`${LOCAL_SERVER}/api`, '');
   const etag = new Headers(options?.headers).get('If-None-Match') ?? undefined;
   sent.push({ path, etag, body: options?.body && JSON.parse(String(options.body)) });
-  return played[path] ? new Response(JSON.stringify(played[path])) : fetch(sandbox.apiUrl + path, options);
+  return played[path] ? new Response(JSON.stringify(played[path])) : fetch(address, options);
 };
 
 const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
 const isReported = () => sendEvent.mock.calls.some(([event]) => event === ANALYTICS_EVENTS.VOUCHERS_REDEEM_SUCCESS);
 
 function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
   const lists = [brandWatchers, voucherWatchers, moneyVoucherWatchers, redeemWatchers, refetchWatchers];
-  const watchers = lists.flatMap((list) => list());
-  workflows.run(runWatchers, watchers, (failure) => {
-    throw failure;
-  });
-  return store;
+  return makeStore({ watchers: lists.flatMap((list) => list()) });
 }
 
 const state = () => app.getState();
@@ -69,13 +61,8 @@ const redeem = (voucher_type_id: string, record?: Partial<RedeemRequest>) =>
 
 const NO = { success: false, error: 'Not today', extra_info: { title: 'No' } };
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 afterEach(() => app.dispatch(UserActions.logout()));
 beforeEach(() => {
-  sandbox.steer.reset();
   sendEvent.mockClear();
   [sent, played, app] = [[], {}, startApp()];
   accessToken.value = issueToken(sandbox.state, demoUser);

@@ -1,8 +1,7 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { reducers, type RootState } from '#/app/reducers';
+import type { RootState } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { selectCountryCode, selectSelectedLanguage } from '#/core/appSettings/appSettingsSelectors';
 import { TokenActions } from '#/core/token/tokenSlice';
@@ -17,6 +16,8 @@ import { simulateContentCards } from '#/platform/marketing/index.web';
 import { SafeAreaProvider } from '#/platform/safeArea';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { SheetHost } from '#/ui/sheet/SheetHost';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { stateAfter } from '#test/stateAfter';
 import { OnboardingCampaignModal } from './prompts/OnboardingCampaignModal';
 import { selectStage } from './selectStage';
@@ -54,7 +55,7 @@ test.each([
 test('one answer that doesn’t come hides the cards for a moment only', async () => {
   jest.useFakeTimers();
   jest.mocked(selectIsGettingStartedAchieved).mockReturnValue((() => false) as never);
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(TokenActions.setAuthTokenSuccess());
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(useFetchedTop, { wrapper });
@@ -89,18 +90,16 @@ describe('the onboarding campaign', () => {
   });
 
   async function show({ socialWasRegistered = true, isReady = true } = {}) {
-    const store = configureStore({
-      reducer: combineReducers(reducers),
-      middleware: () => new Tuple(),
+    const store = makeStore({
       preloadedState: { ...stateAfter(access), user: getInitialState({ socialWasRegistered }) },
     });
-    render(
-      <Provider store={store}>
+    renderIn(
+      store,
+      <SafeAreaProvider>
         <SheetHost>
           <OnboardingCampaignModal isReadyToShowOnboardingModal={isReady} />
         </SheetHost>
-      </Provider>,
-      { wrapper: SafeAreaProvider },
+      </SafeAreaProvider>,
     );
     await act(async () => undefined);
     return () => store.getState().appSettings.onboardingRegistrationModalSeen;

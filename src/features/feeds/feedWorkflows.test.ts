@@ -1,23 +1,20 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { accessToken } from '#/api/token/accessToken';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { issueToken } from '#sandbox/auth';
 import { newEntry } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { infiniteScrollWatchers } from './feedWorkflows';
 
 const { getIsData, loadMoreIs, refreshIs } = ISActions;
 const on = 'GET /users/history';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
 /** The next answer waits for this. */
 let gate: Promise<void> | undefined;
@@ -26,17 +23,13 @@ const { fetch } = globalThis;
 globalThis.fetch = async (address, options) => {
   const opened = gate;
   gate = undefined;
-  const answer = await fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  const answer = await fetch(address, options);
   await opened;
   return answer;
 };
 
 function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, infiniteScrollWatchers(), (failure) => {
-    throw failure;
-  });
+  const store = makeStore({ watchers: infiniteScrollWatchers() });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   return store;
 }
@@ -62,7 +55,7 @@ async function askSlowly(request: Request, year: string) {
   let open = () => {};
   gate = new Promise((resolve) => (open = resolve));
   const answered = ask(request, year);
-  while (gate) await new Promise((resolve) => setTimeout(resolve));
+  await until(() => !gate);
   return () => (open(), answered);
 }
 
@@ -70,12 +63,7 @@ const idle = () => new Promise<void>((resolve) => app.subscribe(() => feed().isB
 
 const idsOf = (year: string, length: number) => Array.from({ length }, (_, index) => `${year}/${index}`);
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(() => {
-  sandbox.steer.reset();
   sandbox.state.history = [...idsOf('2022', 45), ...idsOf('2021', 7)]
     .map((id) => newEntry(demoUser.id, 'gift_reward', { id, date: `${id.slice(0, 4)}-06-01T12:00:00Z` }))
     .reverse();

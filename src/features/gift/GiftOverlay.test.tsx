@@ -1,10 +1,10 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
+import type { Action } from '@reduxjs/toolkit';
 import { act, screen } from '@testing-library/react-native';
-import { reducers } from '#/app/reducers';
 import { UserActions } from '#/core/user/userSlice';
 import { simulateAppState } from '#/platform/appState/index.web';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { makeStore } from '#test/makeStore';
 import { showSheet } from '#test/sheetStage';
 import { refusedWith, stateAfter } from '#test/stateAfter';
 import { GiftOverlay } from './GiftOverlay';
@@ -18,7 +18,7 @@ async function show(...actions: Action[]) {
   sendEvent.mockClear();
   const state = stateAfter(...actions);
   const preloadedState = { ...state, user: { ...state.user, id: 1, first_name: '', last_name: 'Berg' } };
-  const store = configureStore({ reducer: combineReducers(reducers), preloadedState, middleware: () => new Tuple() });
+  const store = makeStore({ preloadedState });
   await showSheet(<GiftOverlay />, store);
   return store;
 }

@@ -1,10 +1,10 @@
 import type { HouseholdInvite } from '#/api/records/household';
-import { combineReducers } from '@reduxjs/toolkit';
 import type { ScanRecord } from '#/api/records/scan';
-import { reducers, type RootState } from '#/app/reducers';
+import type { RootState } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { UserActions } from '#/core/user/userSlice';
+import { stateAfter } from '#test/stateAfter';
 import * as select from './bagSelectors';
 import { getInitialState, household, HouseholdActions } from './householdSlice';
 import { getCountRecyclingListById, getGroupedRecyclingList, getRecyclingListById } from './recyclingBagGroups';
@@ -81,8 +81,7 @@ test('an id alone names a bag, too', () => {
 });
 
 describe('the selected bag', () => {
-  const reduce = combineReducers(reducers);
-  const start = reduce(undefined, AppInfoActions.setAppInfo({ exchangeRates: { SEK: 2 } } as never, null));
+  const start = stateAfter(AppInfoActions.setAppInfo({ exchangeRates: { SEK: 2 } } as never, null));
   const withBag = (selected: Partial<SelectedRecyclingBag>, recyclingBag?: ScanRecord[]) =>
     ({
       ...start,

@@ -1,14 +1,9 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import type { Action } from '@reduxjs/toolkit';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
-import { reducers } from '#/app/reducers';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
-import type { Reject } from '#/core/store/fetchState';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { simulateLocation } from '#/platform/location/index.web';
 import { simulatePermission } from '#/platform/permissions/index.web';
 import { issueToken } from '#sandbox/auth';
@@ -16,7 +11,9 @@ import { dismiss } from '#sandbox/households';
 import { addToBag } from '#sandbox/recycling';
 import { neighbours } from '#sandbox/seed/households';
 import { demoUser, friendUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import { scannerWatchers } from '../scanner/scannerWorkflows';
 import { accountOf, householdBag } from './bagRecords';
@@ -28,48 +25,29 @@ const FAMILY = { name: 'Family', color: '#CCE4FF', type: 'HOUSEHOLD' };
 const INVITATION = { _id: neighbours.id, data: { name: 'Next door', color: '', creator: { fullname: '' } } };
 const ACCEPTANCE = { groupId: neighbours.id, item: INVITATION };
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
 let lastSent: unknown;
 
 const { fetch } = globalThis;
 globalThis.fetch = (address, options) => {
   if (options?.method === 'POST') lastSent = JSON.parse(String(options.body));
-  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  return fetch(address, options);
 };
 
-function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, [...householdWatchers(), ...scannerWatchers(), ...refetchWatchers()], (failure) => {
-    throw failure;
-  });
-  return store;
-}
+const startApp = () => makeStore({ watchers: [...householdWatchers(), ...scannerWatchers(), ...refetchWatchers()] });
 
 const household = () => app.getState().household;
 const selected = () => app.getState().appSettings.selectedRecyclingBag;
 const notices = () => app.getState().appNotification.notifications.map(({ message }) => message);
 
-async function until(isDone: () => unknown) {
-  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
-}
 const settled = () => until(() => !household().inProgress && !app.getState().scanner2.recyclingBagInProgress);
 
-/** Whether the caller was resolved, and not rejected. */
-async function ask<Data>(creator: (data: Data, resolve: () => void, reject: Reject) => Action, data: Data) {
-  const outcome = await new Promise((tell) =>
-    app.dispatch(
-      creator(
-        data,
-        () => tell(true),
-        () => tell(false),
-      ),
-    ),
-  );
+const ask: typeof app.succeeds = async (...request) => {
+  const isDone = await app.succeeds(...request);
   await settled();
-  return outcome;
-}
+  return isDone;
+};
 const fetchList = () => ask(HouseholdActions.getHouseholdAccounts, undefined);
 
 /** Gives the user these households, and selects the first. */
@@ -81,13 +59,8 @@ async function own(...ids: string[]) {
 }
 const onServer = (id: string) => sandbox.state.households.find((one) => one.id === id)!;
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(async () => {
   jest.clearAllMocks();
-  sandbox.steer.reset();
   app = startApp();
   app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });

@@ -1,12 +1,11 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { share } from '#/core/links/share';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { AppsFlyerService } from '#/services/attribution/AppsFlyerService';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { stateAfter } from '#test/stateAfter';
 import { InviteFriends } from './screens/InviteFriends';
 import { InviteFriendsQR } from './screens/InviteFriendsQR';
@@ -26,16 +25,14 @@ async function show(
 ) {
   const accessLevels = { SHOW_REFERRAL: { type: 'access', extra: { limit, reward: 2.5 } }, ...market };
   const state = stateAfter(AppInfoActions.setAppInfo({ accessLevels } as never, null));
-  const store = configureStore({
-    reducer: combineReducers(reducers),
-    middleware: () => new Tuple(),
+  const store = makeStore({
     preloadedState: {
       ...state,
       user: { ...state.user, invite_code },
       balance: { ...state.balance, balanceId: 1, referral },
     },
   });
-  render(<Provider store={store}>{content}</Provider>);
+  renderIn(store, content);
   await act(async () => undefined);
   return store;
 }

@@ -1,24 +1,22 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import type { Action } from '@reduxjs/toolkit';
 import { grpcGamificationClient } from '#/api/grpc/clients';
 import { normalizeLotteries } from '#/api/grpc/normalizers';
 import { MissionStatusEnum } from '#/api/proto/tobrin/gamification/v1/mission';
 import { accessToken } from '#/api/token/accessToken';
-import { reducers } from '#/app/reducers';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
 import { updateStreams, type Update } from '#sandbox/grpc/updateStreams';
 import { balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { addToBag, dropOff } from '#sandbox/recycling';
 import { demoUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { testClient } from '#sandbox/testClient';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { ChallengeActions } from '../challenges/challengesSlice';
 import { challengeWatchers } from '../challenges/challengesWorkflows';
 import { LotteryActions } from '../challenges/lotteriesSlice';
@@ -32,32 +30,20 @@ import { streakWatchers } from '../streaks/streaksWorkflows';
 import { LevelsActions } from './levelsSlice';
 import { ensureUpdateStream, levelWatchers } from './levelsWorkflows';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let streams: ReturnType<typeof updateStreams>;
 let app: ReturnType<typeof startApp>;
 
-/** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
-const { fetch } = globalThis;
-globalThis.fetch = (address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
-
 function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
   const prizes = [challengeWatchers, lotteryWatchers, refetchWatchers];
   const watchers = [levelWatchers, missionWatchers, streakWatchers, ...prizes].flatMap((list) => list());
-  workflows.run(runWatchers, watchers, (failure) => {
-    throw failure;
-  });
+  const store = makeStore({ watchers });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
-  return { ...store, run: workflows.run };
+  return store;
 }
 
 const allow = (...ids: string[]) =>
   app.dispatch(AppInfoActions.setParams({ accessLevels: Object.fromEntries(ids.map((id) => [id, { id }])) }));
-
-const until = async (isDone: () => unknown) => {
-  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
-};
 
 const requestStream = () => app.dispatch(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
 
@@ -77,13 +63,10 @@ async function push(...updates: Update[]) {
 const cards = () => app.getState().overlayGamification.items;
 const floating = () => app.getState().floatingRewards.items;
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
+beforeAll(() => {
   streams = updateStreams(sandbox);
 });
-afterAll(() => sandbox.stop());
 beforeEach(() => {
-  sandbox.steer.reset();
   accessToken.value = issueToken(sandbox.state, demoUser);
   app = startApp();
   allow('SHOW_MISSIONS', 'SHOW_STREAKS', 'SHOW_LOTTERY');

@@ -1,46 +1,34 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import { waitFor } from '@testing-library/react-native';
 import { accessToken } from '#/api/token/accessToken';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
-import { waitFor } from '@testing-library/react-native';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
 import { infiniteScrollWatchers } from '../feeds/feedWorkflows';
 import { checkNewNews } from './newsWorkflows';
 
 const A_MINUTE_AGO = new Date(Date.now() - 60_000).toISOString();
 
-let sandbox: RunningSandbox;
-const { fetch } = globalThis;
-globalThis.fetch = (address, options) => fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+const sandbox = serveSandbox();
 
-beforeEach(async () => {
-  sandbox = await startSandbox();
+beforeEach(() => {
   accessToken.value = issueToken(sandbox.state, demoUser);
 });
-afterEach(() => sandbox.stop());
 
 function startApp(lastCheck?: string) {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, infiniteScrollWatchers(), (failure) => {
-    throw failure;
-  });
+  const store = makeStore({ watchers: infiniteScrollWatchers() });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   if (lastCheck) store.dispatch(AppSettingsActions.setLastNewNewsCheckDate(lastCheck));
   async function check() {
-    await workflows.run(checkNewNews).toPromise();
+    await store.run(checkNewNews).toPromise();
     const { app, appSettings } = store.getState();
     expect(app.inProgressCheckNews).toBe(false);
     return { isLit: appSettings.newNewsExists, date: appSettings.lastNewNewsCheckDate };
   }
-  return { store, workflows, check };
+  return { store, check };
 }
 
 test('a phone that has never fetched the news gets the dot', async () => {

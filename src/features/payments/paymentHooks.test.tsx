@@ -1,8 +1,6 @@
-import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
+import type { Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import type { BankAccount } from '#/api/records/bank';
-import { reducers } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { replace } from '#/core/navigation/navigationService';
 import { UserActions } from '#/core/user/userSlice';
@@ -11,6 +9,8 @@ import { BalanceActions } from '#/features/balance/balanceSlice';
 import { useMoney } from '#/features/balance/useMoney';
 import { BankAccountsActions } from '#/features/bankAccounts/bankAccountsSlice';
 import { simulateAlertPress } from '#/platform/alert/index.web';
+import { makeStore } from '#test/makeStore';
+import { inStore } from '#test/renderIn';
 import { changed } from '#test/stateAfter';
 import { usePayment } from './usePayment';
 import { useRecipientLookup } from './useRecipientLookup';
@@ -27,11 +27,11 @@ function mount<Result>(useHook: () => Result) {
     if ((action as Partial<Request>).reject) requests.push(action as Request);
     return next(action);
   };
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
+  const store = makeStore({ middleware: record });
   return {
     store,
     requests,
-    ...renderHook(useHook, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> }),
+    ...renderHook(useHook, inStore(store)),
   };
 }
 

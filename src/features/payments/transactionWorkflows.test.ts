@@ -1,12 +1,9 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import type { Action } from '@reduxjs/toolkit';
 import { forgetUnsettled } from '#/api/rest/doOnce';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
-import { reducers } from '#/app/reducers';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { decode, encode } from '#/core/money/transactionToken';
 import { sleep } from '#/core/time/sleep';
@@ -22,12 +19,14 @@ import { deviceInfo } from '#/services/deviceInfo';
 import { issueToken } from '#sandbox/auth';
 import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { demoUser, friendUser, veteranUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import type { TransactionData } from './TransactionData';
 import { TransactionActions } from './transactionSlice';
 import { transactionWatchers } from './transactionWorkflows';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
 
 jest.mock('#/core/money/transactionToken', () => ({
@@ -52,17 +51,16 @@ globalThis.fetch = async (address, options) => {
     lastKey = new Headers(options.headers).get('idempotency-key');
   }
   if (options?.body && answer) return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer));
-  const response = await fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  const response = await fetch(address, options);
   return isInSeconds
     ? new Response((await response.text()).replace(/("date":"[^"]*)\.\d{3}Z/g, '$1Z'), response)
     : response;
 };
 
 function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
+  const store = makeStore();
   const watchers = [transactionWatchers, balanceWatchers, infiniteScrollWatchers, refetchWatchers];
-  workflows.run(
+  store.run(
     runWatchers,
     watchers.flatMap((list) => list()),
     reported,
@@ -94,15 +92,9 @@ const received = () => balanceOf(sandbox.state, friendUser).points;
 const successEvents = () =>
   events.mock.calls.filter(([event]) => event === ANALYTICS_EVENTS.TRANSFER_TRANSACTION_SUCCESS);
 
-async function until(isDone: () => unknown) {
-  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
-}
 const balanceArrives = () => until(() => app.getState().balance.points === balanceOf(sandbox.state, demoUser).points);
 
-beforeAll(async () => void (sandbox = await startSandbox()));
-afterAll(() => sandbox.stop());
 beforeEach(() => {
-  sandbox.steer.reset();
   forgetUnsettled();
   updateAPIHeaders({ authorization: issueToken(sandbox.state, demoUser) });
   jest.clearAllMocks();

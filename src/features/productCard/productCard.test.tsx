@@ -1,11 +1,9 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type Action } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { Action } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 import type { Brand } from '#/api/records/brand';
 import type { Voucher } from '#/api/records/voucher';
-import { reducers } from '#/app/reducers';
 import type { AppInfoRecord } from '#/core/appInfo/AppInfoRecord';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
@@ -22,6 +20,8 @@ import { openDatePickers } from '#/platform/datePicker';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { SheetHost } from '#/ui/sheet/SheetHost';
+import { makeStore, recordActions } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { InfoBanner } from './components/InfoBanner';
 import { Intent } from './components/Intent';
 import { PackageInstruction } from './components/PackageInstruction';
@@ -37,19 +37,12 @@ jest.mock('#/core/navigation/navigationService', () => ({
 }));
 const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
 
-const reducer = combineReducers(reducers);
-
 const coupons = (...data: Voucher[]) => VouchersActions.getVouchersSuccess({ data, isChanged: true });
 const brand = (fields: Partial<Brand>) =>
   BrandsActions.getBrandsSuccess({ data: [{ id: 'havrik', ...fields } as Brand] });
 
-let dispatched: Action[];
-const record: Middleware = () => (next) => (action) => {
-  dispatched.push(action as Action);
-  return next(action);
-};
-const startStore = () => configureStore({ reducer, middleware: () => new Tuple(record) });
-let store: ReturnType<typeof startStore>;
+const { actions: dispatched, record } = recordActions();
+let store: ReturnType<typeof makeStore>;
 const dispatch = (...actions: object[]) => act(() => actions.forEach((action) => store.dispatch(action as Action)));
 
 const grant = (...levels: string[]) =>
@@ -65,19 +58,18 @@ const grant = (...levels: string[]) =>
 const frame = { x: 0, y: 0, width: 390, height: 844 };
 const metrics = { frame, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 const show = (element: ReactElement) =>
-  render(
+  renderIn(
+    store,
     <SafeAreaProvider initialMetrics={metrics}>
-      <Provider store={store}>
-        <SheetHost>{element}</SheetHost>
-      </Provider>
+      <SheetHost>{element}</SheetHost>
     </SafeAreaProvider>,
   );
 
 beforeEach(() => {
   jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockImplementation(); // the sheet component misses its native scroll view
-  dispatched = [];
-  store = startStore();
+  dispatched.length = 0;
+  store = makeStore({ middleware: record });
   dispatch(
     grant('SHOW_POINTS', 'SHOW_CASH', 'SHOW_SPONSORED_BLOCK'),
     UserActions.updateProfileSuccess({ data: { currency: 'SEK' } }),
@@ -142,7 +134,7 @@ describe('right after the scan', () => {
     const onClose = jest.fn(() => dispatched.push({ type: 'closed' }));
     const scan = { ...oats, ...asking('package_size', 'package_name') };
     show(<ScannedProductCard scan={scan} onClose={onClose} />);
-    dispatched = [];
+    dispatched.length = 0;
     fireEvent.press(screen.getByText('Add size'));
     expect(dispatched).toEqual([]);
     await act(() => jest.advanceTimersByTimeAsync(500));
@@ -161,7 +153,7 @@ describe('right after the scan', () => {
   test('a photo has a screen of its own, which opens at once', async () => {
     jest.useFakeTimers();
     show(<ScannedProductCard scan={{ ...oats, ...asking('image') }} />);
-    dispatched = [];
+    dispatched.length = 0;
     fireEvent.press(screen.getByRole('button', { name: 'Want to add a photo?' }));
     expect(navigate).toHaveBeenCalledWith('ScannerNewPackagePhoto', { code: '7310' });
     await act(() => jest.advanceTimersByTimeAsync(500));

@@ -1,8 +1,8 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
+import type { Action } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
+import { makeStore } from '#test/makeStore';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import { StationActions } from '../stations/stationSlice';
 import { useTurn } from './useTurn';
@@ -14,7 +14,7 @@ test.each([
   ['the demo’s', ScannerActions2.confirmDemoScan({}), ScannerActions2.confirmDemoScanSuccess(), 1500],
   ['a scan', ScannerActions2.scan({ items: [], type: 'barcodes' }), ScannerActions2.scanSuccess(), 300],
 ])('good news of %s waits until its receipt or card has had its moment, and then stays', (_, start, end, moment) => {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   const dispatch = (action: Action) => act(() => void store.dispatch(action));
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result, rerender } = renderHook(useTurn, { wrapper, initialProps: false });

@@ -1,22 +1,17 @@
 import { TextDecoder } from 'node:util';
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
+import type { Action } from '@reduxjs/toolkit';
 import { toBuffer } from 'bwip-js/node';
-import createSagaMiddleware from 'redux-saga';
 import { grpcMLMixerClient } from '#/api/grpc/clients';
 import { UNCONFIRMED } from '#/api/rest/handleError';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { LOCAL_SERVER, settings } from '#/core/config/settings';
-import type { Reject, Resolve } from '#/core/store/fetchState';
 import { UserActions } from '#/core/user/userSlice';
-import { promisifyAction } from '#/core/store/promisifyAction';
 import { Cancelled } from '#/core/workflow/Cancelled';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { imageTools } from '#/platform/imageTools';
 import { simulateLocation } from '#/platform/location/index.web';
 import { simulatePermission } from '#/platform/permissions/index.web';
@@ -25,7 +20,9 @@ import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { dropOff as recycle } from '#sandbox/recycling';
 import { neighbours } from '#sandbox/seed/households';
 import { demoUser, friendUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { HouseholdActions } from '../household/householdSlice';
 import { LevelsActions } from '../levels/levelsSlice';
 import { levelWatchers } from '../levels/levelsWorkflows';
@@ -43,22 +40,20 @@ const LEMON_CAN = '9520001600128';
 const UNKNOWN = '4006381333931';
 const STOCKHOLM = { latitude: 59.334591, longitude: 18.06324 };
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
 /** What a worker has not dealt with. */
 const failures: unknown[] = [];
 
-/** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
 const { fetch } = globalThis;
 const sent: { path: string; body: any }[] = []; // eslint-disable-line @typescript-eslint/no-explicit-any
 /** What happens to the next answer of a route on its way here. */
 const onTheWay: Record<string, (() => unknown) | undefined> = {};
 globalThis.fetch = async (address, options) => {
-  const url = String(address).replace(LOCAL_SERVER, sandbox.url);
-  const path = url.replace(`${sandbox.url}/api`, '');
+  const path = String(address).replace(`${LOCAL_SERVER}/api`, '');
   const { body } = options ?? {};
   sent.push({ path, body: typeof body === 'string' ? JSON.parse(body) : body });
-  const answer = await fetch(url, options);
+  const answer = await fetch(address, options);
   const interfere = onTheWay[path];
   delete onTheWay[path];
   await interfere?.();
@@ -69,21 +64,17 @@ const lose = () => {
 };
 const bodiesOf = (path: string) => sent.filter((request) => request.path === path).map(({ body }) => body);
 
-function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, [...scannerWatchers(), ...levelWatchers()], (failure) => void failures.push(failure));
-  return store;
-}
+const startApp = () =>
+  makeStore({
+    watchers: [...scannerWatchers(), ...levelWatchers()],
+    onFailure: (failure) => void failures.push(failure),
+  });
 
 function signIn(user = demoUser) {
   accessToken.value = issueToken(sandbox.state, user);
   app.dispatch(UserActions.loginSuccess({ id: user.id }));
 }
 
-const until = async (isDone: () => unknown) => {
-  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
-};
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const scanner = () => app.getState().scanner2;
@@ -95,24 +86,13 @@ const barcodes = (...codes: string[]): ScanRequest => ({
   items: codes.map((code) => ({ code, code_type: 'ean-13' })),
 });
 
-/** As the screen asks: what the workflow resolves or rejects with. */
-const ask = <Data, Result>(
-  creator: (data: Data, resolve?: Resolve<Result>, reject?: Reject) => { type: string },
-  data: Data,
-) => promisifyAction<Data, Result>((...request) => app.dispatch(creator(...request)))(data);
-
 /** Two scans in a row are two packages only when the guard's time lies between them. */
 async function scan(...codes: string[]) {
   app.dispatch(ScannerActions2.setScanRequestStart(0));
-  return (await ask(ScannerActions2.scan, barcodes(...codes))) as any; // eslint-disable-line @typescript-eslint/no-explicit-any
+  return (await app.ask(ScannerActions2.scan, barcodes(...codes))) as any; // eslint-disable-line @typescript-eslint/no-explicit-any
 }
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(() => {
-  sandbox.steer.reset();
   Object.keys(onTheWay).forEach((path) => delete onTheWay[path]);
   simulatePermission('location', 'granted');
   simulateLocation(STOCKHOLM);
@@ -166,7 +146,7 @@ describe('a scan', () => {
 
   test('that sees a code again at once is none', async () => {
     await scan(OAT_DRINK);
-    expect(await ask(ScannerActions2.scan, barcodes(OAT_DRINK))).toBeUndefined();
+    expect(await app.ask(ScannerActions2.scan, barcodes(OAT_DRINK))).toBeUndefined();
     expect(bodiesOf('/scans/multi_pre')).toHaveLength(1);
     expect(bag()).toEqual([OAT_DRINK]);
   });
@@ -204,7 +184,7 @@ describe('a scan', () => {
     'tel:+46701740605',
   ])('of a code with another use goes nowhere: %s', async (code) => {
     const items = [{ code, code_type: 'qr' }];
-    const refusal = await ask(ScannerActions2.scan, { type: 'barcodes', items }).catch(readRefusal);
+    const refusal = await app.ask(ScannerActions2.scan, { type: 'barcodes', items }).catch(readRefusal);
     expect(refusal).toMatchObject({ message: 'Wrong barcode type', isVerdict: true });
     expect([sent, bag()]).toEqual([[], []]);
   });
@@ -215,7 +195,7 @@ describe('a scan', () => {
     ['whose address only names ours', `https://evil.example/?x=https://${ownHost}/group?code=NEIGHBOURS`],
     ['that signs in at another host by the name of ours', `https://${ownHost}@evil.example/group?code=NEIGHBOURS`],
   ])('of a QR code %s is one like any other', async (_which, code) => {
-    await ask(ScannerActions2.scan, { type: 'barcodes', items: [{ code, code_type: 'qr' }] });
+    await app.ask(ScannerActions2.scan, { type: 'barcodes', items: [{ code, code_type: 'qr' }] });
     expect(bag()).toEqual([code]);
   });
 
@@ -305,7 +285,7 @@ describe('a late answer', () => {
 describe('a QR code of the app’s own', () => {
   const HOST = 'go.tobrin.example';
   const scanLink = (path: string) =>
-    ask(ScannerActions2.scan, { type: 'barcodes', items: [{ code: `https://${HOST}/${path}`, code_type: 'qr' }] });
+    app.ask(ScannerActions2.scan, { type: 'barcodes', items: [{ code: `https://${HOST}/${path}`, code_type: 'qr' }] });
   const household = () => app.getState().household;
 
   beforeAll(() => void settings.linkHosts.push(HOST));
@@ -349,7 +329,7 @@ describe('a drop-off', () => {
   const location = { coords: { lat: STOCKHOLM.latitude, lng: STOCKHOLM.longitude } };
 
   const send = (request: DropOffRequest = {}) =>
-    ask(ScannerActions2.confirmScan, { noCodeNeeded: true, location, stationToRecycle: everything, ...request });
+    app.ask(ScannerActions2.confirmScan, { noCodeNeeded: true, location, stationToRecycle: everything, ...request });
   const dropOff = (request?: DropOffRequest) => {
     app.dispatch(HouseholdActions.setTargetPackagesListForRecycle(scanner().recyclingBag));
     return send(request);
@@ -517,7 +497,7 @@ test('a shared bag is fetched once when somebody else has dropped it off, and no
 
   const fetches = () => bodiesOf('/scans/pre').length;
   const [before, { xp }] = [fetches(), app.getState().balance];
-  await ask(ScannerActions2.scan, { ...barcodes(OAT_DRINK), groupId: id, isImageRecycling: true });
+  await app.ask(ScannerActions2.scan, { ...barcodes(OAT_DRINK), groupId: id, isImageRecycling: true });
   await until(() => app.getState().balance.xp > xp);
   await pause(50);
   expect(fetches()).toBe(before);
@@ -532,23 +512,23 @@ test('a package taken out of the bag frees the day’s limit', async () => {
   await scan(OAT_DRINK, YOGHURT);
   app.dispatch(AppActions.setScansLimitReached(true));
   const [{ id: scanId, points }] = scanner().recyclingBag as unknown as [{ id: string; points: number }];
-  await ask(ScannerActions2.deleteScan, { scanId, points });
+  await app.ask(ScannerActions2.deleteScan, { scanId, points });
   expect(bag()).toEqual([OAT_DRINK]);
   expect(app.getState().app.scansLimitReached).toBe(false);
 });
 
 test('the demo package passes the user’s bag by', async () => {
-  expect(await ask(ScannerActions2.confirmDemoScan, {})).toMatchObject({ stationId: '654a309a654aca742edce8a0' });
+  expect(await app.ask(ScannerActions2.confirmDemoScan, {})).toMatchObject({ stationId: '654a309a654aca742edce8a0' });
   expect(bag()).toEqual([]);
   app.dispatch(AppActions.setIsOffline());
-  await expect(ask(ScannerActions2.confirmDemoScan, {})).rejects.toMatchObject({
+  await expect(app.ask(ScannerActions2.confirmDemoScan, {})).rejects.toMatchObject({
     errors: { _error: expect.any(String) },
   });
 });
 
 test('a drop-off of the demo whose answer gets lost is no second one', async () => {
   onTheWay['/scans/recycle'] = lose;
-  await ask(ScannerActions2.confirmDemoScan, {});
+  await app.ask(ScannerActions2.confirmDemoScan, {});
   expect(bodiesOf('/scans/recycle')).toHaveLength(1);
 });
 
@@ -557,7 +537,7 @@ describe('a photo', () => {
     jest.mocked(imageTools.edit).mockResolvedValue({ path: 'resized', width: 640, height: 640 });
     jest.mocked(imageTools.toBase64).mockResolvedValue(content.toString('base64'));
     app.dispatch(ScannerActions2.setScanRequestStart(0));
-    return ask(ScannerActions2.uploadImageGrpc, { image: 'photo', imageMode: 'stretch' });
+    return app.ask(ScannerActions2.uploadImageGrpc, { image: 'photo', imageMode: 'stretch' });
   };
   const photoOf = async (text: string) =>
     send(await toBuffer({ bcid: 'ean13', text, padding: 9, backgroundcolor: 'ffffff' }));
@@ -579,9 +559,9 @@ describe('a photo', () => {
 
   test('that is still looked at when a barcode is scanned is dropped', async () => {
     jest.mocked(imageTools.edit).mockReturnValueOnce(new Promise(() => undefined));
-    const photo = ask(ScannerActions2.uploadImageGrpc, { image: 'photo' }).catch((end: unknown) => end);
+    const photo = app.ask(ScannerActions2.uploadImageGrpc, { image: 'photo' }).catch((end: unknown) => end);
     const items = [{ code: TOMATOES, code_type: 'ean-13' }];
-    await ask(ScannerActions2.scan, { items, type: 'barcodes' });
+    await app.ask(ScannerActions2.scan, { items, type: 'barcodes' });
     expect(scanner().uploadImageGrpcInProgress).toBe(false);
     expect(bag()).toEqual([TOMATOES]);
     expect(await photo).toMatchObject({ name: 'Cancelled' });

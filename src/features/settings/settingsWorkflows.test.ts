@@ -1,18 +1,14 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import type { Action } from '@reduxjs/toolkit';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { ageInYears } from '#/core/user/ageInYears';
 import { loginType } from '#/core/user/loginType';
 import { getInitialState } from '#/core/user/UserState';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { profileDataWatchers } from '#/features/profile/profileDataWorkflows';
 import { AuthorizationStatus, cloudMessaging, simulatePushAuthorization } from '#/platform/cloudMessaging/index.web';
 import { imageTools } from '#/platform/imageTools';
@@ -22,59 +18,45 @@ import { UploadInterrupted } from '#/platform/upload/UploadInterrupted';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
 import { friendUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { accountDeletionWatchers } from './deletionWorkflows';
 import { profilePictureWatchers } from './pictureWorkflows';
 import { profilePreferenceWatchers } from './settingsWorkflows';
 
 jest.mock('#/platform/upload', () => ({ uploadFile: jest.fn() }));
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let sent: { body: unknown; headers: Headers }[];
 
 const { fetch } = globalThis;
 globalThis.fetch = (address, options) => {
   sent.push({ body: JSON.parse(String(options?.body)), headers: new Headers(options?.headers) });
-  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  return fetch(address, options);
 };
 
 type Ends = [resolve: (result: unknown) => void, reject: (refusal?: unknown) => void];
 
 function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({
-    reducer: combineReducers(reducers),
-    preloadedState: { user: { ...getInitialState(), id: friendUser.id, emailVerified: true } },
-    middleware: () => new Tuple(workflows),
-  });
   const watchers = [
     ...profilePreferenceWatchers(),
     ...profileDataWatchers(),
     ...profilePictureWatchers(),
     ...accountDeletionWatchers(),
   ];
-  workflows.run(runWatchers, watchers, (failure) => {
-    throw failure;
-  });
+  const user = { ...getInitialState(), id: friendUser.id, emailVerified: true };
+  const store = makeStore({ watchers, preloadedState: { user } });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   const ask = <Args extends unknown[]>(creator: (...args: [...Args, ...Ends]) => Action, ...args: Args) =>
     new Promise((...ends: Ends) => store.dispatch(creator(...args, ...ends)));
   return { store, ask, user: () => store.getState().user };
 }
 
-const until = async (isDone: () => unknown) => {
-  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
-};
-
 const onServer = () => sandbox.state.users.find(({ id }) => id === friendUser.id);
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(() => {
   sent = [];
-  sandbox.steer.reset();
   updateAPIHeaders({ authorization: issueToken(sandbox.state, friendUser) });
 });
 afterEach(() => jest.restoreAllMocks());

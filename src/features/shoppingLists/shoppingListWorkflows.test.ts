@@ -1,16 +1,12 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
-import { reducers } from '#/app/reducers';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { issueToken } from '#sandbox/auth';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser, friendUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import { shoppingListWatchers } from './shoppingListWatchers';
 
@@ -20,50 +16,26 @@ const IN_WEEKEND = { shoppingListId: weekend.id };
 const OAT_DRINK = { code: '9520001100215', name: 'Oat drink' };
 const CIDER = '9520001200489';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
 let sent: string[];
 
 const { fetch } = globalThis;
 globalThis.fetch = (address, options) => {
   if (options?.method !== 'GET') sent.push(String(options?.method));
-  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  return fetch(address, options);
 };
 
-function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, shoppingListWatchers(), (failure) => {
-    throw failure;
-  });
-  return store;
-}
+const startApp = () => makeStore({ watchers: shoppingListWatchers() });
 
 const slice = () => app.getState().shoppingList;
 const groups = () => slice().currentShoppingList?.data.products?.map(({ data }) => data.map(({ data }) => data.name));
 
-/** Whether the caller was resolved, and not rejected. */
-const ask = <Data>(creator: (data: Data, resolve: () => void, reject: () => void) => Action, data: Data) =>
-  new Promise((tell) =>
-    app.dispatch(
-      creator(
-        data,
-        () => tell(true),
-        () => tell(false),
-      ),
-    ),
-  );
-
-const open = (shoppingListId = weekend.id) => ask(Actions.getShoppingListById, { shoppingListId });
-const press = (product: object) => ask(Actions.handleShoppingCartButtonPressInProductCard, product);
+const open = (shoppingListId = weekend.id) => app.succeeds(Actions.getShoppingListById, { shoppingListId });
+const press = (product: object) => app.succeeds(Actions.handleShoppingCartButtonPressInProductCard, product);
 const addNewerList = () => sandbox.state.shoppingLists.push({ ...weekend, id: 'newer', name: 'Newer', products: [] });
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(() => {
-  sandbox.steer.reset();
   sent = [];
   app = startApp();
   app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
@@ -76,10 +48,12 @@ describe('the open list', () => {
     await open();
     expect(groups()).toEqual([['Bananas', 'Crushed tomatoes, 400 g'], ['Orange juice, 1 l']]);
     const update = (productId: string, name: string, completed: boolean) =>
-      ask(Actions.updateProduct, { ...IN_WEEKEND, productId, name, amount: 2, completed });
+      app.succeeds(Actions.updateProduct, { ...IN_WEEKEND, productId, name, amount: 2, completed });
     await Promise.all([update('weekend-bananas', 'Pears', true), update('weekend-tomatoes', 'Beans', false)]);
     expect(groups()).toEqual([['Beans'], ['Pears', 'Orange juice, 1 l']]);
-    await Promise.all(weekend.products.map(({ id }) => ask(Actions.deleteProduct, { ...IN_WEEKEND, productId: id })));
+    await Promise.all(
+      weekend.products.map(({ id }) => app.succeeds(Actions.deleteProduct, { ...IN_WEEKEND, productId: id })),
+    );
     expect(groups()).toEqual([]);
   });
 
@@ -87,7 +61,7 @@ describe('the open list', () => {
     await open();
     sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, delay: 200 });
     const update = (completed: boolean) =>
-      ask(Actions.updateProduct, {
+      app.succeeds(Actions.updateProduct, {
         ...IN_WEEKEND,
         productId: 'weekend-bananas',
         name: 'Bananas',
@@ -108,7 +82,7 @@ describe('the open list', () => {
 
   test('and the active list are not taken for each other', async () => {
     addNewerList();
-    await Promise.all([open(), ask(Actions.setActiveShoppingList, undefined)]);
+    await Promise.all([open(), app.succeeds(Actions.setActiveShoppingList, undefined)]);
     expect([slice().currentShoppingList?._id, slice().activeShoppingList?._id]).toEqual([weekend.id, 'newer']);
   });
 
@@ -116,8 +90,8 @@ describe('the open list', () => {
     addNewerList();
     await open();
     const late = [
-      ask(Actions.updateShoppingList, { ...IN_WEEKEND, name: 'Renamed' }),
-      ask(Actions.addProductManually, { ...IN_WEEKEND, products: [{ name: 'Tea', amount: 1 }] }),
+      app.succeeds(Actions.updateShoppingList, { ...IN_WEEKEND, name: 'Renamed' }),
+      app.succeeds(Actions.addProductManually, { ...IN_WEEKEND, products: [{ name: 'Tea', amount: 1 }] }),
     ];
     sandbox.steer.disturb({ on: 'GET /shoppingList/:id', delay: 100 });
     expect(await Promise.all([...late, open('newer')])).toEqual([true, true, true]);
@@ -128,24 +102,27 @@ describe('the open list', () => {
     addNewerList();
     await open();
     sandbox.state.shoppingLists.shift();
-    await ask(Actions.deleteProduct, { ...IN_WEEKEND, productId: 'weekend-juice' });
+    await app.succeeds(Actions.deleteProduct, { ...IN_WEEKEND, productId: 'weekend-juice' });
     expect(slice().permissionError).toBe(true);
     await open('newer');
     expect(slice().permissionError).toBe(false);
   });
 
   test('keeps its row of the overview up to date', async () => {
-    await Promise.all([open(), ask(Actions.getAllShoppingLists, undefined)]);
-    await ask(Actions.deleteProduct, { ...IN_WEEKEND, productId: 'weekend-juice' });
+    await Promise.all([open(), app.succeeds(Actions.getAllShoppingLists, undefined)]);
+    await app.succeeds(Actions.deleteProduct, { ...IN_WEEKEND, productId: 'weekend-juice' });
     expect(slice().shoppingLists[0]?.data.count_products).toBe(2);
   });
 });
 
 test.each([
-  ['POST /shoppingList', () => ask(Actions.addShoppingList, { name: 'Party' })],
-  ['GET /shoppingList', () => ask(Actions.getAllShoppingLists, undefined)],
-  ['GET /scans', () => ask(Actions.scanHistory, { page: 1, limit: 20 })],
-  ['POST /shoppingList/:id/product/history', () => ask(Actions.addProductFromHistory, { ...IN_WEEKEND, products: [] })],
+  ['POST /shoppingList', () => app.succeeds(Actions.addShoppingList, { name: 'Party' })],
+  ['GET /shoppingList', () => app.succeeds(Actions.getAllShoppingLists, undefined)],
+  ['GET /scans', () => app.succeeds(Actions.scanHistory, { page: 1, limit: 20 })],
+  [
+    'POST /shoppingList/:id/product/history',
+    () => app.succeeds(Actions.addProductFromHistory, { ...IN_WEEKEND, products: [] }),
+  ],
 ])('%s fails when it is answered with status 200 and no success', async (on, request) => {
   sandbox.steer.disturb({ on, status: 200, afterwards: true });
   expect(await request()).toBe(false);
@@ -154,10 +131,10 @@ test.each([
 
 test('a list that came in spite of a lost answer, and was deleted, can be made anew', async () => {
   const made = () => sandbox.state.shoppingLists.filter(({ name }) => name === 'Picnic');
-  const make = () => ask(Actions.addShoppingList, { name: 'Picnic' });
+  const make = () => app.succeeds(Actions.addShoppingList, { name: 'Picnic' });
   sandbox.steer.disturb({ on: 'POST /shoppingList', times: 1, drop: true, afterwards: true });
   expect(await make()).toBe(false);
-  await ask(Actions.deleteShoppingList, { shoppingListId: made()[0]!.id });
+  await app.succeeds(Actions.deleteShoppingList, { shoppingListId: made()[0]!.id });
   expect([await make(), made().length]).toEqual([true, 1]);
 });
 
@@ -197,7 +174,7 @@ describe('the list button of a card', () => {
     sandbox.state.shoppingLists = [];
     await press(OAT_DRINK);
     expect(slice().isAddNewShoppingListModel).toBe(true);
-    const created = ask(Actions.createNewShoppingListAndAddProduct, { name: 'First' });
+    const created = app.succeeds(Actions.createNewShoppingListAndAddProduct, { name: 'First' });
     app.dispatch(Actions.setNewShoppingListProductCode(null));
     await created;
     expect(sandbox.state.shoppingLists).toMatchObject([{ name: 'First', products: [{ code: OAT_DRINK.code }] }]);
@@ -208,7 +185,7 @@ test.each([
   [OAT_DRINK.code, 4],
   [CIDER, 3],
 ])('a scan of %s for a user of unknown age leaves %i products', async (code, count) => {
-  expect(await ask(Actions.scanShoppingList, { ...IN_WEEKEND, data: { code } })).toBe(true);
+  expect(await app.succeeds(Actions.scanShoppingList, { ...IN_WEEKEND, data: { code } })).toBe(true);
   expect(sandbox.state.shoppingLists[0]?.products).toHaveLength(count);
 });
 
@@ -218,7 +195,7 @@ test('an open invitation is put off when another one is opened', async () => {
   for (const id of ['first', 'second']) {
     state.shoppingLists.push({ ...weekend, id, owner, members: [owner] });
     state.invitations.push({ kind: 'shoppingList', targetId: id, code: id, openedBy: [] });
-    await ask(Actions.getInviteDetails, { invite_code: id });
+    await app.succeeds(Actions.getInviteDetails, { invite_code: id });
   }
   expect(slice()).toMatchObject({
     postponedInviteDetails: [{ _id: 'first' }],
@@ -227,6 +204,6 @@ test('an open invitation is put off when another one is opened', async () => {
 });
 
 test('the user’s own invitation reads as expired', async () => {
-  await ask(Actions.getInviteDetails, { invite_code: 'WEEKEND' });
+  await app.succeeds(Actions.getInviteDetails, { invite_code: 'WEEKEND' });
   expect(slice()).toMatchObject({ isVisibleErrorInvitingPopup: true, shoppingListInviteDetails: { error: true } });
 });

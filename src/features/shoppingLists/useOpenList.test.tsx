@@ -1,6 +1,6 @@
 import { configureStore, Tuple } from '@reduxjs/toolkit';
 import { renderHook } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { inStore } from '#test/renderIn';
 import { refusedWith, stateAfter } from '#test/stateAfter';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import { useOpenList } from './useOpenList';
@@ -14,8 +14,6 @@ test.each([
     Actions.getShoppingListByIdError(refusedWith({ error_code: 'shoppingList_not_owned' })),
   );
   const store = configureStore({ reducer: () => state, middleware: () => new Tuple() });
-  const { result } = renderHook(() => useOpenList(id), {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  const { result } = renderHook(() => useOpenList(id), inStore(store));
   expect(result.current.isLost).toBe(isLost);
 });

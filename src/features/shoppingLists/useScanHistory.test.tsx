@@ -1,7 +1,7 @@
-import { configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
+import type { Middleware } from '@reduxjs/toolkit';
 import { renderHook, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { stateAfter } from '#test/stateAfter';
+import { makeStore } from '#test/makeStore';
+import { inStore } from '#test/renderIn';
 import type { ShoppingListActions } from './shoppingListSlice';
 import { useScanHistory } from './useScanHistory';
 
@@ -19,10 +19,8 @@ test('scans that an age limit hides don’t keep the further pages away', async 
     }));
     setTimeout(() => resolve?.({ results, meta: { pages: 4 } }));
   };
-  const store = configureStore({ reducer: () => stateAfter(), middleware: () => new Tuple(service) });
-  const { result } = renderHook(useScanHistory, {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  const store = makeStore({ middleware: service });
+  const { result } = renderHook(useScanHistory, inStore(store));
   await waitFor(() => expect(result.current.phase).toBe('ready'));
   expect(result.current.scans.map(({ _id }) => _id.split('/')[0])).toEqual(Array(20).fill('3'));
   expect(asked).toEqual([1, 2, 3]);

@@ -1,23 +1,13 @@
-import {
-  combineReducers,
-  configureStore,
-  Tuple,
-  type Action,
-  type Middleware,
-  type UnknownAction,
-} from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import type { Action } from '@reduxjs/toolkit';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { nothing } from '#/api/records/normalizer';
 import api from '#/api/rest/Api';
 import { accessToken } from '#/api/token/accessToken';
 import { getAccessToken, saveToken } from '#/api/token/tokenStore';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
-import { reducers } from '#/app/reducers';
 import { replayOfflineQueue, syncQueue } from '#/app/start/offlineQueueWorkflows';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import { FormActions } from '#/core/form/formSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { AUTH_LOGIN, AUTH_REGISTER } from '#/core/routes';
@@ -25,7 +15,6 @@ import { TokenActions } from '#/core/token/tokenSlice';
 import { ageInYears } from '#/core/user/ageInYears';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { every, started } from '#/core/workflow/watch';
 import { registerWatchers } from '#/features/registration/registerWorkflows';
 import { appleSignIn } from '#/platform/appleSignIn';
@@ -35,41 +24,32 @@ import { googleSignIn } from '#/platform/googleSignIn';
 import { keychain } from '#/platform/keychain';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore, recordActions } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { signInAppData } from './signInAppData';
 import { signInWatchers } from './signInWatchers';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
 let hidesToken = false;
 
-/** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
 const { fetch } = globalThis;
 globalThis.fetch = async (address, options) => {
-  const answer = await fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  const answer = await fetch(address, options);
   return hidesToken ? new Response(answer.body, { status: answer.status }) : answer;
 };
 
-const actions: UnknownAction[] = [];
-const record: Middleware = () => (next) => (action) => {
-  actions.push(action as UnknownAction);
-  return next(action);
-};
+const { actions, record } = recordActions();
 
 function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
   const queue = [started(syncQueue), every(AppActions.setIsOnline, replayOfflineQueue)];
-  workflows.run(runWatchers, [...signInWatchers(), ...registerWatchers(), ...tokenWatchers(), ...queue], (failure) => {
-    throw failure;
-  });
+  const watchers = [...signInWatchers(), ...registerWatchers(), ...tokenWatchers(), ...queue];
+  const store = makeStore({ watchers, middleware: record });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   return store;
 }
 
-const until = async (isDone: () => unknown) => {
-  while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 5));
-};
 const dispatched = ({ type }: { type: string }) => actions.find((action) => action.type === type);
 const seen = (creator: { type: string }) => until(() => dispatched(creator));
 
@@ -79,12 +59,7 @@ const login = (password = demoUser.password) =>
     app.dispatch(UserActions.login(data, resolve, reject));
   });
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(async () => {
-  sandbox.steer.reset();
   hidesToken = false;
   getOfflineQueue().clear();
   await saveToken('');

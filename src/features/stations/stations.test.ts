@@ -1,26 +1,23 @@
-import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import { accessToken } from '#/api/token/accessToken';
-import { reducers } from '#/app/reducers';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { FormActions } from '#/core/form/formSlice';
-import type { Reject, Resolve } from '#/core/store/fetchState';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { promisifyAction } from '#/core/store/promisifyAction';
 import { Cancelled } from '#/core/workflow/Cancelled';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { LOCATION_ERRORS, simulateLocation } from '#/platform/location/index.web';
 import { simulatePermission } from '#/platform/permissions/index.web';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { HouseholdActions } from '../household/householdSlice';
 import { filterStationsByLocation } from './filterStationsByLocation';
 import { stationsWatchers } from './nearestStationWorkflows';
@@ -38,45 +35,24 @@ jest.mock('#/core/time/sleep', () => ({ sleep: async () => undefined }));
 const HOME = { latitude: 59.33329, longitude: 18.06873 };
 const PHOTO = 'data:image/jpeg;base64,/9j/4AAQ';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
 
-/** The app looks for the service where it is by default; the sandbox of this test is elsewhere. */
 const { fetch } = globalThis;
 const sent: string[] = [];
 globalThis.fetch = (address, options) => {
-  const url = String(address).replace(LOCAL_SERVER, sandbox.url);
-  sent.push(`${options?.method ?? 'GET'} ${url.replace(`${sandbox.url}/api`, '')}`);
-  return fetch(url, options);
+  sent.push(`${options?.method ?? 'GET'} ${String(address).replace(`${LOCAL_SERVER}/api`, '')}`);
+  return fetch(address, options);
 };
 
-function startApp() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(runWatchers, [...stationWatchers(), ...stationTypesWatchers(), ...stationsWatchers()], (failure) => {
-    throw failure;
-  });
-  return store;
-}
-
-const until = async (isDone: () => unknown) => {
-  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 5));
-};
-const ask = <Data, Result>(
-  creator: (data: Data, resolve?: Resolve<Result>, reject?: Reject) => { type: string },
-  data: Data,
-) => promisifyAction<Data, Result>((...request) => app.dispatch(creator(...request)))(data);
+const startApp = () =>
+  makeStore({ watchers: [...stationWatchers(), ...stationTypesWatchers(), ...stationsWatchers()] });
 
 const stations = () => app.getState().stations;
 const station = () => app.getState().station;
 const near = () => stations().stationsNear.map(({ id }) => id);
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(() => {
-  sandbox.steer.reset();
   simulatePermission('location', 'granted');
   simulateLocation(HOME);
   accessToken.value = issueToken(sandbox.state, demoUser);
@@ -95,7 +71,7 @@ describe('the search for the nearest station', () => {
         types.map((id) => ({ id, material: { _id: id, station_types_id: [id] } }) as unknown as ScanRecord),
       ),
     );
-  const search = () => ask(StationsActions.getNearestStation, null) as Promise<NearestStationResult>;
+  const search = () => app.ask(StationsActions.getNearestStation, null) as Promise<NearestStationResult>;
 
   test('finds one in reach that takes a package of the drop-off', async () => {
     carry('plastic');
@@ -163,7 +139,7 @@ describe('the search for the nearest station', () => {
   });
 
   test('tells the public stations that are at the place already, but for closed ones', async () => {
-    const findTwins = () => ask(StationsActions.getNearestStationForCreateStation, null) as Promise<Station[]>;
+    const findTwins = () => app.ask(StationsActions.getNearestStationForCreateStation, null) as Promise<Station[]>;
     const [closest, ...others] = await findTwins();
     expect([closest!, ...others].every(({ isPublic, distance }) => isPublic && distance! < 300)).toBe(true);
     sandbox.steer.reviewStation({ id: closest!.id, isApproved: false });
@@ -173,7 +149,7 @@ describe('the search for the nearest station', () => {
 
 describe('the map’s stations', () => {
   const fetchArea = () =>
-    ask(StationsActions.getStationsInArea, { lat: HOME.latitude, lng: HOME.longitude, radius: 1 });
+    app.ask(StationsActions.getStationsInArea, { lat: HOME.latitude, lng: HOME.longitude, radius: 1 });
 
   test('are those that its filter lets through', async () => {
     const all = await fetchArea();
@@ -206,7 +182,7 @@ describe('a station of the user’s own', () => {
     mode: 'auto',
     registerStationInfo_id: 'private_bin',
   };
-  const create = () => ask(StationActions.createStation, { img: { uri: PHOTO }, ...form });
+  const create = () => app.ask(StationActions.createStation, { img: { uri: PHOTO }, ...form });
 
   test('sends no second one while the first is on its way', async () => {
     const outcomes = await Promise.allSettled([create(), create()]);
@@ -221,13 +197,13 @@ describe('a station of the user’s own', () => {
     expect(data).toMatchObject({ name: 'Our yard', type_id: ['glass'], picture: { source: expect.any(String) } });
     expect(station().inProgress).toBe(false);
 
-    await ask(StationActions.updateStation, { stationId, name: 'The yard' });
+    await app.ask(StationActions.updateStation, { stationId, name: 'The yard' });
     expect(stations().stationsNear).toMatchObject([{ id: stationId, name: 'The yard' }]);
-    await ask(StationActions.updateImageStation, { stationId, data: 'AAAA', fileName: 'yard.jpg' });
+    await app.ask(StationActions.updateImageStation, { stationId, data: 'AAAA', fileName: 'yard.jpg' });
     expect(stations().stationsNear).toMatchObject([{ id: stationId, status: 'PENDING' }]);
     app.dispatch(StationsActions.getMyStations());
     await until(() => stations().myStations.some(({ id }) => id === stationId));
-    await ask(StationActions.deleteStation, { id: stationId });
+    await app.ask(StationActions.deleteStation, { id: stationId });
     expect(near()).toEqual([]);
     expect(station().inProgress).toBe(false);
   });
@@ -235,7 +211,9 @@ describe('a station of the user’s own', () => {
   test('is as the last of two quick changes has it', async () => {
     const _id = 'home-of-the-demo-user';
     sandbox.steer.disturb({ on: 'PATCH /station/:id', times: 1, delay: 200 });
-    await Promise.all(['First', 'Second'].map((name) => ask(StationActions.updateStation, { stationId: _id, name })));
+    await Promise.all(
+      ['First', 'Second'].map((name) => app.ask(StationActions.updateStation, { stationId: _id, name })),
+    );
     expect(sandbox.state.stations.find((one) => one._id === _id)!.data.name).toBe('Second');
   });
 
@@ -243,42 +221,42 @@ describe('a station of the user’s own', () => {
     sandbox.steer.disturb({ on: 'POST /station/v2/create', times: 1, status: 400, error: 'Too many stations' });
     await expect(create()).rejects.toThrow('Too many stations');
     expect(station()).toMatchObject({ error: 'Too many stations', inProgress: false });
-    await expect(ask(StationActions.createStation, form)).rejects.toBeInstanceOf(Error);
+    await expect(app.ask(StationActions.createStation, form)).rejects.toBeInstanceOf(Error);
     expect(station().error).toBe('Error while sending data');
   });
 
   test('gets no new photo while offline, and the form is told', async () => {
     app.dispatch(AppActions.setIsOffline());
     const photo = { stationId: 'home-of-the-demo-user', data: 'AAAA', fileName: 'home.jpg' };
-    await expect(ask(StationActions.updateImageStation, photo)).rejects.toBeDefined();
+    await expect(app.ask(StationActions.updateImageStation, photo)).rejects.toBeDefined();
     expect(selectShowCheckNetworkPopup()(app.getState())).toBe(true);
     expect(station().inProgress).toBe(false);
   });
 });
 
 test('kinds and types of stations are there when a station is registered', async () => {
-  await ask(StationActions.getStationsInfo, undefined);
+  await app.ask(StationActions.getStationsInfo, undefined);
   expect(selectCreateStationsInfo()(app.getState())).toHaveLength(3);
   expect(station().inProgress).toBe(false);
 
   app.dispatch(StationTypesActions.getStationTypesData());
   app.dispatch(StationTypesActions.getStationTypesData());
   await until(() => app.getState().stationTypes.data.length);
-  await ask(StationTypesActions.getStationTypes, undefined);
+  await app.ask(StationTypesActions.getStationTypes, undefined);
   expect(app.getState().stationTypes.data.map(({ id }) => id)).toEqual(['plastic', 'paper', 'metal', 'glass']);
   expect(sent.filter((request) => request === 'GET /stationtypes')).toHaveLength(2);
 
   const coords = { lat: HOME.latitude, lng: HOME.longitude };
   const site = { registerStationInfo_id: 'private_bin', coords };
-  await ask(StationActions.getStationsStatus, site);
+  await app.ask(StationActions.getStationsStatus, site);
   expect(station().inProgress).toBe(false);
 });
 
 describe('a photo of bins', () => {
   const identify = () =>
-    ask(StationActions.getAiBasedStationIdentification, { img: { uri: PHOTO }, stationTypeId: 'private_bin' });
+    app.ask(StationActions.getAiBasedStationIdentification, { img: { uri: PHOTO }, stationTypeId: 'private_bin' });
   beforeEach(async () => {
-    await ask(StationTypesActions.getStationTypes, undefined);
+    await app.ask(StationTypesActions.getStationTypes, undefined);
   });
 
   test('tells the materials that they take, by name', async () => {

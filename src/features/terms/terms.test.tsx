@@ -1,10 +1,9 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import type { LegalText } from '#/core/appInfo/AppInfoRecord';
 import { recordedLinks } from '#/platform/linkOpener';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { TermsAndPrivacyScreen } from './components/TermsAndPrivacyScreen';
 import { TermsAndPrivacy } from './screens/TermsAndPrivacy';
 
@@ -13,9 +12,9 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 type Texts = { termsOfUse?: LegalText; privacyPolicy?: LegalText };
 
 function show(element: React.ReactElement, texts: Texts = {}) {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(AppInfoActions.setAppInfo({ params: {}, ...texts }, null));
-  return render(<Provider store={store}>{element}</Provider>);
+  return renderIn(store, element);
 }
 
 const changes = "What's new in this version?";

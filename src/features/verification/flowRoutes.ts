@@ -1,21 +1,5 @@
 import { EMAIL_VERIFY_SCREENS_MODES, PHONE_VERIFY_SCREENS_MODES as MODES } from '#/core/constants';
-import {
-  APP,
-  BALANCE,
-  BANK_ACCOUNTS,
-  DONATION_PHONE_VERIFY_CODE,
-  DONATIONS,
-  MONEY_VOUCHERS,
-  PHONE_VERIFY_CODE,
-  PROFILE,
-  RECEIPTS_BRANDS_LIST,
-  REDEEM_MONEY_PHONE_VERIFY_CODE,
-  TRANSFER_CASH,
-  TRANSFER_COINS,
-  VOUCHER,
-  VOUCHERS_BRANDS_LIST,
-  VOUCHERS_PHONE_VERIFY_CODE,
-} from '#/core/routes';
+import * as routes from '#/core/routes';
 
 const byMode =
   <Route extends string>(routes: Record<string, Route>, otherwise: Route) =>
@@ -25,29 +9,29 @@ const byMode =
 /** Where the code is typed, by the flow that has asked for the phone's verification. */
 export const phoneCodeRoute = byMode(
   {
-    [MODES.VOUCHERS]: VOUCHERS_PHONE_VERIFY_CODE,
-    [MODES.REDEEM_MONEY]: REDEEM_MONEY_PHONE_VERIFY_CODE,
-    [MODES.DONATION]: DONATION_PHONE_VERIFY_CODE,
-    [MODES.COUPONS]: DONATION_PHONE_VERIFY_CODE,
+    [MODES.VOUCHERS]: routes.VOUCHERS_PHONE_VERIFY_CODE,
+    [MODES.REDEEM_MONEY]: routes.REDEEM_MONEY_PHONE_VERIFY_CODE,
+    [MODES.DONATION]: routes.DONATION_PHONE_VERIFY_CODE,
+    [MODES.COUPONS]: routes.DONATION_PHONE_VERIFY_CODE,
   },
-  PHONE_VERIFY_CODE,
+  routes.PHONE_VERIFY_CODE,
 );
 
 /** Where that flow goes on. */
 export const phoneReturnRoute = byMode(
   {
-    [MODES.VOUCHERS]: VOUCHER,
-    [MODES.REDEEM_MONEY]: BANK_ACCOUNTS,
-    [MODES.MONEY_VOUCHER]: MONEY_VOUCHERS,
-    [MODES.DONATION]: DONATIONS,
-    [MODES.BALANCE]: BALANCE,
-    [MODES.COUPONS]: VOUCHERS_BRANDS_LIST,
-    [MODES.RECEIPTS]: RECEIPTS_BRANDS_LIST,
-    [MODES.TRANSFER_POINTS]: TRANSFER_COINS,
-    [MODES.TRANSFER_MONEY]: TRANSFER_CASH,
-    [MODES.SETTINGS]: PROFILE,
+    [MODES.VOUCHERS]: routes.VOUCHER,
+    [MODES.REDEEM_MONEY]: routes.BANK_ACCOUNTS,
+    [MODES.MONEY_VOUCHER]: routes.MONEY_VOUCHERS,
+    [MODES.DONATION]: routes.DONATIONS,
+    [MODES.BALANCE]: routes.BALANCE,
+    [MODES.COUPONS]: routes.VOUCHERS_BRANDS_LIST,
+    [MODES.RECEIPTS]: routes.RECEIPTS_BRANDS_LIST,
+    [MODES.TRANSFER_POINTS]: routes.TRANSFER_COINS,
+    [MODES.TRANSFER_MONEY]: routes.TRANSFER_CASH,
+    [MODES.SETTINGS]: routes.PROFILE,
   },
-  APP,
+  routes.APP,
 );
 
-export const emailReturnRoute = byMode(EMAIL_VERIFY_SCREENS_MODES, APP);
+export const emailReturnRoute = byMode(EMAIL_VERIFY_SCREENS_MODES, routes.APP);

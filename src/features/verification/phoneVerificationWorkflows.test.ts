@@ -1,40 +1,32 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import type { Action } from '@reduxjs/toolkit';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
-import { LOCAL_SERVER } from '#/core/config/settings';
 import { getInitialState, type UserState } from '#/core/user/UserState';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { issueToken } from '#sandbox/auth';
 import { demoUser, friendUser } from '#sandbox/seed/users';
-import { startSandbox, type RunningSandbox } from '#sandbox/server';
+import { makeStore } from '#test/makeStore';
+import { serveSandbox } from '#test/serveSandbox';
 import { phoneVerificationWatchers } from './phoneVerificationWorkflows';
 
 const NUMBER = '+46701234567';
 
-let sandbox: RunningSandbox;
+const sandbox = serveSandbox();
 let requests: string[];
 
 const { fetch } = globalThis;
 globalThis.fetch = (address, options) => {
   requests.push(`${options?.method?.toUpperCase()} ${String(address).split('/api')[1]}`);
-  return fetch(String(address).replace(LOCAL_SERVER, sandbox.url), options);
+  return fetch(address, options);
 };
 
 function startApp(user: Partial<UserState> = { id: friendUser.id }) {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({
-    reducer: combineReducers(reducers),
+  const store = makeStore({
+    watchers: phoneVerificationWatchers(),
     preloadedState: { user: { ...getInitialState(), ...user } },
-    middleware: () => new Tuple(workflows),
-  });
-  workflows.run(runWatchers, phoneVerificationWatchers(), (failure) => {
-    throw failure;
   });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   return {
@@ -50,13 +42,8 @@ function startApp(user: Partial<UserState> = { id: friendUser.id }) {
 const lastCode = () => sandbox.state.messages.at(-1)!.code;
 const saying = (_error: string) => ({ errors: { _error } });
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
 beforeEach(() => {
   requests = [];
-  sandbox.steer.reset();
   updateAPIHeaders({ authorization: issueToken(sandbox.state, friendUser) });
 });
 

@@ -1,9 +1,6 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type Action } from '@reduxjs/toolkit';
+import type { Action } from '@reduxjs/toolkit';
 import { NavigationContainer } from '@react-navigation/native';
-import { act, render } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import createSagaMiddleware from 'redux-saga';
-import { reducers } from '#/app/reducers';
+import { act } from '@testing-library/react-native';
 import api from '#/api/rest/Api';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -12,12 +9,13 @@ import { navigate, navigationRef, swapRoot } from '#/core/navigation/navigationS
 import { ACCEPT_TERMS, APP, AUTH, AUTH_LOGIN, BALANCE, DEMO_SCAN, STATIONS, TRANSFER_COINS } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { DEEP_LINK_MAP } from '#/services/links/deepLinkMap';
+import { makeStore, recordActions } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { changed } from '#test/stateAfter';
 import { deepLinkWatchers } from '../deepLinkWatchers';
 import { RootStack } from '../RootStack';
@@ -28,20 +26,12 @@ jest.mock('#/platform/lazyComponent');
 const fetch = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('There is no network'));
 const report = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
 const failures: unknown[] = [];
-const actions: Action[] = [];
-const record: Middleware = () => (next) => (action) => {
-  actions.push(action as Action);
-  return next(action);
-};
+const { actions, record } = recordActions();
 const sent = (type: string) => actions.filter((action) => action.type === type);
 
-function makeStore() {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record, workflows) });
-  workflows.run(runWatchers, deepLinkWatchers(), (failure) => failures.push(failure));
-  return store;
-}
-let store: ReturnType<typeof makeStore>;
+const startStore = () =>
+  makeStore({ watchers: deepLinkWatchers(), onFailure: (failure) => failures.push(failure), middleware: record });
+let store: ReturnType<typeof startStore>;
 
 const pass = (ms = 1000) => act(() => jest.advanceTimersByTimeAsync(ms));
 
@@ -57,12 +47,11 @@ const open = (url: string, params?: Record<string, unknown>) => dispatch(AppActi
 const holdToken = (token?: string) => api.setHeaders({ authorization: token as string });
 
 async function show(firstRoute: string) {
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef}>
-        <RootStack initialRoute={firstRoute} />
-      </NavigationContainer>
-    </Provider>,
+  renderIn(
+    store,
+    <NavigationContainer ref={navigationRef}>
+      <RootStack initialRoute={firstRoute} />
+    </NavigationContainer>,
   );
   await pass();
 }
@@ -87,7 +76,7 @@ beforeEach(() => {
   actions.length = 0;
   failures.length = 0;
   report.mockClear();
-  store = makeStore();
+  store = startStore();
 });
 afterEach(() => expect(failures).toEqual([]));
 

@@ -1,20 +1,5 @@
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
-import {
-  AUTH_COUNTRY_LANGUAGE,
-  AUTH_FORGOT_PASSWORD,
-  AUTH_LOGIN,
-  AUTH_POLICY_TERMS,
-  AUTH_PRIVACY_POLICY,
-  AUTH_RECOVER_PASSWORD,
-  AUTH_RECOVER_PASSWORD_CODE,
-  AUTH_REGISTER,
-  AUTH_TERMS_AND_PRIVACY,
-  AUTH_TERMS_OF_USE,
-  DASHBOARD_RECOVER_PASSWORD_NEW,
-  ONBOARDING,
-  ONBOARDING_CAROUSAL,
-  RECOVER_PASSWORD_EXPIRED,
-} from '#/core/routes';
+import * as routes from '#/core/routes';
 import { SplashGround } from '#/features/signIn/components/SplashGround';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
@@ -25,18 +10,18 @@ import { hidden, titled, withBackButton, type StackRoutes } from './StackRoute';
 const { AUTH_BLACK, BLACK } = STATUS_BAR_CONFIGS;
 
 const authLinks = {
-  linkRegister: AUTH_REGISTER,
-  linkForgotPassword: AUTH_FORGOT_PASSWORD,
-  linkRecoverPassword: AUTH_RECOVER_PASSWORD,
-  linkRecoverPasswordCode: AUTH_RECOVER_PASSWORD_CODE,
-  linkRecoverPasswordNewPass: DASHBOARD_RECOVER_PASSWORD_NEW,
-  linkTermsAndPrivacy: AUTH_TERMS_AND_PRIVACY,
-  linkTermsOfUse: AUTH_TERMS_OF_USE,
-  linkPrivacyPolicy: AUTH_PRIVACY_POLICY,
+  linkRegister: routes.AUTH_REGISTER,
+  linkForgotPassword: routes.AUTH_FORGOT_PASSWORD,
+  linkRecoverPassword: routes.AUTH_RECOVER_PASSWORD,
+  linkRecoverPasswordCode: routes.AUTH_RECOVER_PASSWORD_CODE,
+  linkRecoverPasswordNewPass: routes.DASHBOARD_RECOVER_PASSWORD_NEW,
+  linkTermsAndPrivacy: routes.AUTH_TERMS_AND_PRIVACY,
+  linkTermsOfUse: routes.AUTH_TERMS_OF_USE,
+  linkPrivacyPolicy: routes.AUTH_PRIVACY_POLICY,
 };
 
 export const authRoutes = {
-  [ONBOARDING_CAROUSAL]: {
+  [routes.ONBOARDING_CAROUSAL]: {
     transition: 'fade',
     statusBar: AUTH_BLACK,
     screen: lazyComponent(
@@ -45,7 +30,7 @@ export const authRoutes = {
       SplashGround,
     ),
   },
-  [ONBOARDING]: {
+  [routes.ONBOARDING]: {
     statusBar: BLACK,
     screen: lazyComponent(
       () => import('#/features/onboarding/screens/PreRegistration'),
@@ -53,45 +38,45 @@ export const authRoutes = {
       SplashGround,
     ),
   },
-  [AUTH_LOGIN]: {
+  [routes.AUTH_LOGIN]: {
     transition: 'fade',
     statusBar: AUTH_BLACK,
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Login', SplashGround),
   },
-  [AUTH_FORGOT_PASSWORD]: {
+  [routes.AUTH_FORGOT_PASSWORD]: {
     transition: 'fade',
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'ForgotPassword'),
   },
-  [AUTH_POLICY_TERMS]: {
+  [routes.AUTH_POLICY_TERMS]: {
     header: titled(messages.app.auth.register.register),
     screen: lazyComponent(() => import('#/features/registration/screens/PolicyTermsScreen'), 'PolicyTermsScreen'),
   },
-  [AUTH_RECOVER_PASSWORD]: {
+  [routes.AUTH_RECOVER_PASSWORD]: {
     transition: 'fade',
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordScreen'),
   },
-  [RECOVER_PASSWORD_EXPIRED]: {
+  [routes.RECOVER_PASSWORD_EXPIRED]: {
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'ExpiredPassword'),
   },
-  [AUTH_RECOVER_PASSWORD_CODE]: {
+  [routes.AUTH_RECOVER_PASSWORD_CODE]: {
     transition: 'fade',
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordCode'),
   },
-  [AUTH_REGISTER]: {
+  [routes.AUTH_REGISTER]: {
     transition: 'fade',
     statusBar: AUTH_BLACK,
     props: authLinks,
     screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Register', SplashGround),
   },
-  [AUTH_COUNTRY_LANGUAGE]: {
+  [routes.AUTH_COUNTRY_LANGUAGE]: {
     header: titled(messages.app.countryLanguage.header.title),
     screen: lazyComponent(() => import('#/features/onboarding/screens/CountryLanguageScreen'), 'CountryLanguageScreen'),
   },
-  [AUTH_TERMS_AND_PRIVACY]: {
+  [routes.AUTH_TERMS_AND_PRIVACY]: {
     header: withBackButton,
     props: authLinks,
     screen: lazyComponent(() => import('#/features/terms/screens/TermsAndPrivacy'), 'TermsAndPrivacy'),
@@ -107,5 +92,5 @@ type Props = { route: { params?: { firstInit?: boolean } } };
 
 /** What a user sees who isn't signed in. */
 export const AuthStack = ({ route }: Props) => (
-  <Stack initialRouteName={route.params?.firstInit ? ONBOARDING : ONBOARDING_CAROUSAL} />
+  <Stack initialRouteName={route.params?.firstInit ? routes.ONBOARDING : routes.ONBOARDING_CAROUSAL} />
 );

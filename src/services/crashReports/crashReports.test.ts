@@ -1,26 +1,14 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
+import { UserActions } from '#/core/user/userSlice';
 import { recordedCrashRecorder } from '#/platform/crashRecorder/index.web';
 import { recordedCrashReporter } from '#/platform/crashReporter/index.web';
+import { makeStore } from '#test/makeStore';
 import { crashReportWatchers } from './crashReportWorkflows';
 
 const settled = () => new Promise((resolve) => setTimeout(resolve, 10));
 
-function start() {
-  const workflows = createSagaMiddleware();
-  const root = combineReducers(reducers);
-  const store = configureStore({
-    reducer: (state: ReturnType<typeof root> | undefined, action) =>
-      action.type === 'signIn' && state ? { ...state, user: { ...state.user, id: 7 } } : root(state, action),
-    middleware: () => new Tuple(workflows),
-  });
-  workflows.run(() => runWatchers(crashReportWatchers(), () => undefined));
-  return store;
-}
+const start = () => makeStore({ watchers: crashReportWatchers() });
 
 beforeEach(() => {
   recordedCrashReporter.splice(0);
@@ -68,7 +56,7 @@ test('reports name the user as soon as a first sign-in knows them', async () => 
   store.dispatch(TokenActions.setAuthTokenSuccess());
   await settled();
   expect(recordedCrashReporter).toEqual([]);
-  store.dispatch({ type: 'signIn' });
+  store.dispatch(UserActions.loginSuccess({ id: 7 }));
   await settled();
   expect(recordedCrashReporter).toEqual([['setUser', { id: '7' }]]);
   expect(recordedCrashRecorder).toEqual([['setUserId', '7']]);

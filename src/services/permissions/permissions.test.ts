@@ -1,11 +1,10 @@
-import { combineReducers } from '@reduxjs/toolkit';
 import { runSaga } from 'redux-saga';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { simulatePushAuthorization } from '#/platform/cloudMessaging/index.web';
 import { permissions } from '#/platform/permissions';
 import { recordedPermissions, simulatePermission } from '#/platform/permissions/index.web';
+import { reduceFrom, stateAfter } from '#test/stateAfter';
 import { AppTrackingPermissionsService } from './AppTrackingPermissionsService';
 import { CameraPermissionsService } from './CameraPermissionsService';
 import { CameraRollPermissionsService } from './CameraRollPermissionsService';
@@ -75,11 +74,9 @@ test('other systems than iOS know nothing of app tracking', async () => {
 });
 
 describe('back in the foreground', () => {
-  const reduce = combineReducers(reducers);
-
   async function returnFrom(previous: 'background' | 'inactive') {
-    let state = [previous, 'active' as const].map(AppActions.setAppState).reduce(reduce, undefined as never);
-    const io = { getState: () => state, dispatch: (action: never) => (state = reduce(state, action)) };
+    let state = stateAfter(AppActions.setAppState(previous), AppActions.setAppState('active'));
+    const io = { getState: () => state, dispatch: (action: never) => (state = reduceFrom(state, action)) };
     await runSaga(io, appStateIsActive).toPromise();
     return state.device.permissions;
   }

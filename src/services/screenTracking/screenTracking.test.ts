@@ -1,19 +1,18 @@
-import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga, type Saga } from 'redux-saga';
-import { reducers } from '#/app/reducers';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { recordedAttribution } from '#/platform/attribution/index.web';
 import { recordedProductAnalytics } from '#/platform/productAnalytics/index.web';
+import { reduceFrom, stateAfter } from '#test/stateAfter';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { NavigationActions, updateNavigationState } from './navigationSlice';
 import { onNavigateAnalytics, toggleScreenTracking } from './screenTrackingWorkflows';
 
-const reduce = combineReducers(reducers);
-let state = reduce(undefined, { type: 'start' });
+let state = stateAfter();
 
 const run = <Args extends unknown[]>(saga: (...args: Args) => Generator, ...args: Args) =>
   runSaga(
-    { getState: () => state, dispatch: (action: UnknownAction) => (state = reduce(state, action)) },
+    { getState: () => state, dispatch: (action: UnknownAction) => (state = reduceFrom(state, action)) },
     saga as Saga,
     ...args,
   ).toPromise();

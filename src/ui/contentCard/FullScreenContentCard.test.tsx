@@ -1,11 +1,10 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import type { ContentCard } from '#/platform/marketing';
 import { SafeAreaProvider } from '#/platform/safeArea';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { FullScreenContentCard } from './FullScreenContentCard';
 import { SheetHost } from '../sheet/SheetHost';
 
@@ -26,10 +25,11 @@ const steps: unknown[] = [];
 beforeEach(() => void steps.splice(0));
 
 function show(...cards: ContentCard[]) {
-  const store = configureStore({ reducer: combineReducers(reducers) });
+  const store = makeStore();
   jest.spyOn(store, 'dispatch').mockImplementation((action) => steps.push(action) as never);
-  render(
-    <Provider store={store}>
+  renderIn(
+    store,
+    <SafeAreaProvider>
       <SheetHost>
         <FullScreenContentCard
           isVisible
@@ -38,8 +38,7 @@ function show(...cards: ContentCard[]) {
           onCloseButtonPress={() => steps.push('closed')}
         />
       </SheetHost>
-    </Provider>,
-    { wrapper: SafeAreaProvider },
+    </SafeAreaProvider>,
   );
 }
 

@@ -1,11 +1,11 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
 import { selectFormValues } from '#/core/form/formSelectors';
-import { FormActions, formReducer, type FormValues } from '#/core/form/formSlice';
+import { FormActions, type FormValues } from '#/core/form/formSlice';
+import { makeStore, recordActions } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { Field } from './Field';
 import { Form } from './Form';
 import { InputText } from './InputText';
@@ -16,36 +16,28 @@ const failure = (_error: string) =>
 
 /** A form with the two fields `email` and `name`, the second one only on demand. */
 function open(props: Partial<ComponentProps<typeof Form<FormValues>>> = {}) {
-  const actions: unknown[] = [];
-  const store = configureStore({
-    reducer: { form: formReducer },
-    middleware: () =>
-      [
-        () => (next: (action: unknown) => unknown) => (action: unknown) => (actions.push(action), next(action)),
-      ] as never,
-  });
+  const { actions, record } = recordActions();
+  const store = makeStore({ middleware: record });
   let form!: FormStatus;
   const draw = ({ withName = true, ...changed }: typeof props & { withName?: boolean } = {}) => (
-    <Provider store={store}>
-      <Form name="test" onSubmit={() => undefined} {...props} {...changed}>
-        {(status) => {
-          form = status;
-          return (
-            <>
-              <Text>{status.error}</Text>
-              <Field name="email" component={InputText} label="Email" />
-              {withName && <Field name="name" component={InputText} label="Name" />}
-            </>
-          );
-        }}
-      </Form>
-    </Provider>
+    <Form name="test" onSubmit={() => undefined} {...props} {...changed}>
+      {(status) => {
+        form = status;
+        return (
+          <>
+            <Text>{status.error}</Text>
+            <Field name="email" component={InputText} label="Email" />
+            {withName && <Field name="name" component={InputText} label="Name" />}
+          </>
+        );
+      }}
+    </Form>
   );
-  const { rerender, unmount } = render(draw());
+  const { rerender, unmount } = renderIn(store, draw());
   return {
     actions,
     unmount,
-    again: () => render(draw()),
+    again: () => renderIn(store, draw()),
     status: () => form,
     stored: () => selectFormValues('test')(store.getState()),
     submit: () => act(async () => form.submit()),

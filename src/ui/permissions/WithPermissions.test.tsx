@@ -1,17 +1,14 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
-import createSagaMiddleware from 'redux-saga';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import type { PermissionStatus } from '#/platform/permissions';
 import { recordedPermissions, simulatePermission } from '#/platform/permissions/index.web';
 import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { permissionSnapshotWatchers } from '#/services/permissions/permissionSnapshotWorkflows';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { WithPermissions } from './WithPermissions';
 import { WithPermissionService, type ServiceProps } from './WithPermissionService';
 
@@ -19,14 +16,8 @@ const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)
 
 /** Starts the app's part that keeps the permissions up to date, and shows a component in it. */
 async function show(Screen: ReturnType<ReturnType<typeof WithPermissions>>) {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(workflows) });
-  workflows.run(() => runWatchers(permissionSnapshotWatchers(), () => undefined));
-  render(
-    <Provider store={store}>
-      <Screen />
-    </Provider>,
-  );
+  const store = makeStore({ watchers: permissionSnapshotWatchers() });
+  renderIn(store, <Screen />);
   await settled();
   return store;
 }
@@ -87,13 +78,9 @@ test('without a camera the page stays, with nothing to press', async () => {
 
 test('until the phone has answered, nothing is drawn that the camera would only push away', async () => {
   CameraPermissionsService.setStatus(undefined);
-  const store = configureStore({ reducer: combineReducers(reducers) });
+  const store = makeStore();
   const Gate = WithPermissions({ permissions: [camera] })(Scanner);
-  render(
-    <Provider store={store}>
-      <Gate />
-    </Provider>,
-  );
+  renderIn(store, <Gate />);
   expect(screen.toJSON()).toMatchObject({ type: 'View', children: null });
   CameraPermissionsService.setStatus('granted');
   act(() => void store.dispatch(DeviceActions.setPermission('camera', 'granted')));

@@ -1,11 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { goBack, navigateByName, navigationRef } from '#/core/navigation/navigationService';
 import { simulateAppState } from '#/platform/appState/index.web';
@@ -13,6 +10,8 @@ import type { CameraProps, Photo } from '#/platform/camera';
 import { imageTools } from '#/platform/imageTools';
 import { simulatePermission } from '#/platform/permissions/index.web';
 import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { TakePhoto } from './TakePhoto';
 
 jest.useFakeTimers();
@@ -38,21 +37,20 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 const shoot = () => press('Take a photo');
 
 async function start(permission: 'granted' | 'blocked' = 'granted') {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   simulatePermission('camera', permission);
   store.dispatch(DeviceActions.setPermission('camera', permission));
   await CameraPermissionsService.check();
   const { Navigator, Screen } = createStackNavigator();
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef}>
-        <Navigator>
-          <Screen name="Form" component={View} />
-          <Screen name="Camera">{() => <TakePhoto withFlashlight onNewPhoto={onNewPhoto} />}</Screen>
-          <Screen name="Help" component={View} />
-        </Navigator>
-      </NavigationContainer>
-    </Provider>,
+  renderIn(
+    store,
+    <NavigationContainer ref={navigationRef}>
+      <Navigator>
+        <Screen name="Form" component={View} />
+        <Screen name="Camera">{() => <TakePhoto withFlashlight onNewPhoto={onNewPhoto} />}</Screen>
+        <Screen name="Help" component={View} />
+      </Navigator>
+    </NavigationContainer>,
   );
   await settle(() => navigateByName('Camera'));
   return () => store.getState().device.torchIsOn;

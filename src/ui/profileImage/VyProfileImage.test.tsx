@@ -2,9 +2,9 @@ import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { ActivityIndicator, Image } from 'react-native';
-import { Provider } from 'react-redux';
 import { reducers } from '#/app/reducers';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
+import { renderIn } from '#test/renderIn';
 import UserProfileImage, { VyProfileImage } from './VyProfileImage';
 
 const picture = (imageError = '', isTeller = true) => (
@@ -53,7 +53,7 @@ test("another person's picture follows neither the upload of the user's own nor 
     }),
     middleware: () => new Tuple(),
   });
-  const show = (element: ReactElement) => render(<Provider store={store}>{element}</Provider>);
+  const show = (element: ReactElement) => renderIn(store, element);
 
   show(<UserProfileImage />);
   expect(screen.UNSAFE_queryByType(ActivityIndicator)).not.toBeNull();

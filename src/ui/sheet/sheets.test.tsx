@@ -1,13 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Suspense, use, type ReactElement } from 'react';
 import { Text } from 'react-native';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { goBack, navigateByName, navigationRef } from '#/core/navigation/navigationService';
 import { simulateBackButton } from '#/platform/backButton/index.web';
+import { makeStore } from '#test/makeStore';
 import { layOut, moved, stageSheet } from '#test/sheetStage';
 import { Modal } from '../modal/Modal';
 import { Heading } from '../text/Text';
@@ -19,7 +18,7 @@ jest.mock('#/platform/exitApp', () => ({ exitApp: jest.fn() }));
 const { exitApp } = jest.requireMock<{ exitApp: jest.Mock }>('#/platform/exitApp');
 
 async function show(sheet: ReactElement) {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   return { store, update: await stageSheet(sheet, store) };
 }
 

@@ -1,13 +1,11 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
 import { delay, put } from 'redux-saga/effects';
-import { reducers, type RootState } from '#/app/reducers';
+import type { RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
 import { every } from '#/core/workflow/watch';
 import { BalanceActions } from '#/features/balance/balanceSlice';
+import { makeStore } from '#test/makeStore';
 import { BankAccountsActions } from '../bankAccountsSlice';
 import { FETCHING_NOTICE } from './fetchingNotice';
 import { trustlyWaitWatchers } from './trustlyWaitWorkflows';
@@ -17,12 +15,6 @@ const [OLD, NEW] = [1, 2].map((id) => ({ id, name: 'Chosen', type: 'trustly' }))
 const list = (...accounts: (typeof OLD)[]) => ({ data: accounts.flatMap((one) => one ?? []), isChanged: true });
 
 function startApp(preloadedState?: Pick<RootState, 'balance'>) {
-  const workflows = createSagaMiddleware();
-  const store = configureStore({
-    reducer: combineReducers(reducers),
-    preloadedState,
-    middleware: () => new Tuple(workflows),
-  });
   const service = { isDown: false, asked: 0 };
   function* answer() {
     service.asked += 1;
@@ -32,14 +24,11 @@ function startApp(preloadedState?: Pick<RootState, 'balance'>) {
     );
   }
   const watchers = [...trustlyWaitWatchers(), every(BankAccountsActions.refresh, answer)];
-  const task = workflows.run(runWatchers, watchers, (failure) => {
-    throw failure;
-  });
+  const store = makeStore({ watchers, preloadedState });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   return {
     ...store,
     service,
-    stop: () => task.cancel(),
     isWaiting: () => store.getState().balance.trustly_sa_in_progress,
     notices: () =>
       store.getState().appNotification.notifications.flatMap(({ visible, message }) => (visible ? message : [])),
@@ -58,7 +47,7 @@ beforeEach(() => {
   app.dispatch(AppNotificationActions.addNotification({ message: 'Newer' }));
 });
 afterEach(() => {
-  app.stop();
+  app.end();
   jest.useRealTimers();
 });
 
@@ -80,7 +69,7 @@ test('an account that the opening screen finds ends it too', () => {
 
 test('it lasts five minutes from its beginning, also across a restart', async () => {
   await jest.advanceTimersByTimeAsync(3 * MINUTE);
-  app.stop();
+  app.end();
   app = startApp({ balance: JSON.parse(JSON.stringify(app.getState().balance)) });
   app.dispatch(BankAccountsActions.getAccountsData());
   app.dispatch(BankAccountsActions.getAccountsSuccess(list(OLD)));
@@ -103,7 +92,7 @@ test('the list is asked for wherever the user is, and seldom while the service f
 });
 
 test('if the accounts from before couldn’t be had, those of the first list are none of the new ones', () => {
-  app.stop();
+  app.end();
   app = startApp();
   app.dispatch(BankAccountsActions.getAccounts());
   app.dispatch(BankAccountsActions.getAccountsFail('Down'));
@@ -115,7 +104,7 @@ test('if the accounts from before couldn’t be had, those of the first list are
 });
 
 test('the accounts from before that are still on their way are none of the new ones', () => {
-  app.stop();
+  app.end();
   app = startApp();
   app.dispatch(BankAccountsActions.getAccounts());
   app.dispatch(BalanceActions.changeTrustlyInProgressStatus(true));

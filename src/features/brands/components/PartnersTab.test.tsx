@@ -1,9 +1,9 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
+import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { Brand } from '#/api/records/brand';
 import type { Voucher } from '#/api/records/voucher';
-import { reducers } from '#/app/reducers';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
+import { makeStore } from '#test/makeStore';
 import { moved, showSheet } from '#test/sheetStage';
 import { changed } from '#test/stateAfter';
 import { BrandsActions } from '../brandsSlice';
@@ -22,7 +22,7 @@ const press = (role: string, name: string) => act(async () => fireEvent.press(sc
 
 /** Opens the tab with a bakery and a cinema. */
 async function open() {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(brandsCome('Bakery', 'Cinema'));
   await showSheet(<PartnersTab />, store);
   return (action: Action) => act(async () => void store.dispatch(action));

@@ -1,10 +1,9 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, screen } from '@testing-library/react-native';
 import type { Voucher } from '#/api/records/voucher';
-import { reducers } from '#/app/reducers';
 import { dayjs } from '#/core/dates/dayjs';
 import { VoucherDetailsCartBlock } from '#/features/coupons/components/details/VoucherDetailsCartBlock';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { makeStore } from '#test/makeStore';
 import { showSheet } from '#test/sheetStage';
 import { changed, stateAfter } from '#test/stateAfter';
 import { ReceiptsActions } from '../receiptsSlice';
@@ -52,7 +51,7 @@ async function open(points = 40, content = page(), balanceId = 1) {
     ...[a, b, c].map((one) => ReceiptsActions.cartSetAmount(one, one === b ? 2 : 1)),
   );
   const preloadedState = { ...state, balance: { ...state.balance, balanceId, points } };
-  const store = configureStore({ reducer: combineReducers(reducers), preloadedState, middleware: () => new Tuple() });
+  const store = makeStore({ preloadedState });
   const update = await showSheet(content, store);
   const cart = () => Object.entries(store.getState().receipts.cart).map(([id, { amount }]) => id + amount);
   return { store, update, cart };

@@ -1,8 +1,7 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import type { Voucher } from '#/api/records/voucher';
-import { reducers } from '#/app/reducers';
+import { makeStore } from '#test/makeStore';
 import { showSheet } from '#test/sheetStage';
 import { ReceiptsActions } from '../receiptsSlice';
 import { ReceiptCreateForm } from './ReceiptCreateForm';
@@ -16,7 +15,7 @@ const coupon = (id: string) => ({ id, title: id, active: true, price: { points: 
 
 test('a form that opened before the last receipt was taken drops its coupon and its photo', async () => {
   jest.spyOn(Image, 'getSize').mockImplementation();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   for (const id of ['sent', 'new']) store.dispatch(ReceiptsActions.cartSetAmount(coupon(id), 1));
   store.dispatch(ReceiptsActions.setSavedPhoto({ uri: 'file:///photo', base64: 'text' }));
   await showSheet(<ReceiptCreateForm />, store);

@@ -1,10 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { combineReducers, configureStore, Tuple, type Action, type Middleware } from '@reduxjs/toolkit';
+import type { Action, Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import type { ComponentType } from 'react';
-import { moved, showSheet } from '#test/sheetStage';
 import { normalizeChallenge, normalizeLotteries, normalizeLotteriesHistory } from '#/api/grpc/normalizers';
 import { ChallengePayload } from '#/api/proto/tobrin/gamification/v1/challenge';
 import {
@@ -13,7 +12,6 @@ import {
 } from '#/api/proto/tobrin/gamification/v1/lottery';
 import { GetLotteriesHistoryResponse, GetLotteriesResponse } from '#/api/proto/tobrin/gamification/v1/service';
 import { formError } from '#/api/rest/handleError';
-import { reducers } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS } from '#/core/routes';
@@ -24,6 +22,8 @@ import { mutate } from '#/navigation/mutate';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { makeStore } from '#test/makeStore';
+import { moved, showSheet } from '#test/sheetStage';
 import { ChallengeActions, type ChallengeRecord } from '../challengesSlice';
 import { LotteryActions } from '../lotteriesSlice';
 import { Trophies } from '../screens/Trophies';
@@ -71,7 +71,7 @@ const Details = mutate(TrophyDetails);
 async function open(Screen: typeof Details | ComponentType, start: Action[], params?: object) {
   const sent: Request[] = [];
   const log: Middleware = () => (next) => (action) => (sent.push(action as Request), next(action));
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(log) });
+  const store = makeStore({ middleware: log });
   [SHOW_POINTS, ...start].forEach(store.dispatch);
   sent.length = 0;
   await showSheet(

@@ -1,10 +1,9 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { render, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Provider } from 'react-redux';
 import type { CharityCampaign } from '#/api/records/charity';
-import { reducers } from '#/app/reducers';
 import { CHARITY_DETAILS_IMPACT, CHARITY_DETAILS_STATIONS } from '#/core/routes';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { CharitiesActions } from '../charitiesSlice';
 import { CharityButton } from './CharityButton';
 
@@ -22,19 +21,18 @@ type Case = {
 
 function show({ campaign, props, isGranted = true }: Case) {
   mockIsGranted = isGranted;
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   const data = { name: 'Beaches', active: true, goal: 5000, company: { name: 'Clean Coast' }, ...campaign };
   store.dispatch(CharitiesActions.getCharityButtonDetailsSuccess({ _id: 'c', data }));
-  render(
-    <Provider store={store}>
-      <CharityButton
-        shouldShowCharity
-        shouldAllowDonation
-        personalPoints={1}
-        navigationBackScreen={CHARITY_DETAILS_STATIONS}
-        {...props}
-      />
-    </Provider>,
+  renderIn(
+    store,
+    <CharityButton
+      shouldShowCharity
+      shouldAllowDonation
+      personalPoints={1}
+      navigationBackScreen={CHARITY_DETAILS_STATIONS}
+      {...props}
+    />,
   );
 }
 

@@ -1,16 +1,16 @@
 import { NavigationContext } from '@react-navigation/native';
-import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
+import type { Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
 import { formError, UNCONFIRMED } from '#/api/rest/handleError';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { dayjs } from '#/core/dates/dayjs';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
+import { makeStore } from '#test/makeStore';
 import { showSheet } from '#test/sheetStage';
 import { changed, stateAfter } from '#test/stateAfter';
 import { MoneyVouchersActions } from '../moneyVouchersSlice';
@@ -54,7 +54,7 @@ type Request = { type: string; resolve?: (result: unknown) => void; reject?: (re
 let requests: Request[];
 
 /** A user with 100 Coins. Requests wait until the test answers them. */
-function makeStore(voucher: Voucher, entry: NextPossibleRedeem = {}) {
+function startStore(voucher: Voucher, entry: NextPossibleRedeem = {}) {
   requests = [];
   const state = stateAfter(
     VouchersActions.getVouchersSuccess(changed([voucher])),
@@ -68,19 +68,18 @@ function makeStore(voucher: Voucher, entry: NextPossibleRedeem = {}) {
     if ((action as Request).resolve) requests.push(action as Request);
     return next(action);
   };
-  return configureStore({
-    reducer: combineReducers(reducers),
+  return makeStore({
+    middleware: listen,
     preloadedState: {
       ...state,
       app: { ...state.app, isOnline: true },
       balance: { ...state.balance, balanceId: 1, points: 100 },
     },
-    middleware: () => new Tuple(listen),
   });
 }
 
 async function open(voucher: Voucher, entry?: NextPossibleRedeem, mode?: string, isDisabled?: boolean) {
-  const store = makeStore(voucher, entry);
+  const store = startStore(voucher, entry);
   const navigation = { isFocused: () => mockIsFocused, addListener: () => () => {} } as never;
   await showSheet(
     <NavigationContext value={navigation}>
@@ -205,7 +204,7 @@ test.each<[string, number, NextPossibleRedeem, boolean]>([
 
 test('Coins that are planned for another cashback are not missing, but are too few for both', async () => {
   const [wanted, planned] = [coupon({ price: { points: 90 } }), coupon({ id: 'planned', price: { points: 20 } })];
-  const store = makeStore(wanted, { redeemsLeft: 1 });
+  const store = startStore(wanted, { redeemsLeft: 1 });
   store.dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changed([wanted, planned])));
   store.dispatch(ReceiptsActions.cartSetAmount(planned, 1));
   await showSheet(<VyVoucher id="bun" mode="receipt" />, store);
@@ -227,7 +226,7 @@ test('a double tap puts a cashback on the list and leaves it there', async () =>
 });
 
 test('a coupon that has ended leaves the cart with its next change', async () => {
-  const store = makeStore(coupon(), { redeemsLeft: 1 });
+  const store = startStore(coupon(), { redeemsLeft: 1 });
   const inCart = () => Object.keys(store.getState().receipts.cart);
   await showSheet(<VyVoucher id="bun" mode="receipt" />, store);
   act(() => void store.dispatch(ReceiptsActions.cartSetAmount(coupon({ id: 'ended', price: {} }), 1)));
@@ -239,7 +238,7 @@ test('a coupon that has ended leaves the cart with its next change', async () =>
 });
 
 test('a brand’s coupons that nobody handed over are fetched, and missing only when an answer says so', async () => {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   await showSheet(<VoucherList brandId="baker" />, store);
   const none = () => screen.queryByText('No vouchers found :(');
   expect(none()).toBeNull();
@@ -262,7 +261,7 @@ test.each<[string, Partial<Voucher>, string | RegExp]>([
   ['1234567', { ...link, couponMethod: 'url' }, 'To the shop'],
   ['1', { userLimit: 1, rules: ['Once'] }, `Valid until ${dayjs(inDays(1)).format('YYYY-MM-DD')}`],
 ])('the code %s of %j shows as "%s"', async (interleavedCode, fields, expected) => {
-  const store = makeStore(coupon(fields));
+  const store = startStore(coupon(fields));
   const now = new Date();
   const dates = { redeemDate: now, createdAt: now, updatedAt: now, validFrom: now, validTo: inDays(1) };
   const redeem: Redeem = { id: 'mine', voucherId: 'bun', interleavedCode, ...dates };

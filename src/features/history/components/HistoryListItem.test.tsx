@@ -1,26 +1,19 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { HistoryEntry } from '#/api/records/historyEntry';
-import { reducers } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { getInitialState } from '#/core/user/UserState';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { checkSymbol } from '../checkSymbol';
 import { HistoryListItem } from './HistoryListItem';
 
 function show(entry: Partial<HistoryEntry>) {
-  const store = configureStore({
-    reducer: combineReducers(reducers),
-    middleware: () => new Tuple(),
+  const store = makeStore({
     preloadedState: { user: getInitialState({ currency: 'EUR', first_name: 'Ada', last_name: 'Berg' }) },
   });
   store.dispatch(AppInfoActions.setAppInfo({ exchangeRates: { EUR: 0.1 } } as never, null));
   const item = { id: '1', type: '', date: '2026-01-05', rewards_details: [], ...entry };
-  render(
-    <Provider store={store}>
-      <HistoryListItem item={item} index={0} shouldBorderRender />
-    </Provider>,
-  );
+  renderIn(store, <HistoryListItem item={item} index={0} shouldBorderRender />);
   return store;
 }
 

@@ -1,13 +1,12 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
+import { layOut, showSheet } from '#test/sheetStage';
 import { History } from './History';
 import { ProfileHistory } from './ProfileHistory';
-import { layOut, showSheet } from '#test/sheetStage';
 
 const mockNavigation = { setParams: jest.fn(), setOptions: jest.fn() };
 jest.mock('@react-navigation/native', () => ({
@@ -27,12 +26,8 @@ test.each([
   ['history-summary', 'Summary', { yearSelectorShow: false }, true],
   ['history-all', 'Confirmed', { yearSelectorShow: true, yearSelectorEnabled: true }, false],
 ])('opened with "%s", the screen comes to rest on "%s"', (url, name, params, fetchesBalance) => {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
-  render(
-    <Provider store={store}>
-      <History url={url} />
-    </Provider>,
-  );
+  const store = makeStore();
+  renderIn(store, <History url={url} />);
   expect(screen.getByRole('tab', { name: 'Confirmed' })).toBeSelected();
 
   act(() => jest.advanceTimersByTime(100));
@@ -43,36 +38,28 @@ test.each([
 
 test('a history that stays open over New Year shows the new one', () => {
   jest.setSystemTime(new Date(2026, 11, 31, 23, 59));
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(TokenActions.setAuthTokenSuccess());
   const dispatch = jest.spyOn(store, 'dispatch');
-  render(
-    <Provider store={store}>
-      <History />
-    </Provider>,
-  );
+  renderIn(store, <History />);
   act(() => jest.advanceTimersByTime(60_000));
   expect(dispatch).toHaveBeenLastCalledWith(ISActions.getIsData('history', { year: '2027' }));
 });
 
 test('the profile’s history doesn’t show the year of an earlier visit as this one', () => {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(TokenActions.setAuthTokenSuccess());
   const entry = { id: '1', type: 'gift_reward', date: '2021-06-01T12:00:00Z', rewards_details: [] };
   store.dispatch(ISActions.getIsDataSuccess('historyPending', []));
   store.dispatch(ISActions.getIsDataSuccess('history', [entry]));
-  render(
-    <Provider store={store}>
-      <ProfileHistory />
-    </Provider>,
-  );
+  renderIn(store, <ProfileHistory />);
   expect(screen.queryByText('Gift')).toBeNull();
   expect(store.getState().infiniteScroll.inProgress).toMatchObject({ history: true, historyPending: true });
 });
 
 test('the profile’s years stay open while the entries arrive', async () => {
   jest.useRealTimers();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(UserActions.loginSuccess({ id: 1, created: '2019-03-01T12:00:00Z' }));
   store.dispatch(TokenActions.setAuthTokenSuccess());
   await showSheet(<ProfileHistory />, store);

@@ -1,16 +1,14 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
+import { makeStore } from '#test/makeStore';
 import { moved, showSheet } from '#test/sheetStage';
 import { HouseholdActions } from '../householdSlice';
 import { HouseholdErrorPopup } from './HouseholdErrorPopup';
 import { HouseholdInvitation } from './householdOverlays';
 
-const createStore = () => configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
-let store: ReturnType<typeof createStore>;
+let store: ReturnType<typeof makeStore>;
 beforeEach(() => {
-  store = createStore();
+  store = makeStore();
 });
 
 const household = () => store.getState().household;

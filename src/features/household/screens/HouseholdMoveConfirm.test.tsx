@@ -1,8 +1,8 @@
-import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
+import type { Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { reducers } from '#/app/reducers';
 import { goBack, navigate, navigateAnotherStackWithParams, replace } from '#/core/navigation/navigationService';
 import * as routes from '#/core/routes';
+import { makeStore } from '#test/makeStore';
 import { move, place, press, start } from '#test/navigators';
 import { HouseholdActions } from '../householdSlice';
 import { HouseholdMoveConfirm } from './HouseholdMoveConfirm';
@@ -18,7 +18,7 @@ const catchRequest: Middleware = () => (next) => (action) => {
 };
 
 function startWithNewBag() {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(catchRequest) });
+  const store = makeStore({ middleware: catchRequest });
   const data = { name: 'Family', color: '#285F3C', type: 'HOUSEHOLD', members: [] };
   store.dispatch(HouseholdActions.createHouseholdSuccess({ _id: 'home', data }));
   start(routes.APP, { store });

@@ -1,10 +1,9 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
+import { act, screen } from '@testing-library/react-native';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { SnapScroll } from '#/platform/snapScroll';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { HowItWorksSlider } from './HowItWorksSlider';
 
 const swipeTo = (page: number) => act(() => screen.UNSAFE_getByType(SnapScroll).props.onMove(page));
@@ -14,13 +13,9 @@ test.each([
   ['NO', 5, 'Earn cashback with your receipt'],
 ])('in %s the slides are finished, once, at page %d', (country, last, title) => {
   const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockClear();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(AppSettingsActions.setCountry(country));
-  render(
-    <Provider store={store}>
-      <HowItWorksSlider mode="howItWorks" />
-    </Provider>,
-  );
+  renderIn(store, <HowItWorksSlider mode="howItWorks" />);
   swipeTo(last - 1);
   expect(sendEvent).not.toHaveBeenCalled();
   [last, last - 1, last].forEach(swipeTo);

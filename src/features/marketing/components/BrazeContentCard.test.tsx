@@ -1,9 +1,8 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
 import { simulateContentCards } from '#/platform/marketing/index.web';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { BrazeContentCard } from './BrazeContentCard';
 
 jest.mock('@react-navigation/native', () => ({
@@ -20,13 +19,9 @@ const card = (id: string, title?: string) => ({
 });
 
 test('a card whose picture is lost stays only for its texts', async () => {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   simulateContentCards([card('banner'), card('offer', 'Film night')]);
-  render(
-    <Provider store={store}>
-      <BrazeContentCard place="HERE" />
-    </Provider>,
-  );
+  renderIn(store, <BrazeContentCard place="HERE" />);
   await act(async () => undefined);
   const pictures = screen.UNSAFE_getAllByType(Image);
   expect(pictures).toHaveLength(2);

@@ -1,9 +1,9 @@
-import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { UserActiveMissionResponse } from '#/api/proto/tobrin/gamification/v1/service';
-import { reducers } from '#/app/reducers';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { MissionsActions } from '../missionsSlice';
 import { MissionsWidget } from './MissionsWidget';
 
@@ -21,14 +21,10 @@ const tooltip = () => screen.queryByText(/Your next mission/);
 const wait = (milliseconds: number) => act(() => void jest.advanceTimersByTime(milliseconds));
 
 function show({ isFirstRun = false } = {}) {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   const send = (action: UnknownAction) => act(() => void store.dispatch(action));
   if (!isFirstRun) send(AppSettingsActions.setCountry('SE'));
-  render(
-    <Provider store={store}>
-      <MissionsWidget />
-    </Provider>,
-  );
+  renderIn(store, <MissionsWidget />);
   function fetch(id: string, missionValidation: object = { isMissionValid: true }, itemsAmount = 0) {
     send(MissionsActions.getActiveMissions());
     send(

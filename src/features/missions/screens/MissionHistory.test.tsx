@@ -1,10 +1,9 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { MissionStatusEnum, TreasureStatusEnum } from '#/api/proto/tobrin/gamification/v1/mission';
 import { UserMissionHistoryResponse } from '#/api/proto/tobrin/gamification/v1/service';
-import { reducers } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { UserActions } from '#/core/user/userSlice';
+import { makeStore } from '#test/makeStore';
 import { moved, showSheet } from '#test/sheetStage';
 import { MissionsActions } from '../missionsSlice';
 import { MissionHistory } from './MissionHistory';
@@ -26,7 +25,7 @@ test.each([
   ['a failure without meta', { mission: { ...won, status: MissionStatusEnum.FAILED } }, [50], [], false],
   ['no mission', {}, [], [], false],
 ])('row and sheet of %s', async (_name, record, inRow, inSheet, expires) => {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(MissionsActions.getMissionsHistorySuccess(UserMissionHistoryResponse.create({ results: [record] })));
   await showSheet(<MissionHistory />, store);
   const row = screen.getByRole('button', { name: /Mission/ });
@@ -40,7 +39,7 @@ test.each([
 });
 
 test('the money of a chest is written in the user’s currency', async () => {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(AppInfoActions.setAppInfo({ exchangeRates: { EUR: 0.1 } } as never, null));
   store.dispatch(UserActions.updateCurrencySuccess({ data: { currency: 'EUR' } }));
   const treasure = { status: TreasureStatusEnum.CLAIMED, reward: { cash: 30, cashFloat: 30.5 } };
@@ -51,7 +50,7 @@ test('the money of a chest is written in the user’s currency', async () => {
 });
 
 test('only the answer says that there are none', async () => {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   await showSheet(<MissionHistory />, store);
   expect(screen.queryByText('No completed missions')).toBeNull();
   act(() => void store.dispatch(MissionsActions.getMissionsHistorySuccess(UserMissionHistoryResponse.create())));

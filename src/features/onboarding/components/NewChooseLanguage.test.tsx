@@ -1,11 +1,10 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { CountryListEntry } from '#/core/appInfo/AppInfoRecord';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { localization } from '#/platform/localization';
+import { makeStore, recordActions } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { registrationSteps } from '../registrationSteps';
 import { NewChooseLanguage } from './NewChooseLanguage';
 
@@ -30,12 +29,8 @@ const phone = (language: string, country: string) => {
 
 /** Opens the chooser on a phone that may have stored a country before. */
 function open(props: Parameters<typeof NewChooseLanguage>[0], stored?: CountryListEntry, language = 'en') {
-  const actions: UnknownAction[] = [];
-  const record: Middleware = () => (next) => (action) => {
-    actions.push(action as UnknownAction);
-    return next(action);
-  };
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
+  const { actions, record } = recordActions();
+  const store = makeStore({ middleware: record });
   const languages = { SE: ['sv', 'en'], NO: ['no', 'en'], GLOBAL: ['en_global', 'es'] };
   const paramsByCountry = Object.fromEntries(
     Object.entries(languages).map(([code, allowedLanguages]) => [code, { allowedLanguages }]),
@@ -49,11 +44,7 @@ function open(props: Parameters<typeof NewChooseLanguage>[0], stored?: CountryLi
     store.dispatch(setTobrinOnboardingSeen(true));
   }
   actions.length = 0;
-  render(
-    <Provider store={store}>
-      <NewChooseLanguage {...props} />
-    </Provider>,
-  );
+  renderIn(store, <NewChooseLanguage {...props} />);
   return actions;
 }
 

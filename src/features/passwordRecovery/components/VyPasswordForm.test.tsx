@@ -1,9 +1,9 @@
-import { combineReducers, configureStore, isAction, Tuple, type Middleware } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
+import { isAction, type Middleware } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { UserActions } from '#/core/user/userSlice';
 import { simulateAlertPress } from '#/platform/alert/index.web';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { VyPasswordForm } from './VyPasswordForm';
 
 test('only a confirmed password is sent, and the form serves a second time', async () => {
@@ -16,12 +16,8 @@ test('only a confirmed password is sent, and the form serves a second time', asy
     }
     return next(action);
   };
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(service) });
-  render(
-    <Provider store={store}>
-      <VyPasswordForm />
-    </Provider>,
-  );
+  const store = makeStore({ middleware: service });
+  renderIn(store, <VyPasswordForm />);
   const submit = () => screen.getByTestId('button-submit');
   function fill(password: string, repeated = password) {
     fireEvent.changeText(screen.getByLabelText('New password'), password);

@@ -1,31 +1,29 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 import { formError } from '#/api/rest/handleError';
-import { reducers } from '#/app/reducers';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { Form } from '#/ui/form/Form';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { TransactionActions } from '../transactionSlice';
 import { PaymentError } from './PaymentError';
 
 test('a form says that its payment may have gone through until a notice says that it has', async () => {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   const lose = async () => {
     store.dispatch(TransactionActions.runError({ key: 'lost' }));
     throw formError({ errorStr: 'It may have gone through.', errorExtra: null });
   };
-  render(
-    <Provider store={store}>
-      <Form name="transfer" onSubmit={lose}>
-        {({ error, submit }) => (
-          <>
-            <Text onPress={submit}>Send</Text>
-            <PaymentError error={error} />
-          </>
-        )}
-      </Form>
-    </Provider>,
+  renderIn(
+    store,
+    <Form name="transfer" onSubmit={lose}>
+      {({ error, submit }) => (
+        <>
+          <Text onPress={submit}>Send</Text>
+          <PaymentError error={error} />
+        </>
+      )}
+    </Form>,
   );
   const isToldAfterNoticeOf = (key?: string) => {
     act(() => void store.dispatch(AppNotificationActions.addNotification({ message: 'Paid', key })));

@@ -1,11 +1,11 @@
-import { combineReducers, configureStore, Tuple, type Action } from '@reduxjs/toolkit';
-import { act, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
+import type { Action } from '@reduxjs/toolkit';
+import { act, screen } from '@testing-library/react-native';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { getInitialState as initialBalance } from '#/features/balance/balanceSlice';
 import { ImpactActions } from '#/features/impact/impactSlice';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { ProfileStatistics } from './ProfileStatistics';
 
 jest.mock('@react-navigation/native', () => ({
@@ -24,18 +24,10 @@ const dropOffs = (amountTimes: number) => UserActions.getUserRecycleHistorySucce
 const impact = (has_data: boolean) => ImpactActions.getPersonalImpactSuccess({ has_data, charity: { cash: 3 } });
 
 function show(answers: Action[], { scans = 51, isGlobal = false } = {}) {
-  const store = configureStore({
-    reducer: combineReducers(reducers),
-    middleware: () => new Tuple(),
-    preloadedState: { balance: initialBalance({ balanceId: 1, scans, redeems: 5 }) },
-  });
+  const store = makeStore({ preloadedState: { balance: initialBalance({ balanceId: 1, scans, redeems: 5 }) } });
   const accessLevels = isGlobal ? { IS_GLOBAL_MARKET: { id: 'access', type: 'access' } } : {};
   store.dispatch(AppInfoActions.setAppInfo({ accessLevels } as never, null));
-  render(
-    <Provider store={store}>
-      <ProfileStatistics />
-    </Provider>,
-  );
+  renderIn(store, <ProfileStatistics />);
   act(() => answers.forEach((answer) => store.dispatch(answer)));
 }
 

@@ -1,14 +1,13 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
-import { reducers } from '#/app/reducers';
 import { navigate } from '#/core/navigation/navigationService';
 import { getInitialState } from '#/core/user/UserState';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { StationActions } from '#/features/stations/stationSlice';
 import { SheetHost } from '#/ui/sheet/SheetHost';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { ScannerReceipt } from './ScannerReceipt';
 
 jest.mock('#/core/navigation/navigationService');
@@ -21,23 +20,18 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 const scans = [{ co2: 14, recycleReward: [{ data: { points: 5, xp: 10 } }] }] as ScanRecord[];
 
 function show(status = 'APPROVED', recycle_bag_type = 'PRIVATE', addedPerson = '7') {
-  const store = configureStore({
-    reducer: combineReducers(reducers),
-    middleware: () => new Tuple(),
-    preloadedState: { user: getInitialState({ id: 7, first_name: 'Anna' }) },
-  });
+  const store = makeStore({ preloadedState: { user: getInitialState({ id: 7, first_name: 'Anna' }) } });
   store.dispatch(BalanceActions.setBalanceFromStorage({ points: 120 }));
   store.dispatch(StationActions.setReceiptDataLoading(20));
   store.dispatch(StationActions.resetAllUnControlAvailability(false));
-  render(
-    <Provider store={store}>
-      <SheetHost>
-        <ScannerReceipt
-          scans={scans.map((scan) => ({ ...scan, recycle_bag_type, addedPerson }))}
-          station={{ status } as Station}
-        />
-      </SheetHost>
-    </Provider>,
+  renderIn(
+    store,
+    <SheetHost>
+      <ScannerReceipt
+        scans={scans.map((scan) => ({ ...scan, recycle_bag_type, addedPerson }))}
+        station={{ status } as Station}
+      />
+    </SheetHost>,
   );
   return store;
 }

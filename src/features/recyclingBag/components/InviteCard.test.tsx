@@ -1,6 +1,6 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { screen } from '@testing-library/react-native';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { InviteCard } from './InviteCard';
 
 test.each([
@@ -8,10 +8,6 @@ test.each([
   ['a user who is gone, as phones have saved it', null, 'Someone invited you to join'],
 ])('an invitation by %s', (_case, creator, note) => {
   const item = { _id: 'home', data: { name: 'Family', color: '#CCE4FF', creator } };
-  render(
-    <Provider store={configureStore({ reducer: () => ({}) })}>
-      <InviteCard item={item} />
-    </Provider>,
-  );
+  renderIn(makeStore(), <InviteCard item={item} />);
   expect(screen.getByText(note)).toBeTruthy();
 });

@@ -1,14 +1,13 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { ScanRecord } from '#/api/records/scan';
-import { reducers } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { getInitialState } from '#/core/user/UserState';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { PendingRewardBagCard } from './PendingRewardBagCard';
 
 jest.mock('#/core/navigation/navigationService');
@@ -23,21 +22,13 @@ function show(
 ) {
   jest.mocked(selectActiveRouteName).mockReturnValue(() => route);
   const user = getInitialState({ recycleHistory: [{ amountTimes: 1 }] as never });
-  const store = configureStore({
-    reducer: combineReducers(reducers),
-    middleware: () => new Tuple(),
-    preloadedState: { user },
-  });
+  const store = makeStore({ preloadedState: { user } });
   const can = { id: 'can', recycle_bag_type: 'PRIVATE', recycleReward: [{ data: reward }] } as ScanRecord;
   const bag = reward ? [can] : [];
   store.dispatch(AppInfoActions.setAppInfo({ accessLevels } as never, null));
   store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: bag, isChanged: true }));
   store.dispatch(HouseholdActions.setProfileRewardsCardShown(isPromptShown));
-  render(
-    <Provider store={store}>
-      <PendingRewardBagCard isRecyclingBag={route === 'RecyclingBag'} />
-    </Provider>,
-  );
+  renderIn(store, <PendingRewardBagCard isRecyclingBag={route === 'RecyclingBag'} />);
   return store;
 }
 

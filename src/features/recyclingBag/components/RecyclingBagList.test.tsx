@@ -1,11 +1,10 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { ScanRecord } from '#/api/records/scan';
-import { reducers } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { getInitialState } from '#/core/user/UserState';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { RecyclingBagList } from './RecyclingBagList';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
@@ -24,16 +23,11 @@ const household = {
 };
 
 function show(data: ScanRecord[], props: Partial<Parameters<typeof RecyclingBagList>[0]> = {}) {
-  const store = configureStore({
-    reducer: combineReducers(reducers),
-    middleware: () => new Tuple(),
-    preloadedState: { user: getInitialState({ currency: 'SEK' }) },
-  });
+  const store = makeStore({ preloadedState: { user: getInitialState({ currency: 'SEK' }) } });
   store.dispatch(AppInfoActions.setAppInfo(start as never, null));
-  render(
-    <Provider store={store}>
-      <RecyclingBagList data={data} dateField="createdAt" selectedRecyclingBag={privateRecyclingBag()} {...props} />
-    </Provider>,
+  renderIn(
+    store,
+    <RecyclingBagList data={data} dateField="createdAt" selectedRecyclingBag={privateRecyclingBag()} {...props} />,
   );
   return store;
 }

@@ -1,10 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import type { CountryListEntry } from '#/core/appInfo/AppInfoRecord';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -12,6 +9,8 @@ import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { SheetHost } from '#/ui/sheet/SheetHost';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { ChangeCountryBS } from './ChangeCountryBS';
 import { fittingLanguage } from './fittingLanguage';
 
@@ -35,24 +34,23 @@ const question = () => screen.queryByText('Change country?');
 
 async function start(appCountry: string, country_code: string, country: string) {
   Object.assign(mockGeo, { here: { country_code, country }, ip: { country_code } });
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   store.dispatch(AppSettingsActions.setCountry(appCountry));
   store.dispatch(AppInfoActions.getAppCountriesSuccess({ data: countries }));
   store.dispatch(DeviceActions.setPermission('location', 'granted'));
   const { Navigator, Screen } = createStackNavigator();
   const frame = { x: 0, y: 0, width: 390, height: 844 };
-  render(
+  renderIn(
+    store,
     <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
-      <Provider store={store}>
-        <SheetHost>
-          <NavigationContainer>
-            <Navigator>
-              <Screen name="ScannerInit" component={ChangeCountryBS} />
-            </Navigator>
-          </NavigationContainer>
-        </SheetHost>
-      </Provider>
+      <SheetHost>
+        <NavigationContainer>
+          <Navigator>
+            <Screen name="ScannerInit" component={ChangeCountryBS} />
+          </Navigator>
+        </NavigationContainer>
+      </SheetHost>
     </SafeAreaProvider>,
   );
   await act(() => jest.advanceTimersByTimeAsync(100));

@@ -1,8 +1,7 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ScanRecord } from '#/api/records/scan';
-import { reducers } from '#/app/reducers';
 import { RECYCLING_GROUPS } from '#/core/constants';
+import { makeStore } from '#test/makeStore';
 import { moved, showSheet } from '#test/sheetStage';
 import { ScannerActions2 } from '../scannerSlice';
 import { DoneScanningButton } from './DoneScanningButton';
@@ -13,7 +12,7 @@ jest.mock('@react-navigation/native', () => ({
 }));
 
 test('a failed request ends the wait with another try, and a bag is called empty only once it is known', async () => {
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   const emptyBag = () => screen.queryByText('No packages to drop off');
   store.dispatch(ScannerActions2.getRecyclingBag());
   await showSheet(<DoneScanningButton />, store);

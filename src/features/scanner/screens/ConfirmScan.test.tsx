@@ -1,11 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { Middleware } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { back, replace } from '#/core/navigation/navigationService';
 import type { CameraProps } from '#/platform/camera';
@@ -13,6 +11,8 @@ import { simulatePermission } from '#/platform/permissions/index.web';
 import { mutate } from '#/navigation/mutate';
 import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
 import { SheetHost } from '#/ui/sheet/SheetHost';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { ScannerActions2 } from '../scannerSlice';
 import { ConfirmScan } from './ConfirmScan';
 
@@ -39,23 +39,22 @@ async function start() {
     if ((action as Confirmation).type === ScannerActions2.confirmScan.type) requests.push(action as Confirmation);
     return next(action);
   };
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
+  const store = makeStore({ middleware: record });
   simulatePermission('camera', 'granted');
   store.dispatch(DeviceActions.setPermission('camera', 'granted'));
   await CameraPermissionsService.check();
   const { Navigator, Screen } = createStackNavigator();
   const frame = { x: 0, y: 0, width: 390, height: 844 };
-  render(
+  renderIn(
+    store,
     <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
-      <Provider store={store}>
-        <SheetHost>
-          <NavigationContainer>
-            <Navigator>
-              <Screen name="ConfirmScan" component={mutate(ConfirmScan)} initialParams={{ enableStationSearch }} />
-            </Navigator>
-          </NavigationContainer>
-        </SheetHost>
-      </Provider>
+      <SheetHost>
+        <NavigationContainer>
+          <Navigator>
+            <Screen name="ConfirmScan" component={mutate(ConfirmScan)} initialParams={{ enableStationSearch }} />
+          </Navigator>
+        </NavigationContainer>
+      </SheetHost>
     </SafeAreaProvider>,
   );
   await wait(0);

@@ -1,13 +1,11 @@
 import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { combineReducers, configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { Middleware } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 import { offlineRefusal } from '#/api/rest/Refusal';
-import { reducers } from '#/app/reducers';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { dayjs } from '#/core/dates/dayjs';
 import { DeviceActions } from '#/core/device/deviceSlice';
@@ -19,6 +17,9 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
 import { SheetHost } from '#/ui/sheet/SheetHost';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
+import { stateAfter } from '#test/stateAfter';
 import { normalizeScanData } from '../normalizeScanData';
 import { ScannerActions2 } from '../scannerSlice';
 import type { ScanAnswer } from '../scanRequest';
@@ -42,8 +43,7 @@ const isLooking = () => Boolean(screen.queryByRole('button', { name: 'Help' }));
 const press = (name: string, role = 'button') =>
   act(async () => void fireEvent.press(screen.getByRole(role, { name })));
 
-const reducer = combineReducers(reducers);
-const blank = reducer(undefined, { type: 'start' });
+const blank = stateAfter();
 type Given = { user?: object; appSettings?: object; app?: object; levels?: string[] };
 
 const stateWith = ({ user, appSettings, app, levels = [] }: Given) => ({
@@ -69,29 +69,24 @@ async function start(given: Given = {}) {
     if ((sent.type as string) === ProblemReportActions.sendProblemReport.type) reports.push(sent.data);
     return next(action);
   };
-  const store = configureStore({
-    reducer,
-    preloadedState: stateWith(given) as typeof blank,
-    middleware: () => new Tuple(record),
-  });
+  const store = makeStore({ middleware: record, preloadedState: stateWith(given) as typeof blank });
   simulatePermission('camera', 'granted');
   store.dispatch(DeviceActions.setPermission('camera', 'granted'));
   await CameraPermissionsService.check();
   const { Navigator, Screen } = createStackNavigator();
   const navigation = createNavigationContainerRef<ParamListBase>();
   const frame = { x: 0, y: 0, width: 390, height: 844 };
-  render(
+  renderIn(
+    store,
     <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
-      <Provider store={store}>
-        <NavigationContainer ref={navigation}>
-          <SheetHost>
-            <Navigator>
-              <Screen name="ScannerInit" component={Scanner} />
-              <Screen name="Elsewhere" component={View} />
-            </Navigator>
-          </SheetHost>
-        </NavigationContainer>
-      </Provider>
+      <NavigationContainer ref={navigation}>
+        <SheetHost>
+          <Navigator>
+            <Screen name="ScannerInit" component={Scanner} />
+            <Screen name="Elsewhere" component={View} />
+          </Navigator>
+        </SheetHost>
+      </NavigationContainer>
     </SafeAreaProvider>,
   );
   await wait();

@@ -1,8 +1,7 @@
-import { configureStore, Tuple } from '@reduxjs/toolkit';
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { getInitialState } from '#/core/user/UserState';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { AccountSections } from './AccountSections';
 
 let mockIsGlobal = false;
@@ -15,12 +14,8 @@ jest.mock('@react-navigation/native', () => ({
 function show(form: string | undefined, isGlobal = false) {
   mockIsGlobal = isGlobal;
   const user = { ...getInitialState(), id: 1, email: 'new@example.com', created: new Date().toISOString() };
-  const store = configureStore({ reducer: reducers, preloadedState: { user }, middleware: () => new Tuple() });
-  render(
-    <Provider store={store}>
-      <AccountSections form={form} />
-    </Provider>,
-  );
+  const store = makeStore({ preloadedState: { user } });
+  renderIn(store, <AccountSections form={form} />);
   return store;
 }
 

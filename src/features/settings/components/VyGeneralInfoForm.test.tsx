@@ -1,10 +1,10 @@
-import { configureStore, Tuple, type Middleware } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
+import type { Middleware } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { UserTypes, type UserActions } from '#/core/user/userSlice';
 import { getInitialState } from '#/core/user/UserState';
 import { simulateAlertPress } from '#/platform/alert/index.web';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { VyGeneralInfoForm } from './VyGeneralInfoForm';
 
 test('names are sent without the blanks around them, and can’t be changed until the answer is there', async () => {
@@ -15,8 +15,8 @@ test('names are sent without the blanks around them, and can’t be changed unti
     return next(action);
   };
   const user = { ...getInitialState(), id: 1, first_name: 'Kim', last_name: 'Berg', dateOfBirth: '05-17-1990' };
-  const store = configureStore({ reducer: reducers, preloadedState: { user }, middleware: () => new Tuple(record) });
-  render(<VyGeneralInfoForm />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  const store = makeStore({ middleware: record, preloadedState: { user } });
+  renderIn(store, <VyGeneralInfoForm />);
 
   fireEvent.changeText(screen.getByLabelText('First name'), ' Kim Lee ');
   fireEvent.changeText(screen.getByLabelText('Last name'), '  ');

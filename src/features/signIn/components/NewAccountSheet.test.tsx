@@ -1,10 +1,9 @@
-import { combineReducers, configureStore, Tuple, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
 import { UserActions } from '#/core/user/userSlice';
 import { SheetHost } from '#/ui/sheet/SheetHost';
+import { makeStore, recordActions } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { NewAccountSheet } from './NewAccountSheet';
 
 const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
@@ -13,19 +12,14 @@ const token = { accessToken: 'from-google' };
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation()); // the sheet component misses its native scroll view
 
 function open(withToken: boolean) {
-  const actions: UnknownAction[] = [];
-  const record: Middleware = () => (next) => (action) => {
-    actions.push(action as UnknownAction);
-    return next(action);
-  };
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
-  render(
+  const { actions, record } = recordActions();
+  const store = makeStore({ middleware: record });
+  renderIn(
+    store,
     <SafeAreaProvider initialMetrics={metrics}>
-      <Provider store={store}>
-        <SheetHost>
-          <NewAccountSheet />
-        </SheetHost>
-      </Provider>
+      <SheetHost>
+        <NewAccountSheet />
+      </SheetHost>
     </SafeAreaProvider>,
   );
   const waiting = { email: 'new@example.com', service: 'google', token: withToken ? token : undefined } as const;

@@ -1,9 +1,8 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { StationType } from '#/api/records/stationType';
-import { reducers } from '#/app/reducers';
-import { FilterModal } from './FilterModal';
+import { makeStore } from '#test/makeStore';
 import { showSheet } from '#test/sheetStage';
+import { FilterModal } from './FilterModal';
 
 const stationTypes: StationType[] = ['plastic', 'glass', 'metal', 'secret'].map((id) => ({
   id,
@@ -28,7 +27,7 @@ test('each opening begins with the filter in force, as far as it can be chosen',
     return onPressSave.mock.lastCall![0];
   };
 
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   const update = await showSheet(sheet(true), store);
   expect(screen.queryByText('secret')).toBeNull();
   expect(save()).toEqual(['plastic', 'glass']);

@@ -1,9 +1,7 @@
-import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import type { Reject, Resolve } from '#/core/store/fetchState';
@@ -12,6 +10,8 @@ import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { makeStore } from '#test/makeStore';
+import { inStore } from '#test/renderIn';
 import { HouseholdActions } from '../../household/householdSlice';
 import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { StationsActions } from '../stationsSlice';
@@ -33,13 +33,13 @@ function start(...types: string[]) {
     requests[(action as UnknownAction).type] = action as never;
     return next(action);
   };
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
+  const store = makeStore({ middleware: record });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   store.dispatch(UserActions.loginSuccess({ id: 7 }));
   const packages = types.map(packageOf);
   store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: packages, isChanged: true }));
   store.dispatch(HouseholdActions.setTargetPackagesListForRecycle(packages));
-  const hook = renderHook(useDropOff, { wrapper: (props) => <Provider store={store} {...props} /> });
+  const hook = renderHook(useDropOff, inStore(store));
 
   return {
     ...hook,
@@ -222,7 +222,7 @@ test('whoever returns to the map during a drop-off sees that one is on its way',
   act(() => void road().dropOff(station()));
   expect(road().isDroppingOff).toBe(false);
   unmount();
-  const { result } = renderHook(useDropOff, { wrapper: (props) => <Provider store={store} {...props} /> });
+  const { result } = renderHook(useDropOff, inStore(store));
   expect(result.current.isDroppingOff).toBe(true);
 });
 

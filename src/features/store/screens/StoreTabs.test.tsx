@@ -1,10 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { combineReducers, configureStore, Tuple, type Action, type Middleware } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import type { Action } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { Voucher } from '#/api/records/voucher';
-import { reducers } from '#/app/reducers';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
@@ -20,6 +18,8 @@ import { mutate } from '#/navigation/mutate';
 import { simulateBackButton } from '#/platform/backButton/index.web';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
+import { makeStore, recordActions } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { StoreTabs } from './StoreTabs';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
@@ -47,26 +47,24 @@ const Stack = createStackNavigator();
 const Nothing = () => null;
 
 async function open(start: Action[], params?: object) {
-  const types: string[] = [];
-  const log: Middleware = () => (next) => (action) => (types.push((action as Action).type), next(action));
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(log) });
+  const { record, timesOf } = recordActions();
+  const store = makeStore({ middleware: record });
   start.forEach(store.dispatch);
   sendEvent.mockClear();
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name={BALANCE_MAIN} component={mutate(StoreTabs)} initialParams={params} />
-          <Stack.Screen name={VOUCHER} component={Nothing} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+  renderIn(
+    store,
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name={BALANCE_MAIN} component={mutate(StoreTabs)} initialParams={params} />
+        <Stack.Screen name={VOUCHER} component={Nothing} />
+      </Stack.Navigator>
+    </NavigationContainer>,
   );
   await act(async () => {});
   return {
     state: store.getState,
     dispatch: (action: Action) => act(async () => void store.dispatch(action)),
-    times: ({ type }: Action) => types.filter((one) => one === type).length,
+    times: timesOf,
   };
 }
 

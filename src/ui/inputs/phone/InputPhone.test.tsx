@@ -1,7 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { formReducer, type FormValues } from '#/core/form/formSlice';
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { FormValues } from '#/core/form/formSlice';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { Field } from '../../form/Field';
 import { Form } from '../../form/Form';
 import { InputPhoneWrapped } from './InputPhone';
@@ -34,7 +34,7 @@ function open(phone?: string, props: { allowedCountries?: string[]; disabled?: b
       }}
     </Form>
   );
-  return render(<Provider store={configureStore({ reducer: { form: formReducer } })}>{form}</Provider>);
+  return renderIn(makeStore(), form);
 }
 
 const number = () => screen.getByLabelText('Phone');

@@ -1,12 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
-import { combineReducers, configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
 import { navigatePush } from '#/core/navigation/navigationService';
 import { SCANNER_CREATE_STATION_SELECT_MATERIALS, SCANNER_STATION_FORM } from '#/core/routes';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { stationKinds } from '#sandbox/seed/stationKinds';
+import { makeStore } from '#test/makeStore';
 import { selectTempStation } from '../../../stations/stationSelectors';
 import { StationActions } from '../../../stations/stationSlice';
 import { checkPredictedStatus } from '../../photoVerdict';
@@ -55,7 +55,7 @@ function start(params: WizardParams = {}) {
     if ('resolve' in Object(action)) requests.push(action as never);
     return next(action);
   };
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(record) });
+  const store = makeStore({ middleware: record });
   store.dispatch(StationActions.getStationsInfoSuccess({ data: stationKinds as never }));
   store.dispatch(StationActions.saveStateCreateStation({ coords: north(0) }));
   const given = { ...kindParams(homeKind as never), coords: north(0), ...params };

@@ -1,13 +1,12 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 import type { HouseholdAccount } from '#/api/records/household';
 import type { ScanRecord } from '#/api/records/scan';
-import { reducers } from '#/app/reducers';
 import { testID } from '#/core/testID';
+import { makeStore } from '#test/makeStore';
+import { layOut, showSheet } from '#test/sheetStage';
 import { HouseholdActions } from '../../../household/householdSlice';
 import { ScannerActions2 } from '../../../scanner/scannerSlice';
-import { layOut, showSheet } from '#test/sheetStage';
 import { useBagRule } from '../map/useBagRule';
 import { preselectBag } from './preselectBag';
 import { SelectRecyclingGroupModal } from './SelectRecyclingGroupModal';
@@ -34,7 +33,7 @@ test.each([
 
 test('the chosen bag alone becomes the drop-off, and the households that hold nothing are not offered', async () => {
   const onContinuePress = jest.fn();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(HouseholdActions.getHouseholdAccountsSuccess({ data: households, etag: '', isChanged: true }));
   store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: bagOf('-aab-'), etag: '', isChanged: true }));
   await showSheet(
@@ -56,7 +55,7 @@ test('the chosen bag alone becomes the drop-off, and the households that hold no
 
 test('packages of a shared bag are not dropped off unasked while its household is still on its way', async () => {
   const startRecycling = jest.fn();
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: bagOf('-a'), etag: '', isChanged: true }));
   function Stage() {
     const { start, isAsking, goOn, cancel } = useBagRule(startRecycling);

@@ -1,20 +1,19 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
-import { reducers } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
+import { makeStore } from '#test/makeStore';
+import { moved, showSheet } from '#test/sheetStage';
 import { StationActions } from '../../stationSlice';
 import { StationsActions } from '../../stationsSlice';
 import { StationTypesActions } from '../../stationTypesSlice';
 import { useOwnStations } from '../map/useOwnStations';
-import { moved, showSheet } from '#test/sheetStage';
 import { convertDistance } from './convertDistance';
 import { footerButtons } from './footerButtons';
 import { showDirections } from './showDirections';
@@ -76,7 +75,7 @@ async function open(place: Station) {
     (name: string) =>
     (...args: unknown[]) =>
       void calls.push([name, ...args]);
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   store.dispatch(UserActions.loginSuccess({ id: 7 }));
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   store.dispatch(TokenActions.setAuthTokenSuccess());
@@ -146,7 +145,7 @@ test('a station that could not be deleted stays open, and closes when it is', as
 test('the map drops each of the user’s stations that is deleted, here or elsewhere, and no other', () => {
   const own = (...ids: string[]) =>
     StationsActions.getMyStationsSuccess({ data: ids.map((id) => ({ ...station, id, pointType: 'STATION' })) });
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+  const store = makeStore();
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const drop = jest.fn();
   renderHook(() => useOwnStations(drop), { wrapper });

@@ -1,14 +1,13 @@
-import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import type { Station } from '#/api/records/station';
-import { reducers } from '#/app/reducers';
 import { simulateBackButton } from '#/platform/backButton/index.web';
+import { makeStore } from '#test/makeStore';
 import { moved, showSheet } from '#test/sheetStage';
 import { RecyclingModal } from './RecyclingModal';
 import { SearchOutcome } from './SearchOutcome';
 
-const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple() });
+const store = makeStore();
 
 const onCancel = jest.fn();
 const onContinue = jest.fn();

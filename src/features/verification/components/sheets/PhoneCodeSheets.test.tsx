@@ -1,11 +1,11 @@
-import { combineReducers, configureStore, isAction, Tuple, type Action, type Middleware } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { Action } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
-import { reducers } from '#/app/reducers';
 import { UserActions } from '#/core/user/userSlice';
 import { SheetHost } from '#/ui/sheet/SheetHost';
+import { makeStore, recordActions } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { PhoneCodeSheets, type SheetName } from './PhoneCodeSheets';
 
 const frame = { x: 0, y: 0, width: 390, height: 844 };
@@ -17,19 +17,14 @@ function Owner({ first }: { first?: SheetName }) {
 }
 
 function open(first?: SheetName) {
-  const actions: Action[] = [];
-  const recorder: Middleware = () => (next) => (action) => {
-    if (isAction(action)) actions.push(action);
-    return next(action);
-  };
-  const store = configureStore({ reducer: combineReducers(reducers), middleware: () => new Tuple(recorder) });
-  render(
+  const { actions, record } = recordActions();
+  const store = makeStore({ middleware: record });
+  renderIn(
+    store,
     <SafeAreaProvider initialMetrics={metrics}>
-      <Provider store={store}>
-        <SheetHost>
-          <Owner first={first} />
-        </SheetHost>
-      </Provider>
+      <SheetHost>
+        <Owner first={first} />
+      </SheetHost>
     </SafeAreaProvider>,
   );
   const isRequest = (action: Action): action is ReturnType<typeof UserActions.requestCode> =>
