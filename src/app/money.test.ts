@@ -22,6 +22,8 @@ import { TransactionActions } from '#/features/payments/transactionSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { StationActions } from '#/features/stations/stationSlice';
 import { simulateLocation } from '#/platform/location/index.web';
+import { simulateAppState } from '#/platform/appState/index.web';
+import { deviceStore } from '#/platform/keyValueStore';
 import { simulatePermission } from '#/platform/permissions/index.web';
 import { deviceInfo } from '#/services/deviceInfo';
 import { issueToken } from '#sandbox/auth';
@@ -427,6 +429,83 @@ describe('what gets lost with the network', () => {
     await until(() => shown().length);
     tellList(setRead);
     expect([await transfer.press(), transfer.count() - before]).toEqual(['done', 2]);
+  });
+
+  const sleep = (ms: number) => new Promise((resolve) => wait(resolve, ms));
+
+  test('a page of some gateway in answer to the repeat says nothing of the payment', async () => {
+    const { press, count } = transfer;
+    const before = count();
+    await lose({ afterwards: true }, transfer);
+    await sleep(1000); // the repeat is no longer of the same second
+    const { fetch: send } = globalThis;
+    globalThis.fetch = async (address, options) =>
+      String(address).endsWith('/simple') ? new Response('<html>', { status: 404 }) : send(address, options);
+    const told = await press();
+    globalThis.fetch = send;
+    // The app may also find out what has become of it.
+    if (told !== 'done') expect([told, await press()]).toEqual(['unknown', 'done']);
+    expect(count() - before).toBe(1);
+  });
+
+  test('the same money at another rate is the same payment', async () => {
+    const press = (rate: number) => () => {
+      store.dispatch(AppInfoActions.setAppInfo({ exchangeRates: { SEK: rate } } as never, null));
+      return transaction({ account_email: friendUser.email }, { type: 'transfers', cash: 2.5 / rate, points: 0 })();
+    };
+    const before = transfer.count();
+    await lose({ afterwards: true }, { press: press(0.088) });
+    const outcome = await press(0.0881)();
+    store.dispatch(AppInfoActions.setAppInfo({ exchangeRates: { SEK: 1 } } as never, null));
+    expect([outcome, transfer.count() - before]).toEqual(['done', 1]);
+  });
+
+  test('a lost payment is told, and can be made again, also behind a drop-off that fills a page', async () => {
+    const { press, count } = transfer;
+    const before = count();
+    await lose({ afterwards: true }, transfer);
+    for (let scans = 0; scans < 25; scans++) enter(sandbox, newEntry(demoUser.id, 'scans', { points: 1 }));
+    const told = await comeBack();
+    store.dispatch(AppActions.setAppState('active'));
+    await new Promise((resolve) => store.dispatch<Action>(ISActions.getIsData('history', undefined, resolve)));
+    await new Promise((resolve) => store.dispatch<Action>(ISActions.loadMoreIs('history', undefined, resolve)));
+    expect([told, await press(), count() - before]).toEqual([['Transfer, 10 Coins'], 'done', 2]);
+  });
+
+  test('who was offline for more than a day hears what has become of a payment', async () => {
+    await lose({ afterwards: true }, transfer);
+    const earlier = (moment: number) => moment - 25 * 60 * 60 * 1000;
+    for (const entry of ledger()) entry.date = new Date(earlier(Date.parse(entry.date))).toISOString();
+    const age = (name: string, value: unknown) => (/since|lostAt/.test(name) ? earlier(value as number) : value);
+    deviceStore.set('api/unsettled', JSON.stringify(JSON.parse(deviceStore.get('api/unsettled')!), age));
+    online();
+    await sleep(500);
+    expect(shown().map(({ title }) => title)).toEqual(['Transfer, 10 Coins']);
+  });
+
+  test('the notice of a payment outlives another payment', async () => {
+    await lose({ afterwards: true }, transfer);
+    const told = await comeBack();
+    expect(await way('money voucher').press()).toBe('done');
+    expect([told, shown().map(({ title }) => title)]).toEqual([['Transfer, 10 Coins'], ['Transfer, 10 Coins']]);
+  });
+
+  test.each([
+    ['was made', { afterwards: true }],
+    ['got lost', { drop: true }],
+  ])('whose app is ended in the background after a payment that %s hears of it', async (_case, fault) => {
+    expect(await signIn()).toBe('done');
+    isHurried = true;
+    const answer = sandbox.hold({ on: SIMPLE, times: 1, ...fault });
+    const pressed = transfer.press();
+    simulateAppState('background');
+    answer();
+    await pressed;
+    await sleep(400);
+    isHurried = false;
+    store.dispatch(UserActions.logout()); // the next run has a session of its own too
+    simulateAppState('active');
+    expect([await signIn(), notices()]).toEqual(['done', [expect.stringContaining('not confirmed')]]);
   });
 });
 

@@ -73,6 +73,7 @@ const withQuery = (address: string, query: string) =>
  */
 export function contentOf({ app_data: phone, ...data }: RequestData, once?: true | string[]) {
   if (Array.isArray(once)) return JSON.stringify(once.map((name) => data[name]));
+  if (data.typed) return JSON.stringify(data.typed);
   return JSON.stringify(Object.keys(data).length ? data : phone);
 }
 
@@ -132,7 +133,7 @@ export class Api {
   createEndpoint<Body>(name: string, info: EndpointInfo, normalize: ResponseNormalizer<Body>): EndpointHandler<Body> {
     const { method, path, token, once, adds, asks = method === 'get' } = info;
     const names = Api.getPathParams(path);
-    const unsent = [...names, 'effect'];
+    const unsent = [...names, 'effect', 'typed'];
     const hasBody = method === 'post' || method === 'patch' || method === 'put';
 
     const request = (data: RequestData = {}, etag: string | null = null) => {

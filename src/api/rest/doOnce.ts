@@ -1,4 +1,5 @@
 import { sha256 } from '@noble/hashes/sha2.js';
+import { appState } from '#/platform/appState';
 import { deviceStore } from '#/platform/keyValueStore';
 import { createUUID } from '#/core/text/createUUID';
 import { accessToken } from '../token/accessToken';
@@ -10,6 +11,8 @@ const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 /** Services forget their keys too. */
 const DAY = 24 * 60 * MINUTE;
+/** Who was offline for days still hears of what got lost. */
+const WEEK = 7 * DAY;
 /** As long as somebody who got no answer goes on trying. */
 const MOMENT = 10 * MINUTE;
 /** How long the app may look for what a request has done before it tells the user that nobody knows. */
@@ -41,7 +44,8 @@ type Unsettled = Pick<Change, 'endpoint' | 'isTold' | 'effect' | 'hasPassword'> 
   isHeard?: boolean;
 };
 
-const isAlive = ({ since, isTold }: Unsettled) => Date.now() - since < (isTold ? DAY : MOMENT);
+const isYounger = (age: number, { since }: Unsettled) => Date.now() - since < age;
+const isAlive = (one: Unsettled) => isYounger(one.isTold ? WEEK : MOMENT, one);
 
 /** From a name in the phone's storage a password could be guessed, so these are known to this run only. */
 let withPassword: [string, Unsettled][] = [];
@@ -84,7 +88,7 @@ const currentOwner = () => deviceStore.get(OWNER) ?? '';
 /** Who has signed in. What others have sent waits for them, and who signs in again gets no second payment either. */
 export const setKeyOwner = (userId: unknown) => store(OWNER, nameOf(String(userId)));
 
-type Failure = { status?: number; response?: object; code?: number; isUnconfirmed?: boolean; key?: string };
+type Failure = { status?: number; response?: { body?: unknown }; code?: number; isUnconfirmed?: boolean; key?: string };
 
 /** gRPC's codes for a call that was cancelled, failed on its way, or was given up. */
 const SILENT_CODES = [1, 2, 4, 13, 14, 15];
@@ -96,7 +100,18 @@ function isUndecided({ status = 500, response, code }: Failure) {
 }
 
 /** Nobody has looked at the key yet, so this says nothing of what went under it before. */
-const isTurnedAway = ({ status, code }: Failure) => status === 401 || status === 429 || code === 16 || code === 8;
+const isTurnedAway = ({ status = 0, response, code = 0 }: Failure) =>
+  [401, 429].includes(status) || [8, 16].includes(code) || (status >= 400 && !response?.body);
+
+/** In the background the user hears of nothing, and the system may end the app there. */
+function onceInFront(note: () => unknown) {
+  if (appState.current !== 'background') return note();
+  const stop = appState.subscribe((state) => {
+    if (state === 'background') return;
+    stop();
+    note();
+  });
+}
 
 /** Until the user has surely been told of a request that failed. The same, sent again, is news again. */
 const hearing = new Map<string, ReturnType<typeof setTimeout>>();
@@ -112,7 +127,8 @@ export async function doOnce<Answer>(
 ): Promise<Answer> {
   const owner = currentOwner();
   const name = nameOf(owner, endpoint, content);
-  const earlier = read()[name];
+  const last = read()[name];
+  const earlier = last && isYounger(DAY, last) ? last : undefined;
   const { key, since } = earlier ?? { key: createUUID(), since: Date.now() };
   const { session } = accessToken;
   /** After a logout nobody hears of the answer. */
@@ -133,10 +149,13 @@ export async function doOnce<Answer>(
   const settle = () => ifOpen((all) => delete all[name]);
   try {
     const answer = await send(key);
-    if (!isTold || isHeardOf()) {
+    const hear = () => {
+      if (!isHeardOf()) return;
       settle();
       if (effect) noteTold(effect, (answer as { body?: { serverDateTime?: string } }).body?.serverDateTime);
-    }
+    };
+    if (isTold) onceInFront(hear);
+    else settle();
     return answer;
   } catch (failure) {
     const isOpen = isUndecided(failure as Failure) || (earlier && isTurnedAway(failure as Failure));
@@ -146,7 +165,7 @@ export async function doOnce<Answer>(
       ifOpen((all) => (all[name]!.lostAt = Date.now()));
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
       const hear = () => isHeardOf() && ifOpen((all) => (all[name]!.isHeard = true));
-      hearing.set(name, setTimeout(hear, LONGEST_LOOK + SECOND));
+      onceInFront(() => hearing.set(name, setTimeout(hear, LONGEST_LOOK + SECOND)));
     }
     throw failure;
   }
@@ -167,14 +186,10 @@ export const settleUntil = (moment: number, endpoints: string[], content?: strin
 /** Lists may tell whole seconds only. */
 export const isSince = (date: number, since: number) => date > since - SECOND;
 
-/** How many requests with this effect are open. */
-export const countOpen = (effect: string) =>
-  Object.values(read()).filter((one) => one.effect === nameOf(effect) && one.owner === currentOwner()).length;
-
 /** The user has been told, at this time of the service's, that something with this effect has been done. */
 export function noteTold(effect: string, serverDateTime?: string) {
   if (!serverDateTime) return;
-  const recent = load<string>(TOLD).filter(([, time]) => Date.parse(serverDateTime) - Date.parse(time) < DAY);
+  const recent = load<string>(TOLD).filter(([, time]) => Date.parse(serverDateTime) - Date.parse(time) < WEEK);
   const name = nameOf(currentOwner(), effect) + serverDateTime;
   store(TOLD, JSON.stringify({ ...Object.fromEntries(recent), [name]: serverDateTime }));
 }
@@ -216,9 +231,12 @@ const settleIf = (isSettled: (one: Unsettled) => boolean) =>
 /** As `settleUntil`, for the one whose failure has this key, and no other that may have been done. */
 export const settleFailed = (key?: string) => settleIf((one) => one.key === key);
 
+export const keysOf = (shown: Shown[]) =>
+  openAmong(shown, (date, { since }) => isSince(date, since)).map(({ key }) => key);
+
 /** As `settleUntil`, for what the user sees in a list. */
 export function settleShown(shown: Shown[]) {
-  const keys = openAmong(shown, (date, { since }) => isSince(date, since)).map(({ key }) => key);
+  const keys = keysOf(shown);
   if (keys.length) settleIf(({ key }) => keys.includes(key));
 }
 

@@ -11,11 +11,12 @@ import { isActive, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { transactionTypes } from '#/core/constants';
-import { ISActions, type ISItem } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { selectISData } from '#/core/infiniteScroll/infiniteScrollSelectors';
+import { ISActions, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { selectName, selectTimeOffset } from '#/core/user/userSelectors';
 import { every, latest, type Workflow } from '#/core/workflow/watch';
-import { PAID_NOTICE, paidNotice } from './paidNotice';
+import { paidNotice } from './paidNotice';
 import { paymentEffect } from './paymentEffect';
 import { TransactionActions } from './transactionSlice';
 
@@ -27,7 +28,7 @@ import { TransactionActions } from './transactionSlice';
  * 3. If not, the form says that it may have gone through. `tellOfLostPayments` looks again at each start, whenever the
  *    network is back and after the next payment, and a notice names what it has found.
  * 4. It loses its key when the user has read that notice or has seen it in the history, or after a day. From then on
- *    the same again is a new payment.
+ *    the same again is a new payment. Of an old one that nobody has seen they still hear for a week.
  *
  * The history tells payments apart by kind and amount only. So every success that the user has been told of accounts
  * for one entry, and lost payments that are alike are found only once there is another entry for each of them.
@@ -50,21 +51,20 @@ function* paymentsIn(entries: HistoryEntry[], offset: number) {
 }
 
 /** A coupon is no news: the same again brings the one that was bought. */
-function* fetchNews(status: string) {
-  const { result, serverDateTime } = yield* request(getHistory, { status });
+function* fetchNews(status: string, limit?: number) {
+  const { result, serverDateTime } = yield* request(getHistory, { status, limit });
   if (!serverDateTime) return { payments: [] };
   const entries = result.filter(({ type }) => type !== transactionTypes.VOUCHERS);
   return { payments: yield* call(paymentsIn, entries, clockOffset(serverDateTime)), serverDateTime };
 }
 
 /** The user may have paid as much before, or be waiting to hear of another payment of as much. In doubt it says no. */
-function* isInHistory(effect: string, since: number) {
+function* isInHistory(effect: string, key = '') {
   try {
     if (!(yield* select(selectIsOnline()))) yield* take(AppActions.setIsOnline.type);
     for (const status of STATES) {
       const { payments, serverDateTime } = yield* fetchNews(status);
-      const like = payments.filter((one) => one.effect === effect && unsettled.isSince(one.date, since)).length;
-      if (like && like >= unsettled.countOpen(effect)) {
+      if (unsettled.keysOf(payments).includes(key)) {
         unsettled.noteTold(effect, serverDateTime);
         return true;
       }
@@ -75,10 +75,10 @@ function* isInHistory(effect: string, since: number) {
   return false;
 }
 
-/** Of an earlier payment. They would read as the success of the one that is sent now. */
-function* clearNotices() {
+/** Of an earlier payment of as much. They would read as the success of the one that is sent now. */
+function* clearNotices(effect: string) {
   for (const { id, type } of yield* select(selectNotices)) {
-    if (type === PAID_NOTICE) yield* put(AppNotificationActions.clearNotification(id));
+    if (type === effect) yield* put(AppNotificationActions.clearNotification(id));
   }
 }
 
@@ -90,14 +90,13 @@ export function* requestPayment<Result>(
   endpoint: EndpointHandler<Answer<Result>>,
   order: RequestData & { effect: string },
 ): Workflow<Result | undefined> {
-  yield* call(clearNotices);
-  const since = Date.now();
+  yield* call(clearNotices, order.effect);
   try {
     return (yield* request(endpoint, order)).result;
   } catch (failure) {
     const { isUnconfirmed, key } = failure as Failure;
     if (!isUnconfirmed) throw failure;
-    const { isPaid } = yield* race({ isPaid: call(isInHistory, order.effect, since), late: delay(LONGEST_LOOK) });
+    const { isPaid } = yield* race({ isPaid: call(isInHistory, order.effect, key), late: delay(LONGEST_LOOK) });
     if (!isPaid) throw failure;
     unsettled.settleFailed(key);
     return undefined;
@@ -113,13 +112,13 @@ export function* tellOfLostPayments() {
   if (!unsettled.hasLost()) return;
   const found: { key: string; entry: HistoryEntry }[] = [];
   try {
-    for (const status of STATES) found.push(...unsettled.findLost((yield* fetchNews(status)).payments));
+    for (const status of STATES) found.push(...unsettled.findLost((yield* fetchNews(status, 1000)).payments));
   } catch {
     // The next network may be better.
   }
   for (const { key, entry } of found) {
     yield* put(AppNotificationActions.addNotification({ ...paidNotice(entry, yield* select()), key }));
-    yield* delay(1); // notices of the same millisecond share their id, and close together
+    yield* delay(2); // notices of the same millisecond share their id, and close together
   }
 }
 
@@ -130,8 +129,9 @@ function* settleReadPayment({ id }: { id: number }) {
 }
 
 /** The user opens the history to see what has become of an unconfirmed payment. */
-export function* settleSeenPayments({ data = [] }: { data?: ISItem[] }) {
+export function* settleSeenPayments({ key }: { key: ISKey }) {
   if (!(yield* select(isActive()))) return;
+  const data = yield* select(selectISData(key));
   const offset = yield* select(selectTimeOffset());
   yield* call(unsettled.settleShown, yield* call(paymentsIn, data as HistoryEntry[], offset));
 }
@@ -139,7 +139,9 @@ export function* settleSeenPayments({ data = [] }: { data?: ISItem[] }) {
 export const lostPaymentWatchers = () => [
   latest([AppActions.setIsOnline, TokenActions.setAuthTokenSuccess, TransactionActions.runSuccess], tellOfLostPayments),
   every([AppNotificationActions.setRead, AppNotificationActions.removeNotification], settleReadPayment),
-  every([ISActions.getIsDataSuccess, ISActions.refreshIsSuccess], settleSeenPayments, ({ key }) =>
-    ['history', 'historyPending'].includes(key),
+  every(
+    [ISActions.getIsDataSuccess, ISActions.refreshIsSuccess, ISActions.loadMoreIsSuccess],
+    settleSeenPayments,
+    ({ key }) => ['history', 'historyPending'].includes(key),
   ),
 ];

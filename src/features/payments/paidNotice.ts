@@ -5,7 +5,7 @@ import { getSinglePluralLocale } from '#/core/locale/getSinglePluralLocale';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
 import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
-import type { Payment } from './paymentEffect';
+import { paymentEffect, type Payment } from './paymentEffect';
 
 const { donation, redeem, redeemMoneyVoucher, transfer } = messages.app.history.elements;
 const { single, multiple: plural } = messages.app.commons.values.points;
@@ -21,11 +21,9 @@ const KINDS: Record<string, { label: TextDescriptor } | undefined> = {
   [transactionTypes.MONEY_VOUCHER]: redeemMoneyVoucher,
 };
 
-/** By this a notice is known to tell of a payment. */
-export const PAID_NOTICE = 'payment';
-
 /** For a user who is elsewhere by now. Names the payment, and leads to where it can be seen. */
-export function paidNotice({ type, points = 0, cash = 0 }: Payment, state: RootState): AppNotice {
+export function paidNotice(payment: Payment, state: RootState): AppNotice {
+  const { type, points = 0, cash = 0 } = payment;
   const coins = Math.abs(Number(points));
   const money = ExchangeCurrencyHelper.baseCurrencyToMoney(Math.abs(cash), selectUserExchangeRate()(state), true);
   const amount = coins
@@ -35,7 +33,7 @@ export function paidNotice({ type, points = 0, cash = 0 }: Payment, state: RootS
     title: [formatMessage(KINDS[type]?.label), amount].filter(Boolean).join(', '),
     message: formatMessage(messages.app.transactions.paid),
     icon: 'check',
-    type: PAID_NOTICE,
+    type: paymentEffect(payment),
     link: 'history',
   };
 }

@@ -11,8 +11,10 @@ import { Refusal } from '#/api/rest/Refusal';
 import { request } from '#/api/rest/request';
 import { serve, serving } from '#/api/rest/serving';
 import { selectCountryCode, selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
+import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { decode, encode, getSigningKey } from '#/core/money/transactionToken';
 import { outcomesOf } from '#/core/store/requestActions';
+import { selectUserExchangeRate } from '#/core/user/userSelectors';
 import { inTurn } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -36,7 +38,11 @@ const pay = serving(
   'run',
   function* (record) {
     const transaction_token = yield* call(sign, record);
-    const order = { transaction_token, effect: paymentEffect(record.value) };
+    // The rate may be another one when the user sends the same again.
+    const rate = (yield* select(selectUserExchangeRate())) ?? 1;
+    const cash = ExchangeCurrencyHelper.baseCurrencyToMoney(record.value.cash, rate, true);
+    const typed = { ...record, value: { ...record.value, cash } };
+    const order = { transaction_token, typed, effect: paymentEffect(record.value) };
     const reply: TransactionReply = (yield* requestPayment(simpleTransaction, order)) ?? {};
     if (reply.status === transactionStatus.FAIL) throw new Refusal(refusal());
     return reply;
