@@ -1,6 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { SheetHost } from '#/ui/sheet/SheetHost';
@@ -8,13 +8,22 @@ import { SheetHost } from '#/ui/sheet/SheetHost';
 const frame = { x: 0, y: 0, width: 390, height: 844 };
 const metrics = { frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 
+/** A window without edges to keep clear of. */
+export const Window = ({ children }: PropsWithChildren) => (
+  <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>
+);
+
 /** Lets sheets come to rest. */
 export const moved = () => act(() => new Promise((resolve) => setTimeout(resolve, 400)));
 
-/** Tells the sheet its sizes, upon which it moves into its place. */
-export async function layOut() {
+export function tellSizes() {
   const measured = screen.UNSAFE_root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout);
   measured.forEach((view) => fireEvent(view, 'layout', { nativeEvent: { layout: frame } }));
+}
+
+/** Tells the sheet its sizes, upon which it moves into its place. */
+export async function layOut() {
+  tellSizes();
   await moved();
 }
 
@@ -22,11 +31,11 @@ export async function layOut() {
 export async function stageSheet(sheet: ReactElement, store: Store) {
   jest.spyOn(console, 'warn').mockImplementation(); // the sheet component misses its native scroll view
   const app = (content: ReactElement) => (
-    <SafeAreaProvider initialMetrics={metrics}>
+    <Window>
       <Provider store={store}>
         <SheetHost>{content}</SheetHost>
       </Provider>
-    </SafeAreaProvider>
+    </Window>
   );
   const { rerender } = render(app(sheet));
   await layOut();

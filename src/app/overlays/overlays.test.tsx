@@ -2,7 +2,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppActions } from '#/core/app/appSlice';
 import { AppErrorNotificationActions } from '#/core/appErrorNotification/appErrorNotificationSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -22,6 +21,7 @@ import { recordedProductAnalytics } from '#/platform/productAnalytics';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { makeStore } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
+import { tellSizes, Window } from '#test/sheetStage';
 import { stateAfter } from '#test/stateAfter';
 import { HightLevelComponents } from './HightLevelComponents';
 import { Notices } from './Notices';
@@ -29,16 +29,12 @@ import { Notices } from './Notices';
 const Stack = createStackNavigator();
 let store: ReturnType<typeof makeStore>;
 
-const frame = { x: 0, y: 0, width: 390, height: 844 };
-const metrics = { frame, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
-
 const pass = (ms = 320) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
 
 /** Lets the popups that come of the actions move into their place. */
 async function dispatch(...actions: UnknownAction[]) {
   act(() => actions.forEach((action) => store.dispatch(action)));
-  const measured = screen.UNSAFE_root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout);
-  measured.forEach((view) => fireEvent(view, 'layout', { nativeEvent: { layout: frame } }));
+  tellSizes();
   await pass();
 }
 
@@ -52,7 +48,7 @@ beforeEach(() => {
   store = makeStore();
   renderIn(
     store,
-    <SafeAreaProvider initialMetrics={metrics}>
+    <Window>
       <NavigationContainer ref={navigationRef}>
         <SheetHost notices={<Notices />}>
           <Stack.Navigator>
@@ -63,7 +59,7 @@ beforeEach(() => {
           <HightLevelComponents />
         </SheetHost>
       </NavigationContainer>
-    </SafeAreaProvider>,
+    </Window>,
   );
 });
 

@@ -52,28 +52,14 @@ export const COUNTRIES = [
 
 type CodeMap<Value> = { readonly [code: string]: Value | undefined };
 
+const APP_COUNTRIES = [
+  ...['SE', 'NO', 'FI', 'DK', 'UK', 'GLOBAL', 'DE', 'PT', 'ES'],
+  ...['RO', 'FR', 'NL', 'IT', 'TR', 'PL', 'RU', 'BY', 'AE'],
+];
+
 /** From a market's code to the app country; the United Kingdom is "UK" here, never "GB". */
 export const COUNTRY_MAP: CodeMap<string> = {
-  ...keyMirror(
-    'GLOBAL',
-    'SE',
-    'NO',
-    'FI',
-    'DK',
-    'UK',
-    'DE',
-    'PT',
-    'ES',
-    'RO',
-    'FR',
-    'IT',
-    'TR',
-    'NL',
-    'PL',
-    'RU',
-    'BY',
-    'AE',
-  ),
+  ...keyMirror(...APP_COUNTRIES),
   'global.dev': 'GLOBAL',
   'sweden.dev': 'SE',
   'sweden.local': 'SE',
@@ -142,27 +128,7 @@ export const SUPPORTED_APP_LANGUAGES: readonly string[] = [
 ];
 
 /** Regions of a phone that become its first country. */
-export const SUPPORTED_APP_REGIONS: readonly string[] = [
-  'US',
-  'SE',
-  'NO',
-  'FI',
-  'DK',
-  'UK',
-  'GLOBAL',
-  'DE',
-  'PT',
-  'ES',
-  'RO',
-  'FR',
-  'NL',
-  'IT',
-  'TR',
-  'PL',
-  'RU',
-  'BY',
-  'AE',
-];
+export const SUPPORTED_APP_REGIONS: readonly string[] = ['US', ...APP_COUNTRIES];
 
 /** From the app's language to the date library's locale. */
 export const MOMENT_MAP_LANGUAGES: CodeMap<string> = {

@@ -1,7 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { Brand } from '#/api/records/brand';
 import type { Voucher } from '#/api/records/voucher';
 import type { AppInfoRecord } from '#/core/appInfo/AppInfoRecord';
@@ -22,6 +21,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { makeStore, recordActions } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
+import { Window } from '#test/sheetStage';
 import { InfoBanner } from './components/InfoBanner';
 import { Intent } from './components/Intent';
 import { PackageInstruction } from './components/PackageInstruction';
@@ -55,14 +55,12 @@ const grant = (...levels: string[]) =>
     null,
   );
 
-const frame = { x: 0, y: 0, width: 390, height: 844 };
-const metrics = { frame, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 const show = (element: ReactElement) =>
   renderIn(
     store,
-    <SafeAreaProvider initialMetrics={metrics}>
+    <Window>
       <SheetHost>{element}</SheetHost>
-    </SafeAreaProvider>,
+    </Window>,
   );
 
 beforeEach(() => {

@@ -1,7 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppActions } from '#/core/app/appSlice';
 import type { CountryListEntry } from '#/core/appInfo/AppInfoRecord';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -11,6 +10,7 @@ import { DeviceActions } from '#/core/device/deviceSlice';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { makeStore } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
+import { Window } from '#test/sheetStage';
 import { ChangeCountryBS } from './ChangeCountryBS';
 import { fittingLanguage } from './fittingLanguage';
 
@@ -40,10 +40,9 @@ async function start(appCountry: string, country_code: string, country: string) 
   store.dispatch(AppInfoActions.getAppCountriesSuccess({ data: countries }));
   store.dispatch(DeviceActions.setPermission('location', 'granted'));
   const { Navigator, Screen } = createStackNavigator();
-  const frame = { x: 0, y: 0, width: 390, height: 844 };
   renderIn(
     store,
-    <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
+    <Window>
       <SheetHost>
         <NavigationContainer>
           <Navigator>
@@ -51,7 +50,7 @@ async function start(appCountry: string, country_code: string, country: string) 
           </Navigator>
         </NavigationContainer>
       </SheetHost>
-    </SafeAreaProvider>,
+    </Window>,
   );
   await act(() => jest.advanceTimersByTimeAsync(100));
   return store;

@@ -3,7 +3,6 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { back, replace } from '#/core/navigation/navigationService';
 import type { CameraProps } from '#/platform/camera';
@@ -13,6 +12,7 @@ import { CameraPermissionsService } from '#/services/permissions/CameraPermissio
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { makeStore } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
+import { Window } from '#test/sheetStage';
 import { ScannerActions2 } from '../scannerSlice';
 import { ConfirmScan } from './ConfirmScan';
 
@@ -44,10 +44,9 @@ async function start() {
   store.dispatch(DeviceActions.setPermission('camera', 'granted'));
   await CameraPermissionsService.check();
   const { Navigator, Screen } = createStackNavigator();
-  const frame = { x: 0, y: 0, width: 390, height: 844 };
   renderIn(
     store,
-    <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
+    <Window>
       <SheetHost>
         <NavigationContainer>
           <Navigator>
@@ -55,7 +54,7 @@ async function start() {
           </Navigator>
         </NavigationContainer>
       </SheetHost>
-    </SafeAreaProvider>,
+    </Window>,
   );
   await wait(0);
   see('1');

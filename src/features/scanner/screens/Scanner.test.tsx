@@ -4,7 +4,6 @@ import type { Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { dayjs } from '#/core/dates/dayjs';
@@ -19,6 +18,7 @@ import { CameraPermissionsService } from '#/services/permissions/CameraPermissio
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { makeStore } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
+import { Window } from '#test/sheetStage';
 import { stateAfter } from '#test/stateAfter';
 import { normalizeScanData } from '../normalizeScanData';
 import { ScannerActions2 } from '../scannerSlice';
@@ -75,10 +75,9 @@ async function start(given: Given = {}) {
   await CameraPermissionsService.check();
   const { Navigator, Screen } = createStackNavigator();
   const navigation = createNavigationContainerRef<ParamListBase>();
-  const frame = { x: 0, y: 0, width: 390, height: 844 };
   renderIn(
     store,
-    <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
+    <Window>
       <NavigationContainer ref={navigation}>
         <SheetHost>
           <Navigator>
@@ -87,7 +86,7 @@ async function start(given: Given = {}) {
           </Navigator>
         </SheetHost>
       </NavigationContainer>
-    </SafeAreaProvider>,
+    </Window>,
   );
   await wait();
   return {

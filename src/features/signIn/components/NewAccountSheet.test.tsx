@@ -1,12 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { UserActions } from '#/core/user/userSlice';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { makeStore, recordActions } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
+import { Window } from '#test/sheetStage';
 import { NewAccountSheet } from './NewAccountSheet';
 
-const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 const token = { accessToken: 'from-google' };
 
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation()); // the sheet component misses its native scroll view
@@ -16,11 +15,11 @@ function open(withToken: boolean) {
   const store = makeStore({ middleware: record });
   renderIn(
     store,
-    <SafeAreaProvider initialMetrics={metrics}>
+    <Window>
       <SheetHost>
         <NewAccountSheet />
       </SheetHost>
-    </SafeAreaProvider>,
+    </Window>,
   );
   const waiting = { email: 'new@example.com', service: 'google', token: withToken ? token : undefined } as const;
   act(() => void store.dispatch(UserActions.userExistsSuccess(waiting)));

@@ -1,15 +1,12 @@
 import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { UserActions } from '#/core/user/userSlice';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { makeStore, recordActions } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
+import { Window } from '#test/sheetStage';
 import { PhoneCodeSheets, type SheetName } from './PhoneCodeSheets';
-
-const frame = { x: 0, y: 0, width: 390, height: 844 };
-const metrics = { frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 
 function Owner({ first }: { first?: SheetName }) {
   const [shown, show] = useState(first);
@@ -21,11 +18,11 @@ function open(first?: SheetName) {
   const store = makeStore({ middleware: record });
   renderIn(
     store,
-    <SafeAreaProvider initialMetrics={metrics}>
+    <Window>
       <SheetHost>
         <Owner first={first} />
       </SheetHost>
-    </SafeAreaProvider>,
+    </Window>,
   );
   const isRequest = (action: Action): action is ReturnType<typeof UserActions.requestCode> =>
     action.type === UserActions.requestCode.type;
