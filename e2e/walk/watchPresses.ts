@@ -13,7 +13,8 @@ export function watchPresses() {
   const CONTROLS = 'button, [role=button], [role=link], [role=tab], [role=radio], [role=checkbox], [role=switch]';
   const IDLE =
     ':disabled, [aria-disabled=true], [aria-busy=true], [aria-selected=true], [role=radio][aria-checked=true]';
-  const MILLISECONDS = 500;
+  /** Some cards stay for half a second, so that the press can be seen. */
+  const MILLISECONDS = 800;
   const alive = new WeakSet<Element>();
   let pressed: Element | undefined;
   let settle = () => {};
