@@ -77,6 +77,7 @@ export const screenReader: Journeys = ({ platform, test }) => {
     await press('stationsThrowItems_button_continue');
     await find('Donate');
     await pass(ARRIVAL);
+    assert.equal(reader.focus(), en['app.recyclingSummary.screenTitle']);
     assert.equal(reader.said.join(), '');
   });
 

@@ -24,6 +24,7 @@ type Place = View & {
 
 const headings = new Set<Place>();
 let areas: Place[] = [];
+let sheet: Place | undefined;
 let askedAt = -Infinity;
 let landing: ReturnType<typeof setTimeout> | undefined;
 
@@ -33,7 +34,9 @@ export const noteHeading: NoteHeading = (heading) => {
 };
 
 function land(isFirstLook: boolean) {
-  const isWithin = (place: Place) => areas.some((area) => area.contains(place));
+  // A notice that has come with a screen may be gone again.
+  const open = sheet?.isConnected ? [sheet] : areas;
+  const isWithin = (place: Place) => open.some((area) => area.contains(place));
   const typing = TextInput.State.currentlyFocusedInput() as Place | null;
   if (typing && isWithin(typing)) return;
   const places = [...headings]
@@ -42,7 +45,7 @@ function land(isFirstLook: boolean) {
   // One that is scrolled away would take a user who comes back from their place.
   const [first] = places.filter(({ top }) => top >= 0).sort((a, b) => a.top - b.top);
   // Later, the user would lose the place that they have got to.
-  const goal = first?.heading ?? (isFirstLook ? areas.find(({ isConnected }) => isConnected) : undefined);
+  const goal = first?.heading ?? (isFirstLook ? open.find(({ isConnected }) => isConnected) : undefined);
   if (goal) AccessibilityInfo.sendAccessibilityEvent(goal, 'focus');
   if (!first && Date.now() - askedAt < LATEST) landing = setTimeout(land, PAUSE, false);
 }
@@ -50,8 +53,9 @@ function land(isFirstLook: boolean) {
 export const readFrom: ReadFrom = (area, isOverScreen = false) => {
   if (!area) return;
   const now = Date.now();
-  if (isOverScreen || now - askedAt > TOGETHER) areas = [];
-  areas.push(area as Place);
+  if (now - askedAt > TOGETHER) [areas, sheet] = [[], undefined];
+  if (isOverScreen) sheet = area as Place;
+  else areas.push(area as Place);
   askedAt = now;
   clearTimeout(landing);
   landing = setTimeout(land, ARRIVAL, true);

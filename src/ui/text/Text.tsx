@@ -15,7 +15,8 @@ import { InNews, newsOf } from '#/platform/screenReader/news';
 import { DialogName } from './DialogName';
 import { roomForAccents, TEXT_TYPES, typeStyles, type TextType } from './textStyles';
 
-export type TextProps = NativeTextProps & {
+/** A heading says so by its `role`, of which the sheets and a phone's reader hear. */
+export type TextProps = Omit<NativeTextProps, 'accessibilityRole'> & {
   type?: TextType;
   color?: ColorValue;
   isVisible?: boolean;

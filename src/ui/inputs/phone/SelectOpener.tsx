@@ -29,7 +29,15 @@ export const SelectOpener = ({ value, title, disabled, onPress, style }: Props) 
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', marginRight: 8 },
+  /** Takes presses from the edge of its box on. */
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    marginLeft: -12,
+    marginRight: 8,
+    paddingLeft: 12,
+  },
   gap: { marginRight: 4 },
   faded: { opacity: 0.5 },
   grey: { color: colors.TEXT_GREY_LIGHT },
