@@ -18,7 +18,28 @@ const LACKING = {
   Map: ['groupBy'],
   Object: ['groupBy'],
   Promise: ['try', 'withResolvers'],
-  'Set.prototype': ['difference', 'intersection', 'isDisjointFrom', 'isSubsetOf', 'isSupersetOf', 'union'],
+  'Set.prototype': [
+    'difference',
+    'intersection',
+    'isDisjointFrom',
+    'isSubsetOf',
+    'isSupersetOf',
+    'symmetricDifference',
+    'union',
+  ],
+  'Object.getPrototypeOf(Object.getPrototypeOf([].values()))': [
+    'drop',
+    'every',
+    'filter',
+    'find',
+    'flatMap',
+    'forEach',
+    'map',
+    'reduce',
+    'some',
+    'take',
+    'toArray',
+  ],
 };
 
 /** What the phone's engine has beside the language. */

@@ -7,7 +7,7 @@ import type { Yoga } from 'yoga-layout/load';
 import { createEngine } from './engine';
 import { createLayOut, type Box } from './layout/layOut';
 import { findFaults } from './layout/findFaults';
-import { createScreen, isShown, overlap, SCROLLS } from './layout/screen';
+import { createScreen, isShown, overlap, SCROLLS, type Point } from './layout/screen';
 import { createTouch, describe, namesOf, textOf, withParents } from './layout/touch';
 import type { Packages, startNative } from './native';
 import type { Phone } from './native/answers';
@@ -31,8 +31,6 @@ const TOUCH = 150;
 
 /** How often a finger tells where it is while it is drawn over the screen. */
 const DRAG_STEPS = 12;
-
-type Point = { x: number; y: number };
 
 /** The code of `native/`, which runs in the phone's engine. */
 function compileNative() {
@@ -211,6 +209,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       await find(name);
       await pass(THOUGHT); // it may take the focus by itself
       if (keyboard.focused() !== look(name)?.tag) await press(name);
+      if (keyboard.focused() !== look(name)?.tag) throw new Error(`"${name}" takes no text`);
       views.tell(await find(name), 'topChange', { text, eventCount: 1 });
       await pass(GLANCE);
     },

@@ -13,7 +13,7 @@ const nativeFiles = filesIn(at('node_modules')).filter((file) => /\.(kt|java|swi
 
 function hashOf(name) {
   const [file, ...others] = nativeFiles.filter((each) => each.endsWith(path.normalize(`/${name}`)));
-  if (!file) stop(`No package has a native file ${name}.`);
+  if (!file) return undefined;
   if (others.length) stop(`Several native files are called ${name}. Name more of the path.`);
   return createHash('sha256').update(readFileSync(file)).digest('hex').slice(0, 16);
 }
@@ -24,14 +24,19 @@ const followers = filesIn(at('phones')).flatMap((file) =>
   ),
 );
 const notes = Object.fromEntries(followers.map(({ name }) => [name, hashOf(name)]).sort());
+const lost = followers
+  .filter(({ name }) => !notes[name])
+  .map(({ name, model }) => `No package has a native file ${name}: read ${model} again.`);
 
 if (process.argv.includes('--check')) {
   const known = readJson(NOTES);
-  const changed = followers.filter(({ name }) => notes[name] !== known[name]);
+  const changed = followers.filter(({ name }) => notes[name] && notes[name] !== known[name]);
   const news = changed.map(({ name, model }) =>
     name in known ? `${name} has changed: read ${model} again.` : `${name} is new in ${model}.`,
   );
+  news.push(...lost);
   if (news.length) stop(`${news.join('\n')}\nOnce they agree: npm run follow`);
 } else {
+  if (lost.length) stop(lost.join('\n'));
   writeFileSync(NOTES, `${JSON.stringify(notes, null, 2)}\n`);
 }

@@ -83,9 +83,11 @@ export const exportApp = (platform, folder, env, ...options) =>
 
 /** Changes with everything that a build is made of: its sources, its settings and the signing key. */
 export function fingerprint(env = {}) {
-  const configuration = readdirSync(root).filter((name) => /^\.env|\.config\.[jt]s$|^package-lock/.test(name));
+  const configuration = readdirSync(root).filter((name) =>
+    /^\.env|\.config\.[jt]s$|^(package|tsconfig).*\.json$/.test(name),
+  );
   const files = [
-    ...['src', 'public', 'tools/scripts'].flatMap((folder) => filesIn(at(folder))),
+    ...['src', 'public', 'tools'].flatMap((folder) => filesIn(at(folder))),
     ...configuration.map((name) => at(name)),
   ];
   const changes = files.map((file) => [file, statSync(file, { throwIfNoEntry: false })?.mtimeMs]);

@@ -7,7 +7,6 @@ import { hands } from './hands';
 import { keyboard } from './keyboard';
 import { links } from './links';
 import { mainRoad } from './mainRoad';
-import { marketing } from './marketing';
 import { otherApps } from './otherApps';
 import { payments } from './payments';
 import { place } from './place';
@@ -19,7 +18,6 @@ export const journeys: Journeys[] = [
   mainRoad,
   cameras,
   keyboard,
-  marketing,
   edges,
   links,
   accounts,

@@ -73,6 +73,12 @@ export const links: Journeys = ({ platform, test }) => {
     assert.deepEqual(opened, [page]);
   });
 
+  test('a marketing push that launches the app opens its link', async ({ startSignedIn, start }) => {
+    await startSignedIn();
+    const { find } = start({ way: { campaign: 'gettobrin://settings' } });
+    await find('settings-scroll');
+  });
+
   test('an invitation that comes before the sign-in waits for it', async ({ start }) => {
     const running = start();
     await running.press('Continue', 'BTN_LOGIN');

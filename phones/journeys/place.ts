@@ -56,6 +56,7 @@ export const place: Journeys = ({ platform, test }) => {
     await dropOff(app);
     await app.find(en['app.stationSearch.badge.searching']);
     await assert.rejects(app.press('Help'), /"Help" lies under/);
+    app.unusable.clear();
   });
 
   test('who is found by a cell tower first drops packages off all the same', async (played) => {

@@ -30,6 +30,7 @@ function canScrollClear(screen: Screen, box: Box, bar: Box) {
   const list = withParents(box).find(({ view }) => SCROLLS.test(view.viewName));
   if (!list || withParents(bar).includes(list)) return false;
   const [own, over] = [box, bar].map(screen.boundsOf) as [Frame, Frame];
+  if (over.height + own.height > list.frame.height) return false; // nothing of the list is left beside it
   const above = screen.offsetOf(list).y;
   const below = screen.contentOf(list).height - list.frame.height - above;
   return over.y + over.height - own.y <= above || own.y + own.height - over.y <= below;
@@ -39,7 +40,9 @@ function canScrollClear(screen: Screen, box: Box, bar: Box) {
 export function findFaults(screen: Screen, { isButton, reach }: Touch) {
   const faults: string[] = [];
   const { width, height, platform } = screen.size;
+  const holdsButton = (box: Box): boolean => isButton(box) || box.children.some(holdsButton);
   const isLayer = (box: Box) => {
+    if (!holdsButton(box)) return false;
     const bounds = screen.boundsOf(box);
     return bounds.width * bounds.height > 0.6 * width * height;
   };
@@ -49,13 +52,14 @@ export function findFaults(screen: Screen, { isButton, reach }: Touch) {
     report(faultOfText(box, platform));
     if (!isButton(box) || box.view.props.accessible === false || SCROLLS.test(box.view.viewName)) continue;
     // A text box may leave presses to its row.
-    if (withParents(box).some(({ view }) => view.props.pointerEvents === 'none')) continue;
+    const isOff = withParents(box).some(({ view }) => view.props.pointerEvents === 'none');
+    if (isOff && /TextInput/.test(box.view.viewName)) continue;
 
     const { isOutside, obstacle } = reach(box);
     const parents = withParents(box).slice(1);
     const isUnderKeyboard = screen.covered && screen.boundsOf(box).y + box.frame.height > screen.room().height;
     const isScrolled = parents.some(({ view }) => SCROLLS.test(view.viewName));
-    if (isOutside && !isUnderKeyboard && !isScrolled) report('lies outside');
+    if (isOutside && !isOff && !isUnderKeyboard && !isScrolled) report('lies outside');
     // A sheet's shade lies over everything, and its sheet over that.
     const isLaidOver =
       obstacle && !isLayer(box) && !withParents(obstacle).some((over) => !parents.includes(over) && isLayer(over));

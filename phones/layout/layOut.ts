@@ -1,3 +1,4 @@
+// Follows RNCSafeAreaViewShadowNode.cpp
 import { Direction, Edge, Errata, MeasureMode, type MeasureFunction, type Node, type Yoga } from 'yoga-layout/load';
 import type { Platform } from '../native/answers';
 import type { ViewNode } from '../native/views';

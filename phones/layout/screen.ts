@@ -3,7 +3,7 @@ import type { ViewNode } from '../native/views';
 import { formsStackingContext, formsView } from './flattening';
 import type { Box, Frame, LayOut, ScreenSize } from './layOut';
 
-type Point = { x: number; y: number };
+export type Point = { x: number; y: number };
 /** As in CSS: a, b, c, d, and the way right and down. */
 export type Matrix = [number, number, number, number, number, number];
 

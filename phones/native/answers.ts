@@ -45,7 +45,8 @@ type CrashReport = { errors: { errorClass: string; errorMessage: string }[] };
 
 const FAULT_OF_CODE = /^(Type|Range|Reference|Syntax)Error$/;
 
-const refusal = (code: string) => Object.assign(new Error(code), { code });
+/** What native code refuses with. */
+export const refusal = (code: string) => Object.assign(new Error(code), { code });
 
 /** The native modules that have little to say. */
 export function createAnswers({ phone, blame }: Kit) {
@@ -87,7 +88,6 @@ export function createAnswers({ phone, blame }: Kit) {
       ExpoFontLoader: { getLoadedFonts: () => fonts, loadAsync: async (name: string) => void fonts.push(name) },
       ExpoLocalization: {
         getLocales: () => [{ languageTag: 'en-SE', languageCode: 'en', regionCode: 'SE', currencyCode: 'SEK' }],
-        getCalendars: () => [{ timeZone: 'Europe/Stockholm' }],
       },
       /** The user has no account in Apple's app. */
       ExpoMailComposer: { isAvailableAsync: async () => platform === 'android' },
@@ -141,6 +141,7 @@ export function createAnswers({ phone, blame }: Kit) {
           return true;
         },
       },
+      NativeReactNativeFeatureFlagsCxx: { defaultTextToOverflowHidden: () => true },
       SourceCode: { getConstants: () => ({ scriptURL: 'file:///app/main.jsbundle' }) },
     },
   };

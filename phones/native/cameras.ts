@@ -1,4 +1,4 @@
-// Follows ExpoCameraView.kt, BarcodeAnalyzer.kt, ResizeTransformer.kt
+// Follows ExpoCameraView.kt, BarcodeAnalyzer.kt, ResizeTransformer.kt, CameraViewModule.swift
 // Follows CameraView.swift, CameraSessionManager.swift, CameraPhotoCapture.swift, MetaDataDelegate.swift
 import type { Kit } from '.';
 import type { ViewNode } from './views';
@@ -34,7 +34,7 @@ function edit(size: Size) {
 }
 
 /** The camera, as `expo-camera` shares it among its views, and what becomes of its photos. */
-export function createCameras({ phone, views, clock, blame }: Kit) {
+export function createCameras({ phone, views, clock, blame, permissions }: Kit) {
   const isAndroid = phone.platform === 'android';
   /** By the tags of their views. */
   const cameras = new Map<number, Camera>();
@@ -52,6 +52,12 @@ export function createCameras({ phone, views, clock, blame }: Kit) {
     clock.add(() => {
       const latest = shown().find(({ tag }) => tag === view.tag);
       if (!latest || cameras.get(view.tag) !== camera) return;
+      if (!permissions.isAllowed(isAndroid ? 'android.permission.CAMERA' : 'ios.permission.CAMERA')) {
+        cameras.delete(view.tag);
+        return views.tell(latest, 'topMountError', {
+          message: 'Camera permissions not granted - component could not be rendered.',
+        });
+      }
       camera.isRunning = true;
       views.tell(latest, 'topCameraReady', {});
     }, START);

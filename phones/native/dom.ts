@@ -1,6 +1,5 @@
 // Follows DOM.cpp
 import type { Kit } from '.';
-import { textOf } from '../layout/touch';
 import type { ViewNode } from './views';
 
 const [DISCONNECTED, PRECEDING, FOLLOWING, CONTAINS, CONTAINED] = [1, 2, 4, 8, 16];
@@ -8,9 +7,6 @@ const [DISCONNECTED, PRECEDING, FOLLOWING, CONTAINS, CONTAINED] = [1, 2, 4, 8, 1
 /** What a component asks of the view that it holds. */
 export function createDom({ views: { manager, all } }: Kit) {
   const isSame = (view: ViewNode) => (other: ViewNode) => other.tag === view.tag;
-  /** As it is on the screen: React may hold an older one. */
-  const newest = (view: ViewNode) => all().find(isSame(view));
-  const parentOf = (view: ViewNode) => all().find(({ children }) => children.some(isSame(view)));
   const isWithin = (view: ViewNode, other: ViewNode): boolean =>
     other.children.some((child) => child.tag === view.tag || isWithin(view, child));
 
@@ -21,11 +17,7 @@ export function createDom({ views: { manager, all } }: Kit) {
         measureInWindow: manager.measureInWindow,
         measureLayout: manager.measureLayout,
         getBoundingClientRect: manager.getBoundingClientRect,
-        isConnected: (view: ViewNode) => Boolean(newest(view)),
-        getTagName: ({ viewName }: ViewNode) => `RN:${viewName.replace('RCT', '')}`,
-        getTextContent: (view: ViewNode) => textOf(newest(view) ?? view),
-        getChildNodes: (view: ViewNode) => newest(view)?.children.map(({ instanceHandle }) => instanceHandle) ?? [],
-        getParentNode: (view: ViewNode) => parentOf(view)?.instanceHandle,
+        isConnected: (view: ViewNode) => all().some(isSame(view)),
         compareDocumentPosition(view: ViewNode, other: ViewNode) {
           const views = all();
           const [place, otherPlace] = [views.findIndex(isSame(view)), views.findIndex(isSame(other))];

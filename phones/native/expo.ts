@@ -19,12 +19,6 @@ export class EventEmitter {
   removeListener(event: string, listener: Listener) {
     this.#listeners.get(event)?.delete(listener);
   }
-  removeAllListeners(event: string) {
-    this.#listeners.delete(event);
-  }
-  listenerCount(event: string) {
-    return this.#listeners.get(event)?.size ?? 0;
-  }
   emit(event: string, ...args: unknown[]) {
     for (const listener of [...(this.#listeners.get(event) ?? [])]) listener.apply(this, args);
   }
@@ -70,6 +64,5 @@ export function createExpo(definitions: Record<string, ExpoModule>, answers: Ans
     NativeModule,
     modules,
     getViewConfig: (name: string) => definitions[name] && viewConfig(definitions[name]),
-    uuidv4: () => '00000000-0000-4000-8000-000000000000',
   };
 }

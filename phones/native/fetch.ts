@@ -80,9 +80,6 @@ export function createFetch({ phone, send, decode }: Pick<Kit, 'phone' | 'send' 
     async text() {
       return decode(await this.#whole());
     }
-    async arrayBuffer() {
-      return (await this.#whole()).buffer;
-    }
     cancelStreaming() {}
   }
 

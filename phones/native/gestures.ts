@@ -1,12 +1,11 @@
 // Follows GestureHandlerOrchestrator.kt, PanGestureHandler.kt, TapGestureHandler.kt, JSResponderHandler.kt
-// Follows RNPanHandler.m, RNTapHandler.m
+// Follows RNPanHandler.m, RNTapHandler.m, NativeViewGestureHandler.kt, RNGestureHandlerRootHelper.kt
 import type { Kit } from '.';
 import type { Box } from '../layout/layOut';
-import { SCROLLS, slopOf, type Slop } from '../layout/screen';
+import { SCROLLS, slopOf, type Point, type Slop } from '../layout/screen';
 import { withParents } from '../layout/touch';
 import type { ViewNode } from './views';
 
-type Point = { x: number; y: number };
 type Limits = Partial<Record<`${'active' | 'fail'}Offset${'X' | 'Y'}${'Start' | 'End'}` | 'minDist', number>>;
 type Config = Limits & { enabled?: boolean; hitSlop?: Slop; simultaneousHandlers?: number[] };
 type Handler = { tag: number; kind: string; config: Config; view: number; receiver: number };
@@ -172,6 +171,7 @@ export function createGestures({ phone: { platform }, views, clock, emit }: Kit)
         if (!isTaken) tellView('topTouchMove');
       },
       lift() {
+        if (isKept) for (const handler of waiting.splice(0)) change(handler, CANCELLED, BEGAN);
         const tap = waiting.find(isTap);
         if (tap) begin(tap);
         for (const handler of waiting) change(handler, FAILED, BEGAN);

@@ -8,7 +8,6 @@ const storeOn = (texts: Record<string, string>) => ({
   set: (key: string, text: string) => void (texts[key] = text),
   remove: (key: string) => delete texts[key],
   checkContentChanged: () => undefined,
-  addOnValueChangedListener: () => ({ remove: () => undefined }),
 });
 
 /** The native half of the app's key-value stores, which comes as the global `NitroModulesProxy`. */

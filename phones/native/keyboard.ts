@@ -1,4 +1,4 @@
-// Follows ReactRootView.java, RCTKeyboardObserver.mm
+// Follows ReactRootView.java, RCTKeyboardObserver.mm, RCTTextInputComponentView.mm
 import type { Kit } from '.';
 import type { ViewNode } from './views';
 

@@ -1,5 +1,6 @@
-// Follows LocationModule.kt, LocationModule.swift, LocationsStreamer.swift, BaseLocationProvider.swift
+// Follows LocationModule.kt, LocationHelpers.kt, LocationModule.swift, LocationsStreamer.swift, BaseLocationProvider.swift
 import type { Kit } from '.';
+import { refusal } from './answers';
 import type { EventEmitter } from './expo';
 
 export type Point = { latitude: number; longitude: number };
@@ -23,12 +24,12 @@ type Watch = { distanceInterval?: number; mayShowUserSettingsDialog?: boolean };
 const SEARCH = 800;
 const METRES_PER_DEGREE = 111_320;
 
-const refusal = (code: string) => Object.assign(new Error(code), { code });
-
 /** What finds out where the phone is. */
-export function createLocation({ phone }: Kit) {
-  const { position, lastPosition, isRough = false, startsAtTower = 0, allowsLocation, refuses } = phone;
+export function createLocation({ phone, permissions }: Kit) {
+  const { position, lastPosition, isRough = false, startsAtTower = 0, allowsLocation } = phone;
   const isIos = phone.platform === 'ios';
+  const isRefused = () =>
+    !permissions.isAllowed(isIos ? 'ios.permission.LOCATION_WHEN_IN_USE' : 'android.permission.ACCESS_FINE_LOCATION');
   const watches = new Map<number, () => void>();
   let isOff = Boolean(allowsLocation);
 
@@ -55,7 +56,7 @@ export function createLocation({ phone }: Kit) {
     modules: {
       ExpoLocation: {
         getForegroundPermissionsAsync: async () => ({
-          granted: !refuses,
+          granted: !isRefused(),
           ...(isIos ? { ios: { accuracy: isRough ? 'reduced' : 'full' } } : { android: { accuracy: 'fine' } }),
         }),
         hasServicesEnabledAsync: async () => !isOff,
@@ -64,7 +65,7 @@ export function createLocation({ phone }: Kit) {
           !isOff && lastPosition && lastPosition.age <= maxAge ? locate(lastPosition, lastPosition.age) : null,
 
         async watchPositionImplAsync(this: EventEmitter, watchId: number, options: Watch) {
-          if (refuses) throw refusal('ERR_LOCATION_UNAUTHORIZED');
+          if (isRefused()) throw refusal('ERR_LOCATION_UNAUTHORIZED');
           if (options.mayShowUserSettingsDialog !== false) await offerToSwitchOn();
           const tell = (location: object) => this.emit('Expo.locationChanged', { watchId, location });
           const find = (isGuess = isRough) => {

@@ -1,4 +1,4 @@
-// Follows RNMapsGoogleMapView.mm, AIRGoogleMap.mm, AIRGoogleMapMarker.m, Differentiator.cpp
+// Follows RNMapsGoogleMapView.mm, AIRGoogleMap.mm, AIRGoogleMapMarker.m, Differentiator.cpp, MapMarker.java
 import type { Kit } from '.';
 import type { Point } from './location';
 import { withInner, type ViewNode } from './views';

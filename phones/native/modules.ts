@@ -40,6 +40,10 @@ const emptyAnswer = ({ type }: Kind) => EMPTY[type.replace('TypeAnnotation', '')
 /** Hands out the native modules, and reports each call that a declaration refuses. */
 export function createModules(specs: Record<string, ModuleSpec>, answers: Answers, refuse: (call: string) => void) {
   function specified(name: string, { methods, aliases }: ModuleSpec) {
+    const unknown = Object.keys(answers[name] ?? {}).find(
+      (method) => !(method in methods) && method !== 'getConstants',
+    );
+    if (unknown) throw new Error(`${name} has no ${unknown} to answer for`);
     const module: Record<string, unknown> = { getConstants: () => ({}) };
     for (const [method, { params, returns }] of Object.entries(methods)) {
       const place = `${name}.${method}`;

@@ -1,8 +1,6 @@
 // Follows RNPermissionsModuleImpl.kt, RNPermissions.mm
 import type { Kit } from '.';
 
-/** The app's build leaves out what an iPhone would need to ask for these. */
-const LEFT_OUT = /^ios.*LOCATION_ALWAYS$/;
 /** What a slow Android phone needs to find out that it has nothing to ask, in milliseconds. */
 const NO_QUESTION = 700;
 
@@ -16,10 +14,7 @@ export function createPermissions({ phone, appState: { cover } }: Kit) {
 
   const isOpen = (name: string) => Boolean(asksFor?.test(name)) && !asked.has(name);
   /** What the user says, or has said. */
-  function decisionOn(name: string) {
-    if (LEFT_OUT.test(name)) return 'unavailable';
-    return refuses || refused?.test(name) ? 'blocked' : 'granted';
-  }
+  const decisionOn = (name: string) => (refuses || refused?.test(name) ? 'blocked' : 'granted');
 
   async function check(name: string) {
     const decision = decisionOn(name);
@@ -43,8 +38,10 @@ export function createPermissions({ phone, appState: { cover } }: Kit) {
     asked.add(name);
     return decision;
   }
+  const isAllowed = (name: string) => !isOpen(name) && decisionOn(name) === 'granted';
   const forNotifications = async () => ({ status: decisionOn('NOTIFICATIONS'), settings: {} });
   return {
+    isAllowed,
     modules: {
       RNPermissions: {
         check,

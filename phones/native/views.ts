@@ -1,6 +1,6 @@
 // Follows UIManagerBinding.cpp
 import type { Kit, Part } from '.';
-import type { Line } from '../layout/paragraph';
+import type { Point } from '../layout/screen';
 import { misfitOfFields } from './misfit';
 
 type Props = Record<string, unknown>;
@@ -35,16 +35,9 @@ function makeNode(content: ViewNode) {
   return Object.defineProperties({}, Object.fromEntries(hidden)) as ViewNode;
 }
 
-const reportOf = ({ runs, y, width, height, baseline }: Line) => ({
-  text: runs.map(({ text }) => text).join(''),
-  ...{ x: 0, y, width, height, ascender: baseline, descender: height - baseline },
-  ...{ capHeight: baseline, xHeight: baseline },
-});
-
 /** What only changes a view's look, and the place of none. */
 const LOOK = /^(transform|opacity|\w*[cC]olor)$/;
 
-type Point = { x: number; y: number };
 type Report = (...box: number[]) => void;
 
 /** Keeps the views that React makes, and tells React what happens to them. */
@@ -110,13 +103,12 @@ export function createViews({ packages, screen, parts, clock, blame }: Kit) {
     isDue = false;
     const { boxes, offsetOf, size } = laidOut();
     for (const box of boxes()) {
-      const { view, frame, paragraph } = box;
+      const { view, frame } = box;
       const offset = offsetOf(box);
       if (offset.x || offset.y) scroll(view, offset); // there may be less to scroll than before
-      const { onLayout, onTextLayout, source } = view.props;
+      const { onLayout, source } = view.props;
       if (onLayout) tellOnce(view, 'topLayout', { layout: frame });
       if (view.viewName === 'RNCSafeAreaProvider') tellOnce(view, 'topInsetsChange', { insets: size.insets, frame });
-      if (paragraph && onTextLayout) tellOnce(view, 'topTextLayout', { lines: paragraph.lines.map(reportOf) });
       if (view.viewName === 'RCTImageView') {
         const [picture] = [source].flat() as { uri?: string }[];
         if (!picture?.uri) continue;
@@ -216,10 +208,6 @@ export function createViews({ packages, screen, parts, clock, blame }: Kit) {
       const { x, y, width, height } = on(view);
       return [x, y, width, height];
     },
-    getRelativeLayoutMetrics(view: ViewNode, parent: ViewNode) {
-      const [{ x, y, width, height }, from] = [on(view), on(parent)];
-      return { left: x - from.x, top: y - from.y, width, height };
-    },
   };
   return {
     modules: { nativeFabricUIManager: manager },
@@ -232,11 +220,10 @@ export function createViews({ packages, screen, parts, clock, blame }: Kit) {
     scroll,
     boundsOf: on,
     /** Native code gives a view other properties than React did, until React takes it away. */
-    change(tag: number, props: Props | null) {
-      if (props) changes.set(tag, { ...changes.get(tag), ...props });
-      else changes.delete(tag);
+    change(tag: number, props: Props) {
+      changes.set(tag, { ...changes.get(tag), ...props });
       isStale = true;
-      if (!Object.keys(props ?? {}).every((name) => LOOK.test(name))) settleSoon();
+      if (!Object.keys(props).every((name) => LOOK.test(name))) settleSoon();
     },
     screen: laidOut,
     all: () => (all ??= withInner([...roots.values()].flat())),

@@ -101,18 +101,8 @@ export function createWorklets({ app, secondEngine: ui, clock, views, blame }: K
       if ('__workletHash' in value) return worklet(value);
       return '__init' in value ? initializer(value) : refTo(fieldsOf(value));
     },
-    createSerializableError: (name: string, message: string) =>
-      refTo((to) => Object.assign(new to.Error(message), { name })),
     createSerializableRegExp: (pattern: string, flags: string) => refTo((to) => new to.RegExp(pattern, flags)),
-    createSerializableMap: (keys: Ref[], values: Ref[]) =>
-      refTo((to) => new to.Map(keys.map((key, index) => [readerOf(key)(to), readerOf(values[index])(to)]))),
     createSerializableSet: (items: Ref[]) => refTo((to) => new to.Set(items.map((item) => readerOf(item)(to)))),
-    createCustomSerializable: (data: Ref, type: number) =>
-      refTo((to) => to.__customSerializableUnpacker(readerOf(data)(to), type)),
-    registerCustomSerializable(determine: Ref, pack: Ref, unpack: Ref, type: number) {
-      const [read, write, test] = [unpack, pack, determine].map((ref) => readerOf(ref)(ui));
-      ui.__customSerializationRegistry[type] = { determine: test, pack: write, unpack: read };
-    },
     createSynchronizable(initial: Ref) {
       const cell = { value: readerOf(initial) };
       const newRef = () => {
@@ -122,7 +112,6 @@ export function createWorklets({ app, secondEngine: ui, clock, views, blame }: K
       };
       return newRef();
     },
-    synchronizableGetDirty: (ref: Ref) => cells.get(ref)!.value(runtime),
     synchronizableGetBlocking: (ref: Ref) => cells.get(ref)!.value(runtime),
     synchronizableSetBlocking: (ref: Ref, value: Ref) => void (cells.get(ref)!.value = readerOf(value)),
     synchronizableLock: () => undefined,
@@ -139,9 +128,7 @@ export function createWorklets({ app, secondEngine: ui, clock, views, blame }: K
         for (const task of readerOf(worklets)(ui) as (() => void)[]) task();
         ui.__callMicrotasks?.();
       }),
-    scheduleOnRuntimeWithId: (_id: number, ref: Ref) => void clock.add(() => run(ref)),
     runOnUISync: (ref: Ref) => readerOf(run(ref))(runtime),
-    runOnRuntimeSyncWithId: (_id: number, ref: Ref) => readerOf(run(ref))(runtime),
     scheduleOnRN: (fun: object, args?: Ref) =>
       void clock.add(() => {
         const given = (readerOf(args)(app) ?? []) as unknown[];
@@ -178,22 +165,12 @@ export function createWorklets({ app, secondEngine: ui, clock, views, blame }: K
       __workletsModuleProxy: proxy,
       performance: { now: clock.now },
       _toString: String,
-      _createSerializableSynchronizable: (value: object) => refTo(readerOf(value)),
       __nativeRequestAnimationFrame: (draw: (time: number) => void) => void clock.add(() => draw(clock.now()), 16),
       // What the animations' own package adds.
       _updateProps(changes: { shadowNodeWrapper: object; updates: ViewNode['props'] }[]) {
         for (const { shadowNodeWrapper, updates } of changes) views.change(viewOf.get(shadowNodeWrapper)!.tag, updates);
       },
-      _dispatchCommand: (view: object, name: string, args: unknown[]) =>
-        views.manager.dispatchCommand(viewOf.get(view)!, name, args as never[]),
       _getAnimationTimestamp: clock.now,
-      _measure(view: object) {
-        let measured: object | null = null;
-        views.manager.measure(viewOf.get(view)!, (x, y, width, height, pageX, pageY) => {
-          measured = { x, y, width, height, pageX, pageY };
-        });
-        return measured;
-      },
       _notifyAboutProgress: () => undefined,
       _notifyAboutEnd: () => undefined,
       _maybeFlushUIUpdatesQueue: () => undefined,
