@@ -3,6 +3,7 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { simulateAppState } from '#/platform/appState/index.web';
 import { recordedCrashReporter } from '#/platform/crashReporter/index.web';
 import { createAppStore } from './createAppStore';
 import type { RootState } from './reducers';
@@ -43,6 +44,14 @@ test('a restart brings the settings and the user back', () => {
   const { store, settings } = start();
   expect(told(settings())).toEqual(told(saved));
   expect(store.getState().user).toMatchObject({ id: 7, email: 'anna@example.com' });
+});
+
+test('what has just changed is saved when the app is left', () => {
+  const { store } = start();
+  store.dispatch(AppSettingsActions.setCountry('DK'));
+  simulateAppState('background');
+  simulateAppState('active');
+  expect(start().settings().selectedCountry).toBe('DK');
 });
 
 const save = (entries: Record<string, Record<string, unknown>>) =>

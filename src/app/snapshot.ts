@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { withoutNulls } from '#/api/rest/withoutNulls';
 import { isDrawable } from '#/features/rewards/overlayGamificationSlice';
 import { UNSAVED_FIELDS } from '#/features/scanner/scannerSlice';
+import { appState } from '#/platform/appState';
 import { crashReporter } from '#/platform/crashReporter';
 import { persistStorageAdapter } from './persistStorageAdapter';
 import type { RootState } from './reducers';
@@ -145,5 +146,7 @@ export function saveChanges({ getState, subscribe }: Store<RootState>) {
   subscribe(() => {
     due ??= setTimeout(flush);
   });
+  // An app that is left may be ended before its timers run again.
+  appState.subscribe(flush);
   return { flush };
 }
