@@ -4,7 +4,7 @@ import type { TextCatalog } from '../descriptorTree';
 /**
  * Glossary: bag pose; station genbrugssted; drop off aflevere; recycle genbruge, aflevere (til genbrug);
  * package emballage; reward belønning; voucher kupon; money voucher værdikupon; challenge udfordring;
- * mission mission; streak stime; review gennemgå; verify bekræfte. Coins, XP and cashback stay.
+ * mission mission; streak streak; review gennemgå; verify bekræfte. Coins, XP and cashback stay.
  * The user is "du", a company "I". Quotes are ”…”; a comma stands before a subordinate clause.
  */
 const da: TextCatalog = {
@@ -185,12 +185,12 @@ const da: TextCatalog = {
   'app.cashbackFlow.selectLessCoupons':
     'Vælg de cashback-tilbud, du vil indløse, og som passer til produkterne på din kvittering.',
   'app.challenge.AlreadyCompleted':
-    'Du har allerede gennemført den {intervalTypeAdj} udfordring denne {intervalType}. Kom tilbage efter {date} for at tage den igen.',
+    'Du har allerede gennemført den {intervalTypeAdj} udfordring {intervalType}. Kom tilbage efter {date} for at tage den igen.',
   'app.challenge.AlreadyCompleted.daily': 'daglige',
-  'app.challenge.AlreadyCompleted.day': 'dag',
-  'app.challenge.AlreadyCompleted.month': 'måned',
+  'app.challenge.AlreadyCompleted.day': 'i dag',
+  'app.challenge.AlreadyCompleted.month': 'i denne måned',
   'app.challenge.AlreadyCompleted.monthly': 'månedlige',
-  'app.challenge.AlreadyCompleted.week': 'uge',
+  'app.challenge.AlreadyCompleted.week': 'i denne uge',
   'app.challenge.AlreadyCompleted.weekly': 'ugentlige',
   'app.challenge.card.loading': 'Indlæser...',
   'app.challenge.gettingStarted.doItLater': 'Jeg gør det senere',
@@ -273,6 +273,7 @@ const da: TextCatalog = {
   'app.charityButton.detailScreen.userDonation.donated': 'har doneret',
   'app.charityButton.detailScreen.userDonation.donatedSingle': 'har doneret',
   'app.charityButton.detailScreen.userDonation.empty': 'Du har ikke doneret noget endnu.',
+  'app.chat.isOff': 'Hjælpen er ikke tilgængelig i denne version af appen.',
   'app.check.internetConnection.dashboard': 'Du ser ud til at have en dårlig internetforbindelse.',
   'app.check.internetConnection.scanner': 'Du ser ud til at være offline.\nDu kan scanne igen, når du har internet.',
   'app.check.internetConnection.stations':
@@ -431,7 +432,7 @@ const da: TextCatalog = {
   'app.coupon.share.title': 'Indløs kuponen?',
   'app.coupon.status.availableAgain': 'Tilgængelig igen: {date}.',
   'app.coupon.status.expiressoon': 'Udløber snart',
-  'app.coupon.status.fewleft': 'Få tilbage',
+  'app.coupon.status.fewleft': 'Snart udsolgt',
   'app.coupon.status.redeemed': 'Indløst',
   'app.coupon.status.soldout': 'Udsolgt',
   'app.coupons.intro.firstDesc': 'Gå på opdagelse i cashback-tilbud, og føj dem til din liste.',
@@ -967,7 +968,7 @@ const da: TextCatalog = {
   'app.makingUpdates.desc': 'Vi er snart tilbage.\nVi beklager ulejligheden.',
   'app.makingUpdates.title': 'Vi er ved at opdatere.',
   'app.mission.reward': 'Belønning',
-  'app.mission.treasureExpires': 'Skatten udløber:',
+  'app.mission.treasureExpires': 'Skattekisten udløber:',
   'app.missionHistory.noMission.body': 'Alle dine gennemførte missioner vises her.',
   'app.missionHistory.noMission.title': 'Ingen gennemførte missioner',
   'app.missionTab.historyList.expireToday': 'I dag',
@@ -1165,7 +1166,7 @@ const da: TextCatalog = {
   'app.overlay.card.level.title': 'Du har nået niveau {value}!',
   'app.overlay.card.mission.subtitle': 'Mission gennemført',
   'app.overlay.card.mission.title': 'Du har gennemført mission {value}!',
-  'app.overlay.card.streak.weeklyRecycle.subtitle': 'Ugentlig genbrugsstime',
+  'app.overlay.card.streak.weeklyRecycle.subtitle': 'Ugentlig genbrugsstreak',
   'app.overlay.card.treasure.after': 'for at åbne skattekisten.',
   'app.overlay.card.treasure.before': 'Aflever dit affald inden ',
   'app.overlay.card.treasure.opened': 'Skattekisten er låst op',
@@ -1286,7 +1287,7 @@ const da: TextCatalog = {
   'app.profile.statistics.charity': 'Velgørenhed',
   'app.profile.statistics.collectingData': 'Vi indsamler dine data',
   'app.profile.statistics.daysAgo': 'for {days} dage siden',
-  'app.profile.statistics.noActiveStreak': 'Ingen aktiv stime',
+  'app.profile.statistics.noActiveStreak': 'Ingen aktiv streak',
   'app.profile.statistics.recycle50': 'Aflever mindst 50 emballager for at låse din topstatistik op',
   'app.profile.statistics.recycleToUnlock': 'Aflever nogle emballager for at låse din statistik op.',
   'app.profile.statistics.recycledPackages': 'Afleverede emballager',
@@ -1970,7 +1971,7 @@ const da: TextCatalog = {
   'app.stations.createStation.name.label': 'Navn',
   'app.stations.createStation.registerNewStationButton': 'Tilføj genbrugssteder',
   'app.stations.createStation.selectTypes.title': 'Vælg materialetyper',
-  'app.stations.createStation.station': 's steder',
+  'app.stations.createStation.station': ': steder',
   'app.stations.createStation.typeOfStation': 'Type genbrugssted',
   'app.stations.createStation.updateLocation.button': 'Opdater placering',
   'app.stations.details.delete': 'Slet genbrugssted',
@@ -2027,20 +2028,20 @@ const da: TextCatalog = {
     'Du må højst være {distance} meter fra genbrugsstedet for at opdatere billedet.',
   'app.stations.stationDetails.updatePhotoButton': 'Opdater genbrugssted',
   'app.store.voucher.redeem.error.cta': 'Prøv en anden kupon',
-  'app.streaks.dailyStreak.expires': 'Scan inden for {value} for at bevare stimen',
-  'app.streaks.dailyStreak.subTitle': 'Daglig scanningsstime',
+  'app.streaks.dailyStreak.expires': 'Scan inden for {value} for at beholde din streak',
+  'app.streaks.dailyStreak.subTitle': 'Daglig scanningsstreak',
   'app.streaks.dailyStreak.title.active': '{value} dag',
   'app.streaks.dailyStreak.title.active_plural': '{value} dage',
   'app.streaks.header.button2.title': 'Hjælp',
-  'app.streaks.header.title': 'Stimer',
-  'app.streaks.missionStreak.expires': 'Gennemfør missionen inden for {value} for at bevare stimen',
-  'app.streaks.missionStreak.subTitle': 'Missionsstime',
+  'app.streaks.header.title': 'Streaks',
+  'app.streaks.missionStreak.expires': 'Gennemfør missionen inden for {value} for at beholde din streak',
+  'app.streaks.missionStreak.subTitle': 'Missionsstreak',
   'app.streaks.missionStreak.title.active': 'Missioner i træk: {value}',
-  'app.streaks.sheet.button': 'Gå til Stimer',
-  'app.streaks.sheet.title': 'Dine stimer',
+  'app.streaks.sheet.button': 'Se streaks',
+  'app.streaks.sheet.title': 'Dine streaks',
   'app.streaks.weeklyRecycle.title.active': '{value} uge',
   'app.streaks.weeklyRecycle.title.active_plural': '{value} uger',
-  'app.streaksTab.title': 'Stimer',
+  'app.streaksTab.title': 'Streaks',
   'app.survey.alert.leavingSurvey.description': 'Dine svar bliver ikke gemt.',
   'app.survey.alert.leavingSurvey.title': 'Er du sikker på, at du vil forlade undersøgelsen?',
   'app.survey.buttons.submit': 'Send svar',
@@ -2128,6 +2129,8 @@ const da: TextCatalog = {
   'app.voucher.countdown.explanationCoupon': 'Tryk på knappen for at gå til tilbuddet.',
   'app.voucher.error.lowBalance':
     'Du mangler {amount} Coins for at kunne indløse kuponen. Ud og aflever flere emballager!',
+  'app.voucher.error.lowBalanceSingle':
+    'Du mangler 1 Coin for at kunne indløse kuponen. Ud og aflever flere emballager!',
   'app.voucher.error.voucher_no_more_url': 'Der er ikke flere af denne kupon. Prøv en anden.',
   'app.voucher.footer.disclaimer': 'Der kan forekomme lokale afvigelser.',
   'app.voucher.kupong.server_unavailable': 'Vi kan ikke få forbindelse til kupontjenesten lige nu. Prøv igen senere.',

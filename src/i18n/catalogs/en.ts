@@ -273,6 +273,7 @@ const en = {
   'app.charityButton.detailScreen.userDonation.donated': 'have made a donation',
   'app.charityButton.detailScreen.userDonation.donatedSingle': 'has made a donation',
   'app.charityButton.detailScreen.userDonation.empty': 'You haven’t donated anything yet.',
+  'app.chat.isOff': 'Help isn’t available in this version of the app.',
   'app.check.internetConnection.dashboard': 'You seem to have a bad internet connection.',
   'app.check.internetConnection.scanner':
     "You seem to be offline. \nYou'll be able to scan items once your internet is back.",
@@ -2130,6 +2131,7 @@ const en = {
     "Show the code at the checkout when you're going to pay. When you’re done, mark the voucher as used.",
   'app.voucher.countdown.explanationCoupon': 'Tap the button to go to the offer.',
   'app.voucher.error.lowBalance': 'You need {amount}p to redeem this coupon. Go out and deposit more packages!',
+  'app.voucher.error.lowBalanceSingle': 'You need 1p to redeem this coupon. Go out and deposit more packages!',
   'app.voucher.error.voucher_no_more_url': 'This voucher has run out. Please try another one.',
   'app.voucher.footer.disclaimer': 'Local deviations may occur. ',
   'app.voucher.kupong.server_unavailable': 'We can’t reach the voucher service right now. Please try again later.',

@@ -2,7 +2,7 @@ import { APP_LINK_HOST, NORWEGIAN_SITE, SUPPORT_EMAIL, WEB_SITE } from '../addre
 import type { TextCatalog } from '../descriptorTree';
 
 /**
- * Glossary (Bokmål): bag pose; station returpunkt; drop off levere; recycle resirkulere; package emballasje;
+ * Glossary (Bokmål): bag pose; station returpunkt; drop off levere; recycle resirkulere; package forpakning;
  * reward belønning; voucher kupong; money voucher verdikupong; challenge utfordring; mission oppdrag;
  * streak rekke; review vurdere (a receipt: kontrollere); verify bekrefte. Coins, XP and cashback stay.
  * The user is "du", a company "dere". Quotes are «…».
@@ -185,12 +185,12 @@ const no: TextCatalog = {
   'app.cashbackFlow.selectLessCoupons':
     'Velg cashback-tilbudene du vil løse inn, og som passer til produktene på kvitteringen.',
   'app.challenge.AlreadyCompleted':
-    'Du har allerede fullført den {intervalTypeAdj} utfordringen denne {intervalType}. Kom tilbake etter {date} for å ta den igjen.',
+    'Du har allerede fullført den {intervalTypeAdj} utfordringen {intervalType}. Kom tilbake etter {date} for å ta den igjen.',
   'app.challenge.AlreadyCompleted.daily': 'daglige',
-  'app.challenge.AlreadyCompleted.day': 'dagen',
-  'app.challenge.AlreadyCompleted.month': 'måneden',
+  'app.challenge.AlreadyCompleted.day': 'i dag',
+  'app.challenge.AlreadyCompleted.month': 'denne måneden',
   'app.challenge.AlreadyCompleted.monthly': 'månedlige',
-  'app.challenge.AlreadyCompleted.week': 'uken',
+  'app.challenge.AlreadyCompleted.week': 'denne uken',
   'app.challenge.AlreadyCompleted.weekly': 'ukentlige',
   'app.challenge.card.loading': 'Laster...',
   'app.challenge.gettingStarted.doItLater': 'Jeg gjør det senere',
@@ -273,6 +273,7 @@ const no: TextCatalog = {
   'app.charityButton.detailScreen.userDonation.donated': 'har donert',
   'app.charityButton.detailScreen.userDonation.donatedSingle': 'har donert',
   'app.charityButton.detailScreen.userDonation.empty': 'Du har ikke donert noe ennå.',
+  'app.chat.isOff': 'Hjelpen er ikke tilgjengelig i denne versjonen av appen.',
   'app.check.internetConnection.dashboard': 'Det ser ut til at du har dårlig internettforbindelse.',
   'app.check.internetConnection.scanner': 'Det ser ut til at du er frakoblet.\nDu kan skanne igjen når du er på nett.',
   'app.check.internetConnection.stations':
@@ -311,7 +312,7 @@ const no: TextCatalog = {
   'app.common.month.october': 'oktober',
   'app.common.month.september': 'september',
   'app.common.notLoaded': 'Dette kunne ikke lastes inn',
-  'app.common.packages': 'emballasjer',
+  'app.common.packages': 'forpakninger',
   'app.common.saturday.Full': 'Lørdag',
   'app.common.saturday.short': 'Lør',
   'app.common.server_error.profile_user_not_found': 'Fant ikke brukeren. Dobbeltsjekk e-postadressen.',
@@ -388,13 +389,13 @@ const no: TextCatalog = {
   'app.commons.values.tickets': 'Lodd',
   'app.confirmScan.errors.CODE_NOT_EXISTS.description':
     'Vi fant ikke denne emballasjen i returposen din. Prøv å skanne en annen.',
-  'app.confirmScan.errors.CODE_NOT_EXISTS.title': 'Prøv igjen med en annen emballasje',
+  'app.confirmScan.errors.CODE_NOT_EXISTS.title': 'Prøv igjen med en annen forpakning',
   'app.confirmScan.errors.NOT_SUPPORTED_MATERIAL.description': 'Materialet i emballasjen kan ikke resirkuleres her.',
-  'app.confirmScan.errors.NOT_SUPPORTED_MATERIAL.title': 'Prøv igjen med en annen emballasje',
+  'app.confirmScan.errors.NOT_SUPPORTED_MATERIAL.title': 'Prøv igjen med en annen forpakning',
   'app.confirmScan.header.title': 'Kontrollskanning',
   'app.confirmScan.overlays.INTRODUCTION.buttons.goIt': 'Skjønner',
   'app.confirmScan.overlays.INTRODUCTION.description':
-    'Skann en av emballasjene dine på nytt for å bekrefte at du har dem med deg.',
+    'Skann en av forpakningene dine på nytt for å bekrefte at du har dem med deg.',
   'app.confirmScan.overlays.INTRODUCTION.title': 'Kontrollskanning',
   'app.confirmScan.overlays.SCAN_SUCCESS.toaster.text': 'Kontrollskanningen er godkjent',
   'app.confirmScan.overlays.TIMEOUT.modal.buttons.reconnect': 'Koble til returpunktet igjen',
@@ -430,7 +431,7 @@ const no: TextCatalog = {
   'app.coupon.share.title': 'Løse inn kupongen?',
   'app.coupon.status.availableAgain': 'Tilgjengelig igjen: {date}.',
   'app.coupon.status.expiressoon': 'Utløper snart',
-  'app.coupon.status.fewleft': 'Få igjen',
+  'app.coupon.status.fewleft': 'Snart tomt',
   'app.coupon.status.redeemed': 'Innløst',
   'app.coupon.status.soldout': 'Utsolgt',
   'app.coupons.intro.firstDesc': 'Bla gjennom cashback-tilbud og legg dem til i listen din.',
@@ -536,7 +537,7 @@ const no: TextCatalog = {
   'app.dashboard.profile.co2': 'CO₂',
   'app.dashboard.profile.points': 'Coins',
   'app.dashboard.pushNotificationsModal.point.money': 'Penger er sendt til bankkontoen din',
-  'app.dashboard.pushNotificationsModal.point.package': 'En emballasje du har lagt til, er klar til å skannes.',
+  'app.dashboard.pushNotificationsModal.point.package': 'En forpakning du har lagt til, er klar til å skannes.',
   'app.dashboard.pushNotificationsModal.point.station': 'Returpunktet du la til, er klart til bruk',
   'app.dashboard.pushNotificationsModal.point.time': 'Det er på tide å resirkulere',
   'app.dashboard.pushNotificationsModal.settings': 'Du kan endre dette senere i innstillingene.',
@@ -731,7 +732,7 @@ const no: TextCatalog = {
   'app.getStarted.slider.slide1.title': 'Resirkuler hva som helst,\nbare skann strekkoden',
   'app.getStarted.slider.slide2.description': 'Bruk Coins på kuponger, eller veksle dem til ekte penger.',
   'app.getStarted.slider.slide2.descriptionWithoutMoney': 'Bruk Coins på kuponger.',
-  'app.getStarted.slider.slide2.title': 'Få belønning for hver emballasje du skanner',
+  'app.getStarted.slider.slide2.title': 'Få belønning for hver forpakning du skanner',
   'app.getStarted.slider.slide3.description':
     'For hvert produkt du skanner, ser du hvor mye karbondioksid du har spart jorden for.',
   'app.getStarted.slider.slide3.title': 'Reduser klimaavtrykket ditt',
@@ -841,15 +842,15 @@ const no: TextCatalog = {
   'app.household.moveConfirmFetching.title': 'Flytter emballasjen din...',
   'app.household.notification.acceptInvite': 'Nå kan du resirkulere med posen «{name}».',
   'app.household.notification.removedBag':
-    'Den delte posen {name} er slettet. Emballasjene dine ({amount}) ligger nå i din private pose.',
+    'Den delte posen {name} er slettet. Forpakningene dine ({amount}) ligger nå i din private pose.',
   'app.household.notification.removedBag.noItems':
     'Den delte posen {name} er slettet. Du skanner nå til din private pose.',
   'app.household.recyclingBag.invite.btnNeg': 'Ikke nå',
   'app.household.recyclingBag.invite.btnPos': 'Inviter',
   'app.household.recyclingBag.invite.desc': 'Del posen med dem du sorterer avfall sammen med.',
   'app.household.recyclingBag.invite.title': 'Inviter andre',
-  'app.household.recyclingBag.listTitle': '{packages} emballasjer',
-  'app.household.recyclingBag.listTitle.singular': '{packages} emballasje',
+  'app.household.recyclingBag.listTitle': '{packages} forpakninger',
+  'app.household.recyclingBag.listTitle.singular': '{packages} forpakning',
   'app.household.recyclingBag.title': 'Sammen har dere samlet {points} Coins og {xp} XP og spart ~{co2} g CO₂.',
   'app.household.recyclingBagModal.create': 'Legg til ny pose',
   'app.household.recyclingBagModal.title': 'Bytt sorteringspose',
@@ -901,7 +902,7 @@ const no: TextCatalog = {
   'app.impact.donatedPoints': 'Donerte Coins',
   'app.impact.mainTitle': 'Global resirkulering denne måneden.',
   'app.impact.mainTitle.prevMonth': 'Global resirkulering i {month}',
-  'app.impact.packagesInOurSystem': 'Emballasjer i systemet vårt',
+  'app.impact.packagesInOurSystem': 'Forpakninger i systemet vårt',
   'app.impact.recycledMaterial': 'Sortert materiale',
   'app.impact.recycledMaterial.weight': 'Vekt',
   'app.impact.recycledPackages': 'Levert avfall',
@@ -964,7 +965,7 @@ const no: TextCatalog = {
   'app.makingUpdates.desc': 'Vi er snart tilbake.\nBeklager ulempen.',
   'app.makingUpdates.title': 'Vi gjør noen oppdateringer.',
   'app.mission.reward': 'Belønning',
-  'app.mission.treasureExpires': 'Skatten utløper:',
+  'app.mission.treasureExpires': 'Skattkisten utløper:',
   'app.missionHistory.noMission.body': 'Alle fullførte oppdrag vises her.',
   'app.missionHistory.noMission.title': 'Ingen fullførte oppdrag',
   'app.missionTab.historyList.expireToday': 'I dag',
@@ -1000,7 +1001,7 @@ const no: TextCatalog = {
   'app.modal.leaveList.title': 'Er du sikker på at du vil forlate «{listName}»?',
   'app.modal.overlimit.button': 'Les mer om grenser',
   'app.modal.overlimit.desc':
-    'Du får XP for denne emballasjen, men skannegrensen er nådd, så denne gangen får du ingen Coins eller fremgang i utfordringer og oppdrag. De fleste emballasjer kan skannes én gang per dag, men noen har også en månedsgrense.',
+    'Du får XP for denne forpakningen, men skannegrensen er nådd, så denne gangen får du ingen Coins eller fremgang i utfordringer og oppdrag. De fleste forpakninger kan skannes én gang per dag, men noen har også en månedsgrense.',
   'app.modal.overlimit.title': 'Skannegrensen er nådd',
   'app.modal.shareCoupon.buttons.openBrowser': 'Åpne i nettleseren',
   'app.modal.shareCoupon.description':
@@ -1174,13 +1175,13 @@ const no: TextCatalog = {
   'app.partners.partnerModal.lines.couponSingle': '1 kupong tilgjengelig',
   'app.partners.partnerModal.lines.interval': 'Maks {limit} skanninger per måned.',
   'app.partners.partnerModal.lines.intervalSingle': 'Maks {limit} skanning per måned.',
-  'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} og {points} Coins per resirkulert emballasje.',
+  'app.partners.partnerModal.lines.price.cashAndPoints': '{cash} og {points} Coins per resirkulert forpakning.',
   'app.partners.partnerModal.lines.price.cashAndPointsUpTo':
-    'Opptil {cash} og/eller opptil {points} Coins per resirkulert emballasje.',
-  'app.partners.partnerModal.lines.price.cashOnly': '{cash} per resirkulert emballasje.',
-  'app.partners.partnerModal.lines.price.cashOnlyUpTo': 'Opptil {cash} per resirkulert emballasje.',
-  'app.partners.partnerModal.lines.price.pointsOnly': '{points} Coins per resirkulert emballasje.',
-  'app.partners.partnerModal.lines.price.pointsOnlyUpTo': 'Opptil {points} Coins per resirkulert emballasje.',
+    'Opptil {cash} og/eller opptil {points} Coins per resirkulert forpakning.',
+  'app.partners.partnerModal.lines.price.cashOnly': '{cash} per resirkulert forpakning.',
+  'app.partners.partnerModal.lines.price.cashOnlyUpTo': 'Opptil {cash} per resirkulert forpakning.',
+  'app.partners.partnerModal.lines.price.pointsOnly': '{points} Coins per resirkulert forpakning.',
+  'app.partners.partnerModal.lines.price.pointsOnlyUpTo': 'Opptil {points} Coins per resirkulert forpakning.',
   'app.permissionCheckUI.camera.body': 'Når vi har vurdert dunkene dine, får du belønning hver gang du resirkulerer.',
   'app.permissionCheckUI.camera.title': 'Ta et bilde',
   'app.permissionCheckUI.cancelButton': 'Jeg legger til dunkene senere',
@@ -1275,16 +1276,16 @@ const no: TextCatalog = {
   'app.profile.history.emptyListProduct': 'Hasselnøttkjeks',
   'app.profile.history.nothingToSee': 'Ingenting å se her ennå',
   'app.profile.history.recycleProducts': 'Resirkulerte produkter, brukte kuponger, uttak osv. vises her.',
-  'app.profile.share.message': `Hurraaa! Jeg har resirkulert {scans} emballasjer med Tobrin og redusert karbondioksidutslippene tilsvarende {co2} gram. https://${NORWEGIAN_SITE}`,
+  'app.profile.share.message': `Hurraaa! Jeg har resirkulert {scans} forpakninger med Tobrin og redusert karbondioksidutslippene tilsvarende {co2} gram. https://${NORWEGIAN_SITE}`,
   'app.profile.share.messageTitle': 'Hurraaa!',
   'app.profile.statistics.availableTomorrow': 'Toppstatistikken din er klar i morgen.',
   'app.profile.statistics.charity': 'Veldedighet',
   'app.profile.statistics.collectingData': 'Vi samler inn dataene dine',
   'app.profile.statistics.daysAgo': 'for {days} dager siden',
   'app.profile.statistics.noActiveStreak': 'Ingen aktiv rekke',
-  'app.profile.statistics.recycle50': 'Resirkuler minst 50 emballasjer for å låse opp toppstatistikken',
+  'app.profile.statistics.recycle50': 'Resirkuler minst 50 forpakninger for å låse opp toppstatistikken',
   'app.profile.statistics.recycleToUnlock': 'Resirkuler litt emballasje for å låse opp statistikken din.',
-  'app.profile.statistics.recycledPackages': 'Resirkulerte emballasjer',
+  'app.profile.statistics.recycledPackages': 'Resirkulerte forpakninger',
   'app.profile.statistics.rewards': 'Belønninger',
   'app.profile.statistics.today': 'i dag',
   'app.profile.statistics.yesterday': 'i går',
@@ -1455,12 +1456,12 @@ const no: TextCatalog = {
   'app.scanner.addPackage.lastCheck.title': 'Stemmer dette?',
   'app.scanner.addPackage.materials.load': 'Hent materialer',
   'app.scanner.addPackage.noPackage.button': 'Tilbake til skanneren',
-  'app.scanner.addPackage.noPackage.description': 'Skann en emballasje først, så kan du fortelle oss om den.',
-  'app.scanner.addPackage.noPackage.title': 'Ingen emballasje valgt',
+  'app.scanner.addPackage.noPackage.description': 'Skann en forpakning først, så kan du fortelle oss om den.',
+  'app.scanner.addPackage.noPackage.title': 'Ingen forpakning valgt',
   'app.scanner.addPackage.photo.back': 'Ta bilde av baksiden av emballasjen',
   'app.scanner.addPackage.photo.front': 'Ta bilde av forsiden av emballasjen',
   'app.scanner.addPackage.photo.help.light': 'Bruk godt lys og en enkel bakgrunn.',
-  'app.scanner.addPackage.photo.help.one': 'Vis bare én emballasje, midt i sirkelen.',
+  'app.scanner.addPackage.photo.help.one': 'Vis bare én forpakning, midt i sirkelen.',
   'app.scanner.addPackage.photo.help.people': 'Unngå personer og personopplysninger på bildet.',
   'app.scanner.addPackage.photo.help.title': 'Slik tar du et godt bilde',
   'app.scanner.addPackage.report.material': 'Hvilket materiale er det?',
@@ -1584,16 +1585,16 @@ const no: TextCatalog = {
   'app.scanner.infoScreen.content.t11':
     'Du kan skanne det meste av emballasjen som selges i svenske dagligvarebutikker. Det gjelder alt fra plast og glass til metall og kartong.',
   'app.scanner.infoScreen.content.t12': 'Noe emballasje finnes ikke i databasen vår, men vi legger stadig til mer.',
-  'app.scanner.infoScreen.content.t13': 'Skannbare emballasjer\ni systemet vårt nå',
+  'app.scanner.infoScreen.content.t13': 'Skannbare forpakninger\ni systemet vårt nå',
   'app.scanner.infoScreen.content.t21':
-    'Vanligvis får du 1 Coin for hver emballasje du skanner, men emballasje fra tilknyttede merker gir 5 Coins eller i noen tilfeller penger.',
+    'Vanligvis får du 1 Coin for hver forpakning du skanner, men emballasje fra tilknyttede merker gir 5 Coins eller i noen tilfeller penger.',
   'app.scanner.infoScreen.content.t21WithoutMoney':
-    'Vanligvis får du 1 Coin for hver emballasje du skanner, men emballasje fra tilknyttede merker gir 5 Coins.',
+    'Vanligvis får du 1 Coin for hver forpakning du skanner, men emballasje fra tilknyttede merker gir 5 Coins.',
   'app.scanner.infoScreen.content.t22': 'Partnere',
   'app.scanner.infoScreen.content.t23':
     'Vi har over 50 partnere som holder Tobrin i gang. De gir også høyere belønning for emballasjen sin. Hurra!',
   'app.scanner.infoScreen.content.t31':
-    'Emballasjer til samme produkt har som regel samme strekkode, så vi kan dessverre ikke se om du har flere av samme type. Derfor kan du bare skanne én av hver type per dag.',
+    'Forpakninger til samme produkt har som regel samme strekkode, så vi kan dessverre ikke se om du har flere av samme type. Derfor kan du bare skanne én av hver type per dag.',
   'app.scanner.infoScreen.header': 'Resirkuler med Tobrin',
   'app.scanner.infoScreen.listOfDeposit.title': 'Les mer',
   'app.scanner.lateAnswer': 'Dette tar lengre tid enn vanlig.',
@@ -1660,15 +1661,15 @@ const no: TextCatalog = {
   'app.scanner.stationTab.mapButton': 'Kart',
   'app.scanner.tooltip.nextMissionLocked': 'Neste oppdrag låses opp {date}',
   'app.scanner.tooltip.nextMissionReady': 'Neste oppdrag er klart',
-  'app.scannerComponent.confirmScan.GUI.note': 'Skann en av emballasjene dine på nytt',
+  'app.scannerComponent.confirmScan.GUI.note': 'Skann en av forpakningene dine på nytt',
   'app.scannerReceipt.card.group.title.text.plural':
-    'Vi har nettopp resirkulert {packagesAmount} emballasjer og spart ~{co2} g CO₂ med Tobrin.',
+    'Vi har nettopp resirkulert {packagesAmount} forpakninger og spart ~{co2} g CO₂ med Tobrin.',
   'app.scannerReceipt.card.group.title.text.single':
-    'Vi har nettopp sortert {packagesAmount} emballasje og spart ~{co2} g CO₂ med Tobrin.',
+    'Vi har nettopp sortert {packagesAmount} forpakning og spart ~{co2} g CO₂ med Tobrin.',
   'app.scannerReceipt.card.title.text':
-    'Jeg har nettopp sortert {packagesAmount} emballasjer og spart ~{co2} g CO₂ med Tobrin.',
+    'Jeg har nettopp sortert {packagesAmount} forpakninger og spart ~{co2} g CO₂ med Tobrin.',
   'app.scannerReceipt.card.title.text.single':
-    'Jeg har nettopp sortert {packagesAmount} emballasje og spart ~{co2} g CO₂ med Tobrin.',
+    'Jeg har nettopp sortert {packagesAmount} forpakning og spart ~{co2} g CO₂ med Tobrin.',
   'app.scannerReceipt.charityButton.ended': 'Avsluttet',
   'app.scannerReceipt.charityButton.label': 'Veldedighetsknappen',
   'app.scannerReceipt.charityButton.noDonators': 'Bli den første som donerer!',
@@ -1963,7 +1964,7 @@ const no: TextCatalog = {
   'app.stations.createStation.name.label': 'Navn',
   'app.stations.createStation.registerNewStationButton': 'Legg til returpunkter',
   'app.stations.createStation.selectTypes.title': 'Velg materialtyper',
-  'app.stations.createStation.station': 's returpunkter',
+  'app.stations.createStation.station': ': returpunkter',
   'app.stations.createStation.typeOfStation': 'Type returpunkt',
   'app.stations.createStation.updateLocation.button': 'Oppdater sted',
   'app.stations.details.delete': 'Slett returpunkt',
@@ -2121,6 +2122,8 @@ const no: TextCatalog = {
   'app.voucher.countdown.explanationCoupon': 'Trykk på knappen for å gå til tilbudet.',
   'app.voucher.error.lowBalance':
     'Du trenger {amount} Coins til for å løse inn kupongen. Ut og resirkuler mer emballasje!',
+  'app.voucher.error.lowBalanceSingle':
+    'Du trenger 1 Coin til for å løse inn kupongen. Ut og resirkuler mer emballasje!',
   'app.voucher.error.voucher_no_more_url': 'Det er tomt for denne kupongen. Prøv en annen.',
   'app.voucher.footer.disclaimer': 'Lokale avvik kan forekomme.',
   'app.voucher.kupong.server_unavailable': 'Vi får ikke kontakt med kupongtjenesten nå. Prøv igjen senere.',

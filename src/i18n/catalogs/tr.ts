@@ -130,7 +130,7 @@ const tr: TextCatalog = {
   'app.bottomTabbar.rewards.text': 'Ödüller',
   'app.bottomTabbar.scanner.text': 'Tara ve ayır',
   'app.bottomTabbar.shop.text': 'Mağaza',
-  'app.bottomTabbar.stations.text': 'Dönüştür',
+  'app.bottomTabbar.stations.text': 'Noktalar',
   'app.brands.filter.cashback': 'Para iadesi',
   'app.brands.filter.challenges': 'Mücadeleler',
   'app.brands.filter.charityRewards': 'Bağış ödülleri',
@@ -271,6 +271,7 @@ const tr: TextCatalog = {
   'app.charityButton.detailScreen.userDonation.donated': 'bağış yaptı',
   'app.charityButton.detailScreen.userDonation.donatedSingle': 'bağış yaptı',
   'app.charityButton.detailScreen.userDonation.empty': 'Henüz bağış yapmadınız.',
+  'app.chat.isOff': 'Yardım, uygulamanın bu sürümünde kullanılamıyor.',
   'app.check.internetConnection.dashboard': 'İnternet bağlantınız zayıf görünüyor.',
   'app.check.internetConnection.scanner': 'Çevrimdışı görünüyorsunuz.\nİnternet gelince taramaya devam edebilirsiniz.',
   'app.check.internetConnection.stations':
@@ -431,7 +432,7 @@ const tr: TextCatalog = {
   'app.coupon.share.title': 'Bu kupon alınsın mı?',
   'app.coupon.status.availableAgain': 'Yeniden kullanılabilir: {date}.',
   'app.coupon.status.expiressoon': 'Süresi doluyor',
-  'app.coupon.status.fewleft': 'Az kaldı',
+  'app.coupon.status.fewleft': 'Tükeniyor',
   'app.coupon.status.redeemed': 'Kullanıldı',
   'app.coupon.status.soldout': 'Tükendi',
   'app.coupons.intro.firstDesc': 'Para iadesi fırsatlarına göz atıp listenize ekleyin.',
@@ -453,7 +454,7 @@ const tr: TextCatalog = {
   'app.createStation.AIflow.note':
     'Yapay zekâmıza göre buraya aşağıdaki malzemeler atılabilir. Yanlışsa malzeme ekleyin veya çıkarın.',
   'app.createStation.binLocation.title': 'Geri dönüşüm noktanız nerede?',
-  'app.createStation.binType.optibags': 'Optibags',
+  'app.createStation.binType.optibags': 'Renkli poşetler',
   'app.createStation.binType.title': 'Ne tür bir geri dönüşüm sisteminiz var?',
   'app.createStation.binType.vessel': 'Çok bölmeli konteyner',
   'app.createStation.buildingType.apartment': 'Apartman',
@@ -488,7 +489,7 @@ const tr: TextCatalog = {
   'app.createStation.ml.bottomSheet.photoGuidelines': 'Fotoğraf kuralları',
   'app.createStation.ml.bottomSheet.photoGuidelines.tryFlash': 'Flaşı açmayı deneyin',
   'app.createStation.ml.bottomSheet.photoGuidelines.tryFlash.orNew':
-    'veya fotoğraf karanlık ya da bulanık çıkmasın diye başka bir ışık kaynağı kullanın.',
+    'olmazsa fotoğraf karanlık ya da bulanık çıkmasın diye başka bir ışık kaynağı kullanın.',
   'app.createStation.ml.bottomSheet.wrongPosition': 'Yanlış konum',
   'app.createStation.ml.bottomSheet.wrongPosition.description':
     'Fotoğrafın çekildiği yer, seçtiğiniz konumdan çok uzak.',
@@ -759,7 +760,7 @@ const tr: TextCatalog = {
   'app.gift.rewardOpenedOnce': 'Ödül her hesap ve cihaz için yalnızca bir kez açılabilir.',
   'app.gift.titleHey': 'Merhaba {userName},',
   'app.gift.titleWoop': 'Yaşasın!',
-  'app.helpCenter.recyclableProducts.header.title': 'Depozito değerleri',
+  'app.helpCenter.recyclableProducts.header.title': 'Ambalaj ödülleri',
   'app.helpCenter.recyclableProducts.money': 'Para',
   'app.helpCenter.recyclableProducts.moneyDesc': 'Para kazandıran ambalajlar.',
   'app.helpCenter.recyclableProducts.points': 'Coin',
@@ -1460,7 +1461,7 @@ const tr: TextCatalog = {
   'app.scanner.addPackage.lastCheck.send': 'Gönder',
   'app.scanner.addPackage.lastCheck.title': 'Bilgiler doğru mu?',
   'app.scanner.addPackage.materials.load': 'Malzemeleri yükle',
-  'app.scanner.addPackage.noPackage.button': 'Tarayıcıya dön',
+  'app.scanner.addPackage.noPackage.button': 'Taramaya dön',
   'app.scanner.addPackage.noPackage.description': 'Önce bir ambalaj tarayın, sonra bize onu anlatabilirsiniz.',
   'app.scanner.addPackage.noPackage.title': 'Ambalaj seçilmedi',
   'app.scanner.addPackage.photo.back': 'Ambalajın arka yüzünü çekin',
@@ -2128,8 +2129,8 @@ const tr: TextCatalog = {
   'app.voucher.countdown.explanation':
     'Ödeme yaparken kodu kasada gösterin. İşiniz bitince kuponu kullanıldı olarak işaretleyin.',
   'app.voucher.countdown.explanationCoupon': 'Teklife gitmek için düğmeye dokun.',
-  'app.voucher.error.lowBalance':
-    'Bu kuponu almak için {amount} puana ihtiyacın var. Haydi, daha fazla ambalaj teslim et!',
+  'app.voucher.error.lowBalance': 'Bu kupon için {amount} Coin daha gerekiyor. Haydi, daha fazla ambalaj teslim et!',
+  'app.voucher.error.lowBalanceSingle': 'Bu kupon için 1 Coin daha gerekiyor. Haydi, daha fazla ambalaj teslim et!',
   'app.voucher.error.voucher_no_more_url': 'Bu kupon tükendi. Lütfen başka birini deneyin.',
   'app.voucher.footer.disclaimer': 'Yerel farklılıklar olabilir.',
   'app.voucher.kupong.server_unavailable': 'Kupon hizmetine şu anda ulaşamıyoruz. Lütfen daha sonra tekrar deneyin.',
