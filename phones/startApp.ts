@@ -42,13 +42,12 @@ const native = compileNative();
 
 /** Starts the app on a phone, and gives what its user sees and does. */
 export function startApp({ script, packages, yoga, serviceAddress }: App, phone: Phone) {
-  const size = { platform: phone.platform, ...phone.screen };
+  const size = Object.assign(phone.screen, { platform: phone.platform }); // which may change
   const screen = createScreen(size, createLayOut(yoga, size));
   const engine = createEngine();
   const faults: string[] = [];
   const unusable = new Set<string>();
   const requests: string[] = [];
-  const due = new Set<object>();
   const connections = new Set<() => void>();
   let isEnded = false;
   let cutPath = '';
@@ -61,12 +60,10 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       requests.push(`${request.method} ${pathname}`);
       const isCut = pathname === cutPath;
       if (isCut) cutPath = '';
-      if (!pathname.includes('Stream')) due.add(request);
       const close = send(address.replace(`${LOCAL_SERVER}/`, `${serviceAddress}/`), request, body, {
         onHead,
         onData: (bytes) => isCut || onData(bytes),
         onEnd(lost = isCut ? 'The network connection was lost' : undefined) {
-          due.delete(request);
           connections.delete(close);
           if (!isEnded) onEnd(lost);
         },
@@ -78,14 +75,14 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
     secondEngine: createEngine().globals,
     screen,
   });
-  const { clock, views, keyboard, questions, cameras, gestures, animations, front } = played;
+  const { clock, network, views, keyboard, questions, cameras, gestures, animations, front } = played;
   engine.run(script);
   if (!phone.isInPocket) front.draw();
 
   /** Lets the phone's time pass. That takes no time, unless the service owes an answer. */
   async function pass(time: number) {
     for (const end = clock.now() + time; clock.now() < end; await setImmediate())
-      clock.tick(due.size ? undefined : end);
+      clock.tick(network.isOwed() ? undefined : end);
   }
 
   const touch = createTouch(screen, gestures.hasTap);

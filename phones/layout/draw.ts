@@ -1,5 +1,5 @@
 import type { ViewNode } from '../native/views';
-import { FONT_FILES, OWN_FONT } from './fonts';
+import { ARABIC_FONT, FONT_FILES, OWN_FONT } from './fonts';
 import { ANDROID_INPUT } from './layOut';
 import { fontSizeOf, type Run } from './paragraph';
 import { cssColor, drawSvg, escapeText } from './drawSvg';
@@ -105,7 +105,7 @@ function shadowOf({ textShadowColor, textShadowOffset, textShadowRadius }: Run['
 
 const runStyle = ({ props }: Run, scale: number) =>
   css({
-    'font-family': `'${String(props.fontFamily ?? OWN_FONT) in FONT_FILES ? String(props.fontFamily ?? OWN_FONT) : OWN_FONT}'`,
+    'font-family': `'${String(props.fontFamily ?? OWN_FONT) in FONT_FILES ? String(props.fontFamily ?? OWN_FONT) : OWN_FONT}','${ARABIC_FONT}'`,
     'font-size': `${fontSizeOf(props) * scale}px`,
     color: typeof props.color === 'number' ? cssColor(props.color) : '#000',
     'letter-spacing': points(props.letterSpacing),

@@ -12,10 +12,15 @@ export const FONT_FILES: Record<string, string> = {
   'Antarctica-Medium-Italic': inter('500Medium_Italic'),
   'Antarctica-Bold': inter('700Bold'),
   'Voska Round': at('node_modules/@expo-google-fonts/nunito/800ExtraBold/Nunito_800ExtraBold.ttf'),
+  // The app's own fonts have no Arabic letters, and the phones' take their place.
+  'Noto Sans Arabic': at('node_modules/@expo-google-fonts/noto-sans-arabic/400Regular/NotoSansArabic_400Regular.ttf'),
 };
 
 /** What stands for the phone's own font. */
 export const OWN_FONT = 'Antarctica-Regular';
+
+export const ARABIC_FONT = 'Noto Sans Arabic';
+const ARABIC = /(\p{Script_Extensions=Arabic}+)/u;
 
 /** A letter that the font lacks, such as an emoji, in parts of the font's size. */
 const FOREIGN_WIDTH = 1.2;
@@ -39,8 +44,17 @@ function read(file: string): FontFace {
   const known = new Map<string, Letters>();
 
   function measure(text: string): Letters {
-    const { glyphs, positions } = font.layout(text);
     const letters = { width: 0, top: 0, bottom: 0 };
+    if (file !== FONT_FILES[ARABIC_FONT] && ARABIC.test(text)) {
+      for (const [index, piece] of text.split(ARABIC).entries()) {
+        const { width, top, bottom } = index % 2 ? fontFace(ARABIC_FONT).measure(piece) : measure(piece);
+        letters.width += width;
+        letters.top = Math.max(letters.top, top);
+        letters.bottom = Math.max(letters.bottom, bottom);
+      }
+      return letters;
+    }
+    const { glyphs, positions } = font.layout(text);
     glyphs.forEach(({ id, bbox }, index) => {
       letters.width += id ? positions[index]!.xAdvance * unit : FOREIGN_WIDTH;
       if (!id || !Number.isFinite(bbox.maxY)) return;

@@ -32,7 +32,8 @@ function runsOfInput(view: ViewNode): Run[] {
 type Kept = { node: Node; parent?: Kept; inner: Kept[]; box?: Box };
 
 /** Gives the function that lays views out as React Native does. */
-export function createLayOut(yoga: Yoga, { platform, width, height, scale, insets }: ScreenSize) {
+export function createLayOut(yoga: Yoga, size: ScreenSize) {
+  const { platform, scale } = size;
   const config = yoga.Config.create();
   config.setUseWebDefaults(false);
   config.setErrata(Errata.All);
@@ -78,13 +79,14 @@ export function createLayOut(yoga: Yoga, { platform, width, height, scale, inset
   /** What native code gives a view beside its style. */
   function nativeStyle({ viewName, props }: ViewNode): ViewNode['props'] {
     if (viewName === 'RNCSafeAreaView') return safeArea(props);
+    const { width, height } = size;
     if (viewName === 'RCTModalHostView') return { position: 'absolute', left: 0, top: 0, width, height };
     return {};
   }
   function safeArea({ edges, mode = 'padding', ...props }: ViewNode['props']) {
     const given = (edges ?? {}) as Record<string, string>;
     const style: Record<string, number> = {};
-    for (const [side, inset] of Object.entries(insets)) {
+    for (const [side, inset] of Object.entries(size.insets)) {
       const edge = side[0]!.toUpperCase() + side.slice(1);
       const axis = /Top|Bottom/.test(edge) ? 'Vertical' : 'Horizontal';
       const own = Number(props[`${mode}${edge}`] ?? props[`${mode}${axis}`] ?? props[String(mode)] ?? 0);
@@ -134,7 +136,19 @@ export function createLayOut(yoga: Yoga, { platform, width, height, scale, inset
     return box;
   }
 
+  /** What native code gives the views goes by the window. */
+  let knownWindow = '';
+  function noteWindow({ width, height, insets }: ScreenSize) {
+    const window = JSON.stringify([width, height, insets]);
+    if (window === knownWindow) return;
+    knownWindow = window;
+    for (const { node } of kept.values()) node.free();
+    kept.clear();
+  }
+
   return (views: ViewNode[]): Box => {
+    noteWindow(size);
+    const { width, height } = size;
     const next = new Map<ViewNode, Kept>();
     const screen: ViewNode = {
       tag: 1,

@@ -1,4 +1,5 @@
 // Follows NativeAnimatedNodesManager.kt, InterpolationAnimatedNode.kt, RCTNativeAnimatedNodesManager.mm
+// Follows AccessibilityInfoModule.kt, RCTAccessibilityManager.mm
 import type { Kit } from '.';
 import type { ViewNode } from './views';
 
@@ -21,7 +22,7 @@ const OPERATIONS: Record<string, (a: number, b: number) => number> = {
 };
 
 /** What native code moves by itself. It rests where a movement began until that ends. */
-export function createAnimations({ clock, views, emit }: Kit) {
+export function createAnimations({ phone: { platform, motion }, clock, views, emit }: Kit) {
   const nodes = new Map<Tag, Config>();
   const viewsOf = new Map<Tag, Set<Tag>>();
   const shown = new Map<Tag, string>();
@@ -140,14 +141,26 @@ export function createAnimations({ clock, views, emit }: Kit) {
     },
   };
 
+  const tellReduced = (report: (isReduced: boolean) => void) => report(motion.isReduced);
+
   return {
-    modules: { NativeAnimatedModule: module, NativeAnimatedTurboModule: module },
+    modules: {
+      NativeAnimatedModule: module,
+      NativeAnimatedTurboModule: module,
+      AccessibilityInfo: { isReduceMotionEnabled: tellReduced },
+      AccessibilityManager: { getCurrentReduceMotionState: tellReduced },
+    },
     /** An event of a view, as `onScroll`, may move others. */
     onEvent({ tag }: ViewNode, name: string, payload: object) {
       for (const event of events.filter((each) => each.view === tag && each.name === name)) {
         const value = event.path.reduce<unknown>((from, field) => (from as Props | undefined)?.[field], payload);
         if (typeof value === 'number') set(event.node, { value });
       }
+    },
+    /** The user asks the system for less motion, or for all of it again. */
+    reduce(isReduced = true) {
+      motion.isReduced = isReduced;
+      emit(platform === 'ios' ? 'reduceMotionChanged' : 'reduceMotionDidChange', isReduced);
     },
     /** Whether anything is on its way. */
     isMoving: () => running.size > 0,

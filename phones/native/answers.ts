@@ -2,6 +2,7 @@ import type { Kit } from '.';
 import type { Way } from './front';
 import type { Stores } from './keyValueStores';
 import type { Whereabouts } from './location';
+import type { Network } from './network';
 import type { ScreenSize } from '../layout/layOut';
 
 export type Platform = 'android' | 'ios';
@@ -9,9 +10,17 @@ export type Platform = 'android' | 'ios';
 /** A phone and its user. It lasts while the app is ended and started again. */
 export type Phone = Whereabouts & {
   platform: Platform;
-  screen: Omit<ScreenSize, 'platform'>;
+  screen: Omit<ScreenSize, 'platform'> & {
+    /** Which is larger when another app stands beside this one. */
+    display?: { width: number; height: number };
+  };
   stores: Stores;
   keychain: Record<string, { username: string; password: string }>;
+  network: Network;
+  /** The user has asked the system for less. */
+  motion: { isReduced: boolean };
+  /** The size of the file that the user chooses in a picker, in bytes. Without one they leave it. */
+  picks: { size: number };
   /** Of Android. */
   version?: number;
   /** The user has refused every permission for good. */
@@ -50,11 +59,7 @@ export const refusal = (code: string) => Object.assign(new Error(code), { code }
 
 /** The native modules that have little to say. */
 export function createAnswers({ phone, blame }: Kit) {
-  const { platform, hasGoogle, isInPocket, icon } = phone;
-  const { insets, ...size } = phone.screen;
-  const screen = { ...size, fontScale: 1 };
-  // Without a window of its own, an app has Android's screen between the bars.
-  const height = platform === 'android' && isInPocket ? size.height - insets.top - insets.bottom : size.height;
+  const { platform, hasGoogle, icon } = phone;
   const fonts: string[] = [];
   let pushToken = 1;
   return {
@@ -73,7 +78,6 @@ export function createAnswers({ phone, blame }: Kit) {
           }
         },
       },
-      DeviceInfo: { getConstants: () => ({ Dimensions: { window: { ...screen, height }, screen } }) },
       ExceptionsManager: {
         reportException({ message, stack }: Crash) {
           const places = stack.map(({ methodName, lineNumber }) => `\n    at ${methodName}:${lineNumber}`);
@@ -109,18 +113,6 @@ export function createAnswers({ phone, blame }: Kit) {
           Version: phone.version ?? 34,
           osVersion: '18.1',
           reactNativeVersion: { major: 0, minor: 86, patch: 3 },
-        }),
-      },
-      RNCNetInfo: {
-        // An iPhone doesn't say whether the internet can be reached: the package asks an address for that.
-        getCurrentState: async () => ({
-          ...{ type: 'wifi', isConnected: true, details: {} },
-          ...(platform === 'android' && { isInternetReachable: true }),
-        }),
-      },
-      RNCSafeAreaContext: {
-        getConstants: () => ({
-          initialWindowMetrics: { insets, frame: { x: 0, y: 0, width: size.width, height: size.height } },
         }),
       },
       RNDeviceInfo: {

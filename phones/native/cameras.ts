@@ -41,6 +41,8 @@ export function createCameras({ phone, views, clock, blame, permissions }: Kit) 
   const awake = new Set<string>();
   let codes: Code[] = [];
   let looking: number | undefined;
+  /** No hand is quite still, so no two sights are the same. */
+  let shake = 0;
 
   const shown = () => views.all().filter(isCamera);
 
@@ -87,7 +89,8 @@ export function createCameras({ phone, views, clock, blame, permissions }: Kit) 
       const seen = codes.filter(({ type }) => types?.includes(type));
       // Android's analyzer hands on the first.
       for (const code of isAndroid ? seen.slice(0, 1) : seen) {
-        views.tell(view, 'topBarcodeScanned', isAndroid ? { ...code, raw: code.data } : code);
+        const sight = { ...code, cornerPoints: [{ x: shake++, y: 0 }] };
+        views.tell(view, 'topBarcodeScanned', isAndroid ? { ...sight, raw: code.data } : sight);
       }
     }
   }

@@ -31,8 +31,8 @@ const OWN_HOST = 'https://localhost:4000/';
  * The app's screen, and how the user has come there. The system can end it while the app's code lives on, and makes
  * another for whoever comes back.
  */
-export function createFront({ phone, app, clock, appState, emit, emitFrom }: Kit) {
-  const { platform, isInPocket, way: launch, opens, screen } = phone;
+export function createFront({ phone, app, clock, appState, window, emit, emitFrom }: Kit) {
+  const { platform, isInPocket, way: launch, opens } = phone;
   const isAndroid = platform === 'android';
   const waiting: Tell[] = [];
   /** Firebase's package keeps an event until somebody listens. */
@@ -172,9 +172,7 @@ export function createFront({ phone, app, clock, appState, emit, emitFrom }: Kit
       else if (by.push) tap(by.push, false);
       if (link && (!isFresh || isRemembered)) emit('url', { url: link });
       if (isNew) draw();
-      // Android measures its window once there is one.
-      const { width, height, scale } = screen;
-      if (isFresh) emit('didUpdateDimensions', { window: { width, height, scale, fontScale: 1 } });
+      if (isFresh) window.measure();
       clock.add(() => {
         appState.turn('active');
         for (const tell of waiting.splice(0)) tell();

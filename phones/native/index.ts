@@ -6,22 +6,25 @@ import { createCameras } from './cameras';
 import { createClock } from './clock';
 import { createDom } from './dom';
 import { createExpo, type ExpoModule } from './expo';
-import { createFetch, type Send } from './fetch';
+import type { Send } from './fetch';
 import { createFront } from './front';
 import { createGestures } from './gestures';
 import { createKeyboard } from './keyboard';
 import { createKeychain } from './keychain';
 import { createKeyValueStores } from './keyValueStores';
 import { createLocation } from './location';
-import { createMaps } from './maps';
+import { createMaps, OLDER_MAP_VIEWS } from './maps';
 import { createMarketing } from './marketing';
+import { createNetwork } from './network';
 import type { Field } from './misfit';
 import { createModules, joinAnswers, type Answers, type ModuleSpec } from './modules';
 import { createPermissions } from './permissions';
+import { createPickers } from './pickers';
 import { createQuestions } from './questions';
 import { createScreenReader } from './screenReader';
 import { createVideos } from './videos';
 import { createViews, type ViewNode } from './views';
+import { createWindow } from './window';
 import { createWorklets, type Runtime } from './worklets';
 
 /** The parts of the phone. Each can use those above it. */
@@ -29,12 +32,13 @@ const PARTS = {
   clock: createClock,
   views: createViews,
   appState: createAppState,
+  window: createWindow,
   animations: createAnimations,
   answers: createAnswers,
   permissions: createPermissions,
   cameras: createCameras,
   dom: createDom,
-  fetch: createFetch,
+  network: createNetwork,
   front: createFront,
   gestures: createGestures,
   keyboard: createKeyboard,
@@ -43,6 +47,7 @@ const PARTS = {
   location: createLocation,
   maps: createMaps,
   marketing: createMarketing,
+  pickers: createPickers,
   questions: createQuestions,
   reader: createScreenReader,
   videos: createVideos,
@@ -64,6 +69,8 @@ export type Part = {
   onEvent?(view: ViewNode, event: string, payload: object): void;
   /** The app has left the front. */
   onLeave?(): void;
+  /** Its window has another size. */
+  onResize?(): void;
 };
 
 /** What the linked packages define natively. */
@@ -133,6 +140,7 @@ export function startNative(app: Runtime, packages: Packages, phone: Phone, outs
     RN$Bridgeless: true,
     RN$LegacyInterop_UIManager_getConstants: () => ({
       RNCMaskedView: {},
+      ...(phone.platform === 'ios' && OLDER_MAP_VIEWS),
       AccessibilityEventTypes: { typeWindowStateChanged: 32, typeViewFocused: 8, typeViewClicked: 1 },
     }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),

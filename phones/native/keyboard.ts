@@ -2,8 +2,9 @@
 import type { Kit } from '.';
 import type { ViewNode } from './views';
 
-/** What a keyboard takes of the screen's height. */
+/** What a keyboard takes of the screen's height, and how much at least. */
 const SHARE = 0.4;
+const LEAST = 216;
 /** How long it is on its way, in milliseconds. */
 const TRAVEL = 250;
 
@@ -12,14 +13,15 @@ const isBox = ({ viewName }: ViewNode) => /TextInput/.test(viewName);
 /** The on-screen keyboard. It is there while a text box has the focus. */
 export function createKeyboard({ phone, views, clock, emit }: Kit) {
   const { platform, screen } = phone;
-  const { width, height, insets } = screen;
-  const full = Math.round(height * SHARE);
+  const fullHeight = () => Math.max(Math.round(screen.height * SHARE), LEAST);
   let focused: ViewNode | undefined;
   let isOpen = false;
   const known = new Set<number>();
 
   /** Android leaves out the system's bar, on which the keyboard stands, and tells of nothing that is still to come. */
   function tell(name: 'Show' | 'Hide') {
+    const { width, height, insets } = screen;
+    const full = fullHeight();
     const taken = name === 'Show' ? full : 0;
     if (platform === 'android') {
       const endCoordinates = { screenX: 0, screenY: height - taken, width, height: taken && taken - insets.bottom };
@@ -35,10 +37,13 @@ export function createKeyboard({ phone, views, clock, emit }: Kit) {
     clock.add(() => emit(`keyboardWill${name}`, payload)); // after the code that has asked for it
     clock.add(() => emit(`keyboardDid${name}`, payload), TRAVEL);
   }
+  function cover() {
+    views.screen().covered = isOpen ? fullHeight() : 0;
+  }
   function open(isWanted: boolean) {
     if (isOpen === isWanted) return;
     isOpen = isWanted;
-    views.screen().covered = isOpen ? full : 0;
+    cover();
     tell(isOpen ? 'Show' : 'Hide');
   }
 
@@ -69,6 +74,10 @@ export function createKeyboard({ phone, views, clock, emit }: Kit) {
       blur: (view: ViewNode) => view.tag === focused?.tag && focus(),
     },
     onMount,
+    onResize() {
+      cover();
+      if (isOpen) tell('Show');
+    },
     onEvent({ props }: ViewNode, event: string) {
       // Android leaves this to JavaScript.
       if (platform === 'ios' && event === 'onScrollBeginDrag' && props.keyboardDismissMode === 'on-drag') focus();

@@ -1,9 +1,20 @@
 // Follows RNMapsGoogleMapView.mm, AIRGoogleMap.mm, AIRGoogleMapMarker.m, Differentiator.cpp, MapMarker.java
+// Follows AIRGoogleMapCircleManager.m, AIRMapCircleManager.m
 import type { Kit } from '.';
 import type { Point } from './location';
 import { withInner, type ViewNode } from './views';
 
+type Camera = { center: Point; zoom?: number; altitude?: number };
 type Region = Point & { latitudeDelta: number; longitudeDelta: number };
+
+const CIRCLE = {
+  NativeProps: {
+    ...{ center: 'CLLocationCoordinate2D', radius: 'double' },
+    ...{ fillColor: 'UIColor', strokeColor: 'UIColor', strokeWidth: 'double' },
+  },
+};
+/** On an iPhone these are still views of the older kind. */
+export const OLDER_MAP_VIEWS = { AIRGoogleMapCircle: CIRCLE, AIRMapCircle: CIRCLE };
 
 const isMap = ({ viewName }: ViewNode) => /^RNMaps\w*MapView$/.test(viewName);
 const isMarker = ({ viewName }: ViewNode) => /^RNMaps\w*Marker$/.test(viewName);
@@ -105,6 +116,16 @@ export function createMaps({ phone: { hasGoogle }, views, clock }: Kit) {
   return {
     modules: {
       RNMapsAirModule: {
+        getCamera: async (tag: number) => {
+          const zoom = Math.log2(scaleOf(views.all().find((view) => view.tag === tag)!).east);
+          return { zoom, altitude: 2 ** -zoom };
+        },
+        getMapBoundaries: async (tag: number) => {
+          const map = views.all().find((view) => view.tag === tag)!;
+          const { longitude } = regions.get(tag)!;
+          const half = views.boundsOf(map).width / scaleOf(map).east / 2;
+          return { northEast: { longitude: longitude + half }, southWest: { longitude: longitude - half } };
+        },
         getPointForCoordinate: async (tag: number, coordinate: Point) =>
           pointOf(
             views.all().find((view) => view.tag === tag)!,
@@ -115,6 +136,11 @@ export function createMaps({ phone: { hasGoogle }, views, clock }: Kit) {
     commands: {
       animateToRegion: (map: ViewNode, region: string, duration: number) =>
         show(map, JSON.parse(region) as Region, duration),
+      animateCamera(map: ViewNode, camera: string, duration: number) {
+        const { center, altitude = 1, zoom = -Math.log2(altitude) } = JSON.parse(camera) as Camera;
+        const longitudeDelta = views.boundsOf(map).width / 2 ** zoom;
+        show(map, { ...center, longitudeDelta, latitudeDelta: 0 }, duration);
+      },
       redraw: ({ tag }: ViewNode) =>
         clock.add(() => {
           drawn.add(tag);

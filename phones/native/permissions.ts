@@ -39,7 +39,11 @@ export function createPermissions({ phone, appState: { cover } }: Kit) {
     return decision;
   }
   const isAllowed = (name: string) => !isOpen(name) && decisionOn(name) === 'granted';
-  const forNotifications = async () => ({ status: decisionOn('NOTIFICATIONS'), settings: {} });
+  /** Only an iPhone has a question here: newer Androids ask for a permission like the others. */
+  const forNotifications = (ask: typeof check) => async () => ({
+    status: isAndroid ? decisionOn('NOTIFICATIONS') : await ask('NOTIFICATIONS'),
+    settings: {},
+  });
   return {
     isAllowed,
     modules: {
@@ -48,8 +52,8 @@ export function createPermissions({ phone, appState: { cover } }: Kit) {
         request,
         requestMultiple: async (names: string[]) =>
           Object.fromEntries(await Promise.all(names.map(async (name) => [name, await request(name)]))),
-        checkNotifications: forNotifications,
-        requestNotifications: forNotifications,
+        checkNotifications: forNotifications(check),
+        requestNotifications: forNotifications(request),
       },
     },
   };

@@ -4,6 +4,7 @@ import type { Kit } from '.';
 type Answer = (...given: unknown[]) => void;
 type Dialog = {
   title: string;
+  message?: string;
   /** From left to right, each with what native code answers. */
   buttons: { name: string; answer: unknown[] }[];
   /** What it answers when it is closed without one. */
@@ -11,8 +12,10 @@ type Dialog = {
   tell: Answer;
 };
 
-type AndroidConfig = { title: string; cancelable?: boolean } & Partial<Record<keyof typeof KEYS, string>>;
-type AppleConfig = { title: string; buttons?: Record<string, string>[] };
+type AndroidConfig = { title: string; message?: string; cancelable?: boolean } & Partial<
+  Record<keyof typeof KEYS, string>
+>;
+type AppleConfig = { title: string; message?: string; buttons?: Record<string, string>[] };
 
 /** Android's names for a dialog's buttons. */
 const KEYS = { buttonNeutral: -3, buttonNegative: -2, buttonPositive: -1 };
@@ -32,21 +35,21 @@ export function createQuestions({ phone: { platform }, appState }: Kit) {
   return {
     modules: {
       AlertManager: {
-        alertWithArgs({ title, buttons = [{ 0: 'OK' }] }: AppleConfig, tell: Answer) {
+        alertWithArgs({ title, message, buttons = [{ 0: 'OK' }] }: AppleConfig, tell: Answer) {
           const named = buttons.flatMap((button) => Object.entries(button));
-          dialogs.push({ title, buttons: named.map(([key, name]) => ({ name, answer: [key] })), tell });
+          dialogs.push({ title, message, buttons: named.map(([key, name]) => ({ name, answer: [key] })), tell });
         },
       },
       DialogManagerAndroid: {
         getConstants: () => ({ ...KEYS, buttonClicked: CLICKED, dismissed: DISMISSED }),
-        showAlert({ title, cancelable, ...names }: AndroidConfig, _fail: Answer, tell: Answer) {
+        showAlert({ title, message, cancelable, ...names }: AndroidConfig, _fail: Answer, tell: Answer) {
           if (appState.now() !== 'active') return; // it is never shown
           for (const other of [...dialogs]) close(other, [DISMISSED]);
           const buttons = Object.entries(KEYS).flatMap(([button, key]) => {
             const name = names[button as keyof typeof KEYS];
             return name ? [{ name, answer: [CLICKED, key] }] : [];
           });
-          dialogs.push({ title, buttons, closing: cancelable ? [DISMISSED] : undefined, tell });
+          dialogs.push({ title, message, buttons, closing: cancelable ? [DISMISSED] : undefined, tell });
         },
       },
       RNCDatePicker: {

@@ -1,6 +1,8 @@
-// Follows UIManagerBinding.cpp
+// Follows UIManagerBinding.cpp, DOM.cpp, LayoutableShadowNode.cpp
 import type { Kit, Part } from '.';
+import type { Box } from '../layout/layOut';
 import type { Point } from '../layout/screen';
+import { withParents } from '../layout/touch';
 import { misfitOfFields } from './misfit';
 
 type Props = Record<string, unknown>;
@@ -39,6 +41,8 @@ function makeNode(content: ViewNode) {
 const LOOK = /^(transform|opacity|\w*[cC]olor)$/;
 
 type Report = (...box: number[]) => void;
+
+const isHidden = ({ view }: Box) => view.props.display === 'none';
 
 /** Keeps the views that React makes, and tells React what happens to them. */
 export function createViews({ packages, screen, parts, clock, blame }: Kit) {
@@ -200,9 +204,14 @@ export function createViews({ packages, screen, parts, clock, blame }: Kit) {
       const { x, y, width, height } = on(view);
       report(x, y, width, height);
     },
-    measureLayout(view: ViewNode, parent: ViewNode, _fail: () => void, report: Report) {
-      const [{ x, y, width, height }, from] = [on(view), on(parent)];
-      report(x - from.x, y - from.y, width, height);
+    /** However far anything is scrolled or moved. */
+    measureLayout(view: ViewNode, outer: ViewNode, fail: () => void, report: Report) {
+      const box = boxOf(view);
+      const around = box ? withParents(box) : [];
+      const end = around.findIndex((each) => each.view.tag === outer.tag);
+      if (!box || end < 0 || around.slice(0, end + 1).some(isHidden)) return fail();
+      const wayTo = (side: 'x' | 'y') => around.slice(0, end).reduce((way, { frame }) => way + frame[side], 0);
+      report(wayTo('x'), wayTo('y'), box.frame.width, box.frame.height);
     },
     getBoundingClientRect(view: ViewNode) {
       const { x, y, width, height } = on(view);
@@ -226,6 +235,7 @@ export function createViews({ packages, screen, parts, clock, blame }: Kit) {
       if (!Object.keys(props).every((name) => LOOK.test(name))) settleSoon();
     },
     screen: laidOut,
+    settleSoon,
     all: () => (all ??= withInner([...roots.values()].flat())),
   };
 }

@@ -1,4 +1,5 @@
 // Follows JSIWorkletsModuleProxy.cpp, WorkletRuntimeDecorator.cpp, RuntimeDecorators/UIRuntimeDecorator.cpp
+// Follows RNRuntimeWorkletDecorator.cpp, RNRuntimeDecorator.cpp, ReanimatedModuleProxy.cpp
 import type { Kit } from '.';
 import type { ViewNode } from './views';
 
@@ -19,7 +20,7 @@ const once = (read: Reader): Reader => {
 };
 
 /** Animations run in a second engine. Nothing but copies, and code as text, gets from one into the other. */
-export function createWorklets({ app, secondEngine: ui, clock, views, blame }: Kit) {
+export function createWorklets({ phone, app, secondEngine: ui, clock, views, blame }: Kit) {
   const readers = new WeakMap<object, Reader>();
   /** The view that a copy of React's object for it stands for. */
   const viewOf = new WeakMap<object, ViewNode>();
@@ -167,15 +168,27 @@ export function createWorklets({ app, secondEngine: ui, clock, views, blame }: K
       _toString: String,
       __nativeRequestAnimationFrame: (draw: (time: number) => void) => void clock.add(() => draw(clock.now()), 16),
       // What the animations' own package adds.
+      _measure(node: object) {
+        const view = viewOf.get(node)!;
+        const box = views.screen().boxOf(view.tag);
+        if (!box) return null;
+        const [{ x, y }, { width, height, x: pageX, y: pageY }] = [box.frame, views.boundsOf(view)];
+        return { x, y, width, height, pageX, pageY };
+      },
       _updateProps(changes: { shadowNodeWrapper: object; updates: ViewNode['props'] }[]) {
         for (const { shadowNodeWrapper, updates } of changes) views.change(viewOf.get(shadowNodeWrapper)!.tag, updates);
       },
+      _dispatchCommand: (node: object, name: string, args: never[]) =>
+        views.manager.dispatchCommand(viewOf.get(node)!, name, args),
       _getAnimationTimestamp: clock.now,
       _notifyAboutProgress: () => undefined,
       _notifyAboutEnd: () => undefined,
       _maybeFlushUIUpdatesQueue: () => undefined,
     });
     Object.assign(app, {
+      __RUNTIME_KIND: 1,
+      _WORKLET: false,
+      _REANIMATED_IS_REDUCED_MOTION: phone.motion.isReduced,
       __workletsModuleProxy: proxyFor(app),
       __reanimatedModuleProxy: new Proxy(reanimated, {
         get: (own, name) => own[name as keyof typeof own] ?? (() => 1),
