@@ -308,7 +308,7 @@ test('a recipient of before is looked up again', async ({ page, sandbox }) => {
   sandbox.state.users.find(({ id }) => id === friendUser.id)!.email = 'moved@example.com';
   await lastButton(page, /^Recipient, /).click();
   const field = page.getByRole('textbox', { name: 'Recipient' });
-  await field.fill(demoUser.email);
+  await field.fill(demoUser.email.toUpperCase());
   await page.keyboard.press('Enter');
   await expect(page.getByText("You can't send Coins or cash to yourself.")).toBeVisible();
   await lastButton(page, /^Friendly Neighbour/).click();

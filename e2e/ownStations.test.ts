@@ -72,7 +72,7 @@ test.describe('on the page, without camera or position', () => {
 });
 
 test.describe('on a phone', () => {
-  test.use({ geolocation: STOCKHOLM, permissions: ['geolocation', 'camera'] });
+  test.use({ locale: 'en-SE', geolocation: STOCKHOLM, permissions: ['geolocation', 'camera'] });
 
   function phone(page: Page) {
     async function show(address: string) {

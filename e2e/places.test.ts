@@ -33,6 +33,15 @@ test('who comes back finds their place, and the bar begins afresh', async ({ pag
     await page.goBack();
   });
 
+  const toRewardsAndBack = async () => {
+    await page.getByTestId('Rewards_tap').click();
+    await expect(page.getByRole('tab', { name: 'Coupons' })).toBeVisible();
+    await page.goBack();
+  };
+  await expectKept(challenge, toRewardsAndBack);
+  await page.getByTestId('Profile_tap').click();
+  await expectKept(page.getByText('Global impact'), toRewardsAndBack);
+
   await page.getByTestId('Rewards_tap').click();
   const viewAll = button(page, 'View all: Coupons');
   await expectKept(viewAll, async () => {

@@ -102,7 +102,7 @@ test('the trophy case opens a trophy', async ({ page }) => {
   await expect(page.getByText(/^Earned/)).toBeVisible();
 });
 
-test('a scanned cup offers its challenge, which runs to its receipt', async ({ page }) => {
+test('a scanned cup offers its challenge, which ends at the scanner', async ({ page }) => {
   await signInByHand(page);
   await page.getByRole('dialog', { name: 'Cup hunt' }).getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('How many cups?')).toBeVisible();
@@ -112,5 +112,5 @@ test('a scanned cup offers its challenge, which runs to its receipt', async ({ p
   await expect(page.getByText('Your cups are in the bag')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Close').click();
-  await expect(page.getByRole('tab', { name: 'Missions' })).toBeVisible();
+  await expect(page.getByTestId('scanner_button_doneScanning')).toBeVisible();
 });

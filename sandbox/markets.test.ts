@@ -1,4 +1,6 @@
 import { balanceOf } from './ledger';
+import { countries } from './seed/countries';
+import { markets } from './seed/markets';
 import { startSandbox, type RunningSandbox } from './server';
 import { testClient } from './testClient';
 
@@ -37,6 +39,11 @@ test.each([
   expect(scan.data.value.recycle_reward).toMatchObject([{ data: worth }]);
   await post('/scans/recycle', { stationId: 'stockholm-1', scanIds: [scan._id] });
   expect(balanceOf(sandbox.state, user)).toMatchObject(worth);
+});
+
+test('the worldwide market takes the phone numbers of all its countries', () => {
+  const ofMarket = countries.filter(({ is_global }) => is_global).map(({ countryCode }) => countryCode);
+  expect(markets.GLOBAL!.phoneCodes).toEqual(expect.arrayContaining(ofMarket));
 });
 
 test('a bag that is taken to a market without money brings Coins', async () => {

@@ -158,7 +158,12 @@ export function changeSamples({ sandbox, store, ask, send, signOut }: WholeApp) 
     recycleBag: async () => {
       store.dispatch(HouseholdActions.setTargetPackagesListForRecycle(await fillBag()));
       const stationToRecycle = { id: 'stockholm-1', ignoreConditions: true } as never;
-      return ask(ScannerActions2.confirmScan, { noCodeNeeded: true, stationToRecycle });
+      const dropOff = ask(ScannerActions2.confirmScan, { noCodeNeeded: true, stationToRecycle });
+      return async () => {
+        const outcome = await dropOff();
+        await until(() => !store.getState().station.receiptLoadingState); // the challenges follow the receipt
+        return outcome;
+      };
     },
 
     // Stations

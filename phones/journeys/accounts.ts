@@ -17,15 +17,72 @@ export const accounts: Journeys = ({ platform, test }) => {
     assert.deepEqual(tokens, ['push token 1', 'push token 2']);
   });
 
-  test('each way in stands above a low phone’s own buttons', async ({ start }) => {
-    const screen = screenOf(platform, 360, 640);
-    const { press, find, views } = start({ screen });
+  test('pushes come to the phone on which the app was started last', async ({ startSignedIn, start, sandbox }) => {
+    await startSignedIn();
+    const user = sandbox.state.users.find(({ id }) => id === demoUser.id)!;
+    user.preferences.enable_push = true;
+    user.push_notification_token = 'another phone';
+    await start().pass(3000);
+    assert.equal(user.push_notification_token, 'push token 1');
+  });
+
+  test('a new code is typed into empty boxes, and stays there', async ({ start, sandbox }) => {
+    const running = start();
+    const { open, press, write, look, find, pass, network, keyboard } = running;
+    const box = (position: number) => `Digit ${position} of 4`;
+    async function type(code: string) {
+      for (const [index, digit] of [...code].entries()) await write(box(index + 1), digit);
+    }
+    await press('Continue', 'BTN_LOGIN');
+    await signIn(running, friendUser);
+    await open(SETTINGS);
+    await press('Email', 'button-verify', 'Enter code manually');
+    await type('0000');
+    network.turn({ hangs: /email/ });
+    await press(en['app.settings.verifyemailNew.enterpin.resendText']);
+    await find(box(1));
+    assert.equal(keyboard.focused(), look(box(1))?.tag);
+    await type(sandbox.state.messages.at(-1)!.code);
+    network.turn({});
+    await pass(1000);
     await press('Continue');
-    const { y, height } = views.boundsOf(await find('BTN_LOGIN'));
-    assert.ok(y + height <= screen.height - screen.insets.bottom, 'The system’s bar covers it');
+    await find('Email address verified');
+  });
+
+  test('each way in stands above a low phone’s own buttons, also after a change of language', async ({ start }) => {
+    const screen = screenOf(platform, 360, 640);
+    const { press, find, pass, views } = start({ screen });
+    async function expectInSight() {
+      const { y, height } = views.boundsOf(await find('BTN_LOGIN'));
+      assert.ok(y + height <= screen.height - screen.insets.bottom, 'The system’s bar covers it');
+    }
+    await press('Continue');
+    await expectInSight();
+    await press('Sweden / EN', 'Change', 'Poland', 'Polish', 'Continue');
+    await pass(1000);
+    await expectInSight();
   });
 
   if (platform === 'ios') {
+    test('who wants pushes is asked for them on a new iPhone, once', async ({ startSignedIn, sandbox }) => {
+      const user = sandbox.state.users.find(({ id }) => id === demoUser.id)!;
+      user.preferences.enable_push = true;
+      const { pass } = await startSignedIn({ asksFor: /NOTIFICATIONS/ });
+      await pass(1000);
+      assert.equal(user.push_notification_token, 'push token 1');
+    });
+
+    test('who refuses pushes on a new iPhone is left alone', async ({ startSignedIn, sandbox }) => {
+      const user = sandbox.state.users.find(({ id }) => id === demoUser.id)!;
+      user.preferences.enable_push = true;
+      user.push_notification_token = 'old iPhone';
+      const refused = /NOTIFICATIONS/;
+      const { pass, questions } = await startSignedIn({ asksFor: refused, refused });
+      await pass(1000);
+      assert.equal(questions.dialog(), undefined);
+      assert.equal(user.push_notification_token, 'old iPhone');
+    });
+
     test('who installs the app anew is in nobody’s account', async ({ phone, startSignedIn, start }) => {
       await startSignedIn();
       const { press, find, pass, requests } = start({ stores: {} });

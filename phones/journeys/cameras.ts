@@ -85,4 +85,22 @@ export const cameras: Journeys = ({ test }) => {
     await press('Close');
     await find(OAT_DRINK.name);
   });
+
+  test('of equal packages that are shown one after another each goes into the bag', async ({
+    startSignedIn,
+    sandbox,
+  }) => {
+    const { pass, cameras } = await startSignedIn();
+    await pass(SHORT_WHILE);
+    const { length } = sandbox.state.scans;
+    const counts = [];
+    for (let shown = 1; shown <= 10; shown++) {
+      cameras.hold(BARCODE);
+      await pass(4000);
+      cameras.hold();
+      await pass(1000);
+      counts.push(sandbox.state.scans.length - length);
+    }
+    assert.deepEqual(counts, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+  });
 };

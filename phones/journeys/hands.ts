@@ -25,6 +25,29 @@ export const hands: Journeys = ({ platform, test }) => {
     assert.ok(contentOf(sheet).height <= sheet.frame.height, 'The colours have no room under the picture');
   });
 
+  test('a choice opens from the corners of its box on', async ({ startSignedIn }) => {
+    const { open, press, find, views, gestures, pass } = await startSignedIn();
+    await open({ link: 'gettobrin://settings' });
+    for (const [section, choice] of [
+      ['Profile information', 'Gender, Select'],
+      ['Change currency', 'Currency, SEK'],
+    ] as const) {
+      await press(section);
+      const opener = views.screen().boxOf((await find(choice)).tag)!;
+      const { x, y, width, height } = views.boundsOf(opener.parent!.view);
+      for (const [left, top] of [
+        [2, 2],
+        [width - 2, height - 2],
+      ] as const) {
+        const finger = gestures.touch({ x: x + left, y: y + top });
+        await pass(100);
+        finger.lift();
+        await press('Close');
+        await pass(1000);
+      }
+    }
+  });
+
   test('a coupon’s page scrolls, wherever the finger begins', async ({ startSignedIn }) => {
     const { press, drag, find, views } = await startSignedIn();
     await press('Rewards_tap', 'Coupons', 'A cinnamon bun, on the house, 60 Coins');

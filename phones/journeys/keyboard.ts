@@ -1,12 +1,14 @@
 import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
+import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
 import { demoUser } from '#sandbox/seed/users';
 import type { ViewNode } from '../native/views';
 import { screenOf, type Journeys } from '../playPhone';
 import type { RunningApp } from '../startApp';
 
-function expectAbove({ boundsOf, screen }: RunningApp['views'], view: ViewNode) {
+function expectInSight({ boundsOf, screen }: RunningApp['views'], view: ViewNode) {
   const { y, height } = boundsOf(view);
+  assert.ok(y >= 0, 'It stands above the screen');
   assert.ok(y + height <= screen().room().height, 'The keyboard covers it');
 }
 
@@ -17,7 +19,7 @@ export const keyboard: Journeys = ({ platform, test }) => {
     if (platform === 'ios') await press('Continue');
     await press(en['app.shoppingList.shoppingListName'], 'Close', 'Shopping list', 'Add product', 'Add manually');
     await write('Name', 'Milk');
-    expectAbove(views, await find('Save product'));
+    expectInSight(views, await find('Save product'));
     await press('Save product');
     await find('Milk');
     assert.deepEqual(
@@ -35,14 +37,24 @@ export const keyboard: Journeys = ({ platform, test }) => {
     views.manager.dispatchCommand(await find(next), 'focus'); // a press would bring it into the middle first
     await find(en['app.form.error.accountNameisRequired']);
     await pass(500);
-    expectAbove(views, await find(next));
+    expectInSight(views, await find(next));
   });
 
-  test('the password is seen while it is typed, and typed on when it was wrong', async ({ start }) => {
+  test('an amount is seen while it is typed, also in half a screen', async ({ startSignedIn }) => {
+    const { press, find, pass, views, window } = await startSignedIn();
+    await press('Rewards_tap', 'Transfer', 'Withdraw to this account');
+    window.resize({ width: 390, height: 420, display: { width: 390, height: 844 } });
+    await press('Transfer_amount');
+    await pass(500);
+    expectInSight(views, await find('Transfer_amount'));
+  });
+
+  test('the password is seen while it is typed, and then why it was refused', async ({ start }) => {
     const {
       press,
       write,
       keyboard: keys,
+      network,
       find,
       look,
       views,
@@ -57,10 +69,45 @@ export const keyboard: Journeys = ({ platform, test }) => {
     keys.pressEnter();
     assert.equal(keys.focused(), look('fld-password')?.tag);
     await pass(500);
-    expectAbove(views, await find('fld-password'));
+    expectInSight(views, await find('fld-password'));
     await write('fld-password', 'wrong');
     keys.pressEnter();
-    await find(en['app.auth.login.error']);
-    assert.equal(keys.focused(), look('fld-password')?.tag);
+    expectInSight(views, await find(en['app.auth.login.error']));
+    assert.equal(keys.focused(), undefined);
+
+    network.turn({ isOff: true });
+    await write('fld-password', demoUser.password);
+    keys.pressEnter();
+    expectInSight(views, await find(en['app.app.check.internetConnection']));
+  });
+
+  test('an address that is taken is told in sight', async ({ start }) => {
+    const { press, write, keyboard: keys, find, pass, views } = start({ screen: screenOf(platform, 320, 568) });
+    await press('Continue', 'onboarding_btn_register', 'Continue with email');
+    await write('onboarding_register_fld_username', demoUser.email);
+    await write('onboarding_register_fld_password', 'secret1');
+    keys.pressEnter();
+    const refusal = 'Email address is already in use.';
+    await find(refusal);
+    await pass(500);
+    expectInSight(views, await find(refusal));
+  });
+
+  test('a press beside a sheet that is written in closes the keyboard only', async ({ startSignedIn }) => {
+    const { scan, press, write, gestures, keyboard: keys, find, look, pass } = await startSignedIn();
+    async function pressBeside() {
+      const finger = gestures.touch({ x: 20, y: 100 });
+      await pass(100);
+      finger.lift();
+      await pass(1000);
+    }
+    await scan(UNKNOWN_CODE);
+    await press('Add name');
+    await write('Name', 'Jam');
+    await pressBeside();
+    assert.equal(keys.focused(), undefined);
+    assert.equal((await find('Name')).props.text, 'Jam');
+    await pressBeside();
+    assert.equal(look('Name'), undefined);
   });
 };

@@ -31,6 +31,34 @@ export const mainRoad: Journeys = ({ platform, test }) => {
     assert.equal(look(en['app.app.maintenancePopup.text']), undefined, 'Nothing has failed that the user should know');
   });
 
+  test('a drop-off that a cellar cuts off is told of upstairs', async ({ startSignedIn }) => {
+    const { scan, press, find, look, pass, network } = await startSignedIn();
+    await scan(OAT_DRINK.code);
+    await find(OAT_DRINK.name);
+    await press('scanner_button_doneScanning');
+    network.turn({ hangs: /recycle$/ });
+    await press('Continue');
+    await pass(1000);
+    network.turn({ isOff: true });
+    await find(en['app.form.error.unconfirmed']);
+    await pass(60_000);
+    network.turn({});
+    await find(en['app.history.elements.recycled.label']);
+    await pass(1000);
+    assert.equal(look('Continue'), undefined);
+  });
+
+  test('a drop-off whose answer hangs has its receipt all the same', async ({ startSignedIn }) => {
+    const { scan, press, find, pass, network } = await startSignedIn();
+    await scan(OAT_DRINK.code);
+    await find(OAT_DRINK.name);
+    await press('scanner_button_doneScanning');
+    network.turn({ hangs: /recycle$/ });
+    await press('Continue');
+    await pass(10_000);
+    await find('Your Rewards');
+  });
+
   test('money is given away', async ({ startSignedIn, sandbox }) => {
     const { press, write, find } = await startSignedIn();
     await press('Rewards_tap', 'donate', 'Clean Coast');

@@ -3,7 +3,7 @@ import { SCANNER_CREATE_STATION_TAKE_PHOTO } from '#/core/routes';
 import en from '#/i18n/catalogs/en';
 import { newStation } from '#sandbox/seed/stations';
 import { isShown } from '../layout/screen';
-import { OAT_DRINK, type Journeys, type PlayedPhone } from '../playPhone';
+import { OAT_DRINK, screenOf, type Journeys, type PlayedPhone } from '../playPhone';
 import type { RunningApp } from '../startApp';
 import { insideOf } from '../tour';
 
@@ -28,6 +28,8 @@ const markersOf = ({ views }: RunningApp) =>
     .boxes()
     .filter(({ view }) => /^RNMaps\w*Marker$/.test(view.viewName));
 
+const stationsOn = (app: RunningApp) => markersOf(app).map(({ view }) => view.props.accessibilityLabel);
+
 export const place: Journeys = ({ platform, test }) => {
   for (const hasAppleMap of platform === 'ios' ? [false, true] : [false]) {
     test(`${hasAppleMap ? 'Apple’s' : 'Google’s'} map shows each station, also when the next card comes`, async (played) => {
@@ -46,7 +48,7 @@ export const place: Journeys = ({ platform, test }) => {
 
       await app.press('2');
       await app.pass(2000);
-      const names = markersOf(app).map(({ view }) => view.props.accessibilityLabel);
+      const names = stationsOn(app);
       assert.ok(names.includes('Next door') && names.includes('Hamngatan recycling'), names.join());
     });
   }
@@ -57,6 +59,15 @@ export const place: Journeys = ({ platform, test }) => {
     await app.find(en['app.stationSearch.badge.searching']);
     await assert.rejects(app.press('Help'), /"Help" lies under/);
     app.unusable.clear();
+  });
+
+  test('who stands at bins that take nothing of the bag reads that, and not that there are none', async (played) => {
+    for (const { data } of played.sandbox.state.stations) data.type_id = ['glass'];
+    const app = await played.startSignedIn({ position: placeOf(played, 'stockholm-1') });
+    await dropOff(app);
+    await app.find('Drottninggatan recycling');
+    await app.find('Back');
+    assert.equal(app.look(en['app.stationSearch.NOT_FOUND.title']), undefined);
   });
 
   test('who is found by a cell tower first drops packages off all the same', async (played) => {
@@ -95,6 +106,15 @@ export const place: Journeys = ({ platform, test }) => {
       await app.find(ROUGHLY_KNOWN);
     });
   } else {
+    test('a cluster falls apart on a wide and low map, too', async ({ startSignedIn }) => {
+      const app = await startSignedIn({ screen: screenOf(platform, 1000, 750) });
+      await dropOff(app);
+      await app.press('Explore the map', '2');
+      await app.pass(2000);
+      const names = stationsOn(app);
+      assert.ok(names.includes('Kungsgatan recycling') && !names.includes('2'), names.join());
+    });
+
     test('a tap on the user opens the station where they stand, and one beside them nothing', async (played) => {
       const station = placeOf(played, 'stockholm-1');
       const position = { ...station, latitude: station.latitude + 0.0002 };

@@ -1,14 +1,26 @@
 import assert from 'node:assert/strict';
+import { TRANSFER_COINS } from '#/core/routes';
 import en from '#/i18n/catalogs/en';
-import { demoUser } from '#sandbox/seed/users';
+import { addToBag } from '#sandbox/recycling';
+import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
+import { demoUser, friendUser } from '#sandbox/seed/users';
 import { withEverything } from '../../e2e/support/withEverything';
 import { OAT_DRINK, signIn, type Journeys } from '../playPhone';
 import type { RunningApp } from '../startApp';
+import { insideOf } from '../tour';
 
 const PESTO = { code: '9520001300615', name: 'Green pesto, 190 g' };
+const CRISPS = '9520001400155';
+const TOMATOES = '9520001300233';
 
 /** For a screen or a sheet to arrive, and for the reader to find its heading. */
 const ARRIVAL = 1500;
+
+/** Ends as soon as the reader has come to this. */
+async function landOn(name: string, { reader, pass }: RunningApp) {
+  for (let left = 100; left && reader.focus() !== name; left--) await pass(50);
+  assert.equal(reader.focus(), name);
+}
 
 const heard = ({ reader }: RunningApp) => reader.stops().map(({ name }) => name);
 
@@ -45,6 +57,105 @@ export const screenReader: Journeys = ({ platform, test }) => {
       await pass(ARRIVAL);
       assert.ok(heard(app).includes('Drop off'));
     }
+  });
+
+  test('a scanned card tells what it brings once it is read, and a button closes it', async ({ startSignedIn }) => {
+    const app = await startSignedIn({ hasReader: true });
+    const { scan, press, pass, reader } = app;
+    for (const news of [/5 Coins$/, /^You have scanned this package today$/]) {
+      await scan(OAT_DRINK.code);
+      await landOn(OAT_DRINK.name, app);
+      assert.equal(reader.said.join(), '', 'the way to the heading cuts off what is said before');
+      await pass(ARRIVAL);
+      assert.match(reader.said.splice(0).join(), news);
+      assert.ok(heard(app).includes('Close'));
+      await press('Close');
+      await pass(ARRIVAL);
+      assert.ok(heard(app).includes('Drop off'));
+    }
+    await press('Home_tap');
+    await pass(ARRIVAL);
+    // An iPhone's user is told first what the system asks about next.
+    assert.equal(reader.focus(), platform === 'ios' ? en['app.trackScreen.header'] : 'Home');
+  });
+
+  test('a coupon for the till is read from its code on', async ({ startSignedIn }) => {
+    const { press, find, pass, reader } = await startSignedIn({ hasReader: true });
+    await press('Rewards_tap', 'Coupons', 'A cinnamon bun, on the house, 60 Coins');
+    await press(en['app.voucher.activate.button'], en['app.voucher.activate.confirm']);
+    await find(en['app.redeem.buttons.markAsDone']);
+    await pass(ARRIVAL);
+    assert.match(reader.focus()!, /^Voucher code: [\d ]+$/);
+  });
+
+  test('who sends Coins is told when the recipient is found, and not before', async ({ startSignedIn, sandbox }) => {
+    const app = await startSignedIn({ hasReader: true });
+    const { press, write, find, pass, keyboard, reader } = app;
+    await press('Rewards_tap');
+    insideOf(app).navigation.navigate(TRANSFER_COINS);
+    await press('Recipient, Enter email address');
+    await pass(ARRIVAL);
+    const release = sandbox.hold({ on: 'GET /users/profile', times: 1 });
+    await write('Recipient', friendUser.email);
+    keyboard.pressEnter();
+    await pass(ARRIVAL);
+    assert.equal(reader.said.join(), '');
+    release();
+    await find(friendUser.email);
+    await pass(ARRIVAL);
+    assert.match(reader.said.join(), /^Found user/);
+  });
+
+  test('each question of a survey is read when it comes', async (played) => {
+    const app = await played.startSignedIn({ hasReader: true });
+    await app.open({ link: 'gettobrin://notification?id=habits' });
+    await app.press('Go to Survey', 'One', 'Next');
+    await landOn('What do you sort at home?', app);
+    await app.press('Previous');
+    await landOn('How many drop-offs did you make last week?', app);
+  });
+
+  test('each card of good news says what has happened, also when it follows another', async ({
+    startSignedIn,
+    sandbox,
+  }) => {
+    const { press, find, pass, reader } = await startSignedIn({ hasReader: true });
+    await press('Journey_tap');
+    await pass(ARRIVAL);
+    const codes = [CRISPS, CRISPS, CRISPS, PESTO.code, TOMATOES];
+    addToBag(
+      sandbox,
+      demoUser,
+      codes.map((code) => ({ code })),
+    );
+    await find('celebration-button');
+    await pass(ARRIVAL);
+    assert.equal(reader.focus(), 'Challenge completed, Snack spotter');
+    await press('Next');
+    await pass(ARRIVAL);
+    assert.equal(reader.focus(), 'Mission completed, You completed Mission 4!');
+  });
+
+  test('what a drawing or a number shows is heard in words', async ({ startSignedIn }) => {
+    const app = await startSignedIn({ hasReader: true });
+    const { press, scan, find, pass } = app;
+    const expectHeard = (...names: string[]) =>
+      assert.deepEqual(
+        names.filter((name) => !heard(app).includes(name)),
+        [],
+      );
+    await scan(UNKNOWN_CODE);
+    await press('Close', 'Your bag, 1', 'Edit');
+    await pass(ARRIVAL);
+    expectHeard('Remove Package without a name');
+    assert.ok(!heard(app).join().includes(UNKNOWN_CODE));
+    await press('Journey_tap', 'Levels');
+    await find('Level 3');
+    expectHeard('Level 2, Done', 'Level 3', 'Level 4, Locked');
+    await press('Home_tap');
+    if (platform === 'ios') await press('Continue');
+    await pass(ARRIVAL);
+    expectHeard('News, New');
   });
 
   test('a figure is read with its name, a name once, and only what changes by itself', async ({ start }) => {

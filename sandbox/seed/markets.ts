@@ -129,7 +129,11 @@ const market = (languages: string[], phoneCodes: string[], accessAndCampaign: Ac
 });
 
 export const markets: Record<string, Market> = {
-  GLOBAL: market(['en_global', 'es', 'pt', 'fr', 'ar', 'ru'], ['GLOBAL', 'US', 'CA', 'AU', 'IN', 'BR'], worldwide),
+  GLOBAL: market(
+    ['en_global', 'es', 'pt', 'fr', 'ar', 'ru'],
+    ['GLOBAL', 'US', 'CA', 'AU', 'IN', 'BR', 'AR', 'JP', 'MX', 'ZA'],
+    worldwide,
+  ),
   SE: market(['sv', 'en', 'ar'], ['SE', 'NO', 'DK', 'FI'], [...withMoney, ...access('SHOW_FTI_BLOCK')]),
   NO: market(['no', 'en'], ['NO', 'SE', 'DK'], withMoney),
   FI: market(['fi', 'sv', 'en'], ['FI', 'SE'], withMoney),

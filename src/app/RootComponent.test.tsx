@@ -1,4 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
+import { render, screen, waitFor } from '@testing-library/react-native';
+import { keyValueStore } from '#/platform/keyValueStore';
 import { splash } from '#/platform/splash';
 import { RootComponent } from './RootComponent';
 
@@ -16,4 +17,13 @@ test('a crash before the first screen takes the launch screen away from the fall
   render(<RootComponent />);
   expect(await screen.findByText('The app crashed unexpectedly')).toBeOnTheScreen();
   expect(hide).toHaveBeenCalled();
+});
+
+test('workflows speak the user’s language before anything is drawn', async () => {
+  keyValueStore.set('persist:root', JSON.stringify({ appSettings: JSON.stringify({ locale: 'no' }) }));
+  await jest.isolateModulesAsync(async () => {
+    await import('./RootComponent');
+    const { currentLocale } = await import('#/i18n/messages');
+    await waitFor(() => expect(currentLocale()).toBe('no'));
+  });
 });

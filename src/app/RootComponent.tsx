@@ -5,8 +5,11 @@ import { useEffect, useState } from 'react';
 import { LogBox } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppActions } from '#/core/app/appSlice';
+import { selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import IntlProviderWrapper from '#/core/locale/IntlProviderWrapper';
 import { isLoggedIn } from '#/core/user/userSelectors';
+import { loadLanguage } from '#/i18n/loadLanguage';
+import { setIntl } from '#/i18n/messages';
 import { allowRecordsInRoutes } from '#/navigation/allowRecordsInRoutes';
 import { loadFonts, useAreFontsReady } from '#/platform/fonts';
 import { listenToKeys } from '#/platform/keys';
@@ -29,6 +32,14 @@ void GuardedApp.load();
 loadFonts();
 
 const { store, persistor } = createAppStore();
+
+/** Workflows have something to say before the first screen is drawn, with which the text provider begins. */
+async function speakAtOnce() {
+  const locale = selectLocale()(store.getState());
+  const language = await loadLanguage(locale);
+  if (language && selectLocale()(store.getState()) === locale) setIntl(language);
+}
+speakAtOnce().catch(() => undefined);
 
 // Who comes back signed in begins on the scanner.
 if (isLoggedIn()(store.getState())) void loadPatiently(() => import('#/features/scanner/screens/Scanner'));

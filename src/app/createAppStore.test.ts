@@ -1,6 +1,7 @@
 import { withoutNulls } from '#/api/rest/withoutNulls';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { UserActions } from '#/core/user/userSlice';
+import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { simulateAppState } from '#/platform/appState/index.web';
@@ -176,9 +177,13 @@ test('a write that fails is reported, and made up for by the next change', () =>
 test('logging out leaves the market and forgets the user', () => {
   startAfterSaving();
   const { store, persistor } = start();
+  store.dispatch(VouchersActions.keepSharedUrl('bun', 'https://shop.example/abc'));
+  persistor.flush();
+  expect(start().store.getState().vouchers.sharedUrls).toEqual({ bun: 'https://shop.example/abc' });
   store.dispatch(UserActions.logout());
   persistor.flush();
   const restarted = start();
   expect(restarted.store.getState().user).toMatchObject({ id: 0, email: '' });
   expect(restarted.settings().selectedCountry).toBe('DK');
+  expect(restarted.store.getState().vouchers.sharedUrls).toEqual({});
 });

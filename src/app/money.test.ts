@@ -8,6 +8,7 @@ import { AppNotificationActions } from '#/core/appNotification/appNotificationSl
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { promisifyAction } from '#/core/store/promisifyAction';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { HISTORY } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { BalanceActions } from '#/features/balance/balanceSlice';
@@ -33,6 +34,7 @@ import { charities } from '#sandbox/seed/charities';
 import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/users';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
+import { standAt } from '#test/standAt';
 import { until } from '#test/until';
 import { watchers } from './watchers';
 
@@ -396,6 +398,15 @@ describe('what gets lost with the network', () => {
   const buy = (voucher_type_id: string) =>
     ask(RedeemsActions.redeemVoucher, { voucher_type_id, deviceUID, price: { points: 40 } });
 
+  async function openHistory(...further: (typeof ISActions.loadMoreIs)[]) {
+    store.dispatch(AppActions.setAppState('active'));
+    const leave = standAt(HISTORY);
+    for (const request of [ISActions.getIsData, ...further]) {
+      await new Promise((resolve) => store.dispatch<Action>(request('history', undefined, resolve)));
+    }
+    leave();
+  }
+
   test.each([
     ['payment', transfer, payOther],
     ['coupon', { ...way('coupon'), press: buy('ice-cream') }, buy('bun')],
@@ -407,8 +418,7 @@ describe('what gets lost with the network', () => {
     expect(await press()).toBe('unknown');
     const arrive = arriveLate;
     expect(await pressOther()).toBe('done');
-    store.dispatch(AppActions.setAppState('active'));
-    await new Promise((resolve) => store.dispatch<Action>(ISActions.getIsData('history', undefined, resolve)));
+    await openHistory();
     expect(await press()).toBe('done');
     await arrive();
     expect(count() - before).toBe(2);
@@ -466,10 +476,29 @@ describe('what gets lost with the network', () => {
     await lose({ afterwards: true }, transfer);
     for (let scans = 0; scans < 25; scans++) enter(sandbox, newEntry(demoUser.id, 'scans', { points: 1 }));
     const told = await comeBack();
-    store.dispatch(AppActions.setAppState('active'));
-    await new Promise((resolve) => store.dispatch<Action>(ISActions.getIsData('history', undefined, resolve)));
-    await new Promise((resolve) => store.dispatch<Action>(ISActions.loadMoreIs('history', undefined, resolve)));
+    await openHistory(ISActions.loadMoreIs);
     expect([told, await press(), count() - before]).toEqual([['Transfer, 10 Coins'], 'done', 2]);
+  });
+
+  test('a lost payment that was told is not taken for the next one, which never arrived', async () => {
+    await lose({ afterwards: true }, transfer);
+    expect(await comeBack()).toEqual(['Transfer, 10 Coins']);
+    tellList(setRead);
+    sandbox.steer.disturb({ on: SIMPLE, times: 1, drop: true });
+    sandbox.steer.disturb({ on: 'GET /users/history', delay: 1500, afterwards: true });
+    expect(await transfer.press()).toBe('unknown');
+  });
+
+  test('nor is the next one taken for it', async () => {
+    const { press, count } = transfer;
+    const before = count();
+    await lose({ afterwards: true }, transfer);
+    expect(await comeBack()).toEqual(['Transfer, 10 Coins']);
+    await sleep(1000); // the user reads
+    tellList(setRead);
+    await lose({ afterwards: true }, transfer);
+    await openHistory();
+    expect([await press(), count() - before]).toEqual(['done', 3]);
   });
 
   test('who was offline for more than a day hears what has become of a payment', async () => {

@@ -39,7 +39,7 @@ const ROOT: Entry = {
   textOf: (slice) => JSON.stringify(keep(slice as Fields, (name) => !isPassing(name))),
 };
 
-const entryOf = (name: 'app' | 'scanner2' | 'missions', isKept: Entry['isKept']): Entry => ({
+const entryOf = (name: 'app' | 'scanner2' | 'missions' | 'vouchers', isKept: Entry['isKept']): Entry => ({
   key: `persist:${name}`,
   version: -1,
   recordOf: (state) => state[name],
@@ -52,6 +52,7 @@ const OWN_ENTRIES = {
   app: entryOf('app', (field) => field === 'deepLinkReferralCode'),
   scanner2: entryOf('scanner2', (field) => !UNSAVED_FIELDS.includes(field)),
   missions: entryOf('missions', (field) => field === 'tooltipActiveMissionId'),
+  vouchers: entryOf('vouchers', (field) => field === 'sharedUrls'),
 };
 
 function kindOf(value: unknown) {
@@ -97,14 +98,11 @@ export function restoreState(initial: RootState): RootState {
     restoreRecord(stored, initial[name] as unknown as Fields),
   ];
   const slices = read(ROOT);
-  const { app, scanner2, missions } = OWN_ENTRIES;
   const state: RootState = {
     ...initial,
     ...Object.fromEntries([
       ...SLICES.map((name) => restored(name, slices[name])),
-      restored('app', read(app)),
-      restored('scanner2', read(scanner2)),
-      restored('missions', read(missions)),
+      ...Object.entries(OWN_ENTRIES).map(([name, entry]) => restored(name as keyof typeof OWN_ENTRIES, read(entry))),
     ]),
   };
   // They lie over all screens, so that one that can't be drawn would take the app down.

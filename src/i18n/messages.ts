@@ -15,7 +15,7 @@ export const intlDefualt = createLanguage('en', en);
 
 let current = intlDefualt;
 
-/** Only the text provider calls this, when a language's catalog has arrived. */
+/** Only the app's start and the text provider call this, when a language's catalog has arrived. */
 export function setIntl(intl: Language): void {
   current = intl;
 }

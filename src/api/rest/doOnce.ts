@@ -42,6 +42,8 @@ type Unsettled = Pick<Change, 'endpoint' | 'isTold' | 'effect' | 'hasPassword'> 
   lostAt?: number;
   /** The user has been told that it may have been done. */
   isHeard?: boolean;
+  /** The user has been told to look whether it has been done. */
+  isLookedFor?: boolean;
 };
 
 const isYounger = (age: number, { since }: Unsettled) => Date.now() - since < age;
@@ -113,6 +115,9 @@ function onceInFront(note: () => unknown) {
   });
 }
 
+/** Several with the same content may be on their way at once, under one key. */
+const onTheirWay: string[] = [];
+
 /** Until the user has surely been told of a request that failed. The same, sent again, is news again. */
 const hearing = new Map<string, ReturnType<typeof setTimeout>>();
 
@@ -147,6 +152,7 @@ export async function doOnce<Answer>(
       if (all[name]?.key === key) note(all);
     });
   const settle = () => ifOpen((all) => delete all[name]);
+  onTheirWay.push(key);
   try {
     const answer = await send(key);
     const hear = () => {
@@ -168,6 +174,8 @@ export async function doOnce<Answer>(
       onceInFront(() => hearing.set(name, setTimeout(hear, LONGEST_LOOK + SECOND)));
     }
     throw failure;
+  } finally {
+    onTheirWay.splice(onTheirWay.indexOf(key), 1);
   }
 }
 
@@ -204,7 +212,7 @@ export function withoutTold<Entry extends Shown>(shown: Entry[], offset: number)
   const told = load<string>(TOLD);
   return shown.filter(({ effect, date }) => {
     const name = nameOf(currentOwner(), effect);
-    const index = told.findIndex(([one, time]) => one.startsWith(name) && date <= Date.parse(time) + offset);
+    const index = told.findIndex(([one, time]) => one.startsWith(name) && isSince(Date.parse(time) + offset, date));
     if (index >= 0) told.splice(index, 1);
     return index < 0;
   });
@@ -223,10 +231,14 @@ function openAmong(shown: Shown[], isOfTime: (date: number, one: Unsettled) => b
   return open.filter(isShown);
 }
 
-const settleIf = (isSettled: (one: Unsettled) => boolean) =>
+/** Answers whether there was any. */
+function settleIf(isSettled: (one: Unsettled) => boolean) {
+  let isAny = false;
   change((all) => {
-    for (const [name, one] of Object.entries(all)) if (isSettled(one)) delete all[name];
+    for (const [name, one] of Object.entries(all)) if (isSettled(one)) isAny = delete all[name];
   });
+  return isAny;
+}
 
 /** As `settleUntil`, for the one whose failure has this key, and no other that may have been done. */
 export const settleFailed = (key?: string) => settleIf((one) => one.key === key);
@@ -234,10 +246,13 @@ export const settleFailed = (key?: string) => settleIf((one) => one.key === key)
 export const keysOf = (shown: Shown[]) =>
   openAmong(shown, (date, { since }) => isSince(date, since)).map(({ key }) => key);
 
-/** As `settleUntil`, for what the user sees in a list. */
-export function settleShown(shown: Shown[]) {
-  const keys = keysOf(shown);
-  if (keys.length) settleIf(({ key }) => keys.includes(key));
+/** As `settleUntil`, for what the user sees in a list. Gives what the list tells of them. */
+export function settleShown<Entry extends Shown>(shown: Entry[]) {
+  const settled = openAmong(shown, (date, { since }) => isSince(date, since));
+  if (settled.length) settleIf(({ key }) => settled.some((one) => one.key === key));
+  return shown.filter(({ effect, date }) =>
+    settled.some((one) => one.effect === nameOf(effect) && isSince(date, one.since)),
+  );
 }
 
 /** Whether there is something with an effect of which the user knows no more than that it may have been done. */
@@ -253,10 +268,28 @@ export const findLost = <Entry extends Shown>(shown: Entry[]) =>
       Boolean(isHeard) && isSince(date, since) && date < lostAt + LONGEST_LOOK,
   ).map(({ key, effect }) => ({ ...shown.find((entry) => nameOf(entry.effect) === effect)!, key }));
 
+/** Those of an endpoint that are on their way no more, and whose outcome isn't known. */
+export const lostOnes = (endpoint: string) =>
+  Object.values(read())
+    .filter((one) => one.endpoint === endpoint && one.owner === currentOwner() && !onTheirWay.includes(one.key))
+    .map((one) => ({ ...one, lostAt: one.lostAt ?? one.since }));
+
+export const noteLookedFor = (key: string) =>
+  change((all) => {
+    for (const one of Object.values(all)) if (one.key === key) one.isLookedFor = true;
+  });
+
+/** The bag shows what has become of them, so nobody hears of them before it is there. */
+const SCAN = 'preScanMulti';
+
 /** Whether the user's last session ended before they heard what had become of a request. Says so once. */
-export function wasCutOff(): boolean {
-  const cutOff = ({ isTold, isHeard, since, owner }: Unsettled) =>
-    isTold && !isHeard && since < accessToken.session.began && owner === currentOwner();
+export function wasCutOff({ isScan = false } = {}): boolean {
+  const cutOff = ({ endpoint, isTold, isHeard, since, owner }: Unsettled) =>
+    isTold &&
+    !isHeard &&
+    since < accessToken.session.began &&
+    owner === currentOwner() &&
+    (endpoint === SCAN) === isScan;
   const isAny = Object.values(read()).some(cutOff);
   if (isAny)
     change((all) =>

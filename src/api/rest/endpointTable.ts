@@ -85,15 +85,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
     method: 'post',
     path: '/scans/recycle',
     once: ['scanIds'],
-    changes: [
-      'getBalance',
-      'getHistory',
-      'getRecyclingBag',
-      'getChallenges',
-      'getLotteries',
-      'getUserRecycleHistory',
-      'getUserStreaks',
-    ],
+    changes: ['getBalance', 'getHistory', 'getRecyclingBag', 'getLotteries', 'getUserRecycleHistory', 'getUserStreaks'],
   },
   scanHistory: { method: 'get', path: '/scans?page=:page&limit=:limit' },
 

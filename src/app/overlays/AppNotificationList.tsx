@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RootState } from '#/app/reducers';
-import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
+import { selectIsOnline, selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { useAppState } from '#/core/app/useAppState';
 import { AppNotificationActions, type AppNotificationState } from '#/core/appNotification/appNotificationSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
+import messages, { useText } from '#/i18n/messages';
 import { NoNetworkBar } from '#/navigation/VyCheckNetworkModal';
 import { useIsOverSheet } from '#/ui/sheet/SheetHost';
 import { sizes } from '#/ui/theme/theme';
@@ -19,6 +20,9 @@ const { setRead, removeNotification, clearNotification } = AppNotificationAction
 type Notice = AppNotificationState['notifications'][number];
 
 const CONFIRMS = ['check', 'check-circle'];
+
+const { app, check } = messages.app;
+const OFFLINE = [app.check.internetConnection, check.internetConnection.stations];
 
 /**
  * In milliseconds. What the user has just done is confirmed at a glance. Other news may find them on another screen, and
@@ -41,7 +45,8 @@ function useHasMovedOn() {
 
 /**
  * A notice lies over the header, and so over the way back. It stays until it has been in front for as long as it takes
- * to read. Then a confirmation goes by itself, and any other notice as soon as the user has moved on.
+ * to read. Then a confirmation goes by itself, and any other notice as soon as the user has moved on. That there is no
+ * network is no news any more when it is back.
  */
 function useEndOfNotice(notice: Notice) {
   const { id, isRead, icon = '', loader, link } = notice;
@@ -57,7 +62,9 @@ function useEndOfNotice(notice: Notice) {
     return () => clearTimeout(timer);
   }, [isInFront, time, id, dispatch]);
 
-  const isOver = isRead && (autoClose || hasMovedOn);
+  const text = useText();
+  const isOutdated = useSelect(selectIsOnline) && OFFLINE.some((offline) => text(offline) === notice.message);
+  const isOver = isOutdated || (isRead && (autoClose || hasMovedOn));
   useEffect(() => {
     if (isOver) dispatch(clearNotification(id));
   }, [isOver, id, dispatch]);

@@ -12,6 +12,7 @@ import { UserActions } from '#/core/user/userSlice';
 import { MissionsActions } from '#/features/missions/missionsSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { StationsActions } from '#/features/stations/stationsSlice';
+import en from '#/i18n/catalogs/en';
 import { VyCheckNetworkModal } from '#/navigation/VyCheckNetworkModal';
 import { simulateAppState } from '#/platform/appState/index.web';
 import { simulateBackButton } from '#/platform/backButton';
@@ -84,6 +85,16 @@ test('it stays for as long as that is true, and of a single lost request it tell
   };
   expect(isToldAfter(AppActions.setIsOffline())).toBe(true);
   expect(isToldAfter(AppActions.setIsOnline({ networkType: 'wifi' }))).toBe(false);
+});
+
+test('a notice that there is none goes when there is one again', async () => {
+  const offline = [noNetwork, en['app.check.internetConnection.stations']];
+  await dispatch(notice({ message: 'Not sent' }));
+  await dispatch(AppActions.setIsOffline(), ...offline.map((message) => notice({ message })));
+  for (const message of offline) expect(screen.getByText(message)).toBeOnTheScreen();
+  await dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  for (const message of offline) expect(screen.queryByText(message)).toBeNull();
+  expect(screen.getByText('Not sent')).toBeOnTheScreen();
 });
 
 test("a link closes the mission's sheet, a package's card and the choice of bags", () => {

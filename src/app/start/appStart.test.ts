@@ -3,6 +3,7 @@ import api from '#/api/rest/Api';
 import { selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { AppConfig } from '#/core/config/AppConfig';
 import { DOMAINS } from '#/core/config/markets';
@@ -66,6 +67,7 @@ test('a saved market that this build lacks leaves the first host', async () => {
   app.dispatch(AppSettingsActions.setCountry('XX'));
   await start();
   expect(setUrl).toHaveBeenLastCalledWith(DOMAINS[0]!.endpoint);
+  expect(selectCountryCode()(app.getState())).toBe('GLOBAL');
 });
 
 describe('an update', () => {

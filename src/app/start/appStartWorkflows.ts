@@ -13,6 +13,7 @@ import {
   selectLocale,
   selectRoot as selectAppSettings,
 } from '#/core/appSettings/appSettingsSelectors';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { MOMENT_MAP_LANGUAGES } from '#/core/config/locales';
 import { DOMAINS, getEndpointUrlByPlatformAndCountry } from '#/core/config/markets';
 import { dayjs } from '#/core/dates/dayjs';
@@ -54,9 +55,17 @@ function* waitForUser() {
   if (yield* select(isBackground())) yield* take(AppActions.stateIsActive.type);
 }
 
+/** Who has chosen a country that is no market any more is in the worldwide one. */
+function* leaveLostMarket() {
+  const { firstRun, selectedCountry } = yield* select(selectAppSettings());
+  if (firstRun || DOMAINS.some(({ countryCode }) => countryCode === selectedCountry)) return;
+  yield* put(AppSettingsActions.setCountry(DOMAINS[0]!.countryCode));
+}
+
 /** Begins once the saved state is back. */
 export function* handleAppStart() {
   yield* call(waitForUser);
+  yield* call(leaveLostMarket);
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.APP_START);
   sendSystemLocaleReports(
     (report) => void AnalyticsService.sendEvent(ANALYTICS_EVENTS.DEVICE_SETTINGS_COUNTRY_LANGUAGE, report),

@@ -16,6 +16,7 @@ import { selectLastOpenTime } from '#/core/appSettings/appSettingsSelectors';
 import { AppConfig } from '#/core/config/AppConfig';
 import { betweenDates } from '#/core/dates/betweenDates';
 import { subscribeToDays, today } from '#/core/dates/useToday';
+import { REFRESH_HOURS } from '#/core/store/selectIsRenewalDue';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { network, type NetworkState } from '#/platform/network';
@@ -28,9 +29,6 @@ import { fetchUserData } from './fetchUserData';
 import { replayOfflineQueue } from './offlineQueueWorkflows';
 
 const STREAM_PAUSE = 5000;
-
-/** The user's data are fetched again after so many hours. */
-const REFRESH_HOURS = 1;
 
 export function* handleNetworkState(report: NetworkState) {
   yield* put(AppActions.setNetworkStatus(report));

@@ -21,6 +21,8 @@ export type AppNotice = {
   link?: string;
   /** Of the lost payment that it tells of, which is settled once the notice has been read. */
   key?: string;
+  /** When the service has made that payment. */
+  date?: string;
 };
 
 export type AppNotificationState = { notifications: (AppNotice & Queued & { isRead?: boolean })[] };

@@ -3,3 +3,6 @@ import { navigationRef } from './navigationService';
 /** The screen in view, read like a store selector. It keeps no memo: the route changes without the store. */
 export const selectActiveRouteName = () => (): string | undefined =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+
+/** Hears of every move, until the answer is called. */
+export const followMoves = (hear: () => void) => navigationRef.addListener('state', hear);

@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import { makeStore } from '#test/makeStore';
 import { AppActions } from '../app/appSlice';
+import { AppSettingsActions } from '../appSettings/appSettingsSlice';
 import { TokenActions } from '../token/tokenSlice';
 import { UserActions } from '../user/userSlice';
 import { selectIsUnbidden } from './phases';
@@ -21,6 +22,7 @@ let asked: string[];
 let isDown: boolean;
 let store: ReturnType<typeof startStore>;
 let focus: () => void;
+let isInFront: boolean;
 
 function startStore() {
   const serve: Middleware =
@@ -37,7 +39,7 @@ function startStore() {
 }
 
 beforeEach(() => {
-  [asked, isDown, store] = [[], false, startStore()];
+  [asked, isDown, isInFront, store] = [[], false, true, startStore()];
 });
 
 function Screen({ children }: PropsWithChildren) {
@@ -45,11 +47,10 @@ function Screen({ children }: PropsWithChildren) {
     focus = listener;
     return () => {};
   };
+  const navigation = { addListener, isFocused: () => isInFront } as unknown as ContextType<typeof NavigationContext>;
   return (
     <Provider store={store}>
-      <NavigationContext.Provider value={{ addListener } as unknown as ContextType<typeof NavigationContext>}>
-        {children}
-      </NavigationContext.Provider>
+      <NavigationContext.Provider value={navigation}>{children}</NavigationContext.Provider>
     </Provider>
   );
 }
@@ -117,6 +118,30 @@ test('what is shown is asked for when it has grown old, and what others change w
   expect(timesOn(answer)).toBe(0);
   expect(timesOnFocus()).toBe(1);
   expect(isUnbidden()).toBe(true);
+});
+
+type Return = { minutes?: number; isUnder?: boolean; eachVisit?: boolean };
+const { setAppState, setIsOffline } = AppActions;
+const away = [setAppState('inactive'), setAppState('background')];
+const back = setAppState('active');
+
+test.each<[string, Action[], number[], Return?]>([
+  ['after another app was in front', [...away, back], [1]],
+  ['after a time without a network', [setIsOffline(), online], [1]],
+  ['as soon as there is a network, too', [...away, setIsOffline(), back, online], [1]],
+  ['but not when something has only lain over the app', [setAppState('inactive'), back], []],
+  ['but not when only the network returns', [...away, setIsOffline(), online], []],
+  ['unless all data are about to be fetched anew', [...away, back], [], { minutes: 61 }],
+  ['of the screen in front only', [...away, back], [], { isUnder: true }],
+  ['for what others change only', [...away, back], [], { eachVisit: false }],
+])('a return counts as a visit %s', (_when, actions, times, given: Return = {}) => {
+  const { minutes = 59, isUnder = false, eachVisit = true } = given;
+  const opened = AppSettingsActions.setLastOpenTime(Date.now() - minutes * 60_000);
+  for (const action of [online, opened, signedIn]) store.dispatch(action);
+  for (let count = 0; count < 2; count++) show({ eachVisit });
+  timesOn(answer);
+  isInFront = !isUnder;
+  expect(actions.map(timesOn).filter(Boolean)).toEqual(times);
 });
 
 test('without a token nothing is on its way once the sign-in has failed, which is then what is tried again', () => {

@@ -4,9 +4,10 @@ import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
 import { selectIsAuthSuccess } from '../app/appSelectors';
-import { AppActions } from '../app/appSlice';
+import { AppActions, appState } from '../app/appSlice';
 import { UserActions } from '../user/userSlice';
 import { nameOf, selectLastStep, selectPhase, type Phase } from './phases';
+import { selectIsRenewalDue } from './selectIsRenewalDue';
 import { useSelect } from './useSelect';
 
 /** How something that the service has stands for a screen, and the way to ask for it again. */
@@ -16,7 +17,10 @@ export type Fetched = { phase: Phase; onRetry: () => void };
 export type Occasion = {
   /** False while the user has no right to it, or while it isn't shown. */
   isOn?: boolean;
-  /** Others change it too, so it is asked for whenever it appears or its screen comes to the front. */
+  /**
+   * Others change it too, so it is asked for whenever it appears or its screen comes to the front, also with the app: an
+   * app that was left or had no network has missed what they did.
+   */
   eachVisit?: boolean;
 };
 
@@ -30,6 +34,9 @@ type Options = Occasion & {
 };
 
 type Request = { type: string };
+
+/** The user is elsewhere, or the phone has no network. */
+const selectIsCutOff = ({ app }: RootState) => app.state === appState.BACKGROUND || !app.isOnline;
 
 /**
  * Who shows data asks for them: `useFetched(GuidesActions.getGuides)`. They are asked for as soon as there is a token and
@@ -66,6 +73,16 @@ export function useFetched(
   useEffect(() => askIfNeeded(true), [canAsk]);
   useEffect(() => askIfNeeded(false), [isDue]);
   useEffect(() => navigation?.addListener('focus', () => askIfNeeded(true)), [navigation]);
+
+  const isCutOff = useSelector(selectIsCutOff);
+  const wasCutOff = useRef(isCutOff);
+  const followReturn = useEffectEvent(() => {
+    const hasReturned = wasCutOff.current && !isCutOff;
+    wasCutOff.current = isCutOff;
+    if (!hasReturned || !eachVisit || selectIsRenewalDue(getState())) return;
+    if (navigation?.isFocused() ?? true) askIfNeeded(true);
+  });
+  useEffect(() => followReturn(), [isCutOff]);
 
   // Nothing is on its way before the service has taken the token.
   if (phase === 'awaited' && hasTriedSignIn && !hasToken) {

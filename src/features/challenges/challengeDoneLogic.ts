@@ -1,4 +1,4 @@
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { normalizeChallenge } from '#/api/grpc/normalizers';
 import type { ChallengePayload } from '#/api/proto/tobrin/gamification/v1/challenge';
 import { AppActions } from '#/core/app/appSlice';
@@ -9,6 +9,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { LevelsActions } from '../levels/levelsSlice';
 import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
 import { hasAmounts, NO_REWARD } from '../rewards/cardReward';
+import { selectReceiptLoadingState } from '../stations/stationSelectors';
 import { OVERLAY_ICON_MAP, OVERLAY_SUBTILE_MAP } from '../rewards/overlayCardMaps';
 import { OverlayGamificationActions } from '../rewards/overlayGamificationSlice';
 
@@ -47,7 +48,9 @@ function* congratulate(challenge: ChallengePayload) {
 export function* challengeDoneLogic(message: StreamMessage) {
   if (!Object.hasOwn(SCANNER_STREAM_TYPES, message.action)) return;
   const challenges = payloadOf(message, 'challengesPayload')?.challengePayload ?? [];
-  if (challenges.length) yield* put(AppActions.serviceChanged(['getChallenges']));
+  // A drop-off asks for them by itself, once its receipt is there.
+  const isReceiptAwaited = Boolean(yield* select(selectReceiptLoadingState()));
+  if (challenges.length && !isReceiptAwaited) yield* put(AppActions.serviceChanged(['getChallenges']));
   for (const challenge of challenges) {
     const status = challenge.extraInfo?.challengeStatus;
     if (status === 'PENDING' && challenge.itemsAmount === 1) {

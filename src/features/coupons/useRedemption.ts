@@ -1,16 +1,19 @@
 import { useState } from 'react';
-import { useDispatch, useStore } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Voucher } from '#/api/records/voucher';
 import { readRefusal, type RefusalReading } from '#/api/rest/readRefusal';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
+import { transactionTypes } from '#/core/constants';
 import { back, replace } from '#/core/navigation/navigationService';
 import { REDEEMED_VOUCHER } from '#/core/routes';
 import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { useMoney } from '#/features/balance/useMoney';
+import { paymentEffect } from '#/features/payments/paymentEffect';
+import { selectIsEffectFound } from '#/features/payments/transactionSelectors';
+import { useConsent } from '#/features/payments/useConsent';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { deviceInfo } from '#/services/deviceInfo';
-import { askUser } from '#/ui/askUser';
 import { useRequest } from '#/ui/useRequest';
 import { RedeemsActions } from './redeemsSlice';
 import { VouchersActions } from './vouchersSlice';
@@ -62,6 +65,7 @@ export function useRedemption(voucher: Voucher) {
   const points = voucher.price?.points ?? 0;
   const cash = money.write(money.rounded(voucher.cashback?.cash ?? 0));
   const isMoney = voucher.couponMethod === 'money';
+  const askToPay = useConsent(title);
   const exchanged = goodNews(text(app.voucher.money.successNotification, { cashback: cash }));
 
   const validate = useRequest(VouchersActions.validateVoucher, undefined, title);
@@ -80,6 +84,12 @@ export function useRedemption(voucher: Voucher) {
 
   const inProgress = [validate, redeem, getShareUrl].some(({ isRunning }) => isRunning) ? pressed : undefined;
 
+  const isFound = useSelector(selectIsEffectFound(paymentEffect({ type: transactionTypes.MONEY_VOUCHER, points })));
+  if (isMoney && isUnsettled && isFound) {
+    setIsUnsettled(false);
+    setRefusal(undefined);
+  }
+
   function confirmRequirements() {
     const isShort = selectMissingCoins(points)(store.getState()) > 0;
     setLowBalanceNoticeOpen(isShort);
@@ -87,7 +97,7 @@ export function useRedemption(voucher: Voucher) {
   }
 
   function ask({ title, desc, yes, no = app.commons.navigation.cancel }: Question) {
-    return askUser(text(title, { cash, points }), text(desc), [
+    return askToPay(text(title, { cash, points }), text(desc), [
       { text: text(yes) },
       { text: text(no), style: 'cancel' },
     ]);

@@ -1,7 +1,11 @@
+import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { share } from '#/core/links/share';
+import { selectLastStep } from '#/core/store/phases';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { BalanceActions } from '#/features/balance/balanceSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { AppsFlyerService } from '#/services/attribution/AppsFlyerService';
 import { makeStore } from '#test/makeStore';
@@ -21,10 +25,10 @@ jest.mock('@react-navigation/native', () => ({
 
 async function show(
   content: ReactElement,
-  { limit = 5 as number | null, referral = 0, invite_code = 'ABC123', market = {} } = {},
+  { limit = 5 as number | null, referral = 0, invite_code = 'ABC123', market = {}, actions = [] as Action[] } = {},
 ) {
   const accessLevels = { SHOW_REFERRAL: { type: 'access', extra: { limit, reward: 2.5 } }, ...market };
-  const state = stateAfter(AppInfoActions.setAppInfo({ accessLevels } as never, null));
+  const state = stateAfter(AppInfoActions.setAppInfo({ accessLevels } as never, null), ...actions);
   const store = makeStore({
     preloadedState: {
       ...state,
@@ -49,6 +53,12 @@ test.each([
 ])('the %s page with the limit %s and %i friends says "%s"', async (mode, limit, referral, words) => {
   await show(<InviteFriends mode={mode} />, { limit, referral });
   expect(screen.getByText(words)).toBeOnTheScreen();
+});
+
+test('each visit asks how many friends have joined by now', async () => {
+  const known = [TokenActions.setAuthTokenSuccess(), BalanceActions.getBalanceSuccess({ data: {} as never })];
+  const store = await show(<InviteFriends mode="campaign" />, { actions: known });
+  expect(selectLastStep(BalanceActions.getBalance)(store.getState())).toBe('asked');
 });
 
 test('without a link nothing is shared, and the user is told', async () => {

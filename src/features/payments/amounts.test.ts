@@ -76,7 +76,7 @@ test.each<[TransactionData['value']['type'], number, number | undefined, string]
   ['redeems', -4.8 / 0.096, 0.096, '4.80 SEK'],
   ['redeems', -49.99999999999999, 1, '50.00 SEK'],
   ['redeems', -2 / 0.075, 0.075, '1.62 SEK'],
-  ['redeems_paypal', -30, 1, '30.00 SEK'],
+  ['redeems_paypal', -30, 1, '25.00 SEK'],
   ['donations', 2 / 0.088, 0.088, '2.00 SEK'],
   ['donations', 20, undefined, ''],
 ])('the receipt of %s, %d at the rate %s, reads "%s"', (type, cash, rate, written) => {

@@ -1,3 +1,4 @@
+import { eventChannel } from 'redux-saga';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import type { HistoryEntry } from '#/api/records/historyEntry';
 import { clockOffset, dateWithOffset } from '#/api/records/serverTime';
@@ -13,6 +14,8 @@ import { AppNotificationActions } from '#/core/appNotification/appNotificationSl
 import { transactionTypes } from '#/core/constants';
 import { selectISData } from '#/core/infiniteScroll/infiniteScrollSelectors';
 import { ISActions, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { followMoves, selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
+import { HISTORY, HISTORY_DASHBOARD } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { selectName, selectTimeOffset } from '#/core/user/userSelectors';
 import { every, latest, type Workflow } from '#/core/workflow/watch';
@@ -36,6 +39,7 @@ import { TransactionActions } from './transactionSlice';
 
 const { LONGEST_LOOK } = unsettled;
 const STATES = ['SUCCESS', 'PENDING'];
+const GLANCE = 1000;
 
 const selectNotices = ({ appNotification }: RootState) => appNotification.notifications;
 
@@ -117,23 +121,47 @@ export function* tellOfLostPayments() {
     // The next network may be better.
   }
   for (const { key, entry } of found) {
-    yield* put(AppNotificationActions.addNotification({ ...paidNotice(entry, yield* select()), key }));
+    yield* put(
+      AppNotificationActions.addNotification({ ...paidNotice(entry, yield* select()), key, date: entry.date }),
+    );
     yield* delay(2); // notices of the same millisecond share their id, and close together
   }
 }
 
 /** The notice has been in front for long enough, or the user has closed it. */
 function* settleReadPayment({ id }: { id: number }) {
-  const key = (yield* select(selectNotices)).find((notice) => notice.id === id)?.key;
-  if (key) unsettled.settleFailed(key);
+  const { key, type: effect = '', date } = (yield* select(selectNotices)).find((notice) => notice.id === id) ?? {};
+  if (key && unsettled.settleFailed(key)) unsettled.noteTold(effect, date);
+}
+
+function* isHistoryInFront() {
+  const isShown = [HISTORY, HISTORY_DASHBOARD].includes(selectActiveRouteName()() ?? '');
+  return isShown && (yield* select(isActive()));
+}
+
+/** Who has left before it has loaded sees it when they come back, unless they leave again at once. */
+function* untilHistoryIsSeen() {
+  let isSeen = yield* call(isHistoryInFront);
+  if (isSeen) return;
+  const moves = yield* call(() => eventChannel<true>((tell) => followMoves(() => tell(true))));
+  try {
+    while (!isSeen) {
+      const glance = (yield* call(isHistoryInFront)) && { isSeen: delay(GLANCE) };
+      const change = yield* race({ moved: take(moves), woken: take(AppActions.setAppState.type), ...glance });
+      isSeen = 'isSeen' in change;
+    }
+  } finally {
+    moves.close();
+  }
 }
 
 /** The user opens the history to see what has become of an unconfirmed payment. */
 export function* settleSeenPayments({ key }: { key: ISKey }) {
-  if (!(yield* select(isActive()))) return;
+  yield* call(untilHistoryIsSeen);
   const data = yield* select(selectISData(key));
   const offset = yield* select(selectTimeOffset());
-  yield* call(unsettled.settleShown, yield* call(paymentsIn, data as HistoryEntry[], offset));
+  const seen = unsettled.settleShown(yield* call(paymentsIn, data as HistoryEntry[], offset));
+  for (const { effect, entry } of seen) unsettled.noteTold(effect, entry.date);
 }
 
 export const lostPaymentWatchers = () => [

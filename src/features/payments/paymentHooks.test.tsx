@@ -1,6 +1,7 @@
 import type { Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { BankAccount } from '#/api/records/bank';
+import { formError, SERVER_NOT_AVAILABLE } from '#/api/rest/handleError';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { replace } from '#/core/navigation/navigationService';
 import { UserActions } from '#/core/user/userSlice';
@@ -117,4 +118,15 @@ test('an overtaken lookup ends quietly, and leaves the spinner to a newer one', 
   expect(result.current.status).toBe('running');
   await act(async () => requests[1]!.reject(new Cancelled()));
   expect(result.current.status).toBe('idle');
+});
+
+test.each([
+  ['nobody has this address', { errorStr: 'User not found.', errorExtra: {} }, 'notFound'],
+  ['the network is gone', { errorExtra: { networkInfo: {} } }, 'idle'],
+  ['the service is down', { errorStr: SERVER_NOT_AVAILABLE, errorCode: SERVER_NOT_AVAILABLE, errorExtra: {} }, 'idle'],
+])('a lookup finds nobody only if %s', async (_why, refusal, status) => {
+  const { result, requests } = mount(useRecipientLookup);
+  act(() => void result.current.handleSearch('ann@example.com'));
+  await act(async () => requests[0]!.reject(formError(refusal)));
+  expect(result.current.status).toBe(status);
 });

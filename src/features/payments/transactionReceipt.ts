@@ -45,10 +45,9 @@ export function getFeeUsedAmount(amount: number, fee: number) {
 type Writing = { money: Pick<Money, 'plain' | 'rounded' | 'toBase' | 'write'>; fee: number; coins: string };
 
 export function getTransactionAmounts({ type, cash, points }: Value, { money, fee, coins }: Writing) {
-  const amount = isWithdrawal(type) ? Math.abs(cash) : cash;
   // In whole cents, as the form has named it: half a cent would be rounded the other way here.
   const namedFee = money.toBase(money.rounded(fee));
-  const paid = type === REDEEMS || type === REDEEMS_TRUSTLY ? getFeeUsedAmount(amount, namedFee) : amount;
+  const paid = isWithdrawal(type) ? getFeeUsedAmount(Math.abs(cash), namedFee) : cash;
   return [cash && money.write(money.plain(paid).toFixed(2)), Number(points) && `${points} ${coins}`]
     .filter(Boolean)
     .join(', ');

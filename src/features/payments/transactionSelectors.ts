@@ -14,3 +14,9 @@ export const selectIsFound =
     const { key } = Object(transaction.error) as Failure;
     return key !== undefined && appNotification.notifications.some((notice) => notice.key === key);
   };
+
+/** Whether a notice says that a lost payment of this kind and amount has gone through after all. */
+export const selectIsEffectFound =
+  (effect: string) =>
+  ({ appNotification }: RootState): boolean =>
+    appNotification.notifications.some(({ key, type }) => key && type === effect);

@@ -6,6 +6,7 @@ import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { decode, encode } from '#/core/money/transactionToken';
+import { BALANCE_MAIN, HISTORY as HISTORY_SCREEN } from '#/core/routes';
 import { sleep } from '#/core/time/sleep';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
@@ -21,6 +22,7 @@ import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { demoUser, friendUser, veteranUser } from '#sandbox/seed/users';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
+import { standAt } from '#test/standAt';
 import { until } from '#test/until';
 import type { TransactionData } from './TransactionData';
 import { TransactionActions } from './transactionSlice';
@@ -43,7 +45,8 @@ const reported = jest.fn();
 let sent: string[];
 let answer: unknown;
 let lastKey: unknown;
-let isInSeconds: boolean;
+/** The field whose times the service tells in whole seconds. */
+let inSeconds: string | undefined;
 const { fetch } = globalThis;
 globalThis.fetch = async (address, options) => {
   if (options?.body) {
@@ -52,9 +55,9 @@ globalThis.fetch = async (address, options) => {
   }
   if (options?.body && answer) return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer));
   const response = await fetch(address, options);
-  return isInSeconds
-    ? new Response((await response.text()).replace(/("date":"[^"]*)\.\d{3}Z/g, '$1Z'), response)
-    : response;
+  if (!inSeconds) return response;
+  const times = new RegExp(`("${inSeconds}":"[^"]*)\\.\\d{3}Z`, 'g');
+  return new Response((await response.text()).replace(times, '$1Z'), response);
 };
 
 function startApp() {
@@ -83,9 +86,12 @@ const run = (points = '5', to?: string) =>
     app.dispatch<Action>(TransactionActions.run(transfer(points, to), () => tell('paid'), reject));
   });
 
-function openHistory(state: AppStateName = 'active') {
+/** The user looks until it has loaded, or is elsewhere by then. */
+async function openHistory(state: AppStateName = 'active', screen = HISTORY_SCREEN) {
   app.dispatch(AppActions.setAppState(state));
-  return new Promise((resolve) => app.dispatch(ISActions.getIsData('history', undefined, resolve)));
+  const leave = standAt(screen);
+  await new Promise((resolve) => app.dispatch(ISActions.getIsData('history', undefined, resolve)));
+  leave();
 }
 
 const received = () => balanceOf(sandbox.state, friendUser).points;
@@ -100,7 +106,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   sent = [];
   answer = undefined;
-  isInSeconds = false;
+  inSeconds = undefined;
   app = startApp();
 });
 
@@ -166,6 +172,7 @@ test('a second payment does not start beside the first, and a logout ends the wa
   expect(app.getState().transaction.inProgress).toBe(true);
   app.dispatch(UserActions.logout());
   expect([await first, sent.length, app.getState().transaction.inProgress]).toEqual(['cancelled', 1, false]);
+  await sleep(300); // the answer is late, and tells of a payment that the next test doesn't know
 });
 
 test.each([
@@ -180,7 +187,7 @@ test.each([
 test('a payment is found in the history of a service that tells whole seconds', async () => {
   // The last payment was in this second.
   await sleep(1000);
-  isInSeconds = true;
+  inSeconds = 'date';
   sandbox.steer.disturb({ on, times: 1, afterwards: true, drop: true });
   expect(await run()).toBe('paid');
 });
@@ -190,7 +197,8 @@ const HISTORY = 'GET /users/history';
 test.each<[string, () => unknown]>([
   ['', () => {}],
   [' in a late history', () => sandbox.steer.disturb({ on: HISTORY, delay: 500, afterwards: true })],
-  [' in whole seconds', () => (isInSeconds = true)],
+  [' in whole seconds', () => (inSeconds = 'date')],
+  [' of a service whose own clock tells whole seconds', () => (inSeconds = 'serverDateTime')],
 ])('an equal payment of before is not taken for one that never arrived%s', async (_case, arrange) => {
   arrange();
   expect(await run()).toBe('paid');
@@ -230,12 +238,22 @@ test.each([
   ['is still the same payment', () => {}, 5],
   ['is a new one after a look at the history', () => openHistory(), 10],
   ['is still the same when the history has come while nobody looked', () => openHistory('background'), 5],
+  ['is still the same when the user had left the history before it came', () => openHistory('active', BALANCE_MAIN), 5],
 ])('what is sent again after a lost connection %s', async (_case, meanwhile, moved) => {
   sandbox.steer.disturb({ drop: true, afterwards: true });
   expect(await run()).toMatch(UNKNOWN);
   sandbox.steer.calm();
   await meanwhile();
   expect([await run(), received()]).toEqual(['paid', moved]);
+});
+
+test('a lost payment that the history has shown is not taken for the next one', async () => {
+  sandbox.steer.disturb({ drop: true, afterwards: true });
+  expect(await run()).toMatch(UNKNOWN);
+  sandbox.steer.calm();
+  await openHistory();
+  sandbox.steer.disturb({ on, times: 1, drop: true });
+  expect([await run(), received()]).toEqual([expect.stringMatching(UNKNOWN), 5]);
 });
 
 test('an unknown payment keeps its key when the history shows another one only', async () => {

@@ -1,19 +1,13 @@
 import { replace } from '#/core/navigation/navigationService';
 import { BALANCE_TRANSACTION_RECEIPT } from '#/core/routes';
-import messages, { useText, type FormatText } from '#/i18n/messages';
-import { askUser } from '#/ui/askUser';
+import messages, { useText } from '#/i18n/messages';
 import type { ReceiptParty } from './transactionReceipt';
+import { useConsent } from './useConsent';
 import { useTransaction, type Payment } from './useTransaction';
 
 const { navigation } = messages.app.commons;
 
 type Question = { title?: string; message: string; /** "Yes" when absent. */ yes?: string; testID?: string };
-
-const confirm = ({ title = '', message, yes, testID }: Question, text: FormatText) =>
-  askUser(title, message, [
-    { text: text(navigation.cancel), style: 'cancel' },
-    { text: yes ?? text(navigation.yes), testID },
-  ]);
 
 type Order = Payment & {
   question: Question;
@@ -27,10 +21,17 @@ type Order = Payment & {
  */
 export function usePayment() {
   const text = useText();
+  const ask = useConsent();
   const { run, ...transaction } = useTransaction();
 
+  const confirm = ({ title = '', message, yes, testID }: Question) =>
+    ask(title, message, [
+      { text: text(navigation.cancel), style: 'cancel' },
+      { text: yes ?? text(navigation.yes), testID },
+    ]);
+
   async function pay({ question, party, ...payment }: Order) {
-    if (!(await confirm(question, text))) return;
+    if (!(await confirm(question))) return;
     const transactionData = await run(payment);
     // In the form's place: whoever goes back must not find it filled, and pay again.
     replace(BALANCE_TRANSACTION_RECEIPT, { transactionData, ...party });

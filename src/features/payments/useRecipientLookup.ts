@@ -26,7 +26,9 @@ export function useRecipientLookup() {
     setLookup({ status: 'running' });
     let outcome = IDLE;
     const fail = (refusal: unknown) => {
-      if (!readRefusal(refusal).isCancelled) outcome = NOT_FOUND;
+      const { isCancelled, message } = readRefusal(refusal);
+      // Without a message nobody was asked, and the user has been told why.
+      if (!isCancelled && message) outcome = NOT_FOUND;
       return true;
     };
     const answer = email ? await send({ email }, fail) : undefined;

@@ -1,6 +1,7 @@
-import { delay, join, put, select, spawn } from 'typed-redux-saga';
+import { call, delay, join, put, race, select, spawn } from 'typed-redux-saga';
 import type { ScanRecord } from '#/api/records/scan';
 import type { EndpointHandler, RequestData } from '#/api/rest/Api';
+import { LONGEST_LOOK } from '#/api/rest/doOnce';
 import { getRecyclingBag } from '#/api/rest/endpoints';
 import { request } from '#/api/rest/request';
 import type { RequestFailure } from '#/api/rest/RequestFailure';
@@ -50,11 +51,18 @@ export function denyDone(failure: unknown) {
   (failure as RequestFailure).isUnconfirmed = false;
 }
 
+/** The service may have done it, or do it yet, whatever the bag has told since. */
+export const isUndecided = (failure: unknown) => (failure as RequestFailure).isUnconfirmed !== undefined;
+
+function* look() {
+  return (yield* request(getRecyclingBag)).result;
+}
+
 /** What is in the bag after such a request has failed, unless the service refused it or nobody can tell. */
 export function* bagAfterFailure(failure: unknown): Workflow<ScanRecord[] | undefined> {
   if (!(failure as RequestFailure).isUnconfirmed) return undefined;
   try {
-    return (yield* request(getRecyclingBag)).result;
+    return (yield* race({ bag: call(look), late: delay(LONGEST_LOOK) })).bag;
   } catch {
     return undefined;
   }

@@ -1,5 +1,7 @@
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
+import type { AppNotice } from '#/core/appNotification/appNotificationSlice';
+import messages, { formatMessage } from '#/i18n/messages';
 import type { ScanLocation } from './scanRequest';
 
 export type DropOffRequest = {
@@ -22,3 +24,10 @@ export type ConfirmScanResult = {
   /** An empty record when the service gave none. */
   receiptId: string | Record<string, never>;
 };
+
+/** Tells of a drop-off that no receipt shows. */
+export const dropOffNotice = (): AppNotice => ({
+  message: formatMessage(messages.app.history.elements.recycled.label),
+  icon: 'check',
+  link: 'history',
+});

@@ -1,11 +1,13 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, race, select, take } from 'typed-redux-saga';
 import type { ScanRecord } from '#/api/records/scan';
 import { checkOnline } from '#/api/rest/checkOnline';
-import { settleUntil } from '#/api/rest/doOnce';
+import { noteLookedFor, settleFailed } from '#/api/rest/doOnce';
 import { preScanMulti } from '#/api/rest/endpoints';
+import type { Failure } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectPhase } from '#/core/store/phases';
+import { selectId } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { sumOf } from '#/core/rewards/RewardScheme';
 import type { Workflow } from '#/core/workflow/watch';
@@ -74,6 +76,15 @@ type Outcome = {
 const isOneOf = (items: ScanRequest['items'], { code }: ScanRecord) =>
   items.some((item) => typeof item.code !== 'string' || item.code === code);
 
+/** The bag is fetched after a failure anyway, and that may come through first. */
+function* findBag(failure: unknown): Workflow<ScanRecord[] | undefined> {
+  const { found, fetched } = yield* race({
+    found: call(bagAfterFailure, failure),
+    fetched: take(ScannerActions2.getRecyclingBagSuccess.type),
+  });
+  return fetched ? yield* select(selectRecyclingBag()) : found;
+}
+
 /** The records of what was scanned. When the answer got lost, they are those that are new in the bag. */
 function* sendScan(request: Pick<ScanRequest, 'items'>) {
   const isBagKnown = (yield* select(selectPhase(ScannerActions2.getRecyclingBag))) === 'ready';
@@ -81,13 +92,21 @@ function* sendScan(request: Pick<ScanRequest, 'items'>) {
   try {
     return (yield* changeBag(preScanMulti, request)).result;
   } catch (err) {
-    const bag = isBagKnown && (yield* call(bagAfterFailure, err));
-    const added = bag && bag.filter((one) => !known.includes(one.id) && isOneOf(request.items, one));
-    if (!added) throw err;
-    settleUntil(Date.now(), ['preScanMulti']);
-    if (added.length === request.items.length) return added;
-    denyDone(err);
-    throw err;
+    const { key } = err as Failure;
+    const bag = isBagKnown && (yield* call(findBag, err));
+    if (!bag) {
+      if (key) noteLookedFor(key);
+      throw err;
+    }
+    const owner = String(yield* select(selectId()));
+    const isOwn = ({ id, addedPerson }: ScanRecord) => addedPerson === owner && !known.includes(id);
+    const added = bag.filter((one) => isOwn(one) && isOneOf(request.items, one));
+    if (added.length < request.items.length) {
+      denyDone(err);
+      throw err;
+    }
+    settleFailed(key);
+    return added.slice(0, request.items.length);
   }
 }
 

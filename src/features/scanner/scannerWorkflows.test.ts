@@ -9,6 +9,7 @@ import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
+import { AppConfig } from '#/core/config/AppConfig';
 import { LOCAL_SERVER, settings } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
@@ -231,11 +232,12 @@ describe('a late answer', () => {
   const slowly = (delay = 80) => sandbox.steer.disturb({ on: 'POST /scans/multi_pre', times: 1, delay });
 
   test('reaches the bag, and a caller who has scanned on', async () => {
-    slowly();
+    const answer = sandbox.hold({ on: 'POST /scans/multi_pre', times: 1 });
     const late = scan(OAT_DRINK);
-    await until(() => bodiesOf('/scans/multi_pre').length);
+    await until(() => !sandbox.state.disturbances.length);
     await scan(YOGHURT);
     expect(bag()).toEqual([YOGHURT]);
+    answer();
     const [found] = await late;
     expect(found.code).toBe(OAT_DRINK);
     expect(bag()).toEqual([OAT_DRINK, YOGHURT]);
@@ -342,12 +344,12 @@ describe('a drop-off', () => {
     await until(() => app.getState().levels.isStreamConnection);
   }
 
-  /** The wait for the receipt takes steps of 100 ms. */
-  const hurry = () => {
+  /** By default for the wait for the receipt, which takes steps of 100 ms. */
+  const hurry = (...waits: number[]) => {
     const { setTimeout } = globalThis;
-    jest
-      .spyOn(globalThis, 'setTimeout')
-      .mockImplementation(((run: () => void, ms: number) => setTimeout(run, ms === 100 ? 0 : ms)) as typeof setTimeout);
+    const shorten = (ms: number) => ((waits.length ? waits : [100]).includes(ms) ? 0 : ms);
+    const run = (work: () => void, ms: number, ...given: []) => setTimeout(work, shorten(ms), ...given);
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation(run as typeof setTimeout);
   };
   afterEach(() => {
     jest.restoreAllMocks();
@@ -377,7 +379,7 @@ describe('a drop-off', () => {
   });
 
   test.each([
-    ['none comes', hurry],
+    ['none comes', () => hurry()],
     ['the stream breaks', () => (onTheWay['/scans/recycle'] = sandbox.steer.dropStreams)],
   ])('goes on without a receipt, and with a new stream, when %s', async (_what, prepare) => {
     await openStream();
@@ -452,6 +454,43 @@ describe('a drop-off', () => {
     await until(isOver);
     expect(bag()).toEqual([]);
     expect(app.getState().levels.recycleReceiptBagData).toHaveLength(1);
+  });
+
+  test('that the service is long at work on is told of at its end, and may be sent again meanwhile', async () => {
+    const notices = () => app.getState().appNotification.notifications.map(({ message }) => message);
+    const dropOffs = () => sandbox.state.history.filter(({ receipt_id }) => receipt_id).length;
+    const before = dropOffs();
+    const begin = async () => {
+      const finish = sandbox.hold({ on: 'POST /scans/recycle', times: 1 });
+      hurry(20_000, 3000);
+      await expect(dropOff()).rejects.toMatchObject({ errors: { errorCode: UNCONFIRMED } });
+      jest.restoreAllMocks();
+      return finish;
+    };
+    await scan(OAT_DRINK);
+    (await begin())();
+    await until(() => notices().length);
+    expect([notices(), bag()]).toEqual([['Dropped off'], []]);
+
+    await scan(YOGHURT);
+    const finish = await begin();
+    expect(await dropOff()).toMatchObject({ receiptId: expect.any(String) });
+    finish();
+    await pause(100);
+    expect([notices(), dropOffs()]).toEqual([['Dropped off'], before + 2]);
+  });
+
+  test('that never came about is not told of when the packages leave the bag later', async () => {
+    await scan(OAT_DRINK);
+    sandbox.steer.disturb({ on: 'POST /scans/recycle', times: 1, drop: true });
+    jest.replaceProperty(AppConfig as { REQUEST_RESPONSE_TIMEOUT: number }, 'REQUEST_RESPONSE_TIMEOUT', 1000);
+    await expect(dropOff()).rejects.toMatchObject({ errors: { errorCode: null } });
+    await pause(1300);
+    expect(bag()).toEqual([OAT_DRINK]);
+    sandbox.state.scans = [];
+    app.dispatch(ScannerActions2.getRecyclingBag());
+    await until(() => !bag().length);
+    expect(app.getState().appNotification.notifications).toEqual([]);
   });
 
   test.each([

@@ -6,6 +6,7 @@ import { every, inTurn, latest, leading } from '#/core/workflow/watch';
 import { collectRewards, confirmScanSaga } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
 import { confirmDemoScanSaga, demoScanSaga } from './demoScanWorkflows';
+import { settleLostScans } from './lostScans';
 import { scanSaga } from './scanSaga';
 import { selectRecyclingBagEtag } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
@@ -32,6 +33,7 @@ export const scannerWatchers = () => [
   leading(ScannerActions2.confirmScan, confirmScanSaga),
   latest(ScannerActions2.confirmScanSuccess, collectRewards),
   latest([ScannerActions2.getRecyclingBag, ScannerActions2.refreshRecyclingBag], getRecyclingBagSaga),
+  every(ScannerActions2.getRecyclingBagSuccess, settleLostScans),
   latest(ScannerActions2.uploadImageGrpc, uploadImageGrpc),
   latest(ScannerActions2.demoScan, demoScanSaga),
   leading(ScannerActions2.confirmDemoScan, confirmDemoScanSaga),

@@ -5,10 +5,16 @@ import { serving } from '#/api/rest/serving';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { outcomesOf } from '#/core/store/requestActions';
 import type { PreferencesChange } from '#/core/user/accountRequests';
+import type { User } from '#/core/user/User';
 import { selectPreferences, selectPreferredStation, selectPushNotificationsToken } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
-import { deletePushToken, getPushNotificationAccess, requestPushTokenSilent } from '#/services/permissions/pushAccess';
+import {
+  deletePushToken,
+  getPushNotificationAccess,
+  requestPushTokenOnce,
+  requestPushTokenSilent,
+} from '#/services/permissions/pushAccess';
 
 /** The stored preferences with the change on top. Null is a value; undefined is none. */
 function* withStored(change: PreferencesChange) {
@@ -76,4 +82,15 @@ export function* updateNotificationsSaga(action: ReturnType<typeof UserActions.u
     enabledEmailNotifications: emailNotificationsEnabled,
   };
   yield* put(UserActions.updatePreferences(change, (answer) => void finish(answer), reject));
+}
+
+type SignIn = { type: string; data?: Partial<User> };
+
+/** A user's pushes go to one phone: the one on which they have signed in or started the app last. */
+export function* bringPushesHere({ type, data = {} }: SignIn) {
+  if (!data.preferences?.enabledPushNotifications) return;
+  const isByHand = type !== UserActions.autoLoginSuccess.type;
+  const { token } = yield* isByHand ? requestPushTokenOnce() : requestPushTokenSilent();
+  if (!token || token === data.pushNotificationsToken) return;
+  yield* put(UserActions.updatePreferences({ pushNotificationsToken: token }));
 }

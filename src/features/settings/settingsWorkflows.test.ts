@@ -10,7 +10,9 @@ import { getInitialState } from '#/core/user/UserState';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { profileDataWatchers } from '#/features/profile/profileDataWorkflows';
+import { openAlerts } from '#/platform/alert/index.web';
 import { AuthorizationStatus, cloudMessaging, simulatePushAuthorization } from '#/platform/cloudMessaging/index.web';
+import { deviceFacts } from '#/platform/deviceFacts';
 import { imageTools } from '#/platform/imageTools';
 import { recordedMarketing } from '#/platform/marketing/index.web';
 import * as upload from '#/platform/upload';
@@ -190,6 +192,49 @@ test('the wish for e-mails is saved also on a phone that refuses push, which sta
   expect(onServer()).toMatchObject({
     push_notification_token: 'browser-push-token',
     preferences: { enable_push: true, enable_email: false },
+  });
+});
+
+describe('pushes that go to another phone', () => {
+  const { AUTHORIZED, DENIED, NOT_DETERMINED } = AuthorizationStatus;
+  const preferences = { enabledPushNotifications: true, enabledEmailNotifications: false };
+  const user = { id: friendUser.id, preferences, pushNotificationsToken: 'old phone' };
+
+  beforeEach(() => {
+    Object.assign(onServer()!, { push_notification_token: 'old phone' });
+    Object.assign(onServer()!.preferences, { enable_push: true });
+  });
+
+  async function enter(action: Action) {
+    const { ask, store } = startApp();
+    store.dispatch(action);
+    await new Promise((resolve) => setTimeout(resolve)); // the phone gives its token
+    await ask(UserActions.updatePreferences, { preferred_station: 'private' }); // which every change sends again
+    expect(openAlerts).toEqual([]);
+    return onServer()?.push_notification_token;
+  }
+
+  test.each([
+    ['a start', UserActions.autoLoginSuccess(user), AUTHORIZED, 'browser-push-token'],
+    ['a sign-in', UserActions.loginSuccess(user), AUTHORIZED, 'browser-push-token'],
+    [
+      'a sign-in on an iPhone that was never asked',
+      UserActions.loginSuccess(user),
+      NOT_DETERMINED,
+      'browser-push-token',
+    ],
+    ['a start, for which nobody is asked,', UserActions.autoLoginSuccess(user), NOT_DETERMINED, 'old phone'],
+    ['a sign-in where they were refused', UserActions.loginSuccess(user), DENIED, 'old phone'],
+  ])('after %s go to the right one', async (_case, action, status, token) => {
+    jest.replaceProperty(deviceFacts, 'os', 'ios');
+    simulatePushAuthorization(status, status === DENIED ? DENIED : AUTHORIZED);
+    expect(await enter(action)).toBe(token);
+  });
+
+  test('stay where they are for who has switched them off', async () => {
+    simulatePushAuthorization(AUTHORIZED);
+    const off = { ...user, preferences: { ...preferences, enabledPushNotifications: false } };
+    expect(await enter(UserActions.loginSuccess(off))).toBe('old phone');
   });
 });
 

@@ -21,12 +21,13 @@ import type { User } from '#/core/user/User';
 import { selectEmail, selectId, selectRoot as selectUser } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { every, inTurn, latest } from '#/core/workflow/watch';
+import { interactiveSignIns } from '#/features/signIn/interactiveSignIns';
 import { rememberChange } from '#/features/signIn/rememberUser';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
 import { getPushNotificationAccess, requestPushTokenSilent } from '#/services/permissions/pushAccess';
-import { updateNotificationsSaga, updatePreferencesSaga } from './preferencesWorkflows';
+import { bringPushesHere, updateNotificationsSaga, updatePreferencesSaga } from './preferencesWorkflows';
 
 /** The user's record follows the request; the profile is not fetched again. */
 const asRequested = (_response: unknown, data?: RequestData): Partial<User> => ({ ...data });
@@ -106,6 +107,7 @@ export const profilePreferenceWatchers = () => [
   every(UserActions.getPushNotificationAccess, getPushNotificationAccess),
   every(UserActions.requestPushTokenSilent, requestPushTokenSilent),
   inTurn(UserActions.updateNotifications, updateNotificationsSaga),
+  every([...interactiveSignIns, UserActions.autoLoginSuccess], bringPushesHere),
   inTurn(UserActions.updateLanguage, updateLanguageSaga),
   latest([AppActions.setIsOnline, UserActions.autoLoginSuccess], confirmLanguageAndCountry),
   inTurn(UserActions.updateCurrency, updateCurrencySaga),

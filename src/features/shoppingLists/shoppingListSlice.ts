@@ -13,6 +13,7 @@ import { bareChange, change, request, requestOnce } from '#/core/store/requestAc
 import { keepData, on, onRequest, setField, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { productsIn } from './productGroups';
+import type { WholeProduct } from './productValues';
 import {
   getInitialState,
   type CardProduct,
@@ -43,9 +44,11 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
 
   // Products
   ...change('addProductManually')<NewProducts>(),
-  ...change('updateProduct')<InList<{ productId: string; name: string; amount: number; completed: boolean }>>(),
+  /** `before` is how the user has seen the product: what is still as it was there is none of their changes. */
+  ...change('updateProduct')<InList<{ productId: string; before?: WholeProduct } & WholeProduct>>(),
   ...change('deleteProduct')<InList<{ productId: string }>>(),
-  ...change('cleanShoppingList')<InList>(),
+  /** `seen` are the products that the user means; without them it is the whole list. */
+  ...change('cleanShoppingList')<InList<{ seen?: string[] }>>(),
   ...change('scanShoppingList')<InList<{ data: { code: string } }>, CardProduct | TooYoung>(),
   ...change('scanShoppingAddProduct')<NewProducts<{ code?: string }>, FetchResult<unknown>>(),
   ...request('scanHistory')<{ page: number; limit: number }, FetchResult<ScanHistoryPage>>(),

@@ -74,6 +74,42 @@ describe('the open list', () => {
     expect(products.find(({ id }) => id === 'weekend-bananas')).toMatchObject({ completed: true });
   });
 
+  describe('with others on it', () => {
+    const bananas = { name: 'Bananas', amount: 6, completed: false };
+    const list = () => sandbox.state.shoppingLists.find(({ id }) => id === weekend.id)!;
+    const names = () => list().products.map(({ name }) => name);
+    const passTime = (ms: number) => void jest.spyOn(Date, 'now').mockReturnValue(Date.now() + ms);
+
+    beforeEach(async () => {
+      list().members.push(demoUser.id);
+      await open();
+    });
+    afterEach(() => void jest.restoreAllMocks());
+
+    test.each([
+      ['a tick', { completed: true }, { name: 'Green bananas', amount: 9, completed: true }],
+      ['a new amount', { amount: 7 }, { name: 'Green bananas', amount: 7, completed: false }],
+    ])('%s leaves alone what they have changed', async (_what, change, outcome) => {
+      const product = list().products.find(({ id }) => id === 'weekend-bananas')!;
+      Object.assign(product, { name: 'Green bananas', amount: 9 });
+      passTime(60_000);
+      const update = { ...IN_WEEKEND, productId: product.id, ...bananas, ...change, before: bananas };
+      expect(await app.succeeds(Actions.updateProduct, update)).toBe(true);
+      expect(product).toMatchObject(outcome);
+      expect(groups()?.flat()).toContain('Green bananas');
+    });
+
+    test('only what the user has seen is cleared away', async () => {
+      const seen = weekend.products.map(({ id }) => id);
+      list().products.push({ id: 'tea', name: 'Tea', amount: 1, completed: false });
+      await app.succeeds(Actions.cleanShoppingList, { ...IN_WEEKEND, seen });
+      expect(names()).toEqual(['Tea']);
+      await app.succeeds(Actions.cleanShoppingList, { ...IN_WEEKEND, seen: ['tea'] });
+      expect(names()).toEqual([]);
+      expect(sent).toEqual(['DELETE', 'DELETE', 'DELETE', 'PATCH']);
+    });
+  });
+
   test('that is lost is told as such', async () => {
     sandbox.state.shoppingLists.shift();
     expect(await open()).toBe(false);

@@ -1,36 +1,30 @@
 import { useState } from 'react';
 import type { ShoppingListProduct } from '#/api/records/shoppingList';
-import { nameOrCode } from '#/core/text/nameOrCode';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { useRequest } from '#/ui/useRequest';
 import { isListLost } from './isListLost';
-import { areValid, isValidAmount, type ProductValues } from './productValues';
+import { areValid, isValidAmount, valuesOf, type ProductValues, type WholeProduct } from './productValues';
 import { ShoppingListActions } from './shoppingListSlice';
 
-type Sent = ProductValues & { completed: boolean };
 type ById<Value> = Record<string, Value | undefined>;
 
 /** Lays what the user has typed, and what is on its way, over the stored products. All else follows the store. */
 export function useProductEdits(shoppingListId: string, products: ShoppingListProduct[]) {
   const update = useRequest(ShoppingListActions.updateProduct);
   const [edits, setEdits] = useState<ById<Partial<ProductValues>>>({});
-  const [sent, setSent] = useState<ById<Sent>>({});
+  const [sent, setSent] = useState<ById<WholeProduct>>({});
 
-  const settled = ({ _id, data }: ShoppingListProduct): Sent =>
-    sent[_id] ?? {
-      name: nameOrCode(data) ?? data.name ?? '',
-      amount: data.amount ?? 1,
-      completed: Boolean(data.completed),
-    };
-  const shown = (product: ShoppingListProduct): Sent => ({ ...settled(product), ...edits[product._id] });
+  const settled = ({ _id, data }: ShoppingListProduct): WholeProduct => sent[_id] ?? valuesOf(data);
+  const shown = (product: ShoppingListProduct): WholeProduct => ({ ...settled(product), ...edits[product._id] });
   const edited = products.filter(({ _id }) => edits[_id]);
 
-  async function send(productId: string, values: Sent) {
-    const edit = edits[productId];
+  async function send(product: ShoppingListProduct, values: WholeProduct) {
+    const { _id: productId } = product;
+    const [edit, before] = [edits[productId], settled(product)];
     setEdits((all) => ({ ...all, [productId]: undefined }));
     setSent((all) => ({ ...all, [productId]: values }));
-    const isDone = await update.send({ shoppingListId, productId, ...values }, isListLost);
+    const isDone = await update.send({ shoppingListId, productId, ...values, before }, isListLost);
     setSent((all) => (all[productId] === values ? { ...all, [productId]: undefined } : all));
     if (edit && !isDone) setEdits((all) => ({ ...all, [productId]: { ...edit, ...all[productId] } }));
   }
@@ -48,7 +42,7 @@ export function useProductEdits(shoppingListId: string, products: ShoppingListPr
         const values = shown(product);
         const event = { packageName: values.name, packageId: product._id };
         void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_EDIT_ITEM_AMOUNT, event);
-        void send(product._id, values);
+        void send(product, values);
       }
     },
 
@@ -59,7 +53,7 @@ export function useProductEdits(shoppingListId: string, products: ShoppingListPr
       const completed = !before.completed;
       const event = { type: completed ? 'checked' : 'unchecked' };
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_MARK_ITEM, event);
-      void send(product._id, {
+      void send(product, {
         name: name || before.name,
         amount: isValidAmount(amount) ? amount : before.amount,
         completed,

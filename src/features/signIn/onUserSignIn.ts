@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 import { setKeyOwner, wasCutOff } from '#/api/rest/doOnce';
 import { selectAppInfo } from '#/core/appInfo/appInfoSelectors';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { tellUnconfirmed } from '#/core/appNotification/tellUnconfirmed';
 import {
   selectAppCountry,
   selectLastSavedUserObject,
@@ -9,7 +9,6 @@ import {
 } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import type { SignedInUser } from '#/core/user/accountRequests';
-import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import type { IdentifiedUser } from '#/services/analytics/providerTypes';
@@ -36,10 +35,7 @@ type SignIn = { results: SignedInUser; method?: keyof typeof REGISTRATION_METHOD
 /** What follows every sign-in, whichever way it went. */
 export function* onUserSignIn({ results, method = 'login' }: SignIn) {
   yield* call(setKeyOwner, results.id);
-  if (yield* call(wasCutOff)) {
-    const message = formatMessage(messages.app.form.error.unconfirmedLastTime);
-    yield* put(AppNotificationActions.addNotification({ message }));
-  }
+  if (yield* call(wasCutOff)) yield* call(tellUnconfirmed);
   yield* call(checkUpdatedTermsAndAppUpdate, yield* select(selectAppInfo()));
 
   const { accessToken: _secret, ...user } = results;
@@ -56,6 +52,6 @@ export function* onUserSignIn({ results, method = 'login' }: SignIn) {
     void AnalyticsService.sendEvent(event, { registration_method: REGISTRATION_METHODS[method] });
   }
 
-  const wasTyped = method !== 'register' && method !== 'autologin';
-  if (wasTyped && user.email) yield* put(AppSettingsActions.setSavedUserEmail(user.email));
+  // It may have been changed on another phone.
+  if (user.email) yield* put(AppSettingsActions.setSavedUserEmail(user.email));
 }

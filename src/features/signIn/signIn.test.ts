@@ -119,7 +119,10 @@ describe('signing in by itself', () => {
     rememberUser();
     await autoLogin();
     expect(app.getState().user).toMatchObject({ email: demoUser.email, isAutoLoginSuccess: true });
-    expect(app.getState().appSettings.lastSavedUserObject).toMatchObject({ id: demoUser.id });
+    expect(app.getState().appSettings).toMatchObject({
+      lastSavedUserObject: { id: demoUser.id },
+      savedUserEmail: demoUser.email,
+    });
   });
 
   test.each([
@@ -343,6 +346,14 @@ describe.each(['google', 'facebook', 'apple'] as const)('a sign-in with %s', (se
     await press(AUTH_REGISTER);
     expect(user()).toMatchObject({ email: newcomer, socialWasRegistered: true });
     expect(sandbox.state.users.at(-1)?.preferences.enable_email).toBe(true);
+    expect(sandbox.state.history.at(-1)).toMatchObject({ owner: demoUser.id, type: 'referral' });
+  });
+
+  test('creates the account with the code of a friend’s link where no form shows it', async () => {
+    answerWith('new');
+    app.dispatch(AppActions.setDeepLinkReferralCode(demoUser.invite_code));
+    await press('Welcome');
+    expect(user()).toMatchObject({ email: newcomer, socialWasRegistered: true });
     expect(sandbox.state.history.at(-1)).toMatchObject({ owner: demoUser.id, type: 'referral' });
   });
 

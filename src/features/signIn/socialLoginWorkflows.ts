@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import { signupSocial } from '#/api/rest/endpoints';
-import { selectReferralData } from '#/core/app/appSelectors';
+import { selectDeepLinkReferralCode, selectReferralData } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { selectAppCountry, selectLocale, selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
 import { AppConfig } from '#/core/config/AppConfig';
@@ -20,11 +20,17 @@ import { requestSignIn } from './requestSignIn';
 import { signInAppData } from './signInAppData';
 import { requireOnline } from './socialTokenWorkflows';
 
+/** The code of the open form, or of a friend's link where there is none. */
+function* findReferralCode() {
+  const form = yield* select(selectFormValues(REGISTER_FORM));
+  return (form ? referralCodeOf(form) : yield* select(selectDeepLinkReferralCode())) || undefined;
+}
+
 /** What a new account needs, should the service find none. */
 function* signUpFields() {
   return {
     client_id: (yield* select(selectSelectedCountry())).client_id || AppConfig.CLIENT_ID,
-    referral_code: referralCodeOf((yield* select(selectFormValues(REGISTER_FORM))) ?? {}) || undefined,
+    referral_code: yield* call(findReferralCode),
     app_data: {
       ...signInAppData(yield* select(selectAppCountry())),
       referralData: yield* select(selectReferralData()),

@@ -1,11 +1,12 @@
 import { useIsFocused, useNavigation, type ParamListBase } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { selectSelectedRewardTab } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { useSelect } from '#/core/store/useSelect';
 import { backButton } from '#/platform/backButton';
+import { useKeptTab } from '#/ui/layout/useKeptPlace';
 
 type Active = {
   activeId?: string;
@@ -19,7 +20,7 @@ export function useActiveTab(tabIds: readonly string[], setActiveTab?: string) {
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   const isFocused = useIsFocused();
   const selectedRewardTab = useSelect(selectSelectedRewardTab);
-  const [{ activeId, openedFrom }, setActive] = useState<Active>({ activeId: tabIds[0] });
+  const [{ activeId, openedFrom }, setActive] = useKeptTab<Active>({ activeId: tabIds[0] });
   const activeIndex = Math.max(0, tabIds.indexOf(activeId ?? ''));
 
   // The route's request waits for its tab, unless the user chooses one meanwhile; that of the settings is dropped.

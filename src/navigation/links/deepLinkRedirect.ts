@@ -1,6 +1,6 @@
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { accessToken } from '#/api/token/accessToken';
-import { selectIsAppServerDisabled } from '#/core/app/appSelectors';
+import { selectIsAppServerDisabled, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { selectAppInfoInProgress } from '#/core/appInfo/appInfoSelectors';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -37,6 +37,14 @@ function* waitForMarket() {
   while (yield* select(selectIsAppServerDisabled())) yield* take(AppActions.setIsAppServerDisabled.type);
 }
 
+/** False when the user has gone elsewhere meanwhile. */
+function* waitForNetwork() {
+  if (yield* select(selectIsOnline())) return true;
+  const isUserStillThere = noteUser();
+  yield* take(AppActions.setIsOnline.type);
+  return yield* isUserStillThere();
+}
+
 /** Puts the parameters within the link below those that came with it. */
 function readLink(text: string, params: LinkParams): Link {
   try {
@@ -60,7 +68,10 @@ const kindsOf = ({ text, params }: Link, isSignedIn: boolean) =>
   );
 
 function* openByKind(link: Link, isSignedIn: boolean) {
-  for (const { open } of kindsOf(link, isSignedIn)) if (!(yield* call(open, link))) return;
+  for (const { open, needsNetwork } of kindsOf(link, isSignedIn)) {
+    if (needsNetwork && !(yield* call(waitForNetwork))) return;
+    if (!(yield* call(open, link))) return;
+  }
 }
 
 /** Whether it can be followed while nobody is signed in. */

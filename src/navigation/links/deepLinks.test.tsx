@@ -12,6 +12,8 @@ import { UserActions } from '#/core/user/userSlice';
 import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { HouseholdActions } from '#/features/household/householdSlice';
+import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { DEEP_LINK_MAP } from '#/services/links/deepLinkMap';
 import { makeStore, recordActions } from '#test/makeStore';
@@ -58,7 +60,7 @@ async function show(firstRoute: string) {
 
 async function start(isSignedIn: boolean) {
   holdToken(isSignedIn ? 'key' : '');
-  await dispatch(AppActions.setAppReady());
+  await dispatch(AppActions.setIsOnline({ networkType: 'wifi' }), AppActions.setAppReady());
   await show(isSignedIn ? APP : AUTH);
 }
 
@@ -182,6 +184,22 @@ describe('signed in', () => {
       if (place) act(() => navigate(place));
       await dispatch(settings);
       expect(shown()[0]).toBe(place ?? 'ProfileSettings');
+    }
+  });
+
+  test.each([
+    [`gift?${packed({ code: 'G1' })}`, UserActions.validateGiftPromoCode.type],
+    ['shoppingList?code=S1', ShoppingListActions.getInviteDetails.type],
+    ['group?code=H1', HouseholdActions.getInviteDetails.type],
+  ])('%s waits for the network, unless the user has gone elsewhere meanwhile', async (url, request) => {
+    for (const place of [undefined, STATIONS] as const) {
+      actions.length = 0;
+      await dispatch(AppActions.setIsOffline());
+      await open(url);
+      expect(sent(request)).toHaveLength(0);
+      if (place) act(() => navigate(place));
+      await dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+      expect(sent(request)).toHaveLength(place ? 0 : 1);
     }
   });
 

@@ -22,6 +22,8 @@ import { verifyEmail } from './verifyEmail';
 export type LinkKind = {
   type: string;
   prefix: string;
+  /** Without an answer of the service there is nothing to see. */
+  needsNetwork?: boolean;
   /** Answers true when the link may be of a later kind as well. */
   open: (link: Link) => Workflow<unknown>;
 };
@@ -50,12 +52,12 @@ function giftCodeOf(link: Link): string {
 }
 
 export const signedInKinds: LinkKind[] = [
-  { type: 'shoppingList', prefix: 'shoppingList?', open: openShoppingListInvitation },
+  { type: 'shoppingList', prefix: 'shoppingList?', needsNetwork: true, open: openShoppingListInvitation },
   { type: 'guide', prefix: 'guide?id=', open: byId('guide?id=', openGuide) },
   { type: 'challenge', prefix: 'challenge?id=', open: byId('challenge?id=', openChallenge) },
   { type: 'lottery', prefix: 'lottery?id=', open: byId('lottery?id=', openLottery) },
   { type: 'lotteryHistory', prefix: 'lotteryHistory?id=', open: byId('lotteryHistory?id=', openPastLottery) },
-  { type: 'group', prefix: 'group?', open: openHouseholdInvitation },
+  { type: 'group', prefix: 'group?', needsNetwork: true, open: openHouseholdInvitation },
   { type: 'notification', prefix: 'notification', open: byId('notification?id=', openNews) },
   {
     type: 'donate-money',
@@ -93,6 +95,7 @@ export const signedInKinds: LinkKind[] = [
   {
     type: 'gift',
     prefix: 'gift?',
+    needsNetwork: true,
     *open(link) {
       const code = giftCodeOf(link);
       if (code) yield* put(UserActions.validateGiftPromoCode({ data: code }));

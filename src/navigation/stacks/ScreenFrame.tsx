@@ -45,7 +45,7 @@ export function FramedHeader({ options, ...props }: StackHeaderProps) {
   /** Of what stands at the right. A title gives way to it, and is in the middle where both have room. */
   const [sideWidth, setSideWidth] = useState(0);
   useEffect(() => {
-    if (isInFront) readFrom(ref.current);
+    if (isInFront) return readFrom(ref.current);
   }, [isInFront, ref]);
   return (
     <View ref={ref} pointerEvents="box-none" collapsable={false}>

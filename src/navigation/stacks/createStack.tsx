@@ -1,4 +1,4 @@
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { CardStyleInterpolators, createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useWantsStillness } from '#/platform/motion';
@@ -21,13 +21,13 @@ export function createStack(routes: StackRoutes, screenOptions?: StackNavigation
   return function RouteStack({ initialRouteName }: { initialRouteName?: string }) {
     useEffect(() => void loadScreensAhead(Object.values(routes)), []);
     const isStill = useWantsStillness();
-    const animationOf = (name: string) => (isStill ? 'none' : (routes[name]?.transition ?? 'slide_from_right'));
     return (
       <Navigator
         initialRouteName={initialRouteName}
         screenOptions={({ route }) => ({
           ...everyScreen,
-          animation: animationOf(route.name),
+          animation: routes[route.name]?.transition ?? 'slide_from_right',
+          ...(isStill && atOnce),
           ...(leadsToAnotherTab(route) && standing),
           ...screenOptions,
         })}
@@ -51,6 +51,17 @@ const styles = StyleSheet.create({
 
 /** From the screen's edge, in points: beyond it a finger is meant for the screen itself, a slider or the map. */
 const SWIPE_BEGINS_WITHIN = 20;
+
+const instantly = { animation: 'timing', config: { duration: 0 } } as const;
+
+/** Without any animation a phone takes the screen below out of the layout, and its lists lose the height of their rows. */
+const atOnce: StackNavigationOptions =
+  Platform.OS === 'web'
+    ? { animation: 'none' }
+    : {
+        cardStyleInterpolator: CardStyleInterpolators.forNoAnimation,
+        transitionSpec: { open: instantly, close: instantly },
+      };
 
 /** For a screen that is no step on from the one below: a swipe would show that one. */
 const standing: StackNavigationOptions = { animation: 'none', headerMode: 'screen' };

@@ -16,7 +16,7 @@ test.each([
   ['no barcode whose other reading is long past', ['1', '', '', '', '', '', '1'], ''],
   ['a QR code at once', ['q'], 'q'],
   ['the codes of a package together, the barcode first', ['q1', 'q1'], '1q'],
-  ['a code that stays in view every half second', [...'qqqqqq'], 'qq'],
+  ['a code for as long as it stays in view', [...'qqqqqq'], 'qqqqqq'],
   ['a code until two frames lack it, however long these take', ['q', SLOW, '', SLOW, '', SLOW], 'qqq'],
 ])('reports %s', (_case, frames, reported) => {
   let heard = '';

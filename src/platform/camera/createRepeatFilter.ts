@@ -1,8 +1,9 @@
 import type { ScannedCode } from './types';
 
-export const REPEAT_MS = 500;
+/** Short enough to tell when a code leaves the view. */
+export const REPEAT_MS = 100;
 
-/** Decoders find a code in every frame. The filter lets each code pass once in half a second. */
+/** Decoders find a code in every frame. The filter lets each code pass ten times a second. */
 export function createRepeatFilter(): (code: ScannedCode) => boolean {
   const passedAt = new Map<string, number>();
   return ({ type, value }) => {

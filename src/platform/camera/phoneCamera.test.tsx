@@ -33,11 +33,11 @@ test.each<[string, object, CodeType[], object | undefined]>([
   expect(onCode.mock.calls).toEqual(code ? [[code]] : []);
 });
 
-test('a code that moves in the picture is reported once, not with every frame', async () => {
+test('a code that moves in the picture is not reported with every frame', async () => {
   const onCode = jest.fn();
   await open({ codeTypes: ALL, onCode });
   const now = jest.spyOn(performance, 'now');
-  for (const time of [1000, 1030, 1499, 1500]) {
+  for (const time of [1000, 1030, 1099, 1100]) {
     now.mockReturnValue(time);
     see({ type: 'qr', data: 'station', cornerPoints: [{ x: time, y: 0 }] });
   }

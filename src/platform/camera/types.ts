@@ -45,7 +45,7 @@ export interface CameraProps {
   /** The user holds codes into a frame, and takes no photo. */
   isForCodes?: boolean;
   /**
-   * Hears of each code in view, and again every half second while it stays there. Answers whether it has taken the code.
+   * Hears of each code in view, and again several times a second while it stays there. Answers whether it has taken the code.
    * Without it the camera looks for none.
    */
   onCode?: (code: ScannedCode) => boolean | void;

@@ -1,9 +1,10 @@
 import { createCodeReporter } from './createCodeReporter';
-import { REPEAT_MS } from './createRepeatFilter';
 import type { Sight } from './decodePicture';
 import type { CodeType, ScannedCode } from './types';
 
 const FRAME_PAUSE_MS = 100;
+/** A frame that takes longer leaves open whether a code is still there. */
+const SLOW_FRAME_MS = 500;
 const FAILURE_PAUSE_MS = 1000;
 
 /** The video covers its place: what sticks out on two sides is not looked at. */
@@ -41,7 +42,7 @@ export function watchCodes(
   async function watch() {
     let isFailing = false;
     while (isWatching) {
-      const waiting = setInterval(() => isWatching && repeat(), REPEAT_MS);
+      const waiting = setInterval(() => isWatching && repeat(), SLOW_FRAME_MS);
       try {
         const codes = await codesIn(video, types);
         isFailing = false;

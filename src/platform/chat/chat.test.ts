@@ -11,6 +11,12 @@ jest.mock('@intercom/intercom-react-native', () => {
 });
 const { chat } = jest.requireActual<{ chat: Chat }>('./index.native');
 
+test('without a key it answers that there is nothing to see', async () => {
+  await chat.start({ apiKey: '', appId: '' });
+  expect(await chat.presentMessageComposer()).toBe(false);
+  expect(mockCalls).toEqual([]);
+});
+
 test('who isn’t signed in can write all the same', async () => {
   await chat.start({ apiKey: 'key', appId: 'app' });
   for (mockIsKnown of [false, true]) {

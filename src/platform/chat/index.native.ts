@@ -12,11 +12,11 @@ async function whenOn(call: () => Promise<unknown>): Promise<void> {
 }
 
 /** To whom it doesn't know, it shows an error in place of what was asked for. */
-const present = (show: () => Promise<unknown>) =>
-  whenOn(async () => {
-    if (!(await Intercom.isUserLoggedIn())) await Intercom.loginUnidentifiedUser().catch(() => undefined);
-    await show();
-  });
+async function present(show: () => Promise<unknown>) {
+  if (!(await isOn)) return false;
+  if (!(await Intercom.isUserLoggedIn())) await Intercom.loginUnidentifiedUser().catch(() => undefined);
+  await show();
+}
 
 export const chat: Chat = {
   async start({ apiKey, appId }) {

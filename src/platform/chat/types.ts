@@ -17,6 +17,9 @@ export type ChatEvents = Record<
   string
 >;
 
+/** Answers `false` when the service is off, and there is nothing to see. */
+type Present<Args extends unknown[] = []> = (...args: Args) => Promise<void | false>;
+
 export interface Chat {
   /** Without a key the service is off. */
   start(settings: { apiKey: string; appId: string }): Promise<void>;
@@ -27,10 +30,10 @@ export interface Chat {
   updateUser(user: ChatUser): Promise<void>;
   logout(): Promise<void>;
   showInAppMessages(): Promise<void>;
-  presentArticle(id: string): Promise<void>;
-  presentCarousel(id: string): Promise<void>;
-  presentHelpCenter(): Promise<void>;
-  presentMessageComposer(initialText?: string): Promise<void>;
+  presentArticle: Present<[id: string]>;
+  presentCarousel: Present<[id: string]>;
+  presentHelpCenter: Present;
+  presentMessageComposer: Present<[initialText?: string]>;
   logEvent(event: string, metadata?: Record<string, unknown>): Promise<void>;
   sendPushToken(token: string): Promise<void>;
 }

@@ -4,8 +4,8 @@ import type { TextInput, View } from 'react-native';
 export interface Focus {
   /** Neither the keyboard nor a screen reader gets into an inert view. */
   setInert(view: View | null, isInert: boolean): void;
-  /** Gives the view the focus, unless something in it has it. */
-  moveInto(view: View | null): void;
+  /** Gives the view the focus, unless something in it has it. The answer is called when the view leaves. */
+  moveInto(view: View | null): void | (() => void);
   /** Puts the cursor into a text box, also on a screen that is still sliding in. */
   startTyping(box: TextInput | null): void;
   /** Called while a text box holds what was typed. The answer puts the cursor back if that has been replaced since. */

@@ -29,6 +29,6 @@ export const useKeyboardHeight: UseKeyboardHeight = () => {
   return height && isAndroid ? height + bottom : height;
 };
 
-export const keyboard: Keyboard = { hide: () => NativeKeyboard.dismiss() };
+export const keyboard: Keyboard = { isShown: () => readHeight() > 0, hide: () => NativeKeyboard.dismiss() };
 
 export const keyboardDismissMode: KeyboardDismissMode = isAndroid ? 'on-drag' : 'interactive';

@@ -31,6 +31,7 @@ export const useKeyboardHeight: UseKeyboardHeight = () => {
 };
 
 export const keyboard: Keyboard = {
+  isShown: () => current > 0,
   hide() {
     const focused = globalThis.document?.activeElement as HTMLElement | null | undefined;
     if (focused && ['INPUT', 'TEXTAREA'].includes(focused.tagName)) focused.blur();

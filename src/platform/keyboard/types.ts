@@ -1,6 +1,8 @@
 import type { ScrollViewProps } from 'react-native';
 
 export interface Keyboard {
+  /** Whether it takes any of the screen. */
+  isShown(): boolean;
   hide(): void;
 }
 

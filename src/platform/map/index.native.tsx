@@ -1,7 +1,7 @@
 import { createContext, use, useEffect, useImperativeHandle, useRef, useState, type ComponentRef } from 'react';
-import { Dimensions, Platform, StyleSheet, UIManager, View } from 'react-native';
+import { Platform, StyleSheet, UIManager, View } from 'react-native';
 import NativeMap, { Circle, Marker, PROVIDER_DEFAULT, PROVIDER_GOOGLE } from 'react-native-maps';
-import type { MapCircleProps, MapMarkerProps, MapPoint, MapProps, MapRegion } from './types';
+import type { MapCircleProps, MapMarkerProps, MapPoint, MapProps } from './types';
 
 export type * from './types';
 
@@ -21,13 +21,6 @@ const isAppleMap = !isAndroid && !UIManager.hasViewManagerConfig('AIRGoogleMap')
 
 /** At each of Apple's zooms the world is twice as wide. */
 const ZOOM_OFFSET = isAppleMap ? -1 : 0;
-
-/** What a map as wide as the window shows at a zoom. Apple's can only be moved to a region. */
-function regionAt({ latitude, longitude }: MapPoint, zoom: number): MapRegion {
-  const longitudeDelta = (360 * Dimensions.get('window').width) / (256 * 2 ** zoom);
-  const latitudeDelta = longitudeDelta * Math.cos((latitude * Math.PI) / 180);
-  return { latitude, longitude, latitudeDelta, longitudeDelta };
-}
 
 type Button = { position: MapPoint; layer: number; press: () => void };
 
@@ -62,7 +55,15 @@ export function MapView({
     ref,
     () => ({
       showRegion: (region, duration) => map.current?.animateToRegion(region, duration),
-      zoomTo: (centre, zoom, duration) => map.current?.animateToRegion(regionAt(centre, zoom), duration),
+      async zoomTo(center, longitudeDelta, duration) {
+        const shown = map.current!;
+        const [camera, { northEast, southWest }] = await Promise.all([shown.getCamera(), shown.getMapBoundaries()]);
+        const { altitude = 0, zoom = 0 } = camera;
+        const share = longitudeDelta / (northEast.longitude - southWest.longitude);
+        // Apple's map has no zoom.
+        const distance = isAppleMap ? { altitude: altitude * share } : { zoom: zoom - Math.log2(share) };
+        map.current?.animateCamera({ center, ...distance }, { duration });
+      },
     }),
     [],
   );

@@ -61,8 +61,11 @@ export function MapView({
 
   useImperativeHandle(ref, () => ({
     showRegion: (region, duration) => map?.flyToBounds(boundsOf(region), { duration: duration / 1000 }),
-    zoomTo: ({ latitude, longitude }, zoom, duration) =>
-      map?.flyTo([latitude, longitude], zoom, { duration: duration / 1000 }),
+    zoomTo({ latitude, longitude }, longitudeDelta, duration) {
+      if (!map) return;
+      const levels = Math.log2(regionOf(map).longitudeDelta / longitudeDelta);
+      map.flyTo([latitude, longitude], map.getZoom() + levels, { duration: duration / 1000 });
+    },
   }));
 
   const rest = useEffectEvent((moved: Leaflet.Map) => onRest?.(regionOf(moved)));

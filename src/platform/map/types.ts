@@ -14,8 +14,8 @@ export interface MapRegion extends MapPoint {
 /** Moves the map; durations are in milliseconds. */
 export interface MapHandle {
   showRegion(region: MapRegion, duration: number): void;
-  /** At `zoom` the whole world would be 256 × 2^zoom points wide. */
-  zoomTo(centre: MapPoint, zoom: number, duration: number): void;
+  /** Until it shows a region of this `longitudeDelta`. A map that the user has turned stays so. */
+  zoomTo(centre: MapPoint, longitudeDelta: number, duration: number): void;
 }
 
 export interface MapProps {

@@ -1,12 +1,30 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { AccessibilityInfo, Animated, Easing } from 'react-native';
+import { ReducedMotionConfig, ReduceMotion, useReducedMotion } from 'react-native-reanimated';
+import { createListeners } from '../shared/listeners';
 import type { MotionProps } from './types';
 
 export type * from './types';
 
+const changes = createListeners<void>();
+let changedTo: boolean | undefined;
+AccessibilityInfo.addEventListener('reduceMotionChanged', (isOn) => {
+  changedTo = isOn;
+  changes.tell();
+});
+
 /** Whether the user has asked the system for less motion. */
-export const useWantsStillness = useReducedMotion;
+export function useWantsStillness() {
+  const isStillAtStart = useReducedMotion();
+  return useSyncExternalStore(changes.add, () => changedTo) ?? isStillAtStart;
+}
+
+/** Has sheets and toasts follow: the animation library asks the system at its start only. */
+export function StillnessGuide() {
+  const isStill = useSyncExternalStore(changes.add, () => changedTo);
+  if (isStill === undefined) return null;
+  return <ReducedMotionConfig mode={isStill ? ReduceMotion.Always : ReduceMotion.Never} />;
+}
 
 export const offThread = { useNativeDriver: true };
 

@@ -13,6 +13,8 @@ const KEYFRAMES = {
 /** Whether the user has asked the system for less motion. */
 export const useWantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
+export const StillnessGuide = () => null;
+
 /** For an `Animated` of React Native: off the script's thread, where there is another. */
 export const offThread = { useNativeDriver: false };
 

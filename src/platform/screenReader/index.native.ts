@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Platform, TextInput, type View } from 'react-native';
 import { newsOf, type Heard } from './news';
-import type { NoteHeading, ReadFrom, SpokenProps } from './types';
+import type { News, NoteHeading, ReadFrom, SpokenProps } from './types';
 
 const isAndroid = Platform.OS === 'android';
 
@@ -54,11 +54,14 @@ export const readFrom: ReadFrom = (area, isOverScreen = false) => {
   if (!area) return;
   const now = Date.now();
   if (now - askedAt > TOGETHER) [areas, sheet] = [[], undefined];
-  if (isOverScreen) sheet = area as Place;
+  // A part of the sheet may have asked already: of several cards, the one in front.
+  if (isOverScreen) sheet = sheet && area.contains(sheet) ? sheet : (area as Place);
   else areas.push(area as Place);
   askedAt = now;
   clearTimeout(landing);
   landing = setTimeout(land, ARRIVAL, true);
+  // Another screen may come at once, and what lies under it can't be read.
+  return () => void (areas = areas.filter((each) => each !== area));
 };
 
 const isArriving = () => Date.now() - askedAt < ARRIVAL;
@@ -98,6 +101,21 @@ export function useNewsOfChanges(value: unknown) {
   const [hasChanged, setHasChanged] = useState(false);
   if (!hasChanged && value !== first) setHasChanged(true);
   return isAndroid && !hasChanged ? 'off' : 'polite';
+}
+
+/**
+ * The `aria-live` of what stands above a sheet's heading, where its reading begins. On Android the way there cuts off
+ * whatever is being said.
+ */
+export function useNewsAboveHeading(): News | 'off' | undefined {
+  const [hasLanded, setHasLanded] = useState(false);
+  useEffect(() => {
+    if (!isAndroid) return;
+    const timer = setTimeout(setHasLanded, ARRIVAL + PAUSE, true);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isAndroid) return 'assertive';
+  return hasLanded ? 'polite' : 'off';
 }
 
 /**

@@ -8,5 +8,8 @@ export type SpokenProps = { words: string; news: News };
 /** The `ref` of a heading. */
 export type NoteHeading = (heading: Text | View | null) => void | (() => void);
 
-/** Sends a phone's reader to the heading of a screen that has come, or of a sheet that has come over it. */
-export type ReadFrom = (area: View | null, isOverScreen?: boolean) => void;
+/**
+ * Sends a phone's reader to the heading of a screen that has come, or of a sheet that has come over it. Its answer is
+ * called when that leaves.
+ */
+export type ReadFrom = (area: View | null, isOverScreen?: boolean) => void | (() => void);

@@ -6,7 +6,7 @@ import type { SnapScrollProps } from './types';
 export type * from './types';
 
 /** Pages side by side, which come to rest with one in the middle. */
-export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLabel, children }: SnapScrollProps) {
+export function SnapScroll({ ref, pageWidth, inset = 0, onMove, children }: SnapScrollProps) {
   const row = useRef<ScrollView>(null);
   const isStill = useWantsStillness();
   useImperativeHandle(ref, () => ({
@@ -18,7 +18,6 @@ export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLab
     <ScrollView
       ref={row}
       horizontal
-      accessibilityLabel={accessibilityLabel}
       showsHorizontalScrollIndicator={false}
       snapToInterval={pageWidth}
       disableIntervalMomentum={inset === 0}

@@ -11,6 +11,7 @@ export interface SnapScrollProps {
   inset?: number;
   /** How far the row has moved, in pages: 1.5 is half-way from the second to the third. */
   onMove?: (position: number) => void;
+  /** For a browser. A phone's reader would stop at the row, to say what is read with its pages. */
   accessibilityLabel?: string;
   /** A page each. */
   children: ReactNode;

@@ -1,4 +1,5 @@
 import { AppConfig } from '#/core/config/AppConfig';
+import { openAlerts } from '#/platform/alert/index.web';
 import { recordedChat } from '#/platform/chat/index.web';
 import { chat } from '#/platform/chat';
 import { createUserHash } from './createUserHash';
@@ -17,6 +18,12 @@ test('articles open by the ids of the market, and the help centre where it has n
   IntercomService.setArticles(null);
   IntercomService.openCo2Article();
   expect(recordedChat).toEqual([['presentHelpCenter'], ['presentArticle', '2'], ['presentHelpCenter']]);
+});
+
+test('who asks for help in a build without the chat is told that there is none', async () => {
+  jest.spyOn(chat, 'presentMessageComposer').mockResolvedValueOnce(false);
+  await IntercomService.displayMessenger();
+  expect(openAlerts.map(({ title }) => title)).toEqual([expect.stringMatching(/^Help isn’t available/)]);
 });
 
 test('the hash is the HMAC-SHA256 of the user id', async () => {

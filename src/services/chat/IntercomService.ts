@@ -1,4 +1,6 @@
 import { AppConfig } from '#/core/config/AppConfig';
+import messages, { formatMessage } from '#/i18n/messages';
+import { alert } from '#/platform/alert';
 import { chat, IntercomEvents, type ChatUser } from '#/platform/chat';
 import { debugLogger } from '../analytics/debugLogger';
 import { ARTICLE_KEYS } from './articleKeys';
@@ -59,6 +61,12 @@ const whenOn =
   (...args: Args) =>
     state.intercomInit && operation(...args);
 
+/** For what the user presses. A build without the chat's key says so. */
+const presenter = <Args extends unknown[]>(present: (...args: Args) => Promise<void | false>) =>
+  whenOn(async (...args: Args) => {
+    if ((await present(...args)) === false) alert(formatMessage(messages.app.chat.isOff));
+  });
+
 const customAttributes = (attributes: Record<string, unknown> = {}) =>
   Object.fromEntries(
     CUSTOM_ATTRIBUTES.map((name) => [name, attributes[name]]).filter(([, value]) => (value ?? null) !== null),
@@ -90,9 +98,9 @@ async function registerUser(userId: string, options?: Registration) {
 
 const updateUser = whenOn((user: ChatUser) => chat.updateUser(user).catch(() => undefined));
 
-const openArticle = whenOn((id: string | number) => chat.presentArticle(String(id)));
+const openArticle = presenter((id: string | number) => chat.presentArticle(String(id)));
 
-const displayHelpCenter = whenOn(() => chat.presentHelpCenter());
+const displayHelpCenter = presenter(() => chat.presentHelpCenter());
 
 /** A market without the article has others in its help centre. */
 const opener = (key: string) => () => {
@@ -113,8 +121,8 @@ export const IntercomService = Object.assign(state, openers, {
   openArticle,
   openCarousel: whenOn((id: string | number) => chat.presentCarousel(String(id))),
   displayHelpCenter,
-  displayMessageComposer: whenOn((initialText?: string) => chat.presentMessageComposer(initialText ?? '')),
-  displayMessenger: whenOn(() => chat.presentMessageComposer()),
+  displayMessageComposer: presenter((initialText?: string) => chat.presentMessageComposer(initialText ?? '')),
+  displayMessenger: presenter(() => chat.presentMessageComposer()),
 
   registerUser: whenOn(registerUser),
   registerAnonymousUser: whenOn(() => chat.loginUnidentifiedUser()),

@@ -75,6 +75,13 @@ export function* requestPushTokenSilent({ callback }: Asking<{ hasPermission: bo
   return push;
 }
 
+/** The same, but who was never asked on this iPhone is. Android can't tell, so there the app asks in its own time. */
+export function* requestPushTokenOnce() {
+  const isNew = deviceFacts.os === 'ios' && (yield* call(readStatus)) === NOT_DETERMINED;
+  if (isNew) yield* call(() => cloudMessaging.requestPermission().catch(() => DENIED));
+  return yield* requestPushTokenSilent();
+}
+
 /** The phone's push token, for which the user is asked if need be. */
 export function* getPushNotificationAccess({ callback }: Asking<{ success: boolean; token: Token }> = {}) {
   const success = yield* obtainPermission();

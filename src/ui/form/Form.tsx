@@ -1,5 +1,5 @@
 import { FORM_ERROR } from 'final-form';
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Form as FinalForm, useFormState } from 'react-final-form';
 import { useStore } from 'react-redux';
 import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
@@ -8,9 +8,11 @@ import { selectFormValues } from '#/core/form/formSelectors';
 import type { FormState, FormValues } from '#/core/form/formSlice';
 import { useText } from '#/i18n/messages';
 import { crashReporter } from '#/platform/crashReporter';
+import { keyboard } from '#/platform/keyboard';
 import type { Validate } from './createValidator';
 import { followForm, formMutators } from './followForm';
 import { FormIntoSheets } from './FormIntoSheets';
+import { ScrollUp } from './FormPage';
 import { isSameValue } from './isSameValue';
 import { ShownFields } from './ShownFields';
 import { createTextBoxes, TextBoxes } from './TextBoxes';
@@ -62,6 +64,7 @@ export function Form<Values extends object = FormValues>({
   };
 
   const submit = async (values: FormValues) => {
+    if (keyboard.isShown()) keyboard.hide(); // it may cover the answer
     try {
       if (serverCheck) await server.ask(values);
       await onSubmit(values as Values);
@@ -98,6 +101,11 @@ export function Form<Values extends object = FormValues>({
 function Content<Values>({ children }: Pick<Props<Values>, 'children'>) {
   const status = useFormStatus<Values>();
   const [textBoxes] = useState(createTextBoxes);
+  const scrollUp = use(ScrollUp);
+  const showRefusal = useEffectEvent(() => scrollUp?.());
+  useEffect(() => {
+    if (status.error) showRefusal();
+  }, [status.error]);
   return <TextBoxes value={textBoxes}>{typeof children === 'function' ? children(status) : children}</TextBoxes>;
 }
 

@@ -129,6 +129,14 @@ export const fillBox: Pick<ViewStyle, 'alignSelf' | 'justifyContent' | 'paddingV
     ? { paddingVertical: BOX_PADDING.paddingVertical, marginVertical: -BOX_PADDING.paddingVertical }
     : { alignSelf: 'stretch', justifyContent: 'center' };
 
+/** The same at both sides, for a control without a width of its own. */
+export const fillSides = {
+  flexGrow: 1,
+  flexShrink: 1,
+  marginHorizontal: -BOX_PADDING.paddingHorizontal,
+  paddingHorizontal: BOX_PADDING.paddingHorizontal,
+};
+
 const styles = StyleSheet.create({
   column: { width: '100%', alignItems: 'flex-start' },
   row: { flexDirection: 'row', alignItems: 'center', width: '100%' },

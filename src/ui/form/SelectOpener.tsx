@@ -5,7 +5,7 @@ import { Icon } from '../picture/Icon';
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { P } from '../text/Text';
 import { colors, sizes } from '../theme/theme';
-import { fillBox, InputWrapper, LINE_HEIGHT, type FramedProps } from './InputWrapper';
+import { fillBox, fillSides, InputWrapper, LINE_HEIGHT, type FramedProps } from './InputWrapper';
 
 type Props = {
   /** The label of the choice; the placeholder shows when absent. */
@@ -62,7 +62,7 @@ export function SelectOpener({
 }
 
 const styles = StyleSheet.create({
-  opener: { ...fillBox, flexDirection: 'row', alignItems: 'center', width: '100%' },
+  opener: { ...fillBox, ...fillSides, flexDirection: 'row', alignItems: 'center' },
   disabled: { opacity: 0.5 },
   picture: { marginRight: sizes.SPACING_XS },
   text: { flex: 1, minWidth: 0, lineHeight: LINE_HEIGHT }, // or a browser makes room for a long word

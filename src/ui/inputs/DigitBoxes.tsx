@@ -38,15 +38,26 @@ const DIGIT_BOX = { dataSet: { digit: '' } } as object;
 
 export const digitsOf = (text: string) => text.replace(/\D/g, '');
 
-/** A box for each digit of a code. They hand the focus on, and show an error once all have been changed. */
+/**
+ * A box for each digit of a code. They hand the focus on, and show an error once all have been changed. A form that is
+ * reset empties them.
+ */
 export function DigitBoxes({ length, withTyped, maxLength, input, meta, styleWrapper, ...boxProps }: Props) {
   const text = useText();
   const boxes = useRef<(TextInput | null)[]>([]);
   const [code, setCode] = useState(Array<string>(length).fill(''));
   const [touched, setTouched] = useState(code.map(() => false));
   const hasError = Boolean(meta?.error) && touched.every(Boolean);
+  const isEmpty = !code.some(Boolean);
+  if (input?.value === '' && !isEmpty) {
+    setCode(code.map(() => ''));
+    setTouched(code.map(() => false));
+  }
 
   useEffect(() => focus.startTyping(boxes.current[0] ?? null), []);
+  useEffect(() => {
+    if (isEmpty && boxes.current.some((box) => box?.isFocused())) boxes.current[0]?.focus();
+  }, [isEmpty]);
 
   function change(index: number, typed: string) {
     const changed = withTyped(code, index, typed);

@@ -9,7 +9,7 @@ export function FocusArea({ ref, isInFront = true, ...props }: Props) {
   const area = useRef<View>(null);
   useImperativeHandle(ref, () => area.current!, []);
   useEffect(() => {
-    if (isInFront) focus.moveInto(area.current);
+    if (isInFront) return focus.moveInto(area.current);
   }, [isInFront]);
   return <View {...props} ref={area} tabIndex={-1} collapsable={false} style={styles.area} />;
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
-import { Platform, ScrollView, TextInput, type ScrollViewProps } from 'react-native';
+import { Platform, ScrollView, TextInput, type ScrollViewProps, type View } from 'react-native';
 import { useKeyboardHeight } from '#/platform/keyboard';
 import { measureInWindow, useWindowSize } from '#/platform/windowSize';
 import { sizes } from '../theme/theme';
@@ -24,7 +24,7 @@ export function KeyboardAwareScrollView({
   children,
   ...props
 }: KeyboardAwareScrollViewProps) {
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollView & Pick<View, 'measureInWindow'>>(null);
   useImperativeHandle(ref, () => scrollView.current!);
   const offset = useRef(0);
   const keyboardHeight = useKeyboardHeight();
@@ -37,7 +37,12 @@ export function KeyboardAwareScrollView({
     measureInWindow(field, (_x, y, _width, height) => {
       const space = Math.max(extraScrollHeight, sizes.SPACING_BASE); // the field's frame may lie around it
       const covered = y + height + space - (window.height - keyboardHeight);
-      if (covered > 0) scrollView.current?.scrollTo({ y: offset.current + covered });
+      if (covered <= 0) return;
+      measureInWindow(scrollView.current, (_left, top) => {
+        // A low window has no room for all of that space.
+        const way = Math.min(covered, y - top - sizes.SPACING_XS);
+        scrollView.current?.scrollTo({ y: offset.current + way });
+      });
     });
   }
   const revealNow = useEffectEvent(reveal);

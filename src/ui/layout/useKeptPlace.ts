@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { use, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
 /** A scroll view, or any kind of list. */
@@ -10,49 +10,61 @@ const jump = (scroller: Scroller, y: number) =>
     ? scroller.scrollTo({ y, animated: false })
     : scroller.scrollToOffset({ offset: y, animated: false });
 
-type Place = { y: number; leftAt: number };
+/** Where the user was in the lists of each screen, and on which tab. The screens themselves may be gone. */
+const places = new Map<string, Map<string, { place: unknown; leftAt: number }>>();
 
-/** Where the user was in the lists of each screen. The lists themselves may be gone. */
-const places = new Map<string, Map<string, Place>>();
-
-/** Lets the screen begin at its top, or all of them. */
+/** Lets the screen begin at its top and on its first tab, or all of them. */
 export const forgetPlaces = (screen?: string) => void (screen ? places.delete(screen) : places.clear());
 
 /** In milliseconds: who returns later begins afresh, and a list that has grown shorter gives up. */
 const KEPT_FOR = 10 * 60_000;
 const GROWS_FOR = 3000;
 
-function keepPlace(screen: string, list: string) {
-  const known = places.get(screen) ?? new Map<string, Place>();
+/** The place where the user has last left this, or the first one, and how to note where they leave it now. */
+function recall<Place>(screen: string, name: string, first: Place) {
+  const known = places.get(screen) ?? new Map<string, { place: unknown; leftAt: number }>();
   places.set(screen, known);
+  const last = known.get(name);
+  return {
+    place: last && Date.now() - last.leftAt < KEPT_FOR ? (last.place as Place) : first,
+    leave: (place: Place) => void known.set(name, { place, leftAt: Date.now() }),
+  };
+}
+
+function keepPlace(screen: string, list: string) {
+  const { place, leave } = recall(screen, list, 0);
   const begin = Date.now();
-  const last = known.get(list);
-  let wanted = last && begin - last.leftAt < KEPT_FOR ? last.y : 0;
+  let [y, wanted] = [place, place];
   let scroller: Scroller | null = null;
 
-  const note = (y: number) => known.set(list, { y, leftAt: Date.now() });
   const isOnItsWay = () => wanted > 0 && Date.now() - begin < GROWS_FOR;
   const moveOn = () => void (scroller && isOnItsWay() && jump(scroller, wanted));
   return {
     ref(found: Scroller | null) {
-      const place = known.get(list);
-      if (!found && place) note(place.y);
+      if (!found) leave(y);
       scroller = found;
       moveOn(); // before the top is seen
     },
     scrollEventThrottle: 16,
-    // Its content comes bit by bit.
+    // Its content comes bit by bit, and in a browser its own height after that.
     onContentSizeChange: moveOn,
+    onLayout: moveOn,
     onScrollBeginDrag: () => void (wanted = 0),
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       // A browser tells the end of a movement late, and then reads a top off the list that has gone.
       if (!scroller) return;
-      const { y } = nativeEvent.contentOffset;
-      if (isOnItsWay() && y < wanted - 1) return;
-      wanted = 0;
-      note(y);
+      const now = nativeEvent.contentOffset.y;
+      if (isOnItsWay() && now < wanted - 1) return;
+      [y, wanted] = [now, 0];
     },
   };
+}
+
+/** A tab's first screen is made anew while the user is in another tab; any other lasts until it is closed. */
+function useLastingName() {
+  const route = use(NavigationRouteContext);
+  const first = use(NavigationContext)?.getState()?.routes[0];
+  return (first?.key === route?.key ? route?.name : route?.key) ?? '';
 }
 
 /**
@@ -60,12 +72,16 @@ function keepPlace(screen: string, list: string) {
  * meanwhile. `name` tells it from the others on its screen.
  */
 export function useKeptPlace(name = '') {
-  const route = use(NavigationRouteContext);
-  const first = use(NavigationContext)?.getState()?.routes[0];
-  const [listProps] = useState(() => {
-    // A tab's first screen is made anew while the user is in another tab; any other lasts until it is closed.
-    const screen = first?.key === route?.key ? route?.name : route?.key;
-    return keepPlace(screen ?? '', name);
-  });
+  const screen = useLastingName();
+  const [listProps] = useState(() => keepPlace(screen, name));
   return listProps;
+}
+
+/** A state for the tab that a screen is on, which begins in the same way. */
+export function useKeptTab<Tab>(first: Tab) {
+  const screen = useLastingName();
+  const [{ place, leave }] = useState(() => recall(screen, 'tab', first));
+  const [tab, setTab] = useState(place);
+  useEffect(() => () => leave(tab), [leave, tab]);
+  return [tab, setTab] as const;
 }

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { backButton } from '#/platform/backButton';
+import { useWindowSize } from '#/platform/windowSize';
 import { Pressable } from '../button/Pressable';
 import { KeyboardHeight } from '../layout/KeyboardHeight';
 import { ScrollContainer } from '../layout/ScrollContainer';
@@ -51,6 +53,8 @@ function FadingModal({
   const [size, setSize] = useState(UNMEASURED);
   const isVisible = !useIsLeftBehind(isWanted) && isWanted;
   const { fade, isMounted } = useFade(isVisible);
+  const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowSize();
   const faded = useAnimatedStyle(() => ({ opacity: fade.value + 1 }));
 
   const pressBack = useEffectEvent(() => {
@@ -60,6 +64,9 @@ function FadingModal({
   useEffect(() => (isVisible ? backButton.subscribe(() => pressBack()) : undefined), [isVisible]);
 
   if (!isMounted) return null;
+  const bars = { paddingTop: Math.max(top, sizes.SPACING_M), paddingBottom: Math.max(bottom, sizes.SPACING_M) };
+  /** In the middle of the window it would lie under one of the system's bars. */
+  const isHigh = size.height > height - 2 * Math.max(top, bottom);
   const draw = (content: SizedContent) => (typeof content === 'function' ? content(size) : content);
   return (
     <OverApp isLeaving={!isVisible}>
@@ -67,7 +74,7 @@ function FadingModal({
       <Animated.View style={[StyleSheet.absoluteFill, faded, styleModal]}>
         <SheetDialog label={accessibilityLabel} onEscape={() => onBackButtonPress?.()}>
           {draw(outsideContent)}
-          <ScrollContainer contentContainerStyle={[styles.scrollContent, styleScrollViewContent]}>
+          <ScrollContainer contentContainerStyle={[styles.scrollContent, isHigh && bars, styleScrollViewContent]}>
             <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onBackdropPress} />
             <View style={styleContainer} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
               {draw(children)}

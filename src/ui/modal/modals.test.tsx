@@ -2,13 +2,14 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { simulateBackButton } from '#/platform/backButton/index.web';
+import { Window } from '#test/sheetStage';
 import { SheetHost } from '../sheet/SheetHost';
 import { ActionsModal } from './ActionsModal';
 import { Modal } from './Modal';
 import { OptionRows } from './OptionRows';
 import { OptionsModal } from './OptionsModal';
 
-const show = (element: ReactElement) => render(<SheetHost>{element}</SheetHost>);
+const show = (element: ReactElement) => render(<SheetHost>{element}</SheetHost>, { wrapper: Window });
 const pressBeside = () => fireEvent.press(screen.UNSAFE_getAllByProps({ 'aria-hidden': true, tabIndex: -1 }).at(-1)!);
 
 const steps: unknown[] = [];
@@ -21,7 +22,7 @@ test('a centred modal stays until its owner hides it, and keeps the back button 
       <Modal isVisible={isVisible}>{({ width, height }) => <Text>{`${width} x ${height}`}</Text>}</Modal>
     </SheetHost>
   );
-  const { rerender } = render(modal(true));
+  const { rerender } = render(modal(true), { wrapper: Window });
   expect(screen.getByText('0 x 0')).toBeTruthy();
   pressBeside();
   act(() => expect(simulateBackButton()).toBe(true));

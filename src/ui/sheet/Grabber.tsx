@@ -1,4 +1,4 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
 
@@ -7,14 +7,20 @@ type Props = { onPress?: () => void; style: StyleProp<ViewStyle> };
 /** The bar by which a sheet is dragged away. A press closes one that has no other button for it. */
 export function Grabber({ onPress, style }: Props) {
   const text = useText();
+  const bar = <View style={style} />;
   return onPress ? (
     <Touchable
       accessibilityLabel={text(messages.app.commons.navigation.close)}
       isOverNeighbours
       onPress={onPress}
-      style={style}
-    />
+      style={styles.beside}
+    >
+      {bar}
+    </Touchable>
   ) : (
-    <View style={style} />
+    bar
   );
 }
+
+/** A finger seldom meets the middle of a bar. */
+const styles = StyleSheet.create({ beside: { paddingHorizontal: 18 } });

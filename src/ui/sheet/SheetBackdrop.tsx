@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { keyboard } from '#/platform/keyboard';
 import { Pressable } from '../button/Pressable';
 import { colors } from '../theme/theme';
 
@@ -14,13 +15,15 @@ type Props = {
 
 /** Dims the app behind a sheet and keeps touches from it. Screen readers and keyboards have other ways to close. */
 export function SheetBackdrop({ sheetIndex, opacity, onPress, children }: Props) {
+  /** Who writes in the sheet wants to see what the keyboard covers. */
+  const press = () => (keyboard.isShown() ? keyboard.hide() : onPress?.());
   const dimmed = useAnimatedStyle(() => ({
     opacity: interpolate(sheetIndex.value, [-1, 0], [0, opacity], Extrapolation.CLAMP),
   }));
   return (
     <>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dimmer, dimmed]}>
-        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPress} />
+        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPress && press} />
       </Animated.View>
       {children}
     </>

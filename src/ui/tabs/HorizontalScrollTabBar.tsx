@@ -8,11 +8,11 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useWindowSize } from '#/platform/windowSize';
 import { Touchable } from '../button/Touchable';
 import { GradientBox } from '../GradientBox';
 import { Icon, type IconName } from '../picture/Icon';
 import { PS } from '../text/Text';
-import { windowWidth } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 
 type TabItem = {
@@ -23,7 +23,6 @@ type TabItem = {
   tabId?: string;
 };
 
-const AVAILABLE_WIDTH = windowWidth - 2 * sizes.SPACING_BASE;
 const FADE_WIDTH = 35;
 const estimateWidth = ({ name }: TabItem) => name.length * 10 + 32;
 
@@ -39,7 +38,9 @@ export function HorizontalScrollTabBar({ tabList = [], activeIndex = 0, onItemPr
   const strip = useRef<ScrollView>(null);
   const shownIndex = useRef(activeIndex);
   const [isAtEnd, setIsAtEnd] = useState(false);
-  const isScrolling = AVAILABLE_WIDTH < tabList.reduce((sum, item) => sum + estimateWidth(item), 0);
+  const { width: windowWidth } = useWindowSize();
+  const availableWidth = windowWidth - 2 * sizes.SPACING_BASE;
+  const isScrolling = availableWidth < tabList.reduce((sum, item) => sum + estimateWidth(item), 0);
 
   const [widths, setWidths] = useState<Record<number, number>>({});
   const startOf = (index: number) => tabList.slice(0, index).reduce((sum, _item, at) => sum + (widths[at] ?? NaN), 0);
@@ -48,7 +49,7 @@ export function HorizontalScrollTabBar({ tabList = [], activeIndex = 0, onItemPr
   const end = startOf(activeIndex + 1);
 
   const follow = useEffectEvent(() => {
-    const itemLength = AVAILABLE_WIDTH / tabList.length;
+    const itemLength = availableWidth / tabList.length;
     const isMovingRight = shownIndex.current < activeIndex;
     const lead = isMovingRight ? 1 : (tabList.length - activeIndex) * itemLength - 20;
     const guess = itemLength * activeIndex - lead;

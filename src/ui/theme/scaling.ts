@@ -4,7 +4,7 @@ import { windowSize } from '#/platform/windowSize';
 const REFERENCE_WIDTH = 375;
 const REFERENCE_HEIGHT = 680;
 /** On a tablet things are no larger than on this one. */
-const WIDEST_PHONE = 480;
+export const WIDEST_PHONE = 480;
 
 /** The window as it was at load: sizes made from it stay for the whole run. */
 export const windowWidth = windowSize.width;

@@ -4,11 +4,11 @@ import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { SIDES } from '#/core/limits';
 import { backButton } from '#/platform/backButton';
+import { useWindowSize } from '#/platform/windowSize';
 import { Pressable } from '../button/Pressable';
 import { SheetBackdrop } from '../sheet/SheetBackdrop';
 import { SheetDialog } from '../sheet/SheetDialog';
 import { OverApp } from '../sheet/SheetHost';
-import { windowWidth } from '../theme/scaling';
 import { Cursor } from './Cursor';
 import { placeTooltip, type TooltipPreferences } from './placeTooltip';
 import { SlideFadeInOut } from './SlideFadeInOut';
@@ -62,7 +62,8 @@ export function TooltipLayer({
   });
   useEffect(() => backButton.subscribe(() => leaveByButton()), []);
 
-  const place = anchor && placeTooltip(anchor, size, preferences);
+  const { width } = useWindowSize();
+  const place = anchor && placeTooltip(anchor, size, preferences, width);
   const cursor = (side: 'top' | 'bottom') =>
     cursorEnabled &&
     place?.side === side && (
@@ -82,7 +83,11 @@ export function TooltipLayer({
         <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={leave} />
         {isDimmed && (
           <View
-            style={[styles.tooltip, place && { transform: [{ translateX: place.x }, { translateY: place.y }] }]}
+            style={[
+              styles.tooltip,
+              { maxWidth: width - 2 * screenBoundriesPadding },
+              place && { transform: [{ translateX: place.x }, { translateY: place.y }] },
+            ]}
             onLayout={({ nativeEvent: { layout } }) => onSizeChange({ width: layout.width, height: layout.height })}
           >
             <SlideFadeInOut
@@ -108,6 +113,6 @@ export function TooltipLayer({
 
 const styles = StyleSheet.create({
   /** Moved rather than placed, so that its width never depends on where it stands. */
-  tooltip: { position: 'absolute', top: 0, left: 0, zIndex: 1, maxWidth: windowWidth - 2 * screenBoundriesPadding },
+  tooltip: { position: 'absolute', top: 0, left: 0, zIndex: 1 },
   anchor: { position: 'absolute' },
 });

@@ -1,5 +1,4 @@
 import type { LayoutRectangle } from 'react-native';
-import { windowWidth } from '../theme/scaling';
 import { CURSOR_WIDTH } from './Cursor';
 import {
   cursorTooltipPadding,
@@ -22,6 +21,7 @@ export function placeTooltip(
   anchor: LayoutRectangle,
   { width, height } = { width: 0, height: 0 },
   { topRightArrow, topLeftArrow, isFullScreenForceLeft, isFullScreenForceRight }: TooltipPreferences,
+  windowWidth: number,
 ) {
   const childrenBox = { childrenWidth: anchor.width, childrenPosX: anchor.x };
   const { selectedSquares, ...computed } = getTooltipPosition({
@@ -32,7 +32,7 @@ export function placeTooltip(
     tooltipHeight: height,
   });
 
-  let x = moveIntoReach(computed.x, anchor.x + anchor.width / 2, width);
+  let x = moveIntoReach(computed.x, anchor.x + anchor.width / 2, width, windowWidth);
   if (isFullScreenForceLeft) x = screenBoundriesPadding / 2;
   else if (isFullScreenForceRight) x = anchor.width - width + screenBoundriesPadding / 2;
 
@@ -49,7 +49,7 @@ export function placeTooltip(
 }
 
 /** Moves a tooltip sideways, as far as its arrow needs to stand right under the anchor's centre. */
-function moveIntoReach(x: number, anchorCenter: number, width: number) {
+function moveIntoReach(x: number, anchorCenter: number, width: number, windowWidth: number) {
   const nearest = cursorTooltipPadding + CURSOR_WIDTH / 2;
   const moved = Math.min(Math.max(x, anchorCenter + nearest - width), anchorCenter - nearest);
   return Math.max(0, Math.min(moved, windowWidth - width));

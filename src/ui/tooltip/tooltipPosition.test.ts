@@ -38,7 +38,7 @@ test.each([
   ['a short hint', { width: 88, height: 45 }],
 ])('the arrow of %s points at the anchor’s centre wherever that is', (_what, size) => {
   for (const x of [0, 16, 120, 171, 230, 326, 342]) {
-    const place = placeTooltip({ x, y: 300, width: 48, height: 48 }, size, {});
+    const place = placeTooltip({ x, y: 300, width: 48, height: 48 }, size, {}, 390);
     expect(place.x + place.cursorX + 8).toBe(x + 24);
     expect(place.x).toBeGreaterThanOrEqual(0);
     expect(place.x + size.width).toBeLessThanOrEqual(390);
@@ -48,8 +48,8 @@ test.each([
 test('a caller can place tooltip and arrow otherwise', () => {
   const anchor = { x: 0, y: 100, width: 390, height: 50 };
   const forced = { isFullScreenForceLeft: true, isFullScreenForceRight: true, topRightArrow: true };
-  expect(placeTooltip(anchor, card, forced)).toMatchObject({ x: 8, cursorX: 263 });
-  expect(placeTooltip(anchor, card, { isFullScreenForceRight: true, topLeftArrow: true })).toMatchObject({
+  expect(placeTooltip(anchor, card, forced, 390)).toMatchObject({ x: 8, cursorX: 263 });
+  expect(placeTooltip(anchor, card, { isFullScreenForceRight: true, topLeftArrow: true }, 390)).toMatchObject({
     x: 103,
     cursorX: 32,
   });

@@ -9,7 +9,13 @@ import { BankAccountsActions } from '../bankAccountsSlice';
 import { showAccounts } from '../showAccounts';
 import { AccountFormPage } from './AccountFormPage';
 import { CountryField, FieldRow, NumberFields, SubmitButton, WordsField } from './fields';
-import { FORMATS, toTrustlyAccount, validateTrustlyAccount, type TrustlyValues } from './trustlyAccount';
+import {
+  FORMATS,
+  readTrustlyValues,
+  toTrustlyAccount,
+  validateTrustlyAccount,
+  type TrustlyValues,
+} from './trustlyAccount';
 
 const { bankAccounts, common, form } = messages.app;
 
@@ -19,7 +25,7 @@ export function CreateBankAccountManualTrustly() {
   const { run: createTrustlyAccount } = useRequest(BankAccountsActions.createTrustlyAccount);
 
   async function handleSubmit(values: TrustlyValues) {
-    await createTrustlyAccount(toTrustlyAccount(values));
+    await createTrustlyAccount(toTrustlyAccount(readTrustlyValues(values)));
     showAccounts();
   }
 
@@ -27,7 +33,7 @@ export function CreateBankAccountManualTrustly() {
     <Form<TrustlyValues>
       name="createAccountManuallyTrusty"
       initialValues={{ country_code }}
-      validate={validateTrustlyAccount}
+      validate={(values, form) => validateTrustlyAccount(readTrustlyValues(values), form)}
       onSubmit={handleSubmit}
     >
       <Fields />

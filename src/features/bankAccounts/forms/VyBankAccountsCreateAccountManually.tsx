@@ -23,6 +23,7 @@ import {
   findBank,
   IBAN_LENGTHS,
   OTHER_BANK,
+  readManualValues,
   takesIban,
   toManualAccount,
   validateManualAccount,
@@ -56,7 +57,7 @@ export function VyBankAccountsCreateAccountManually() {
       const message = text(form.error.bankRequired);
       throw new FormSubmissionError({ _error: message, errorFull: message, errorCode: null, errorExtra: null });
     }
-    await createAccount(toManualAccount(values, bank));
+    await createAccount(toManualAccount(readManualValues(values), bank));
     showAccounts();
   }
 
@@ -65,7 +66,7 @@ export function VyBankAccountsCreateAccountManually() {
     <Form<ManualValues>
       name="createAccountManually"
       initialValues={{ country_code }}
-      validate={(values, props) => validateManualAccount(values, { ...props, banks })}
+      validate={(values, props) => validateManualAccount(readManualValues(values), { ...props, banks })}
       onSubmit={handleSubmit}
     >
       <Fields banks={banks} />

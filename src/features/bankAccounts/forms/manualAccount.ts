@@ -4,7 +4,7 @@ import { isSweden } from '#/core/locale/localeCodes';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 import type { Test } from '#/ui/form/rules';
-import { accountRules, ifFilled, matches, required } from './rules';
+import { accountRules, ifFilled, matches, required, withoutGaps } from './rules';
 import { fullLength, hasCentury, isAccountOf, isClearingOf } from './swedishNumbers';
 
 export type ManualValues = Partial<
@@ -26,6 +26,14 @@ export type ManualValues = Partial<
 
 /** The list's entry for a bank that it lacks. */
 export const OTHER_BANK = 'Other';
+
+/** The fields show what was typed, and all that reads them reads this. A clearing number's hyphen means something. */
+export const readManualValues = (typed: ManualValues): ManualValues => ({
+  ...typed,
+  accountClearing: typed.accountClearing?.trim(),
+  accountNumber: withoutGaps(typed.accountNumber),
+  swiftCode: withoutGaps(typed.swiftCode),
+});
 
 /** What the service takes for "none". */
 const NONE = '-';

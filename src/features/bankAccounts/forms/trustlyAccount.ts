@@ -1,10 +1,17 @@
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
-import { accountRules, matches, required } from './rules';
+import { accountRules, matches, required, withoutGaps } from './rules';
 
 export type TrustlyValues = Partial<
   Record<'country_code' | 'firstName' | 'lastName' | 'accountClearing' | 'accountNumber', string>
 >;
+
+/** The fields show what was typed, and all that reads them reads this. */
+export const readTrustlyValues = (typed: TrustlyValues): TrustlyValues => ({
+  ...typed,
+  accountClearing: withoutGaps(typed.accountClearing),
+  accountNumber: withoutGaps(typed.accountNumber),
+});
 
 /** But for Sweden, every number is as long as the example. */
 type Format = { example: string; account: RegExp; clearing?: RegExp };

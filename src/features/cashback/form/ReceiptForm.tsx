@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, type ScrollView } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import type { VoucherIdInReceipt } from '#/api/records/userReceipt';
 import type { RootState } from '#/app/reducers';
@@ -9,12 +9,12 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { selectCart } from '../receiptsSelectors';
 import { ReceiptsActions, type ReceiptPhotoFile } from '../receiptsSlice';
 import { CouponsList } from './coupons/CouponsList';
-import { withoutLine, withoutUnit, withRecordsOf } from './formRules';
+import { offersSubmit, withoutLine, withoutUnit, withRecordsOf } from './formRules';
 import { ReceiptPhoto } from './photo/ReceiptPhoto';
 import { Summary } from './summary/Summary';
 import type { CouponUnit, FormMode, FormPhoto, ReceiptDraft, ReceiptFormData, ReceiptRejections } from './types';
 
-const { CREATE, VIEW } = RECEIPT_FORM_MODES;
+const { CREATE, EDIT, VIEW } = RECEIPT_FORM_MODES;
 const UNREVIEWED: ReceiptRejections = { photo: null, coupons: {} };
 
 type Props = {
@@ -55,8 +55,25 @@ export function ReceiptForm({ initialData, formMode, onSumbit, usedCouponTap }: 
     }
   }
 
+  const draft = { coupons, photo, comment: '', deletedCoupons, photoDiff, rejectionsData };
+  const isUnsent = formMode === EDIT && photo !== null && offersSubmit(formMode, draft);
+  const page = useRef<ScrollView>(null);
+  const wasUnsent = useRef(false);
+
+  /** A change to a stored receipt looks done, but for the button that it brings at the end. */
+  function showButton() {
+    if (isUnsent && !wasUnsent.current) page.current?.scrollToEnd();
+    wasUnsent.current = isUnsent;
+  }
+
   return (
-    <ScrollContainer tabIndex={0} style={styles.screen} contentContainerStyle={styles.content}>
+    <ScrollContainer
+      ref={page}
+      tabIndex={0}
+      style={styles.screen}
+      contentContainerStyle={styles.content}
+      onContentSizeChange={showButton}
+    >
       <ReceiptPhoto
         formMode={formMode}
         photo={photo}
@@ -74,7 +91,7 @@ export function ReceiptForm({ initialData, formMode, onSumbit, usedCouponTap }: 
       />
       <Summary
         formMode={formMode}
-        draft={{ coupons, photo, comment: '', deletedCoupons, photoDiff, rejectionsData }}
+        draft={draft}
         receiptData={receiptData}
         usedCouponTap={usedCouponTap}
         onSumbit={onSumbit}

@@ -10,7 +10,9 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H2, P } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
+import { cartOrigin } from '../cartOrigin';
 import { ReceiptFile } from '../components/ReceiptFile';
+import { RemovedCouponsSheet } from '../components/RemovedCouponsSheet';
 import { SubmissionError } from '../components/SubmissionError';
 import { couponsIdsOf } from '../receiptTotals';
 import { isInProgress, selectCart, selectCashbackCartInfo } from '../receiptsSelectors';
@@ -62,6 +64,7 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
         </Button>
       </View>
       <SubmissionError refusal={refusal} onClose={forgetRefusal} />
+      <RemovedCouponsSheet origin={cartOrigin()} />
     </View>
   );
 }

@@ -27,6 +27,7 @@ import { VoucherButtons } from '../components/details/VoucherButtons';
 import { VoucherErrorModal } from '../components/details/VoucherErrorModal';
 import { VyVoucherInfo } from '../components/details/VyVoucherInfo';
 import { selectVoucherById } from '../couponListSelectors';
+import { shortageText } from '../shortageText';
 import { useOffers } from '../useCouponLists';
 import { useRedemption } from '../useRedemption';
 import { selectSharedUrl } from '../vouchersSelectors';
@@ -83,7 +84,7 @@ function VoucherPage({
   const isOut = mode === MONEY_VOUCHER ? moneyVoucherStatus(voucher, canRedeem).disabled : isCouponOut;
   // What may have been taken already can be asked for again.
   const isBlocked = entry ? isOut && !redemption.isUnsettled : isDisabled;
-  const shortage = missing ? text(app.voucher.error.lowBalance, { amount: missing }) : undefined;
+  const shortage = missing ? text(shortageText(missing), { amount: missing }) : undefined;
 
   useOnMount(() => {
     if (mode !== RECEIPT && mode !== VOUCHER) return;

@@ -1,17 +1,19 @@
 import { NavigationContext } from '@react-navigation/native';
-import type { Middleware } from '@reduxjs/toolkit';
+import type { Action, Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
 import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { dayjs } from '#/core/dates/dayjs';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
+import { paymentEffect } from '#/features/payments/paymentEffect';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
 import { makeStore } from '#test/makeStore';
-import { showSheet } from '#test/sheetStage';
+import { layOut, showSheet } from '#test/sheetStage';
 import { changed, stateAfter } from '#test/stateAfter';
 import { MoneyVouchersActions } from '../moneyVouchersSlice';
 import { RedeemsActions } from '../redeemsSlice';
@@ -165,6 +167,38 @@ test('a coupon whose answer got lost is asked for again, and not judged as a sec
   await act(async () => fireEvent.press(screen.getByText('Activate voucher', { includeHiddenElements: true })));
   await choose('ACTIVATE');
   expect(requests[2]!.type).toBe(RedeemsActions.redeemVoucher.type);
+});
+
+test('a "yes" to a question whose page has been left buys nothing, and says so', async () => {
+  const store = await open(coupon());
+  await press('Activate');
+  await answer(0, true);
+  mockIsFocused = false;
+  await choose('ACTIVATE');
+  expect(requests).toHaveLength(1);
+  const notice = { title: 'A bun', message: expect.stringContaining('could not be completed') };
+  expect(store.getState().appNotification.notifications).toMatchObject([notice]);
+});
+
+test('that money may have been exchanged is told until a notice says that it has, also offline', async () => {
+  const store = await open(coupon({ couponMethod: 'money' }), {}, 'moneyVoucher');
+  await press('Redeem money');
+  await answer(0, true);
+  await choose('Confirm');
+  const doubt = 'It may have gone through.';
+  const isTold = async (...news: Action[]) => {
+    act(() => news.forEach((action) => store.dispatch(action)));
+    await layOut();
+    return Boolean(screen.queryByText(doubt));
+  };
+  await act(async () => requests[1]!.reject!(formError({ errorStr: doubt, errorCode: UNCONFIRMED, errorExtra: null })));
+  const found = { message: 'Paid', key: 'lost', type: paymentEffect({ type: 'money_vouchers', points: 60 }) };
+  expect([
+    await isTold(AppActions.setIsOffline()),
+    await isTold(AppActions.setIsOnline({ networkType: 'wifi' })),
+    await isTold(AppNotificationActions.addNotification({ ...found, key: undefined })),
+    await isTold(AppNotificationActions.addNotification(found)),
+  ]).toEqual([true, true, true, false]);
 });
 
 test('a shared link that is yet to be saved is shown; without an answer nothing is asked', async () => {

@@ -17,6 +17,7 @@ export function NotificationsIcon({ page = 'DASHBOARD' }: { page?: string }) {
   const dispatch = useDispatch();
   const text = useText();
   const hasNews = useSelect(selectNewNewsExists);
+  const name = text(messages.app.newsCenter.header.title);
 
   function openNews() {
     if (hasNews) dispatch(AppSettingsActions.setNewNewsExists(false));
@@ -29,7 +30,7 @@ export function NotificationsIcon({ page = 'DASHBOARD' }: { page?: string }) {
     <View>
       <CircleIconButton
         iconName="bell"
-        accessibilityLabel={text(messages.app.newsCenter.header.title)}
+        accessibilityLabel={hasNews ? `${name}, ${text(messages.app.challenges.status.new)}` : name}
         iconStyle={styles.bell}
         styleWrapper={styles.button}
         onPress={openNews}

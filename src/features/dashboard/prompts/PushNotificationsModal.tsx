@@ -76,7 +76,8 @@ export const Point = ({ icon, text }: { icon: IconName; text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 14 },
+  // Or it would be as narrow as its widest text, and others would need more lines than they have room for.
+  content: { alignSelf: 'stretch', alignItems: 'center', gap: 14 },
   title: { maxWidth: 280, textAlign: 'center' },
   point: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_BASE },
   badge: {

@@ -28,9 +28,17 @@ const { history, profile } = messages.app;
 
 const FEEDS = ['historyPending', 'history'] as const;
 
+/** The list's end brings more of the confirmed entries only, so the pending ones above them come all at once. */
+const queryOf = (key: (typeof FEEDS)[number], year: string) =>
+  key === 'historyPending' ? { year, limit: 1000 } : { year };
+
 /** The history's tabs, too, empty the feeds when they close. */
 const useHistoryFeed = (key: (typeof FEEDS)[number], year: string) =>
-  useFetched(ISActions.getIsData, { key, ask: () => ISActions.getIsData(key, { year }), isOn: useIsFocused() });
+  useFetched(ISActions.getIsData, {
+    key,
+    ask: () => ISActions.getIsData(key, queryOf(key, year)),
+    isOn: useIsFocused(),
+  });
 
 /** A year's pending entries above its confirmed ones. */
 export function ProfileHistory() {
@@ -48,7 +56,7 @@ export function ProfileHistory() {
   const isLoading = useSelector(selectISInProggress('history')) || isPendingLoading;
 
   const ofBoth = (request: typeof ISActions.getIsData | typeof ISActions.refreshIs) =>
-    FEEDS.forEach((key) => dispatch(request(key, { year })));
+    FEEDS.forEach((key) => dispatch(request(key, queryOf(key, year))));
   const { refreshControl } = usePullToRefresh(isLoading, () => ofBoth(ISActions.getIsData));
   const beginAnew = () => FEEDS.forEach((key) => dispatch(ISActions.cleanIs(key)));
   // What an earlier visit has left is shown, and fetched anew, unless that visit ended in another year.

@@ -63,6 +63,7 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
       <View style={styles.answers}>
         <Button
           variant={BUTTON_VARIANTS.DESTRUCTIVE}
+          disabled={isRunning}
           onPress={close}
           styleWrapper={styles.half}
           {...reported('decline')}
@@ -73,7 +74,7 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
           {text(acceptInvite)}
         </Button>
       </View>
-      <QuietAnswer onPress={putOff} {...reported('later')}>
+      <QuietAnswer disabled={isRunning} onPress={putOff} {...reported('later')}>
         {text(answerLater)}
       </QuietAnswer>
     </BottomModalWithContainer>

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { useFetched } from '#/core/store/useFetched';
@@ -16,12 +16,21 @@ function Invitation({ id, ...texts }: Props) {
   const dispatch = useDispatch();
   const stored = useSelect(selectInviteLinkData);
   const inProgress = useSelect(selectIsInProgress);
+  // The stored one may have expired; this one stays while the next is on its way.
+  const [isOwn, setIsOwn] = useState(false);
   const { onRetry } = useFetched(HouseholdActions.getInviteLink, {
-    ask: () => HouseholdActions.getInviteLink({ id }, undefined, tellRefusal(dispatch)),
+    ask: () => HouseholdActions.getInviteLink({ id }, () => setIsOwn(true), tellRefusal(dispatch)),
     isOn: Boolean(id),
     eachVisit: true,
     isOwn: true,
   });
   const link = stored?.householdId === id ? stored.data.invite_link : undefined;
-  return <InviteByLink {...texts} link={link} inProgress={inProgress} onRetry={id ? onRetry : undefined} />;
+  return (
+    <InviteByLink
+      {...texts}
+      link={link}
+      inProgress={inProgress && !(isOwn && link)}
+      onRetry={id ? onRetry : undefined}
+    />
+  );
 }

@@ -46,6 +46,7 @@ test('an invitation that comes while the first one is accepted waits for its own
   await showSheet(<HouseholdInvitation />, store);
   fireEvent.press(screen.getByText('Accept'));
   await moved();
+  for (const name of ['Decline', 'Answer later']) expect(screen.getByRole('button', { name })).toBeDisabled();
   act(() => invite('Cabin'));
   await moved();
   fireEvent.press(screen.getByRole('button', { name: 'Accept' }));

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { endSteps, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { endSteps, goBack, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, STATIONS } from '#/core/routes';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
 import { ChallengePicture } from '#/features/challenges/components/ChallengePicture';
@@ -28,9 +28,8 @@ export function ImageChallengeSuccess({ item, needsRecycling }: StepProps) {
     commons,
   } = messages.app;
 
-  const close = () => endSteps(STEPS);
   const dropOff = () => {
-    close();
+    endSteps(STEPS);
     dispatch(StationsActions.setStationTypesIds(item.stationTypes));
     navigateAnotherStackWithParams(SCANNER, STATIONS);
   };
@@ -38,13 +37,13 @@ export function ImageChallengeSuccess({ item, needsRecycling }: StepProps) {
   const footer = (
     <>
       {needsRecycling && <Button onPress={dropOff}>{text(success.btn1)}</Button>}
-      <Button variant={needsRecycling ? BUTTON_VARIANTS.SECONDARY : BUTTON_VARIANTS.PRIMARY} onPress={close}>
+      <Button variant={needsRecycling ? BUTTON_VARIANTS.SECONDARY : BUTTON_VARIANTS.PRIMARY} onPress={goBack}>
         {text(commons.navigation.close)}
       </Button>
     </>
   );
   return (
-    <ChallengeStep title={success.header} subtitle={item.name} onPress={close}>
+    <ChallengeStep title={success.header} subtitle={item.name}>
       <StepPage footer={footer}>
         <View style={styles.head}>
           <ChallengePicture source={item.image?.source} size={isSmallScreenHeight600 ? 88 : 160} />

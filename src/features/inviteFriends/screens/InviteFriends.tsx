@@ -5,6 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD_INVITE_FRIENDS_QR } from '#/core/routes';
+import { useFetched } from '#/core/store/useFetched';
+import { BalanceActions } from '#/features/balance/balanceSlice';
 import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -30,6 +32,8 @@ export function InviteFriends({ mode }: { mode?: string }) {
   const isFocused = useIsFocused();
   const navigation = useNavigation();
   const isCampaign = mode === INVITE_FRIENDS_MODES.CAMPAIGN;
+  // It tells how many friends have joined.
+  useFetched(BalanceActions.getBalance, { eachVisit: true });
   const { isLimitReached } = useReferralCampaign();
   const { makeLink, shareLink } = useInvitation(isCampaign);
   const [isLinkOnItsWay, setIsLinkOnItsWay] = useState(false);

@@ -14,12 +14,16 @@ import {
 import { LockedChallengePopup } from '#/features/challenges/components/LockedChallengePopup';
 import { reportLotteryPress } from '#/features/challenges/reportLotteryPress';
 import { useFreshChallenges } from '#/features/challenges/useFreshChallenges';
+import { useHasLasted } from '#/core/time/useHasLasted';
 import messages, { useText } from '#/i18n/messages';
 import { EmptyState } from '#/ui/layout/EmptyState';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { ChallengesList } from './ChallengesList';
 import { Chip } from './Chip';
 import { ScenicTab } from './ScenicTab';
+
+/** In milliseconds, the longest that a screen needs to slide over another one. */
+const SLIDE = 1000;
 
 const isClosed = ({ blockBeforeScan, extraInfo: { isLocked, level = -1 } }: ChallengeRecord) =>
   isLocked || (blockBeforeScan && level < 0);
@@ -34,6 +38,7 @@ const withoutSoldOut = (groups: CategoryGroup[]) =>
 export function Challenges() {
   const text = useText();
   const isFocused = useIsFocused();
+  const isCovered = useHasLasted(!isFocused, SLIDE);
   const groups = withoutSoldOut(useSelect(selectChallengesAndLotteriesGrouped));
   const fetched = useFreshChallenges(isFocused);
   const [locked, setLocked] = useState<ChallengeRecord>();
@@ -48,7 +53,7 @@ export function Challenges() {
     else navigate(TROPHY_DETAILS, { item, isChallenge: true });
   }
 
-  if (!isFocused) return null;
+  if (isCovered) return null;
   return (
     <ScenicTab
       title={text(screen.title)}

@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,6 +8,7 @@ import { Levels } from '#/features/levels/components/Levels';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
+import { useKeptTab } from '#/ui/layout/useKeptPlace';
 import { colors } from '#/ui/theme/theme';
 import { Challenges } from '../components/Challenges';
 import { Missions } from '../components/Missions';
@@ -25,12 +26,11 @@ const TABS = [
 /** The user's choice holds until the screen is opened anew, also by a link that names the same tab as the last one. */
 function useActiveTab(asked: number) {
   const { params } = useRoute();
-  const isFocused = useIsFocused();
-  const [tab, setTab] = useState(asked);
-  const [seen, setSeen] = useState({ params, isFocused });
-  if (seen.params !== params || seen.isFocused !== isFocused) {
-    setSeen({ params, isFocused });
-    if (isFocused) setTab(asked);
+  const [tab, setTab] = useKeptTab(asked);
+  const [seen, setSeen] = useState(params);
+  if (seen !== params) {
+    setSeen(params);
+    setTab(asked);
   }
   return [tab, setTab] as const;
 }

@@ -3,11 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { MEADOW, SAND } from '#/assets/illustrations/journeyScenes';
 import { Bush, Fir, Flowers, RoadStretch } from '#/assets/illustrations/roadDrawings';
 import messages, { useText } from '#/i18n/messages';
+import { onPhones } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
 import { scale } from '#/ui/theme/scaling';
 import { levelState } from '../levelState';
 import { createLevelPath, kindOfLevel, type Segment } from '../roadSegments';
 import { LevelCircle } from './LevelCircle';
+
+const { challenge, commons, journey } = messages.app;
+const { done } = commons.navigation;
+
+/** What the drawings tell. */
+const TOLD = { completed: done, current: done, next: undefined, locked: challenge.locked };
 
 type Props = Segment & {
   width: number;
@@ -40,6 +47,8 @@ export function RoadSegment({
   const text = useText();
   const state = levelState(id, currentLevel);
   const isDry = state === 'locked';
+  const name = text(journey.level.sheet.title, { value: id });
+  const told = TOLD[state];
   const { Plant, side, place } = decorationOf(type, flipped, id);
   // A narrow phone has no room for the whole turn.
   const reach = Math.min(1, (width - scale(100)) / 240);
@@ -58,7 +67,8 @@ export function RoadSegment({
         <Plant width={side} height={side} isDry={isDry} />
       </View>
       <Touchable
-        accessibilityLabel={text(messages.app.journey.level.sheet.title, { value: id })}
+        accessibilityLabel={name}
+        {...(told && onPhones({ accessibilityLabel: `${name}, ${text(told)}` }))}
         activeOpacity={0.8}
         disabled={state === 'completed'}
         style={{ marginTop: height / 2 - 35, marginLeft }}

@@ -17,9 +17,9 @@ const floating: Floating[] = [
 
 const RISE = 7;
 
-/** Packages on their way round whatever stands in the middle. */
+/** Packages on their way round whatever stands in the middle. They take no room, so that their place can shrink. */
 export const FloatingPackages = ({ children, height }: PropsWithChildren<{ height: number }>) => (
-  <View style={{ width: (FIELD.width * height) / FIELD.height, height }}>
+  <View style={[styles.whole, { width: (FIELD.width * height) / FIELD.height, height }]}>
     <View style={[styles.field, { transform: [{ scale: height / FIELD.height }] }]}>
       {floating.map((one, index) => (
         <FloatingPackage key={one.name} {...one} delay={index * 450} />
@@ -46,6 +46,7 @@ const FloatingPackage = ({ name, height, left, top, turn, delay }: Floating & { 
 );
 
 const styles = StyleSheet.create({
+  whole: { position: 'absolute' },
   field: { ...FIELD, transformOrigin: 'top left' },
   package: { position: 'absolute' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

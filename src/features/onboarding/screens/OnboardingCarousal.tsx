@@ -9,7 +9,6 @@ import { Dusk } from '#/features/signIn/components/Dusk';
 import { LastUsedVariant } from '#/features/signIn/components/LastUsedVariant';
 import { SplashGround } from '#/features/signIn/components/SplashGround';
 import messages, { useText } from '#/i18n/messages';
-import { useWindowSize } from '#/platform/windowSize';
 import { Banner } from '#/ui/Banner';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
@@ -24,21 +23,18 @@ import { useLeaveForApp } from '../useLeaveForApp';
 
 const FADE = 500;
 const DRAWING = { min: 90, max: isSmallScreenHeightBase ? 213 : 267 };
-/** What the drawing leaves to the rest, so that the last button stands above the system's bar. */
-const REST = 410;
 
 /** The welcome for everybody who isn't signed in. */
 export function OnboardingCarousal() {
   const text = useText();
   const { top, bottom } = useSafeAreaInsets();
-  const { height } = useWindowSize();
   const hasGift = Boolean(useSelect(selectGiftPromoCode));
   const [isBannerOpen, setIsBannerOpen] = useState(true);
   const [isCountrySheetOpen, setIsCountrySheetOpen] = useState(false);
+  const [drawingHeight, setDrawingHeight] = useState(DRAWING.min);
   useLeaveForApp();
 
   const { gift, onboarding } = messages.app;
-  const drawing = Math.min(DRAWING.max, Math.max(DRAWING.min, height - top - bottom - REST));
   const insets = { paddingTop: top + sizes.SPACING_BASE, paddingBottom: bottom + sizes.SPACING_BASE };
   return (
     <View style={styles.screen}>
@@ -48,9 +44,11 @@ export function OnboardingCarousal() {
         <ScrollContainer contentContainerStyle={[styles.column, insets]}>
           <CountryButton onPress={() => setIsCountrySheetOpen(true)} />
           <View style={styles.middle}>
-            <FloatingPackages height={drawing}>
-              <Logo />
-            </FloatingPackages>
+            <View style={styles.drawing} onLayout={({ nativeEvent }) => setDrawingHeight(nativeEvent.layout.height)}>
+              <FloatingPackages height={drawingHeight}>
+                <Logo />
+              </FloatingPackages>
+            </View>
             <H1 style={styles.message}>{text(onboarding.welcome.message)}</H1>
           </View>
           <Stats />
@@ -86,7 +84,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: sizes.SPACING_BASE,
   },
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_BASE },
+  /** It leaves the texts their lines, so that the last button stands above the system's bar. */
+  drawing: { alignItems: 'center', flexGrow: 1, minHeight: DRAWING.min, maxHeight: DRAWING.max },
   message: { color: colors.TEXT_WHITE, textAlign: 'center' },
-  banner: { position: 'absolute', zIndex: 1, backgroundColor: colors.BACKGROUND_HIGHTLIGH_MEDIUM },
+  banner: { position: 'absolute', zIndex: 1, width: '100%', backgroundColor: colors.BACKGROUND_HIGHTLIGH_MEDIUM },
   white: { color: colors.TEXT_WHITE },
 });

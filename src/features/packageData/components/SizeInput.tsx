@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { silent } from '#/platform/screenReader';
+import { Pressable } from '#/ui/button/Pressable';
 import type { FieldInput } from '#/ui/form/fieldBinding';
 import { InputTextLabel } from '#/ui/form/InputWrapper';
 import { SliderPicker } from '#/ui/selectors/SliderPicker';
@@ -25,9 +26,17 @@ export function SizeInput({ label, input }: { label: string; input?: FieldInput<
       />
       <View {...silent} style={styles.names}>
         {PACKAGE_SIZES.map((size) => (
-          <H5 key={size} color={size === input?.value ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={styles.name}>
-            {size.toUpperCase()}
-          </H5>
+          <Pressable
+            key={size}
+            accessible={false}
+            tabIndex={-1}
+            hitSlop={sizes.SPACING_XS}
+            onPress={() => input?.onChange?.(size)}
+          >
+            <H5 color={size === input?.value ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={styles.name}>
+              {size.toUpperCase()}
+            </H5>
+          </Pressable>
         ))}
       </View>
       <FN color={colors.TEXT_GREY_LIGHT}>{text(messages.app.scanner.addPackage.size.hint)}</FN>

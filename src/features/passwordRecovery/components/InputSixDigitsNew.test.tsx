@@ -1,5 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { TextInput } from 'react-native';
+import { Button, TextInput } from 'react-native';
+import { Field } from '#/ui/form/Field';
+import { Form } from '#/ui/form/Form';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
 import { InputSixDigitsNew } from './InputSixDigitsNew';
 
 test.each<[string, Record<number, string>[], string]>([
@@ -31,4 +35,23 @@ test.each<[string, number[], { key: string; text?: string }]>([
   if (text) fireEvent.changeText(box, text);
   const focused = focus.mock.contexts.map((context) => (context as unknown as TextInput).props['aria-label']);
   expect(focused).toEqual(boxes.map((position) => `Digit ${position} of 6`));
+});
+
+test('a new code begins in empty boxes', () => {
+  renderIn(
+    makeStore(),
+    <Form name="code" onSubmit={() => undefined}>
+      {({ reset }) => (
+        <>
+          <Field name="code" component={InputSixDigitsNew} />
+          <Button title="Send a new code" onPress={reset} />
+        </>
+      )}
+    </Form>,
+  );
+  const digits = () => screen.getAllByLabelText(/^Digit/).map(({ props }) => props.value as string);
+  fireEvent.changeText(screen.getByLabelText('Digit 1 of 6'), '123456');
+  expect(digits().join('')).toBe('123456');
+  fireEvent.press(screen.getByText('Send a new code'));
+  expect(digits().join('')).toBe('');
 });

@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FormPage } from '#/ui/form/FormPage';
 import { ARROW_TOP } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
-import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { useFootInset } from '#/ui/layout/useFootInset';
 import { colors, sizes } from '#/ui/theme/theme';
 import { AuthScreensHeader } from './AuthScreensHeader';
@@ -18,11 +18,7 @@ export function PurplePage({ title, description, hasBackButton = false, children
       <View style={[styles.strip, { paddingTop: top + (hasBackButton ? ARROW_TOP : sizes.SPACING_BASE) }]}>
         {hasBackButton && <VyHeaderBackButton color={colors.TEXT_HIGHLIGHT} />}
       </View>
-      <ScrollContainer
-        keyboardAware
-        hiddenBackgroundColorTop={colors.BACKGROUND_PURPLE}
-        contentContainerStyle={styles.column}
-      >
+      <FormPage hiddenBackgroundColorTop={colors.BACKGROUND_PURPLE} contentContainerStyle={styles.column}>
         <AuthScreensHeader
           title={title}
           description={description}
@@ -30,7 +26,7 @@ export function PurplePage({ title, description, hasBackButton = false, children
           colorText={colors.TEXT_HIGHLIGHT}
         />
         <View style={styles.form}>{children}</View>
-      </ScrollContainer>
+      </FormPage>
     </View>
   );
 }

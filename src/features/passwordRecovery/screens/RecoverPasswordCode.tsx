@@ -39,7 +39,7 @@ export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, email
   const { codeManually, didntget, tapResend } = messages.app.common.email;
   return (
     <Form name="RecoverPasswordForm" validate={validateCode} onSubmit={handleSubmit}>
-      {({ error, invalid, submitting, submit }) => (
+      {({ error, invalid, submitting, submit, reset }) => (
         <ScrollContainer keyboardAware contentContainerStyle={styles.column}>
           <View style={styles.middle}>
             <H1 style={styles.centred}>{text(codeManually.header)}</H1>
@@ -49,7 +49,14 @@ export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, email
             </P>
             <Field name="code" component={InputSixDigitsNew} onSubmitEditing={submit} />
             <FormError error={error} style={styles.centred} />
-            <ResendLine question={text(didntget)} action={text(tapResend)} onPress={() => sendRequest(true)} />
+            <ResendLine
+              question={text(didntget)}
+              action={text(tapResend)}
+              onPress={() => {
+                reset();
+                sendRequest(true);
+              }}
+            />
           </View>
           <Button disabled={invalid} inProgress={submitting} onPress={submit}>
             {text(messages.app.commons.navigation.continue)}

@@ -12,7 +12,12 @@ type Props = PropsWithChildren<Pick<ScrollViewProps, 'refreshControl'>> & {
 /** The scrolling frame of a money screen. */
 export const ScreenWithImage = ({ bgColor, bgColorHeader, refreshControl, styleWrapper, children }: Props) => (
   <View style={[styles.screen, { backgroundColor: bgColor }, styleWrapper]}>
-    <ScrollContainer hiddenBackgroundColorTop={bgColorHeader} refreshControl={refreshControl}>
+    <ScrollContainer
+      keyboardAware
+      hiddenBackgroundColorTop={bgColorHeader}
+      hiddenBackgroundColorBottom={bgColor}
+      refreshControl={refreshControl}
+    >
       <View style={{ backgroundColor: bgColor }}>{children}</View>
     </ScrollContainer>
   </View>

@@ -18,7 +18,6 @@ import { Button } from '#/ui/button/Button';
 import { createValidator, type Rule } from '#/ui/form/createValidator';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
-import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { RecipientRecord } from '../latestRecipients';
 import { transactionType, type TransactionData } from '../TransactionData';
@@ -118,7 +117,6 @@ function KnownTransfer({ field, currencyType, balance, minimum, Hint, write, toV
           );
         }}
       </Form>
-      <KeyboardHeight />
     </ScreenWithImage>
   );
 }

@@ -25,7 +25,6 @@ import { Button } from '#/ui/button/Button';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { InputSelect } from '#/ui/form/InputSelect';
-import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
@@ -91,7 +90,7 @@ function Withdrawal({ target }: Props) {
         buttonText={text(app.needVerifyBlock.common.singleButton)}
         onButtonPress={() => navigate(SETTINGS, { form: hasEmail ? 'PHONE' : 'EMAIL' })}
       />
-      <ScrollContainer>
+      <ScrollContainer keyboardAware>
         <Form<WithdrawalValues>
           name="transactionForm"
           initialValues={{ target: target?.id, amount: 0 }}
@@ -145,7 +144,6 @@ function Withdrawal({ target }: Props) {
             );
           }}
         </Form>
-        <KeyboardHeight />
       </ScrollContainer>
     </>
   );

@@ -5,7 +5,7 @@ import { useOnMount } from '#/core/components/useOnMount';
 import { goBack } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import { isEmailAddress } from '#/core/text/isEmailAddress';
-import { selectEmail } from '#/core/user/userSelectors';
+import { selectIsOwnEmail } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 import { Field } from '#/ui/form/Field';
@@ -13,6 +13,7 @@ import { Form } from '#/ui/form/Form';
 import { InputText } from '#/ui/form/InputText';
 import { ifGiven, isGiven } from '#/ui/form/rules';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { Loader } from '#/ui/Loader';
 import { H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -26,11 +27,11 @@ const { label, placeholder } = messages.app.transactionForm.fields.target.transf
 
 type Props = { value?: string; onChange: ((recipient: RecipientRecord) => void) | undefined };
 
-const validate = createValidator<{ ownEmail?: string }>((_values, { ownEmail }) => ({
+const validate = createValidator<{ isOwnEmail?: (email: string) => boolean }>((_values, { isOwnEmail }) => ({
   recipient: [
     { validator: isGiven, message: error.emailRequired },
     { validator: ifGiven(isEmailAddress), message: error.invalidEmail },
-    { validator: ({ value }) => value !== ownEmail, message: error.ownEmail },
+    { validator: ifGiven((email) => !isOwnEmail?.(email)), message: error.ownEmail },
   ],
 }));
 
@@ -38,7 +39,7 @@ const validate = createValidator<{ ownEmail?: string }>((_values, { ownEmail }) 
 export function SelectRecipient({ value, onChange }: Props) {
   const text = useText();
   const navigation = useNavigation();
-  const ownEmail = useSelect(selectEmail);
+  const isOwnEmail = useSelect(selectIsOwnEmail);
   const { status, recipient, handleSearch, forget } = useRecipientLookup();
   const [latestRecipients, setLatestRecipients] = useState<RecipientRecord[]>([]);
 
@@ -68,7 +69,7 @@ export function SelectRecipient({ value, onChange }: Props) {
       <Form<{ recipient: string }>
         name="recipient"
         initialValues={{ recipient: value || undefined }}
-        validate={(values, form) => validate(values, { ...form, ownEmail })}
+        validate={(values, form) => validate(values, { ...form, isOwnEmail })}
         onSubmit={(values) => void handleSearch(values.recipient)}
       >
         {({ values, submit, change }) => (
@@ -90,14 +91,18 @@ export function SelectRecipient({ value, onChange }: Props) {
               onSubmitEditing={submit}
             />
             {(recipient || status === 'running') && (
-              <View>
+              <SpokenView aria-live={recipient ? 'polite' : 'off'}>
                 <H5 role="heading">{text(category.found)}</H5>
                 {recipient ? (
                   <RecipientCard {...recipient} onPress={() => finishSelecting(recipient)} />
                 ) : (
-                  <Loader aria-label={text(category.found)} color={colors.TEXT_GREEN} style={styles.loader} />
+                  <Loader
+                    aria-label={text(messages.app.commons.loading)}
+                    color={colors.TEXT_GREEN}
+                    style={styles.loader}
+                  />
                 )}
-              </View>
+              </SpokenView>
             )}
             {status === 'notFound' && (
               <PS role="alert">{`${text(notFound.part1)} ${values.recipient}. ${text(notFound.part2)}`}</PS>

@@ -2,6 +2,7 @@ import { use } from 'react';
 import { useForm } from 'react-final-form';
 import { selectAppGlobalCountryList } from '#/core/appInfo/appInfoSelectors';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
+import { NAME_FLITT } from '#/core/locale/nameFlitt';
 import { navigate } from '#/core/navigation/navigationService';
 import { SHIPPING_CONFIRM } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -41,7 +42,8 @@ function useKnownDetails(): Partial<ContactDetails> {
   const appCountry = useSelect(selectAppCountry);
   const countries = useSelect(selectAppGlobalCountryList);
   return {
-    fullname: [firstName, lastName].filter(Boolean).join(' '),
+    // No prize is sent to the mascot.
+    fullname: lastName === NAME_FLITT ? undefined : [firstName, lastName].filter(Boolean).join(' '),
     displayname: firstName,
     email: useSelect(selectEmail) || undefined,
     phone: useSelect(selectPhoneRaw) || undefined,

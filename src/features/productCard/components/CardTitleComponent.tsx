@@ -2,12 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { selectBrandInfoForScan } from '#/features/brands/brandsSelectors';
+import { onPhones } from '#/platform/screenReader';
 import { HiddenView } from '#/ui/blocks/HiddenView';
 import type { PictureSource } from '#/ui/picture/Illustration';
 import { H3, H6, Text } from '#/ui/text/Text';
 import { colors, font, sizes } from '#/ui/theme/theme';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ProductScan, ReviewField } from '../ProductScan';
+import { useSpokenName } from '../useShownName';
 import { PictureDisc } from './PictureDisc';
 
 /** How the service calls a package that has no name. */
@@ -26,6 +28,7 @@ type Props = {
 /** The head of every product card. */
 export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [], isDetailsView = false }: Props) {
   const brand = useSelect(selectBrandInfoForScan, { scanData });
+  const spokenName = useSpokenName(scanData);
   const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan: scanData });
 
   const { name, code, image, allowToChange, sameMultiItems = 0 } = scanData;
@@ -48,7 +51,7 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
         </H6>
       )}
       {title ? (
-        <H3 numberOfLines={1}>
+        <H3 {...(isUnnamed && onPhones({ 'aria-label': spokenName }))} numberOfLines={1}>
           {sameMultiItems > 1 && !isDetailsView && !isUnnamed && (
             <Text type="header-3" style={styles.count}>{`${sameMultiItems}x `}</Text>
           )}

@@ -3,7 +3,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { useNewsAboveHeading } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
+import { SpokenView } from '#/ui/layout/SpokenView';
 import { Icon } from '#/ui/picture/Icon';
 import { Grabber } from '#/ui/sheet/Grabber';
 import { PS } from '#/ui/text/Text';
@@ -28,10 +30,13 @@ type Props = {
 export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarComponent, onClose }: Props) {
   const text = useText();
   const { lead, value, icon, tint, isOverLimit } = useRewardBand(scanData);
+  const live = useNewsAboveHeading();
   return (
     <View>
       {!isDemoScan && (
-        <LinearGradient
+        <SpokenView
+          component={LinearGradient}
+          aria-live={live}
           colors={[tint.main, tint.light, tint.main, tint.main, tint.main]}
           start={[0, 0]}
           end={[1, 0]}
@@ -55,10 +60,14 @@ export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarCompo
               <Icon name="info" />
             </Touchable>
           )}
-        </LinearGradient>
+        </SpokenView>
       )}
       <BrandBanner scanData={scanData} bacgroundColor={isDemoScan ? undefined : tint.main} />
-      {progressBarComponent ?? <Grabber onPress={onClose} style={styles.grabber} />}
+      {progressBarComponent ?? (
+        <View style={styles.handle}>
+          <Grabber onPress={onClose} style={styles.grabber} />
+        </View>
+      )}
     </View>
   );
 }
@@ -78,13 +87,6 @@ const styles = StyleSheet.create({
   lead: { flexShrink: 1 },
   value: { fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM, fontWeight: font.FONT_WEIGHT_MEDIUM },
   info: { marginLeft: 'auto' },
-  grabber: {
-    position: 'absolute',
-    top: 4,
-    alignSelf: 'center',
-    width: 50,
-    height: 6,
-    borderRadius: 3,
-    backgroundColor: 'rgba(0, 0, 0, 0.2)',
-  },
+  handle: { position: 'absolute', top: 4, alignSelf: 'center' },
+  grabber: { width: 50, height: 6, borderRadius: 3, backgroundColor: 'rgba(0, 0, 0, 0.2)' },
 });

@@ -94,5 +94,5 @@ const styles = StyleSheet.create({
   container: { padding: 0, paddingBottom: 0, borderRadius: 0 },
   ownerCategory: { backgroundColor: colors.BACKGROUND_CARD_BLUE },
   inset: { width: '100%', padding: sizes.SPACING_BASE },
-  notice: { paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_BASE },
+  notice: { width: '100%', paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_BASE },
 });

@@ -26,10 +26,12 @@ type Props = Omit<ProgressBarProps, 'value'> & {
   status: Status;
   scanData: ProductScan;
   ref?: Ref<CountdownHandle>;
+  /** Puts a button in the bar's place, for a card that stays until the user closes it. */
+  onClose?: () => void;
 };
 
 /** The top of a product card that counts down to its closing. */
-export function ProgressBarControllable({ duration, status, scanData, ref, ...look }: Props) {
+export function ProgressBarControllable({ duration, status, scanData, ref, onClose, ...look }: Props) {
   const text = useText();
   const left = useSharedValue(100);
   const value = useDerivedValue<BarLength>(() => `${left.value}%`);
@@ -71,7 +73,7 @@ export function ProgressBarControllable({ duration, status, scanData, ref, ...lo
       value={value}
     />
   );
-  return <InfoBanner scanData={scanData} progressBarComponent={bar} />;
+  return <InfoBanner scanData={scanData} progressBarComponent={onClose ? undefined : bar} onClose={onClose} />;
 }
 ProgressBarControllable.STATUSES = STATUSES;
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { Earth } from '#/assets/illustrations/Earth';
 import { selectIsGlobalMarket } from '#/core/appInfo/accessLevels';
@@ -43,6 +44,7 @@ export function ProfileStatistics() {
   const { phase } = useFetched(UserActions.getUserRecycleHistory, { eachVisit: true });
   useFetched(ImpactActions.getPersonalImpact, { eachVisit: true });
   const [refreshing, setRefreshing] = useState(false);
+  const { top } = useSafeAreaInsets();
 
   useAfter(refreshing, SPINNER_TIME, () => setRefreshing(false));
 
@@ -54,22 +56,25 @@ export function ProfileStatistics() {
   }
 
   return (
-    <ScrollContainer
-      {...useKeptPlace()}
-      style={styles.screen}
-      contentContainerStyle={styles.content}
-      refreshControl={<RefreshControl color={colors.TEXT_GREEN} refreshing={refreshing} onRefresh={refresh} />}
-    >
-      <UnseenHeading title={text(messages.app.profile.header.title)} />
-      <ProfileHeader />
-      {hasRecycled ? (
-        <Figures />
-      ) : (
-        <ListPlaceholder phase={phase} onRetry={refresh}>
-          <NothingYet />
-        </ListPlaceholder>
-      )}
-    </ScrollContainer>
+    <>
+      <ScrollContainer
+        {...useKeptPlace()}
+        style={styles.screen}
+        contentContainerStyle={styles.content}
+        refreshControl={<RefreshControl color={colors.TEXT_GREEN} refreshing={refreshing} onRefresh={refresh} />}
+      >
+        <UnseenHeading title={text(messages.app.profile.header.title)} />
+        <ProfileHeader />
+        {hasRecycled ? (
+          <Figures />
+        ) : (
+          <ListPlaceholder phase={phase} onRetry={refresh}>
+            <NothingYet />
+          </ListPlaceholder>
+        )}
+      </ScrollContainer>
+      <View style={[styles.clock, { height: top }]} />
+    </>
   );
 }
 
@@ -116,6 +121,8 @@ function NothingYet() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.BACKGROUND_WHITE },
+  /** Behind the phone's clock, which is white. */
+  clock: { position: 'absolute', top: 0, right: 0, left: 0, backgroundColor: colors.MAIN_GREEN_400 },
   content: { paddingBottom: sizes.SPACING_L },
   community: { marginTop: sizes.SPACING_M, marginHorizontal: sizes.SPACING_BASE },
   empty: { gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE },

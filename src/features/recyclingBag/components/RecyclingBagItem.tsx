@@ -6,9 +6,10 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { PackageInstruction } from '#/features/productCard/components/PackageInstruction';
-import { useShownName } from '#/features/productCard/useShownName';
+import { useShownName, useSpokenName } from '#/features/productCard/useShownName';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import messages, { useText } from '#/i18n/messages';
+import { onPhones } from '#/platform/screenReader';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { HiddenView } from '#/ui/blocks/HiddenView';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
@@ -29,6 +30,8 @@ type Props = {
   getMemberDetails?: MemberDetails;
   removeEnabled?: boolean;
   removeInProgress?: boolean;
+  /** It has left the bag. */
+  isGone?: boolean;
   onRemovePress?: () => void;
 };
 
@@ -38,12 +41,14 @@ export function RecyclingBagItem({
   getMemberDetails: member,
   removeEnabled = false,
   removeInProgress = false,
+  isGone = false,
   onRemovePress,
 }: Props) {
   const { image, material, co2, overLimit } = data;
   const text = useText();
   const dispatch = useDispatch();
   const shownName = useShownName(data);
+  const spokenName = useSpokenName(data);
   const value = usePackageValue(data);
   const isShowPoints = useSelect(selectIsShowPoints);
   const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan: data });
@@ -60,12 +65,12 @@ export function RecyclingBagItem({
     </H5>
   );
   return (
-    <View style={styles.block}>
+    <View style={[styles.block, isGone && styles.gone]}>
       <View style={styles.row}>
         {removeEnabled && (
           <Touchable
-            accessibilityLabel={`${text(messages.app.commons.navigation.remove)} ${shownName}`}
-            disabled={removeInProgress}
+            accessibilityLabel={`${text(messages.app.commons.navigation.remove)} ${spokenName}`}
+            disabled={removeInProgress || isGone}
             onPress={onRemovePress}
             style={removeInProgress && styles.faded}
           >
@@ -87,7 +92,9 @@ export function RecyclingBagItem({
                   {member.name}
                 </FN>
               )}
-              <H5 numberOfLines={2}>{shownName}</H5>
+              <H5 {...onPhones({ 'aria-label': spokenName })} numberOfLines={2}>
+                {shownName}
+              </H5>
               <FN color={colors.TEXT_GREY_LIGHT}>{details.join(' · ')}</FN>
               {isUnderAgeRestriction && <HiddenView blurStyle={styles.veil} />}
             </View>
@@ -115,6 +122,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: sizes.SPACING_BASE,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
+  gone: { opacity: 0.3, pointerEvents: 'none' },
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
   faded: { opacity: 0.5 },
   product: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },

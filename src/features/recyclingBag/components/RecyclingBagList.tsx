@@ -27,6 +27,8 @@ type Props = Pick<FlashListProps<ScanRecord>, 'refreshControl'> & {
   isRecyclingBag?: boolean;
   removeEnabled?: boolean;
   removeInProgress?: boolean;
+  /** Whether a package has left the bag, and its row is to follow. */
+  isGone?: (item: ScanRecord) => boolean;
   onRemovePress?: (item: ScanRecord, index: number, list: ScanRecord[]) => void;
 };
 
@@ -39,6 +41,7 @@ export function RecyclingBagList({
   isRecyclingBag = false,
   removeEnabled,
   removeInProgress,
+  isGone,
   onRemovePress,
   refreshControl,
 }: Props) {
@@ -60,6 +63,7 @@ export function RecyclingBagList({
             getMemberDetails={getProfileDetails(item, selectedRecyclingBag)}
             removeEnabled={removeEnabled}
             removeInProgress={removeInProgress}
+            isGone={isGone?.(item)}
             onRemovePress={() => onRemovePress?.(item, index, data)}
           />
         </>

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
 import { selectDeepLinkReferralCode } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
 import { useSelect } from '#/core/store/useSelect';
 import { referralCodeOf } from '#/features/signIn/registerForm';
 import { Field } from '#/ui/form/Field';
@@ -8,6 +10,7 @@ import { InputReferralCode } from './InputReferralCode';
 
 /** The form's referral code. That of a friend's link takes its place whenever a new one arrives. */
 export function ReferralField({ acceptedCodes }: { acceptedCodes: unknown[] }) {
+  const dispatch = useDispatch();
   const linkCode = useSelect(selectDeepLinkReferralCode);
   const { values, change } = useFormStatus<{ referralCode?: string; referralDraft?: string }>();
   const setDraft = (draft?: string) => change('referralDraft', draft);
@@ -21,8 +24,11 @@ export function ReferralField({ acceptedCodes }: { acceptedCodes: unknown[] }) {
   }, [linkCode]);
 
   function takeDraft() {
+    const code = referralCodeOf(values);
     setDraft(undefined);
-    return referralCodeOf(values);
+    // Else the next start would bring back the link's.
+    dispatch(AppActions.setDeepLinkReferralCode(code || null));
+    return code;
   }
 
   return (

@@ -20,7 +20,7 @@ const LEAVE_DELAY = 200;
 /** Answers a user who wants to drop off an empty bag, or one that couldn't be loaded. */
 function DropoffSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const text = useText();
-  const bag = useFetchedBag();
+  const bag = useFetchedBag({ isOn: isVisible, eachVisit: true });
 
   function openMap() {
     onClose();

@@ -67,7 +67,7 @@ function StepsSheet({ isVisible, onClose, isDemoScan = false }: Props) {
     >
       <Animated.View style={slid}>
         <SpokenView aria-live={live} style={styles.texts}>
-          <Heading>{text(texts.title)}</Heading>
+          <Heading style={styles.title}>{text(texts.title)}</Heading>
           <PS style={styles.description}>{text(texts.desc)}</PS>
         </SpokenView>
       </Animated.View>
@@ -81,6 +81,7 @@ function StepsSheet({ isVisible, onClose, isDemoScan = false }: Props) {
 const styles = StyleSheet.create({
   container: { alignItems: 'center', gap: sizes.SPACING_BASE, overflow: 'hidden' },
   texts: { alignItems: 'center', gap: sizes.SPACING_XS, minHeight: 128 },
+  title: { textAlign: 'center' },
   description: { width: 270, textAlign: 'center' },
   black: { backgroundColor: colors.BACKGROUND_BLACK },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { SCANNER_STATUSES } from '#/core/constants';
+import { useHasLasted } from '#/core/time/useHasLasted';
 import type { Photo } from '#/platform/camera';
 import { useKeepAwake } from '#/platform/useKeepAwake';
 import { BarcodeScannerStatuses } from './camera/BarcodeScannerStatuses';
@@ -9,7 +10,6 @@ import { guiOf } from './guiOf';
 import { LateAnswer } from './LateAnswer';
 import type { ScannerMachine, StatusMap } from './ScannerToolkit';
 import { SwitchModeOverlay } from './SwitchModeOverlay';
-import { useHasLasted } from './useHasLasted';
 import { useSighting } from './useSighting';
 
 const PATIENCE = 12_000;

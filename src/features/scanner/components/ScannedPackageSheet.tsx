@@ -28,6 +28,7 @@ type Props = { scan: ScannedPackage; onDismiss: () => void };
 export function ScannedPackageSheet({ scan, onDismiss }: Props) {
   const [isVisible, setIsVisible] = useState(true);
   const [isHeld, setIsHeld] = useState(false);
+  const [isHeard, setIsHeard] = useState(false);
   const close = () => setIsVisible(false);
   const isListOffered = useSelect(selectIsAddNewShoppingListModel);
   if (isListOffered && isVisible) close();
@@ -40,8 +41,8 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
   const firstTimes = useFirstTimes(scan);
   const [duration] = useState(() => cardDuration(scan, { isSurveyDue, hasInstructions, ...firstTimes }));
 
-  useAfter(!isHeld, duration, close);
-  useEffect(() => void isScreenReaderOn().then((isOn) => isOn && setIsHeld(true)), []);
+  useAfter(!isHeld && !isHeard, duration, close);
+  useEffect(() => void isScreenReaderOn().then(setIsHeard), []);
 
   /** Notices every touch, and leaves it to whatever is touched. The focus of a keyboard counts as one. */
   const touches: ViewProps = {
@@ -73,6 +74,7 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
             <ProgressBarControllable
               duration={duration}
               status={isHeld ? STATUSES.IDLE : STATUSES.RUNNING}
+              onClose={isHeard ? close : undefined}
               scanData={scan}
             />
             <CardActions scan={scan} onReportPress={report} />

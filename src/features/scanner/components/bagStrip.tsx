@@ -9,13 +9,13 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { hexIsDark } from '#/ui/shade';
 import { H5 } from '#/ui/text/Text';
-import { circle, windowWidth } from '#/ui/theme/scaling';
+import { circle, WIDEST_PHONE, windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 import { ScannerActions2 } from '../scannerSlice';
 import { ground } from './ground';
 
 /** The height of all controls in the scanner's top row. */
-export const CONTROL_SIZE = windowWidth / 7;
+export const CONTROL_SIZE = Math.min(windowWidth, WIDEST_PHONE) / 7;
 const MOST_SHOWN = 99;
 
 type PackageSlotProps = { item?: ScanRecord; openCard?: (item: ScanRecord) => void };

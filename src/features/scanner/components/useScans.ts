@@ -92,7 +92,9 @@ export function useScans(goTo: GoTo) {
     const { succeed, fail } = begin(report, (errorData) => ({ errorData, code, symbology }));
     const items = [{ code, code_type: symbology }];
     const answer = await scan.send({ items, groupId, type: 'barcodes' }, (failure) => {
-      const { isVerdict, code: reason } = readRefusal(failure);
+      const { isVerdict, isUnconfirmed, code: reason } = readRefusal(failure);
+      // It may be in the bag. Who has looked, and shows it again, means it.
+      if (isUnconfirmed) return fail(failure);
       // The bag was refused, not the package.
       if (!isVerdict || reason === NOT_OWNED) free('itself');
       else if (ejectErrorData({ errorData: failure }).isUniqueQrWanted) free('others', PRODUCT_CODES);

@@ -1,14 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 const MEMORY = 2000;
 
 /** Whether something was seen within the last two seconds, and the function that notes a sight of it. */
 export function useSighting(): [isInView: boolean, note: () => void] {
-  const [lastSeen, setLastSeen] = useState<number | null>(null);
-  useEffect(() => {
-    if (lastSeen === null) return;
-    const timer = setTimeout(setLastSeen, MEMORY, null);
-    return () => clearTimeout(timer);
-  }, [lastSeen]);
-  return [lastSeen !== null, () => setLastSeen(performance.now())];
+  const [isInView, setIsInView] = useState(false);
+  const end = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(end.current), []);
+  function note() {
+    clearTimeout(end.current);
+    end.current = setTimeout(setIsInView, MEMORY, false);
+    setIsInView(true);
+  }
+  return [isInView, note];
 }

@@ -87,7 +87,9 @@ test('a refusal is explained, and a failure that was told elsewhere leads back t
   );
   expect(screen.getByText('Not yours')).toBeTruthy();
   await press('Close');
-  await wait(1000);
+  await wait(500);
+  see('1');
+  await wait(500);
   see('1');
   see('2');
   await act(async () => requests[1]!.reject!({ errors: { _error: '' } }));

@@ -260,6 +260,7 @@ test('a refusal that was overtaken by a newer scan is told by a notice', async (
 test.each([
   ['the service has refused it', refusal({}), 1],
   ['the service has refused its shared bag', refusal({}, 'group_not_owned'), 2],
+  ['it may have come into the bag', refusal({}, 'unconfirmed'), 1],
   ['the connection was lost', { errors: { _error: '', errorExtra: { networkInfo: {} } } }, 2],
   ['the phone was offline', offlineRefusal().answer, 2],
   ['the service was down', { errors: { _error: 'server_not_available', errorCode: 'server_not_available' } }, 2],
@@ -268,7 +269,10 @@ test.each([
   see('1');
   await reject(0, error);
   await wait(600);
-  if (!isLooking()) await press('Close');
+  if (!isLooking()) {
+    see('1');
+    await press('Close');
+  }
   await wait(500);
   await wait(100);
   expect(isLooking()).toBe(true);
@@ -432,12 +436,12 @@ test('a bag that got lost together with a scan is asked for again when the popup
 });
 
 test.each([
-  ['asks for a shared bag again', 'home', 1],
-  ['asks for nothing', '', 0],
-])('a return to the scanner %s', async (_which, id, times) => {
+  ['a shared bag', 'home'],
+  ['the user’s own bag', ''],
+])('a return to the scanner asks for %s again', async (_which, id) => {
   const appSettings = { selectedRecyclingBag: { ...privateRecyclingBag(), id } };
   const { store, navigation, bagFetchesAfter } = await start({ app: { authHeaderSet: true }, appSettings });
   act(() => void store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [] })));
   expect(await bagFetchesAfter(() => act(() => navigation.navigate('Elsewhere')))).toBe(0);
-  expect(await bagFetchesAfter(() => act(() => navigation.goBack()))).toBe(times);
+  expect(await bagFetchesAfter(() => act(() => navigation.goBack()))).toBe(1);
 });

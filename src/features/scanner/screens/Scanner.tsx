@@ -19,8 +19,9 @@ import { CrowdsourcedPackages } from '#/features/packageData/components/Crowdsou
 import { selectIsCrowdsourcedPackagesModalVisible } from '#/features/packageData/crowdsourcedPackagesSelectors';
 import { CrowdsourcedPackageActions } from '#/features/packageData/crowdsourcedPackagesSlice';
 import { Motion } from '#/platform/motion';
+import { useWindowSize } from '#/platform/windowSize';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
-import { scale, windowWidth } from '#/ui/theme/scaling';
+import { scale } from '#/ui/theme/scaling';
 import { ChangeCountryBS } from '../components/ChangeCountryBS';
 import { DoneScanningButton } from '../components/DoneScanningButton';
 import { MLScannerStatuses } from '../components/MLScannerStatuses';
@@ -53,6 +54,7 @@ export function Scanner() {
   const text = useText();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const isFocused = useIsFocused();
+  const { width } = useWindowSize();
   const isSignedIn = useSelect(selectIsAuthSuccess);
   const isFeedbackOpen = useSelect(selectIsFeedbackModalVisible);
   const areQuestionsOpen = useSelect(selectIsCrowdsourcedPackagesModalVisible);
@@ -107,7 +109,7 @@ export function Scanner() {
           duration={300}
           style={[styles.top, hasCamera ? styles.floating : { marginTop: belowTooltip.to }]}
         >
-          <View style={styles.preview}>
+          <View style={{ width: width / 2 }}>
             <ProductPreviewV2 />
           </View>
           <DoneScanningButton />
@@ -145,5 +147,4 @@ const styles = StyleSheet.create({
   floating: { position: 'absolute', zIndex: 1 },
   /** Below the bag and its button. */
   marketing: { top: 56 + scale(20) },
-  preview: { width: windowWidth / 2 },
 });

@@ -34,3 +34,11 @@ test('a password that is being typed stays out of the store', () => {
   fireEvent.changeText(screen.getByLabelText('New password'), 'very-secret-1');
   expect(JSON.stringify(store.getState())).not.toContain('very-secret-1');
 });
+
+test('only the address that the account has can be confirmed', () => {
+  show('EMAIL');
+  const isDisabled = () => screen.getByTestId('button-verify').props.accessibilityState?.disabled as boolean;
+  expect(isDisabled()).toBe(false);
+  fireEvent.changeText(screen.getByLabelText('Email'), 'newer@example.com');
+  expect(isDisabled()).toBe(true);
+});

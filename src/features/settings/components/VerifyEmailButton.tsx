@@ -11,7 +11,7 @@ import { TapCover } from './TapCover';
 const { commons, settings } = messages.app;
 
 /** Leads to the verification, or tells an account that is too young why not. */
-export function VerifyEmailButton({ isOldEnough }: { isOldEnough: boolean }) {
+export function VerifyEmailButton({ isOldEnough, disabled }: { isOldEnough: boolean; disabled: boolean }) {
   const text = useText();
   const [hasAskedWhy, setHasAskedWhy] = useState(false);
   const { title, description } = settings.emailVerify.newUserInterval;
@@ -19,7 +19,7 @@ export function VerifyEmailButton({ isOldEnough }: { isOldEnough: boolean }) {
     <View>
       <Button
         testId="button-verify"
-        disabled={!isOldEnough}
+        disabled={disabled || !isOldEnough}
         onPress={() => navigate(SETTINGS_EMAIL_VERIFY_SCREEN, { mode: EMAIL_VERIFY_SCREENS_TYPES.SETTINGS })}
       >
         {text(settings.email.verify)}

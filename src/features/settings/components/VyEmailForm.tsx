@@ -76,7 +76,7 @@ export function VyEmailForm({ isVerified, isOldEnough }: { isVerified: boolean; 
           {text(settings.email.update)}
         </Button>
       )}
-      {!isVerified && <VerifyEmailButton isOldEnough={isOldEnough} />}
+      {!isVerified && <VerifyEmailButton isOldEnough={isOldEnough} disabled={!pristine} />}
       <BottomPopup
         isVisible={isAsking}
         title={text(title)}

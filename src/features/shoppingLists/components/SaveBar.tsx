@@ -24,7 +24,12 @@ export function SaveBar({ isNeeded, saveText, canSave, onSave, onCancel }: Props
     <AboveKeyboard>
       {(isNeeded || hasKeyboard) && (
         <View style={styles.bar}>
-          <Button {...look} variant={BUTTON_VARIANTS.TRANSPARENT} onPress={() => onCancel()}>
+          <Button
+            {...look}
+            styleWrapper={[styles.button, styles.cancel]}
+            variant={BUTTON_VARIANTS.TRANSPARENT}
+            onPress={() => onCancel()}
+          >
             {text(messages.app.shoppingList.cancel)}
           </Button>
           <Button {...look} disabled={!canSave} onPress={() => onSave()}>
@@ -47,4 +52,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   button: { alignSelf: 'center', minWidth: 130, height: 40 },
+  cancel: { minWidth: 0, flexBasis: 130, flexShrink: 1 },
 });

@@ -19,9 +19,9 @@ function Invitation({ shoppingListId }: { shoppingListId: string }) {
   const [answer, setAnswer] = useState<{ invite_link?: string }>();
 
   function ask() {
-    setAnswer(undefined);
+    setAnswer((last) => (last?.invite_link ? last : undefined));
     return ShoppingListActions.getInviteLink({ shoppingListId }, setAnswer, (refusal) => {
-      setAnswer({});
+      setAnswer((last) => last ?? {});
       tellRefusal(dispatch)(refusal);
     });
   }

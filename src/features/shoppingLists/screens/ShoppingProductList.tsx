@@ -8,6 +8,7 @@ import { useOnMount } from '#/core/components/useOnMount';
 import { navigate, replace } from '#/core/navigation/navigationService';
 import { SHOPPING_LIST, SHOPPING_LIST_ADD_FROM_HISTORY } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
+import { selectIsHiddenByAge } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { keyboard, keyboardDismissMode, useKeyboardHeight } from '#/platform/keyboard';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -50,7 +51,10 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const confirm = useConfirmation();
   const { list, isLost, phase, fetchList } = useOpenList(shoppingListId);
   const groups = list?.data.products ?? [];
-  const edits = useProductEdits(shoppingListId, productsIn(groups));
+  const products = productsIn(groups);
+  const isHiddenByAge = useSelect(selectIsHiddenByAge);
+  const seen = products.filter(({ data }) => !isHiddenByAge(data)).map(({ _id }) => _id);
+  const edits = useProductEdits(shoppingListId, products);
   const isFocused = useIsFocused();
   // The workflow fetches again only a list that has arrived before. By now, another one may be open.
   const entry = useProductEntry(shoppingListId, () => list || (navigation.isFocused() && fetchList()));
@@ -107,7 +111,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
 
   async function clear() {
     if (!(await confirm('cleanList'))) return;
-    void cleaning.send({ shoppingListId }, isListLost);
+    void cleaning.send({ shoppingListId, seen }, isListLost);
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_CLEAR_LIST);
   }
 
@@ -145,7 +149,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
           ) : null
         }
         ListEmptyComponent={
-          <ListPlaceholder phase={phase} onRetry={fetchList}>
+          <ListPlaceholder phase={entry.isSaving && !entry.draft ? 'awaited' : phase} onRetry={fetchList}>
             {!entry.draft && (
               <Notice picture={<EmptyBasket />} title={text(texts.NoProductsAdded)} text={text(texts.PacksShowHere)} />
             )}
@@ -160,7 +164,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
       />
       {!isTyping && (
         <Footer>
-          <Button isVisible={groups.length > 0} variant={BUTTON_VARIANTS.WARNING} onPress={() => void clear()}>
+          <Button isVisible={seen.length > 0} variant={BUTTON_VARIANTS.WARNING} onPress={() => void clear()}>
             {text(texts.clearList)}
           </Button>
           <Button iconLeft="plus" onPress={() => setIsChoosing(true)}>

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Logo } from '#/assets/brand/Logo';
 import { useWindowSize } from '#/platform/windowSize';
+import { FormPage } from '#/ui/form/FormPage';
 import { ARROW_TOP } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
-import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { colors, sizes } from '#/ui/theme/theme';
 import { Dusk } from './Dusk';
 import { SplashGround } from './SplashGround';
@@ -20,11 +20,7 @@ export function SignInPage({ hasLogo = true, children }: PropsWithChildren<{ has
     <View style={styles.screen}>
       <SplashGround />
       <Dusk />
-      <ScrollContainer
-        keyboardAware
-        style={{ marginTop: top }}
-        contentContainerStyle={[styles.column, { paddingBottom: bottom }]}
-      >
+      <FormPage style={{ marginTop: top }} contentContainerStyle={[styles.column, { paddingBottom: bottom }]}>
         <VyHeaderBackButton color={colors.TEXT_WHITE} styleWrapper={styles.back} />
         <View style={styles.middle}>
           {hasLogo && hasRoom && (
@@ -34,7 +30,7 @@ export function SignInPage({ hasLogo = true, children }: PropsWithChildren<{ has
           )}
         </View>
         <View style={styles.content}>{children}</View>
-      </ScrollContainer>
+      </FormPage>
     </View>
   );
 }

@@ -2,17 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigate } from '#/core/navigation/navigationService';
-import { SCANNER_CREATE_STATION_KIND_OF_STATION_NEW } from '#/core/routes';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { truncateString } from '#/core/text/truncateString';
 import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
-import { useAllowanceCheck } from '../../stationCreation/useAllowanceCheck';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
 import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { StationMap, type StationMapProps } from '../components/map/StationMap';
+import { createStation } from '../components/map/useOwnStations';
 import { RoundBadge } from '../components/RoundBadge';
 import { NotFoundBottomSheet } from '../components/search/NotFoundBottomSheet';
 import { RecyclingModal } from '../components/search/RecyclingModal';
@@ -37,7 +35,6 @@ export function VyStations({ startRecycleFromScanner = false }: Props) {
   const isConfirming = useSelect(selectIsRecyclingModalVisible);
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const road = useDropOff();
-  const { check } = useAllowanceCheck();
 
   useEffect(() => {
     return () => {
@@ -114,7 +111,7 @@ export function VyStations({ startRecycleFromScanner = false }: Props) {
         isVisible={isOpen && !found}
         createStationPress={() => {
           road.reset();
-          void check('review', () => navigate(SCANNER_CREATE_STATION_KIND_OF_STATION_NEW));
+          createStation();
         }}
         onUpdatePress={() => void road.search()}
         onBackPress={road.reset}

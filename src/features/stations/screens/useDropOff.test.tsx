@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
+import { UNCONFIRMED } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import type { Reject, Resolve } from '#/core/store/fetchState';
@@ -47,10 +48,10 @@ function start(...types: string[]) {
     road: () => hook.result.current,
     last: ({ type }: { type: string }) => requests[type]!,
     notices: () => store.getState().appNotification.notifications.map(({ message }) => message),
-    refuse: (_error: string) =>
+    refuse: (_error: string, errorCode?: string) =>
       act(async () => {
         store.dispatch(ScannerActions2.confirmScanFail());
-        requests[ScannerActions2.confirmScan.type]!.reject({ errors: { _error } });
+        requests[ScannerActions2.confirmScan.type]!.reject({ errors: { _error, errorCode } });
       }),
     async search(foundStation: Station | null, chosen?: Station, outcome = foundStation ? 'found' : 'noneFound') {
       act(() => void hook.result.current.search(chosen));
@@ -183,6 +184,35 @@ test('a bag that somebody else has dropped off meanwhile ends the road', async (
   });
   expect(road().isOpen).toBe(false);
   expect(notices()).toEqual([expect.stringMatching(/^Your bag is empty/)]);
+});
+
+test('that a drop-off may have gone through is taken back when the bag still holds the packages', async () => {
+  const { search, road, store, refuse, notices } = start('metal');
+  await search(station());
+  act(() => void road().dropOff(station()));
+  await refuse('It may have gone through', UNCONFIRMED);
+  expect(road().error).toBe('It may have gone through');
+  act(() => void store.dispatch(ScannerActions2.getRecyclingBag()));
+  act(() => void store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [], isChanged: false })));
+  expect(road()).toMatchObject({ isOpen: true, error: undefined });
+  expect(notices()).toEqual([]);
+});
+
+test('where the user stands at bins that take nothing, that is said, and an empty bag leaves the map as it is', async () => {
+  const atBins = (...types: string[]) => {
+    const stage = start(...types);
+    stage.store.dispatch(DeviceActions.setLocation(HERE));
+    stage.store.dispatch(StationsActions.setStationsNear([station({ scanDistance: 100 })], HERE));
+    return stage.search(null);
+  };
+  expect(await atBins('paper')).toMatchObject({ isOpen: true, outcome: { state: 'STATION_INFO_REJECT' } });
+  expect(await atBins()).toMatchObject({ isOpen: false, isMapCovered: false });
+});
+
+test('a station is judged by what the search has brought', async () => {
+  const { search, store } = start('metal');
+  store.dispatch(StationsActions.setStationsNear([station({ status: 'PENDING_CUSTOMER', owner: '8' })], HERE));
+  expect(await search(null, station())).toMatchObject({ outcome: { state: 'STATION_CLOSED' } });
 });
 
 test('without a position the user is told so, and the search counts as one that finds nothing', async () => {

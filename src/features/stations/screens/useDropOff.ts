@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import type { Station } from '#/api/records/station';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
@@ -9,6 +9,7 @@ import { selectCoordinates } from '#/core/device/deviceSelectors';
 import type { Coordinates } from '#/core/device/deviceSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, SCANNER_RECEIPT } from '#/core/routes';
+import { selectLastStep } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import { selectId } from '#/core/user/userSelectors';
@@ -19,11 +20,17 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
 import { useRequest } from '#/ui/useRequest';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
-import { selectConfirmScanInProgress, selectRecyclingBag } from '../../scanner/scannerSelectors';
+import {
+  selectConfirmScanInProgress,
+  selectRecyclingBag,
+  selectSupportedMaterialScans,
+} from '../../scanner/scannerSelectors';
+import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { useDropOffRequest } from '../../scanner/useDropOffRequest';
 import { evaluateStation, SEARCH_STATES, type Outcome } from '../components/search/evaluateStation';
 import { dropOffReach } from '../dropOffReach';
 import { explainNoPosition } from '../noPositionTexts';
+import { selectStationById, selectStationsForScan } from '../stationsSelectors';
 import { StationsActions, type NearestStationResult } from '../stationsSlice';
 
 const { check, form } = messages.app;
@@ -45,6 +52,8 @@ type Road = {
   isOpen: boolean;
   /** Why the packages didn't arrive. */
   error?: string;
+  /** They may have arrived. */
+  isUnconfirmed?: boolean;
 };
 
 const START: Road = { isSearching: false, isOpen: false };
@@ -103,11 +112,26 @@ export function useDropOff() {
     if (!isGone.current) notify(message);
   }
 
-  // Somebody else has dropped the packages off: the bag that is fetched after a refusal holds none of them.
   const targets = useSelect(selectTargetPackagesListForRecycle);
-  const isBagGone = !useSelect(selectRecyclingBag).some(({ id }) => targets.some((target) => target.id === id));
-  const mustGiveUp = isOpen && Boolean(road.error) && isBagGone;
-  useAfter(mustGiveUp, 0, () => giveUp(text(messages.app.dashboard.recyclingBag.emptyDeault)));
+  const isTarget = ({ id }: { id: string }) => targets.some((target) => target.id === id);
+  const hasFailed = isOpen && Boolean(road.error);
+
+  // The bag has told that they have arrived all the same, of which a notice tells.
+  const isDone = Boolean(useSelect(selectSupportedMaterialScans)?.some(isTarget));
+  useAfter(hasFailed && isDone, 0, reset);
+
+  // Somebody else has dropped the packages off: the bag that is fetched after a refusal holds none of them.
+  const isBagGone = !useSelect(selectRecyclingBag).some(isTarget);
+  useAfter(hasFailed && !isDone && isBagGone, 0, () => giveUp(text(messages.app.dashboard.recyclingBag.emptyDeault)));
+
+  // Or they are all still there, and nothing has gone through.
+  const bagStep = useSelector(selectLastStep(ScannerActions2.getRecyclingBag));
+  const [lastBagStep, setLastBagStep] = useState(bagStep);
+  if (bagStep !== lastBagStep) {
+    setLastBagStep(bagStep);
+    const isStillThere = bagStep === 'answered' && !isDone && !isBagGone;
+    if (road.isUnconfirmed && isStillThere) setRoad({ ...road, error: undefined });
+  }
 
   /** What has kept a search from knowing whether there is a station. */
   function explainEnd(end: NearestStationResult['outcome']) {
@@ -142,12 +166,19 @@ export function useDropOff() {
     const user = placeOf(userCoordinates);
     own.user = user;
     const place = end === 'roughPosition' ? undefined : user;
-    const isFar = chosen && !(place && geodesicDistance(place, chosen) <= dropOffReach(chosen));
-    const station = isFar ? null : (chosen ?? foundStation);
+    // The map may have known it for long.
+    const aim = chosen && (read(() => selectStationById(chosen.id)) ?? chosen);
+    const isFar = aim && !(place && geodesicDistance(place, aim) <= dropOffReach(aim));
+    const packages = read(selectTargetPackagesListForRecycle);
+    /** The user stands there, but it takes nothing of the bag. */
+    const useless = end === 'noneFound' && packages.length ? read(selectStationsForScan)[0] : undefined;
+    const station = isFar ? null : (aim ?? foundStation ?? useless ?? null);
 
-    const judged = evaluateStation(station, read(selectTargetPackagesListForRecycle), read(selectId));
+    const judged = evaluateStation(station, packages, read(selectId));
     const obstacle = !station && explainEnd(end);
     if (obstacle) giveUp(obstacle);
+    // The map tells that the bag is empty.
+    else if (!station && !aim && !packages.length) reset();
     else setRoad({ ...START, outcome: judged, isOpen: true });
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SCANS_SEARCH_STATION, {
       state: SEARCH_STATES[judged.state],
@@ -181,9 +212,10 @@ export function useDropOff() {
         reset();
         navigateAnotherStackWithParams(SCANNER, SCANNER_RECEIPT, { station, scans });
       } catch (failure) {
-        if (readRefusal(failure).isCancelled) return reset();
+        const { isCancelled, isUnconfirmed } = readRefusal(failure);
+        if (isCancelled) return reset();
         const error = explain(failure);
-        if (isAsking.current) setRoad((current) => ({ ...current, error }));
+        if (isAsking.current) setRoad((current) => ({ ...current, error, isUnconfirmed }));
         else notify(error);
       }
     },

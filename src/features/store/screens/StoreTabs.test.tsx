@@ -18,6 +18,7 @@ import { mutate } from '#/navigation/mutate';
 import { simulateBackButton } from '#/platform/backButton/index.web';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
+import { forgetPlaces } from '#/ui/layout/useKeptPlace';
 import { makeStore, recordActions } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
 import { StoreTabs } from './StoreTabs';
@@ -42,6 +43,8 @@ const offers = (couponMethod: string, length = 1) => ({
     return { id, title: id, couponMethod, active: true, redeemStartDate: now, redeemEndDate: now } as Voucher;
   }).map((voucher) => ({ ...voucher, accessAndCampaign: [] })),
 });
+
+beforeEach(() => forgetPlaces());
 
 const Stack = createStackNavigator();
 const Nothing = () => null;

@@ -19,7 +19,7 @@ export type ErrorBlockHandle = { activateErrorBlock(type: string): void; forceHi
 
 type Props = { ref?: Ref<ErrorBlockHandle>; duration?: number; delay?: number };
 
-/** Says for a moment that an answer is missing. It keeps its room afterwards, so that nothing jumps. */
+/** Says for a moment that an answer is missing. */
 export function ErrorBlock({ ref, duration = 300, delay = 3000 }: Props) {
   const text = useText();
   const [message, setMessage] = useState<TextDescriptor>();

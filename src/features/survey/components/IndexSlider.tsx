@@ -1,8 +1,9 @@
 import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { focus } from '#/platform/focus';
-import { offThread } from '#/platform/motion';
-import { isSmallScreenHeightBase, windowWidth } from '#/ui/theme/scaling';
+import { offThread, useWantsStillness } from '#/platform/motion';
+import { useWindowSize } from '#/platform/windowSize';
+import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
 
 export const LAZY_LOAD_MODES = { STEP: 'step', FULL_UNLOAD: 'fullUnload', NEVER_UNLOAD: 'neverUnload' } as const;
 
@@ -26,12 +27,15 @@ type Props = {
 export function IndexSlider({
   index,
   children,
-  screenWidth = windowWidth,
+  screenWidth: givenWidth,
   slideDuration = 300,
   withLazyLoad = false,
   lazyLoadMode = LAZY_LOAD_MODES.STEP,
   numberOfCouponsItems,
 }: Props) {
+  const duration = useWantsStillness() ? 0 : slideDuration;
+  const { width } = useWindowSize();
+  const screenWidth = givenWidth ?? width;
   const [shift] = useState(() => new Animated.Value(0));
   // A browser would scroll towards a control that takes the focus on its way in, and leave the row askew.
   const [arrivedAt, setArrivedAt] = useState(0);
@@ -40,10 +44,10 @@ export function IndexSlider({
 
   useEffect(() => {
     const toValue = -index * screenWidth;
-    Animated.timing(shift, { toValue, duration: slideDuration, ...offThread }).start(
+    Animated.timing(shift, { toValue, duration, ...offThread }).start(
       ({ finished }) => finished && setArrivedAt(index),
     );
-  }, [shift, index, screenWidth, slideDuration]);
+  }, [shift, index, screenWidth, duration]);
 
   const pages = Children.toArray(children);
   const height = numberOfCouponsItems && numberOfCouponsItems * COUPON_HEIGHT;

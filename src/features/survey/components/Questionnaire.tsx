@@ -2,8 +2,10 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type ScrollView } from 'react-native';
 import type { NewsItem } from '#/api/records/newsItem';
 import messages, { useText } from '#/i18n/messages';
+import { readFrom } from '#/platform/screenReader';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { AboveKeyboard } from '#/ui/layout/AboveKeyboard';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Image } from '#/ui/picture/Image';
 import { FN, H1 } from '#/ui/text/Text';
@@ -14,6 +16,9 @@ import { ErrorBlock, type ErrorBlockHandle } from './ErrorBlock';
 import { IndexSlider } from './IndexSlider';
 import { QUESTION_INPUTS } from './questionInputs';
 
+/** Of the buttons, which stand on the keyboard, and a gap above them. */
+const BELOW_ANSWER = 100;
+
 const { previous, next } = messages.app.commons.navigation;
 
 type Props = { item: NewsItem; inProgress: boolean; onSubmit: (answers: SurveyAnswer[]) => void };
@@ -23,8 +28,9 @@ export function Questionnaire({ item: { survey, imageBackground }, inProgress, o
   const text = useText();
   const [index, setIndex] = useState(0);
   const [answers, setAnswers] = useState(() => survey.map(initialAnswer));
-  const errorBlocks = useRef<(ErrorBlockHandle | null)[]>([]);
+  const errorBlock = useRef<ErrorBlockHandle>(null);
   const scrollView = useRef<ScrollView>(null);
+  const slides = useRef<(View | null)[]>([]);
   const isLast = index === survey.length - 1;
 
   const answer = (at: number, value: Answer) =>
@@ -34,38 +40,45 @@ export function Questionnaire({ item: { survey, imageBackground }, inProgress, o
     Keyboard.dismiss();
     scrollView.current?.scrollTo({ y: 0 });
     setIndex(at);
+    readFrom(slides.current[at] ?? null);
   }
 
   function goOn() {
     const question = survey[index];
-    const errorBlock = errorBlocks.current[index];
     if (!question) return;
-    if (!isAnswered(question, answers[index])) return errorBlock?.activateErrorBlock(question.type);
-    errorBlock?.forceHide();
+    if (!isAnswered(question, answers[index])) return errorBlock.current?.activateErrorBlock(question.type);
+    errorBlock.current?.forceHide();
     if (isLast) onSubmit(survey.map((one, at) => toSurveyAnswer(one, answers[at])));
     else show(index + 1);
   }
 
   return (
-    <ScrollContainer ref={scrollView} keyboardAware contentContainerStyle={styles.content}>
-      {imageBackground?.source ? (
-        <Image source={{ uri: imageBackground.source }} resizeMode="cover" style={styles.picture} />
-      ) : null}
-      <IndexSlider index={index}>
-        {survey.map((question, at) => {
-          const Input = QUESTION_INPUTS[question.type];
-          return (
-            <View key={question.id} style={styles.slide}>
-              <FN color={colors.TEXT_GREY_LIGHT}>
-                {`${text(messages.app.newsCenter.inner.general.question)} ${at + 1}/${survey.length}`}
-              </FN>
-              <H1 style={styles.question}>{question.question}</H1>
-              {Input && <Input question={question} value={answers[at]} onChange={(value) => answer(at, value)} />}
-              <ErrorBlock ref={(block) => void (errorBlocks.current[at] = block)} />
-            </View>
-          );
-        })}
-      </IndexSlider>
+    <>
+      <View style={styles.page}>
+        <ScrollContainer ref={scrollView} keyboardAware extraScrollHeight={BELOW_ANSWER}>
+          {imageBackground?.source ? (
+            <Image source={{ uri: imageBackground.source }} resizeMode="cover" style={styles.picture} />
+          ) : null}
+          <IndexSlider index={index}>
+            {survey.map((question, at) => {
+              const Input = QUESTION_INPUTS[question.type];
+              return (
+                <View key={question.id} ref={(slide) => void (slides.current[at] = slide)} style={styles.slide}>
+                  <FN color={colors.TEXT_GREY_LIGHT}>
+                    {`${text(messages.app.newsCenter.inner.general.question)} ${at + 1}/${survey.length}`}
+                  </FN>
+                  <H1 style={styles.question}>{question.question}</H1>
+                  {Input && <Input question={question} value={answers[at]} onChange={(value) => answer(at, value)} />}
+                </View>
+              );
+            })}
+          </IndexSlider>
+        </ScrollContainer>
+        <View pointerEvents="none" style={styles.error}>
+          <ErrorBlock key={index} ref={errorBlock} />
+        </View>
+      </View>
+      {/* The longest question gives the slides their height, so a short one's end may be far down. */}
       <View style={styles.buttons}>
         {index > 0 && (
           <Button
@@ -81,15 +94,17 @@ export function Questionnaire({ item: { survey, imageBackground }, inProgress, o
           {text(isLast ? messages.app.survey.buttons.submit : next)}
         </Button>
       </View>
-    </ScrollContainer>
+      <AboveKeyboard />
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1 },
+  page: { flex: 1 },
   picture: { width: '100%', height: 160 },
   slide: { padding: sizes.SPACING_BASE, paddingBottom: 0 },
   question: { marginTop: sizes.SPACING_XXS, marginBottom: sizes.SPACING_S },
-  buttons: { flexDirection: 'row', gap: sizes.SPACING_XS, marginTop: 'auto', padding: sizes.SPACING_BASE },
+  buttons: { flexDirection: 'row', gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
+  error: { position: 'absolute', right: sizes.SPACING_BASE, bottom: 0, left: sizes.SPACING_BASE },
   button: { flex: 1 },
 });

@@ -57,7 +57,7 @@ export function EmailVerifyCodeComponent({ mode }: { mode?: string }) {
         isVerified={isVerified}
         onVerified={finish}
       >
-        {({ invalid, submitting, submit }) => (
+        {({ invalid, submitting, submit, reset: forgetCode }) => (
           <>
             <ScrollContainer keyboardAware extraScrollHeight={FOOTER_HEIGHT} contentContainerStyle={styles.column}>
               <P style={styles.centred}>
@@ -67,7 +67,10 @@ export function EmailVerifyCodeComponent({ mode }: { mode?: string }) {
               <ResendLine
                 question={text(texts.bottomNote)}
                 action={text(texts.resendText)}
-                onPress={() => resend('check-circle')}
+                onPress={() => {
+                  forgetCode();
+                  resend('check-circle');
+                }}
               />
             </ScrollContainer>
             <View style={styles.footer}>

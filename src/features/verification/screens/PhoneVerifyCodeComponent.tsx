@@ -68,7 +68,7 @@ function SentCode({ mode, number: givenNumber }: Omit<Props, 'sentAt'>) {
       isVerified={isVerified}
       onVerified={finish}
     >
-      {({ values, invalid, submitting, submit }) => (
+      {({ values, invalid, submitting, submit, reset }) => (
         <View style={styles.screen}>
           <ScrollContainer keyboardAware extraScrollHeight={BELOW_CODE} contentContainerStyle={styles.column}>
             <View style={styles.group}>
@@ -89,7 +89,7 @@ function SentCode({ mode, number: givenNumber }: Omit<Props, 'sentAt'>) {
             </View>
           </ScrollContainer>
           <KeyboardBar closeText={text(messages.app.settings.phonenumber.verifiedBottomSheet.btn)} />
-          <PhoneCodeSheets number={number} code={values.code} shown={sheet} show={setSheet} />
+          <PhoneCodeSheets number={number} code={values.code} shown={sheet} show={setSheet} onNewCode={reset} />
         </View>
       )}
     </CodeForm>

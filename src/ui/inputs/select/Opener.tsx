@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../../button/Touchable';
+import { fillSides } from '../../form/InputWrapper';
 import { Illustration } from '../../picture/Illustration';
 import { Loader } from '../../Loader';
 import { P } from '../../text/Text';
@@ -42,7 +43,7 @@ export const Opener = ({
 );
 
 const styles = StyleSheet.create({
-  opener: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', width: '100%' },
+  opener: { ...fillSides, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   text: { flex: 1 },
   icon: { width: 24, height: 16, marginRight: sizes.SPACING_XS },
   grey: { color: colors.TEXT_GREY_LIGHT },

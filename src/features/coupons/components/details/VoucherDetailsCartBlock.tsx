@@ -18,6 +18,7 @@ import { FN } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import { getIsCouponRedeemed } from '../../availability';
 import { selectActiveVouchers } from '../../couponListSelectors';
+import { shortageText } from '../../shortageText';
 import { CoinIcon } from './CoinIcon';
 
 const origin = 'detailScreen';
@@ -78,9 +79,7 @@ export function VoucherDetailsCartBlock({ data, nextPossibleRedeem = {}, cartInp
     <>
       {areCoinsShort && !isOut ? (
         <FN style={styles.shortage}>
-          {missing
-            ? text(messages.app.voucher.error.lowBalance, { amount: missing })
-            : text(messages.app.cashback.notEnoughPoints)}
+          {missing ? text(shortageText(missing), { amount: missing }) : text(messages.app.cashback.notEnoughPoints)}
         </FN>
       ) : null}
       <Button

@@ -15,9 +15,10 @@ export function VoucherErrorModal({ refusal, onClose }: Props) {
   const text = useText();
   const isOnline = useSelect(selectIsOnline);
   const { title, message, text: explanation } = useLastGiven(refusal) ?? {};
+  const words = title || explanation || message;
   return (
     <ScanErrorModal
-      isVisible={isOnline && Boolean(refusal)}
+      isVisible={Boolean(refusal && (isOnline || words))} // of a lost network a popup tells
       title={title || (explanation ? '' : message || text(messages.app.form.error.unknown))}
       text={explanation}
       iconType="confused"

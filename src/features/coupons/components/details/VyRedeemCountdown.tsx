@@ -6,6 +6,7 @@ import type { Voucher } from '#/api/records/voucher';
 import { back } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
+import { onPhones, silent } from '#/platform/screenReader';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { openWebLink } from '#/services/links/openWebLink';
@@ -36,7 +37,8 @@ export function VyRedeemCountdown({ voucherData, redeemData }: Props) {
   const { couponMethod, couponButtonTitle, couponButtonUrl, textAfterRedeem, showBarcode } = voucherData;
   const { id, used, interleavedCode: code } = redeemData;
   const hasOfferLink = Boolean(couponButtonTitle && couponButtonUrl) && couponMethod === 'url';
-  const isGrouped = voucherData.showSpaceBetweenSymbols ?? true;
+  const shownCode = code && (voucherData.showSpaceBetweenSymbols ?? true) ? groupCode(code) : code;
+  const label = text(app.coupon.codeContainer.label);
 
   async function markAsUsed() {
     setIsConfirming(true);
@@ -67,11 +69,16 @@ export function VyRedeemCountdown({ voucherData, redeemData }: Props) {
             </Button>
           ) : (
             <View style={styles.codeBox}>
-              <H6 color={colors.TEXT_GREY_LIGHT} style={styles.label}>
-                {text(app.coupon.codeContainer.label)}
+              <H6 {...silent} color={colors.TEXT_GREY_LIGHT} style={styles.label}>
+                {label}
               </H6>
-              <Text selectable type="header-1" style={styles.centred}>
-                {isGrouped ? groupCode(code) : code}
+              <Text
+                {...onPhones({ role: 'heading', 'aria-label': `${label}: ${shownCode}` })}
+                selectable
+                type="header-1"
+                style={styles.centred}
+              >
+                {shownCode}
               </Text>
             </View>
           )}

@@ -1,6 +1,7 @@
-import { useRef, useState, type ReactElement } from 'react';
+import { useEffect, useRef, useState, type PropsWithChildren, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
+import { readFrom } from '#/platform/screenReader';
 import { SnapScroll, type SnapScrollHandle } from '#/platform/snapScroll';
 import { Button } from '#/ui/button/Button';
 import { Modal } from '#/ui/modal/Modal';
@@ -62,10 +63,10 @@ export function Deck({ isVisible, label, hasConfetti = true, onRemove, onClose, 
         inset={(windowWidth - PAGE_WIDTH) / 2}
         onMove={(to) => setPosition(Math.round(to))}
       >
-        {children.map((card) => (
-          <View key={card.key} style={styles.page}>
+        {children.map((card, index) => (
+          <Page key={card.key} isInFront={index === page}>
             {card}
-          </View>
+          </Page>
         ))}
       </SnapScroll>
       {last > 0 &&
@@ -76,6 +77,19 @@ export function Deck({ isVisible, label, hasConfetti = true, onRemove, onClose, 
         </Button>
       </View>
     </Modal>
+  );
+}
+
+/** Read aloud when it comes to the front. */
+function Page({ isInFront, children }: PropsWithChildren<{ isInFront: boolean }>) {
+  const ref = useRef<View>(null);
+  useEffect(() => {
+    if (isInFront) return readFrom(ref.current, true);
+  }, [isInFront]);
+  return (
+    <View ref={ref} collapsable={false} style={styles.page}>
+      {children}
+    </View>
   );
 }
 

@@ -2,12 +2,14 @@ import { useEffect, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Sunburst } from '#/assets/illustrations/Sunburst';
+import { onPhones, silent } from '#/platform/screenReader';
 import { H2, H5 } from '#/ui/text/Text';
-import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
+import { isSmallScreenHeight600, windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useEntrance } from './useEntrance';
 
-const STAGE_HEIGHT = isSmallScreenHeight600 ? 120 : 210;
+/** It leaves the texts and the button below their room above the system's bar. */
+const STAGE_HEIGHT = isSmallScreenHeight600 ? 120 : Math.min(210, windowHeight - 455);
 const BURST_SIZE = 460;
 export const PICTURE_SIZE = STAGE_HEIGHT * 0.62;
 
@@ -40,8 +42,16 @@ export function DeckCard({ picture, tint, subtitle, title, children }: Props) {
         </View>
       ) : null}
       <View style={styles.texts}>
-        {subtitle ? <H5 style={styles.subtitle}>{subtitle}</H5> : null}
-        {title ? <H2 style={styles.title}>{title}</H2> : null}
+        {subtitle ? (
+          <H5 {...(title && silent)} style={styles.subtitle}>
+            {subtitle}
+          </H5>
+        ) : null}
+        {title ? (
+          <H2 {...onPhones({ 'aria-label': [subtitle, title].filter(Boolean).join(', ') })} style={styles.title}>
+            {title}
+          </H2>
+        ) : null}
         {children}
       </View>
     </View>

@@ -3,9 +3,14 @@ import type { CodeType, ScannedCode } from '#/platform/camera';
 
 /** What else a frame shows is heard of before the looking has ended. */
 const GUARD = 500;
-/** A shaking hand loses a code now and then. */
-const OUT_OF_VIEW = 1500;
-const TICK = 250;
+/**
+ * After how long a code has left the view: the next package may have the same. A shaking hand loses a code now and then,
+ * for longer before a camera that reads it seldom, and one that opens shows nothing yet.
+ */
+const OUT_OF_VIEW = { soon: 900, late: 1500 };
+/** The longest mean time from one sight of a code to the next that is not seldom. */
+const OFTEN = 250;
+const TICK = 100;
 
 /** How long the user may look for a package's better code. */
 const SEARCH = 10_000;
@@ -29,7 +34,19 @@ type Freed = 'itself' | 'others';
  */
 export type ScanHandler = (code: ScannedCode, free: (what: Freed, unneeded?: CodeType[]) => void) => void;
 
-type Scanned = { code: ScannedCode; unseenFor: number; freed?: Freed };
+type Scanned = {
+  code: ScannedCode;
+  freed?: Freed;
+  unseenFor: number;
+  /** Since the watching began, and up to the last of the sights. */
+  seenFor: number;
+  sights: number;
+};
+
+const UNSEEN = { unseenFor: 0, seenFor: 0, sights: 0 };
+
+const isInView = ({ unseenFor, seenFor, sights }: Scanned) =>
+  unseenFor <= (seenFor < sights * OFTEN ? OUT_OF_VIEW.soon : OUT_OF_VIEW.late);
 
 type Filter = {
   /** Answers whether it has taken the code. */
@@ -51,7 +68,7 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
 
   const tick = useEffectEvent(() => {
     for (const scanned of inView.current) scanned.unseenFor += TICK;
-    inView.current = inView.current.filter(({ unseenFor }) => unseenFor <= OUT_OF_VIEW);
+    inView.current = inView.current.filter(isInView);
     // To look for other types a camera may have to open anew. It must not lose sight of a scanned package meanwhile.
     if (!unneeded.length || !isScanning || inView.current.length) return;
     searchedFor.current += TICK;
@@ -61,6 +78,7 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
   // Not by the clock: what is in view when the app stops watching, or hangs, is taken to be there still afterwards.
   useEffect(() => {
     if (!isWatching) return;
+    for (const scanned of inView.current) Object.assign(scanned, UNSEEN);
     const timer = setInterval(() => tick(), TICK);
     return () => clearInterval(timer);
   }, [isWatching]);
@@ -68,7 +86,7 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
   function hear(code: ScannedCode) {
     if (!isWatching) return false;
     const own = inView.current.find(({ code: { value } }) => value === code.value);
-    if (own) own.unseenFor = 0;
+    if (own) Object.assign(own, { unseenFor: 0, seenFor: own.seenFor + own.unseenFor, sights: own.sights + 1 });
 
     const isHeld = inView.current.some((scanned) =>
       scanned === own ? own.freed !== 'itself' : scanned.freed !== 'others' && areOnOnePackage(scanned.code, code),
@@ -76,7 +94,7 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
     const now = performance.now();
     if (isHeld || !isScanning || now - lastScan.current < GUARD) return false;
 
-    const scanned: Scanned = { code, unseenFor: 0 };
+    const scanned: Scanned = { code, ...UNSEEN };
     inView.current = [...inView.current.filter((earlier) => earlier !== own), scanned];
     lastScan.current = now;
     searchedFor.current = SEARCH;

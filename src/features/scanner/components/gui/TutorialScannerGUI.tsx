@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useWindowSize } from '#/platform/windowSize';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { H4, H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
-/** In a lower window the hint stands between the camera's buttons, without its drawing. */
-const LOWEST_WITH_DRAWING = 600;
+/** Above the system's bar. In a lower window the hint stands between the camera's buttons, without its drawing. */
+const LOWEST_WITH_DRAWING = 640;
 
 type Props = {
   /** The hint. */
@@ -17,7 +18,8 @@ type Props = {
 
 /** Tells, over the camera's picture, what to point it at. */
 export function TutorialScannerGUI({ children, source, style }: Props) {
-  const hasDrawing = useWindowSize().height >= LOWEST_WITH_DRAWING;
+  const { bottom } = useSafeAreaInsets();
+  const hasDrawing = useWindowSize().height - bottom >= LOWEST_WITH_DRAWING;
   const Hint = hasDrawing ? H4 : H5;
   return (
     <View style={[styles.block, style]}>

@@ -12,7 +12,7 @@ import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { SwiperPagination } from '#/ui/SwiperPagination';
 import { windowWidth } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { selectInfoScreens, selectInfoScreensInProgress } from '../../stationInfoScreensSelectors';
+import { selectInfoScreens } from '../../stationInfoScreensSelectors';
 import { StationInfoScreensActions } from '../../stationInfoScreensSlice';
 import { InfoScreenSlide } from './InfoScreenSlide';
 
@@ -21,7 +21,6 @@ const PAGES = [infoScreensTypes.APPROVED, infoScreensTypes.REJECTED];
 export function InfoScreenComponent({ onContinuePress }: { onContinuePress: () => void }) {
   const text = useText();
   const screens = useSelect(selectInfoScreens);
-  const inProgress = useSelect(selectInfoScreensInProgress);
   const fetched = useFetched(StationInfoScreensActions.getInfoScreens, { eachVisit: true });
   const pager = useRef<SnapScrollHandle>(null);
   const [index, setIndex] = useState(0);
@@ -40,7 +39,10 @@ export function InfoScreenComponent({ onContinuePress }: { onContinuePress: () =
       </SnapScroll>
       <GradientBox locations={[0, 0.2]} style={styles.footer}>
         {SwiperPagination(index, PAGES.length, undefined, { styleContainer: styles.dots })}
-        <Button inProgress={inProgress} onPress={() => (index === 0 ? pager.current?.showPage(1) : onContinuePress())}>
+        <Button
+          inProgress={fetched.phase === 'awaited'}
+          onPress={() => (index === 0 ? pager.current?.showPage(1) : onContinuePress())}
+        >
           {text(messages.app.commons.navigation.continue)}
         </Button>
       </GradientBox>

@@ -5,8 +5,8 @@ import type { Station } from '#/api/records/station';
 import messages from '#/i18n/messages';
 import type { MapHandle, MapPoint } from '#/platform/map/types';
 import { SnapScroll, type SnapScrollHandle } from '#/platform/snapScroll';
+import { useWindowSize } from '#/platform/windowSize';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { windowWidth } from '#/ui/theme/scaling';
 import { regionAround } from '../map/regions';
 import { cardStyles } from './cardStyles';
 import { nearbyCandidates, type Candidate } from './nearbyCandidates';
@@ -15,7 +15,8 @@ import { LoadingCard, NoStationCard } from './placeholderCards';
 
 const { stationCard, bins, myStations } = messages.app;
 const MOVE = 400;
-const CARD_PITCH = Math.round(windowWidth * 0.905);
+/** How much of the window's width one card takes of the row. */
+const CARD_SHARE = 0.905;
 /** A card that covers this share of the row, and is the only one to do so, counts as viewed. */
 const VIEWED = 0.45;
 
@@ -94,6 +95,8 @@ type CarouselProps = Omit<ComponentProps<typeof NearbyStationCard>, 'station'> &
 
 function Carousel({ candidates, viewedStationCard, setViewedStationCard, ...card }: CarouselProps) {
   const row = useRef<SnapScrollHandle>(null);
+  const { width } = useWindowSize();
+  const pitch = Math.round(width * CARD_SHARE);
   /** Who hasn't turned to another card has the nearest station in view, whichever that becomes. */
   const chosen = (id?: string) => (id === candidates[0]?.id ? undefined : id);
   const [chosenId, setChosenId] = useState(() => chosen(viewedStationCard?.id));
@@ -110,10 +113,10 @@ function Carousel({ candidates, viewedStationCard, setViewedStationCard, ...card
   });
   useEffect(() => tell(), [viewed?.id]);
 
-  // On a walk the order changes, and the card in view stays.
+  // On a walk the order changes, and on a fold the width; the card in view stays.
   const stay = useEffectEvent(() => void row.current?.showPage(index, false));
   const order = candidates.map(({ id }) => id).join();
-  useEffect(() => stay(), [order]);
+  useEffect(() => stay(), [order, pitch]);
 
   function follow(position: number) {
     const nearest = Math.max(0, Math.round(position));
@@ -127,7 +130,7 @@ function Carousel({ candidates, viewedStationCard, setViewedStationCard, ...card
   ));
   if (cards.length === 1) return cards;
   return (
-    <SnapScroll ref={row} pageWidth={CARD_PITCH} inset={(windowWidth - CARD_PITCH) / 2} onMove={follow}>
+    <SnapScroll ref={row} pageWidth={pitch} inset={(width - pitch) / 2} onMove={follow}>
       {cards}
     </SnapScroll>
   );

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { useWindowSize } from '#/platform/windowSize';
 import { Button, type ButtonProps } from '#/ui/button/Button';
 import { PS } from '#/ui/text/Text';
-import { windowHeight, windowWidth } from '#/ui/theme/scaling';
+import { windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { cardStyles } from './cardStyles';
 
@@ -12,19 +13,22 @@ type Props = Pick<ButtonProps, 'analyticsEvent' | 'analyticsEventPayload'> & {
 };
 
 /** Stands in place of the cards while the bag is empty. */
-export const StationEmptyState = ({ description, buttonText, onRecyclePress, ...event }: Props) => (
-  <View style={styles.strip}>
-    <PS style={styles.description}>{description}</PS>
-    <Button
-      {...event}
-      styleWrapper={[cardStyles.tight, styles.button]}
-      styleText={cardStyles.label}
-      onPress={() => onRecyclePress()}
-    >
-      {buttonText}
-    </Button>
-  </View>
-);
+export function StationEmptyState({ description, buttonText, onRecyclePress, ...event }: Props) {
+  const { width } = useWindowSize();
+  return (
+    <View style={styles.strip}>
+      <PS style={styles.description}>{description}</PS>
+      <Button
+        {...event}
+        styleWrapper={[cardStyles.tight, { width: width * 0.44 }]}
+        styleText={cardStyles.label}
+        onPress={() => onRecyclePress()}
+      >
+        {buttonText}
+      </Button>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   strip: {
@@ -39,5 +43,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT,
   },
   description: { flex: 1 },
-  button: { width: windowWidth * 0.44 },
 });

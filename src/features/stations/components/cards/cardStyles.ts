@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { SHADOWS_DEPTHS } from '#/core/limits';
-import { isSmallScreenHeightBase, windowWidth } from '#/ui/theme/scaling';
+import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
 export const cardStyles = StyleSheet.create({
@@ -11,7 +11,7 @@ export const cardStyles = StyleSheet.create({
     borderRadius: sizes.RADIUS_L,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
-  alone: { width: windowWidth - 32, marginLeft: 16 },
+  alone: { marginHorizontal: sizes.SPACING_BASE },
   /** A small screen has no room for it. */
   divider: { display: isSmallScreenHeightBase ? 'none' : 'flex', height: 1, backgroundColor: colors.BORDER_GREY },
   /** Of a button that shares its row. */

@@ -37,6 +37,7 @@ import { MapCallToAction } from './MapCallToAction';
 import { MapGround } from './MapGround';
 import { mapStyles } from './mapStyles';
 import { MyStationButton } from './MyStationButton';
+import { widthAt } from './regions';
 import { StationMapControls } from './StationMapControls';
 import { useBagRule } from './useBagRule';
 import { useLocationRequest, type LocationGate } from './useLocationRequest';
@@ -116,7 +117,7 @@ function StationMapView({
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_STATIONS_MARKER, { markerData: marker });
     if (!isCluster(marker)) return openDetails(marker.id);
     const [longitude, latitude] = marker.geometry.coordinates as [number, number];
-    map.current?.zoomTo({ latitude, longitude }, clusters.splitZoom(marker) + 1, CLUSTER_MOVE);
+    map.current?.zoomTo({ latitude, longitude }, widthAt(clusters.splitZoom(marker)), CLUSTER_MOVE);
   }
 
   function refreshStations() {

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { SHADOWS_DEPTHS } from '#/core/limits';
-import { windowWidth } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
 /** Where things lie over the map. */
@@ -17,5 +16,5 @@ export const mapStyles = StyleSheet.create({
     ...SHADOWS_DEPTHS.low,
   },
   myStations: { position: 'absolute', right: 0, bottom: 0, left: 0 },
-  recycleButton: { width: windowWidth, alignItems: 'center', padding: sizes.SPACING_BASE },
+  recycleButton: { alignItems: 'center', padding: sizes.SPACING_BASE },
 });

@@ -23,6 +23,9 @@ export const boxOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: Ma
 
 export const zoomOf = ({ longitudeDelta }: MapRegion): number => Math.round(Math.log2(360 / longitudeDelta));
 
+/** The `longitudeDelta` of a region of which `zoomOf` reads this zoom. */
+export const widthAt = (zoom: number): number => 360 / 2 ** zoom;
+
 /** From a region's middle to its corners, in metres. */
 export function reachOf(region: MapRegion): number {
   const [longitude, latitude] = boxOf(region);

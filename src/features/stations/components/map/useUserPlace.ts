@@ -17,9 +17,17 @@ export function useUserPlace(isAllowed: boolean, attempt: number): MapPoint | nu
   const isFollowed = useIsFocused() && isAllowed;
   const [place, setPlace] = useState<MapPoint | null>();
 
+  // While the screen leaves, it stays as it is. When it returns, the user may be anywhere.
+  const watch = isFollowed ? attempt : undefined;
+  const [lastWatch, setLastWatch] = useState(watch);
+  if (watch !== lastWatch) {
+    setLastWatch(watch);
+    if (isFollowed) setPlace(lastWatch === undefined ? undefined : (place ?? undefined));
+  }
+
   useEffect(() => {
     if (!isFollowed) return;
-    const stop = location.watch(
+    return location.watch(
       FOLLOWING,
       (fix) => {
         dispatch(DeviceActions.updateLocationSuccess(fix));
@@ -27,14 +35,7 @@ export function useUserPlace(isAllowed: boolean, attempt: number): MapPoint | nu
       },
       () => setPlace(null),
     );
-    return () => {
-      stop();
-      setPlace((known) => known ?? undefined);
-    };
   }, [dispatch, isFollowed, attempt]);
 
-  // When the screen returns, the user may be anywhere.
-  useEffect(() => (isFollowed ? () => setPlace(undefined) : undefined), [isFollowed]);
-
-  return place;
+  return isAllowed ? place : undefined;
 }

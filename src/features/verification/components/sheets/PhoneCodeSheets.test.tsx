@@ -10,7 +10,7 @@ import { PhoneCodeSheets, type SheetName } from './PhoneCodeSheets';
 
 function Owner({ first }: { first?: SheetName }) {
   const [shown, show] = useState(first);
-  return <PhoneCodeSheets number="+46 70 123 45 67" code="1234" shown={shown} show={show} />;
+  return <PhoneCodeSheets number="+46 70 123 45 67" code="1234" shown={shown} show={show} onNewCode={jest.fn()} />;
 }
 
 function open(first?: SheetName) {

@@ -1,6 +1,7 @@
 import { useEffect, useState, type Dispatch, type SetStateAction } from 'react';
 import { useDispatch } from 'react-redux';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { useLastGiven } from '#/core/components/useLastGiven';
 import { PHONE_VERIFICATION_ERROR } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
 import { selectPhoneVerifyError } from '#/core/user/userSelectors';
@@ -27,10 +28,12 @@ type Props = {
   code?: string;
   shown?: SheetName;
   show: Dispatch<SetStateAction<SheetName | undefined>>;
+  /** Called before one is asked for. */
+  onNewCode: () => void;
 };
 
 /** Guides a user whose code doesn't come or doesn't work. */
-export function PhoneCodeSheets({ number, code = '', shown, show }: Props) {
+export function PhoneCodeSheets({ number, code = '', shown, show, onNewCode }: Props) {
   const dispatch = useDispatch();
   const text = useText();
   const checkError = useSelect(selectPhoneVerifyError);
@@ -44,8 +47,9 @@ export function PhoneCodeSheets({ number, code = '', shown, show }: Props) {
   const close = (name: SheetName) => show((open) => (open === name ? undefined : open));
   const sheet = (name: SheetName) => ({ isVisible: shown === name, onClose: () => close(name) });
 
+  const refusedCode = useLastGiven(code) ?? '';
   const refusalSheet = (error: string) => ({
-    code,
+    code: refusedCode,
     isVisible: checkError === error && code.length === CODE_LENGTH,
     onClose() {
       if (checkError !== error) return; // clearing it again would end a check that has begun since
@@ -59,7 +63,15 @@ export function PhoneCodeSheets({ number, code = '', shown, show }: Props) {
     const message = text(messages.app.phoneVerification.notSent);
     dispatch(AppNotificationActions.addNotification({ message, icon: 'info-filled' }));
   });
-  const newCode = { ...resend, onOpenRequestCodeBS: () => show('requestCode'), onOpenGotCodeBS: () => show('gotCode') };
+  const newCode = {
+    ...resend,
+    requestNewCode() {
+      onNewCode();
+      void resend.requestNewCode();
+    },
+    onOpenRequestCodeBS: () => show('requestCode'),
+    onOpenGotCodeBS: () => show('gotCode'),
+  };
 
   function offerAnotherTry() {
     setRequestedAgain(true);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAfter } from '#/core/time/useAfter';
+import { useAfter } from './useAfter';
 
 /** Whether something has been the case for that many milliseconds, and still is. */
 export function useHasLasted(isCase: boolean, milliseconds: number): boolean {

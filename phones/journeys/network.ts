@@ -1,0 +1,32 @@
+import assert from 'node:assert/strict';
+import en from '#/i18n/catalogs/en';
+import { OAT_DRINK, type Journeys } from '../playPhone';
+
+const OFFLINE = en['app.app.check.internetConnection'];
+const MINUTE = 60_000;
+
+export const network: Journeys = ({ test }) => {
+  test('a network that comes and goes is noticed, also by an app that is started anew', async (played) => {
+    const first = await played.startSignedIn();
+    first.network.turn({ isOff: true });
+    await first.find(OFFLINE);
+    const { requests, network, find, look, pass } = played.start();
+    await find(OFFLINE);
+    assert.deepEqual(requests, []);
+    network.turn({});
+    await find('Home_tap');
+    await pass(2000);
+    assert.equal(look(OFFLINE), undefined);
+  });
+
+  test('an answer that hangs comes when the network is better', async ({ startSignedIn }) => {
+    const { network, scan, find, look, pass, requests } = await startSignedIn();
+    network.turn({ hangs: /scans/ });
+    await scan(OAT_DRINK.code);
+    await pass(MINUTE);
+    assert.equal(look(OAT_DRINK.name), undefined);
+    network.turn({});
+    await find(OAT_DRINK.name);
+    assert.equal(requests.filter((request) => /^POST.*scans/.test(request)).length, 1);
+  });
+};

@@ -1,0 +1,101 @@
+import assert from 'node:assert/strict';
+import en from '#/i18n/catalogs/en';
+import no from '#/i18n/catalogs/no';
+import { addToBag } from '#sandbox/recycling';
+import { demoUser } from '#sandbox/seed/users';
+import { savedSettings } from '../../e2e/support/savedSettings';
+import { OAT_DRINK, screenOf, type Journeys } from '../playPhone';
+import type { RunningApp } from '../startApp';
+
+/** A phone that folds, in points. */
+const OPEN = { width: 673, height: 841 };
+const CLOSED = { width: 344, height: 882 };
+
+/** Of Mission 4: the last of them completes it. */
+const MISSION = ['9520001400155', '9520001400155', '9520001400155', '9520001300615', '9520001300233'];
+
+async function edgesOf({ find, pass, views }: RunningApp, name: string) {
+  await find(name);
+  await pass(1000); // it may still be on its way
+  const { x, y, width, height } = views.boundsOf(await find(name));
+  return { left: x, right: x + width, top: y, bottom: y + height };
+}
+
+export const smallWindows: Journeys = ({ platform, test }) => {
+  const low = screenOf(platform, 360, 640);
+  const lowestUsable = low.height - low.insets.bottom;
+
+  for (const stations of ['one station', 'several stations']) {
+    test(`who closes a fold can still drop off, at ${stations}`, async ({ startSignedIn, sandbox }) => {
+      const { state } = sandbox;
+      if (stations === 'one station') state.stations = state.stations.filter(({ _id }) => _id === 'stockholm-1');
+      const app = await startSignedIn({ screen: screenOf(platform, OPEN.width, OPEN.height) });
+      const { scan, find, press, window } = app;
+      await scan(OAT_DRINK.code);
+      await find(OAT_DRINK.name);
+      window.resize(CLOSED);
+      const dropOff = await edgesOf(app, 'scanner_button_doneScanning');
+      assert.ok(dropOff.right <= CLOSED.width, `"Drop off" ends at ${dropOff.right}`);
+      await press('scanner_button_doneScanning', 'Explore the map');
+      const dropOffHere = await edgesOf(app, en['app.stationCard.recycleHere']);
+      assert.ok(dropOffHere.right <= CLOSED.width, `"Drop off here" ends at ${dropOffHere.right}`);
+      await press(en['app.stationCard.recycleHere'], 'Continue');
+      await find('Your Rewards');
+    });
+  }
+
+  test('who closes a fold can still close a hint', async ({ startSignedIn }) => {
+    const { window, open, press } = await startSignedIn({ screen: screenOf(platform, OPEN.width, OPEN.height) });
+    window.resize(CLOSED);
+    await open({ link: 'gettobrin://shopping-lists-view' });
+    await press(en['app.commons.navigation.close'], en['app.shoppingList.addList']);
+  });
+
+  test('on a low phone the button of a celebration stands above the system’s bar', async ({
+    startSignedIn,
+    sandbox,
+  }) => {
+    const app = await startSignedIn({ screen: low });
+    await app.pass(3000);
+    addToBag(
+      sandbox,
+      demoUser,
+      MISSION.map((code) => ({ code })),
+    ); // on another phone
+    const { bottom } = await edgesOf(app, 'celebration-button');
+    assert.ok(bottom <= lowestUsable, `It ends at ${bottom}`);
+  });
+
+  test('on a low phone the scanner’s hint can be read to its end, in Norwegian, too', async (played) => {
+    const { phone, sandbox, startSignedIn, start } = played;
+    await (await startSignedIn()).putAway();
+    const saved = JSON.parse(phone.stores.default!['persist:root']!);
+    const settings = JSON.parse(savedSettings(sandbox, 'SE', 'no'));
+    phone.stores.default!['persist:root'] = JSON.stringify({ ...saved, ...settings });
+    const app = start({ screen: low });
+    const { bottom } = await edgesOf(app, no['app.scanner.idel.hint']!);
+    const { top } = await edgesOf(app, 'Scanner_tap');
+    assert.ok(bottom <= top, `It ends at ${bottom}, and the tabs begin at ${top}`);
+  });
+
+  test('on a low phone each way in stands above the system’s bar, in Polish, too', async ({
+    phone,
+    sandbox,
+    start,
+  }) => {
+    phone.stores.default = { 'persist:root': savedSettings(sandbox, 'PL', 'pl') };
+    const { bottom } = await edgesOf(start({ screen: low }), 'BTN_LOGIN');
+    assert.ok(bottom <= lowestUsable, `It ends at ${bottom}`);
+  });
+
+  test('who is too young can read why the card of a package in the bag says so little', async (played) => {
+    const { sandbox, startSignedIn } = played;
+    for (const user of sandbox.state.users) user.date_of_birth = `${new Date().getFullYear() - 12}-01-01T12:00:00`;
+    addToBag(sandbox, demoUser, [{ code: '9520001200489' }]);
+    const app = await startSignedIn();
+    await app.press('Your bag, 1', en['app.scanner.productCard.ageRestricted.title']);
+    await app.find(en['app.scanner.productCard.ageRestricted.secondaryAction']);
+    await app.pass(1000);
+    app.lookAround(); // would find a torn text
+  });
+};

@@ -1,0 +1,25 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { AppActions } from '#/core/app/appSlice';
+import { REGISTER_FORM } from '#/features/signIn/registerForm';
+import { Form } from '#/ui/form/Form';
+import { makeStore } from '#test/makeStore';
+import { renderIn } from '#test/renderIn';
+import { ReferralField } from './ReferralField';
+
+test.each([
+  ['', null],
+  ['NEIGHBOUR', 'NEIGHBOUR'],
+])('"%s" in place of a link’s code is what the next start finds', (typed, kept) => {
+  const store = makeStore();
+  store.dispatch(AppActions.setDeepLinkReferralCode('FRIEND'));
+  renderIn(
+    store,
+    <Form name={REGISTER_FORM} onSubmit={() => undefined}>
+      <ReferralField acceptedCodes={[]} />
+    </Form>,
+  );
+  fireEvent.press(screen.getByText('FRIEND'));
+  fireEvent.changeText(screen.getByLabelText('Referral code'), typed);
+  fireEvent.press(screen.getByText('Save'));
+  expect(store.getState().app.deepLinkReferralCode).toBe(kept);
+});

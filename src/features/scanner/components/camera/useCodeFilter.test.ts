@@ -1,0 +1,39 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useCodeFilter } from './useCodeFilter';
+
+jest.useFakeTimers();
+
+/**
+ * The camera shows its pictures at this pace, in milliseconds. In each is a package's code (#) or none (.), and before some
+ * the user leaves the scanner and comes back (|).
+ */
+function countScans(pace: number, pictures: string) {
+  const onScan = jest.fn();
+  const { result, rerender, unmount } = renderHook(
+    ({ isWatching }: { isWatching: boolean }) => useCodeFilter(isWatching, true, onScan),
+    { initialProps: { isWatching: true } },
+  );
+  for (const picture of pictures) {
+    if (picture === '|') {
+      rerender({ isWatching: false });
+      rerender({ isWatching: true });
+      continue;
+    }
+    act(() => {
+      if (picture === '#') result.current.hear({ type: 'ean-13', value: '1' });
+      jest.advanceTimersByTime(pace);
+    });
+  }
+  unmount();
+  return onScan.mock.calls.length;
+}
+
+test.each([
+  ['ten equal packages, shown one after another', 100, '####################..........'.repeat(10), 10],
+  ['one package in a shaking hand', 100, '##########.....#.####......##'.repeat(10), 1],
+  ['one package before a slow camera that doesn’t read each picture', 450, `###${'##.###.'.repeat(10)}`, 1],
+  ['one package before a slow camera that loses it for longer now and then', 300, '######....'.repeat(10), 1],
+  ['one package before a camera that needs a second to open again', 100, '##########|..........##########', 1],
+])('each package is scanned once: %s', (_case, pace, pictures, scans) => {
+  expect(countScans(pace, pictures)).toBe(scans);
+});
