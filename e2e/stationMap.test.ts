@@ -196,3 +196,20 @@ test('where the phone can’t tell its place, the map says so, and stations have
   await press(page, 'My location');
   await expect(nearest(page)).toContainText('40 m away');
 });
+
+test('a map that is left in the middle of a zoom ends without a fault', async ({ page }) => {
+  const faults: Error[] = [];
+  page.on('pageerror', (fault) => faults.push(fault));
+  await openMap(page);
+  await expect(nearest(page)).toBeVisible();
+  const scanner = await tab(page, 'Scan & Sort').elementHandle();
+  await page.locator('.leaflet-map-pane').evaluate((map, scanner) => {
+    const leave = () => (scanner as HTMLElement).click();
+    new MutationObserver(leave).observe(map, { attributeFilter: ['class'] });
+  }, scanner);
+  await page.mouse.move(195, 250);
+  await page.mouse.wheel(0, 400);
+  await expect(page.locator('.leaflet-container')).toHaveCount(0);
+  await page.waitForTimeout(500); // a zoom takes half as long
+  expect(faults).toEqual([]);
+});

@@ -109,6 +109,8 @@ export function MapView({
     resizing.observe(element);
     return () => {
       resizing.disconnect();
+      // The end of a zoom that is still running would look for the map's parts.
+      Object.assign(created, { _animatingZoom: false });
       created.remove();
     };
   }, []);

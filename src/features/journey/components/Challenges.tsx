@@ -4,6 +4,7 @@ import { Summit } from '#/assets/illustrations/journeyScenes';
 import { navigate } from '#/core/navigation/navigationService';
 import { CHALLENGES_HISTORY, TROPHY_DETAILS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
+import { useHasLasted } from '#/core/time/useHasLasted';
 import { challengeOf, isLottery } from '#/features/challenges/challengeFacts';
 import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
 import {
@@ -14,7 +15,6 @@ import {
 import { LockedChallengePopup } from '#/features/challenges/components/LockedChallengePopup';
 import { reportLotteryPress } from '#/features/challenges/reportLotteryPress';
 import { useFreshChallenges } from '#/features/challenges/useFreshChallenges';
-import { useHasLasted } from '#/core/time/useHasLasted';
 import messages, { useText } from '#/i18n/messages';
 import { EmptyState } from '#/ui/layout/EmptyState';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
