@@ -1,15 +1,12 @@
 import { testPhone } from './testPhone';
 
-testPhone('android', {
-  channel: 'Release',
-  ownSecrets: [
-    'APPS_FLYER_KEY',
-    'BRAZE_KEY',
-    'CLIENT_SECRET',
-    'CRASH_REPORTER_KEY',
-    'GOOGLE_API_KEY',
-    'INTERCOM_KEY_ANDROID',
-    'INTERCOM_SECRET_ANDROID',
-    'MIXPANEL_TOKEN',
-  ],
-});
+testPhone('android', [
+  'APPS_FLYER_KEY',
+  'BRAZE_KEY',
+  'CLIENT_SECRET',
+  'CRASH_REPORTER_KEY',
+  'GOOGLE_API_KEY',
+  'INTERCOM_KEY_ANDROID',
+  'INTERCOM_SECRET_ANDROID',
+  'MIXPANEL_TOKEN',
+]);

@@ -51,6 +51,9 @@ async function bundleOf(platform: Platform, settings: object) {
   return bundle;
 }
 
+/** Whose app the tests play: each system's is of another channel. */
+export const TESTED: Record<Platform, string> = { android: 'Release', ios: 'Staging' };
+
 /** Bundles the app for a system, and reads what its packages define natively. */
 export async function bundleApp(platform: Platform, channel = 'Release') {
   const settings: Record<string, string | undefined> = everySecret(channel);

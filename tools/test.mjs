@@ -18,7 +18,11 @@ const browser = once(findLightChromium);
 /** Parts of one stage run side by side, the slow ones first. Tests that wait for a clock have a stage to themselves. */
 const stages = [
   {
-    phones: () => nodeTest('phones/android.test.ts', 'phones/ios.test.ts'),
+    phones: async () => {
+      const bundles = await node(['--import', 'tsx', 'phones/bundleAhead.ts']);
+      const files = ['android', 'ios', 'androidRoutes', 'iosRoutes'];
+      return bundles.ok ? nodeTest(...files.map((name) => `phones/${name}.test.ts`)) : bundles;
+    },
     web: () => nodeTest('tools/bundles.test.mjs'),
     lint: () => node([bin('eslint'), '.', '--max-warnings', '0']),
     types: () => node([bin('typescript', 'tsc'), '-p', '.']),

@@ -1,0 +1,5 @@
+/** Makes the bundles that the tests of both systems share. */
+import { bundleApp, TESTED } from './bundleApp';
+import { SYSTEMS } from './playPhone';
+
+void Promise.all(SYSTEMS.map((platform) => bundleApp(platform, TESTED[platform]))).then(() => process.exit());

@@ -1,0 +1,3 @@
+import { testRoutes } from './testPhone';
+
+testRoutes('ios');
