@@ -156,6 +156,15 @@ describe('the tabs', () => {
     expect(place()).toBe('App/Dashboard/DashboardMain');
   });
 
+  test('who has left a screen of another tab and turns back at once can still leave it', () => {
+    move(() => navigateAnotherStackWithParams(PROFILE_STACK, routes.TROPHY_CASES));
+    act(press('Scanner_tap'));
+    move(goBack);
+    expect(place()).toBe('App/Profile_Stack/Profile,TrpophyCase');
+    move(() => fireEvent.press(screen.getByLabelText('Previous')));
+    expect(place()).toBe('App/Profile_Stack/Profile');
+  });
+
   test('a tab that is asked for by its name opens afresh, also after one of its screens was asked for', () => {
     move(press('Home_tap'), () => navigateAnotherStackWithParams(SCANNER, STATIONS), goBack);
     move(() => navigateByName(SCANNER));

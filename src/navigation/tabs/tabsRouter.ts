@@ -20,9 +20,16 @@ function forgetWhatIsBegun(moved: State, before: State) {
 /** Whoever asks for a tab by its name alone, as a link does, gets its first screen, also when the tab is in view. */
 export const tabsRouter = <Action extends NavigationAction>(router: Router<State, Action>) => {
   const { getStateForAction } = redirecting<State>(targetAmongTabs)(router);
+  /** Who has come from another tab may have been there since, which leaves no tab to go back to. */
+  function goBackWithin(state: State) {
+    const { key, state: screens } = state.routes[state.index]!;
+    if (!screens?.index) return null;
+    return { ...state, routes: state.routes.map((tab) => (tab.key === key ? atFirstScreen(tab) : tab)) };
+  }
   return {
     getStateForAction: ((state, action, options) => {
       const moved = getStateForAction(state, action, options) as State | null;
+      if (!moved && action.type === 'GO_BACK') return goBackWithin(state);
       if (moved && action.type !== 'GO_BACK') forgetWhatIsBegun(moved, state);
       if (!moved || action.type !== 'NAVIGATE') return moved;
       const { name, params } = action.payload as Target;
