@@ -52,15 +52,16 @@ type Attempt = {
 /** The service's answer if it has looked at the file and doesn't take it. */
 const verdictOf = (failure: Failure) => (isVerdict(failure.status ?? 0) ? failureBody(failure) : undefined);
 
-const refusal = (error: string, errorExtra?: ExtraInfo) => formError({ errorStr: error, errorExtra });
+const refusal = (error: string, errorExtra?: ExtraInfo, errorCode?: string) =>
+  formError({ errorStr: error, errorExtra, errorCode });
 
-function* tellVerdict({ error, extra_info }: ApiEnvelope, tries: number, reject?: Reject) {
+function* tellVerdict({ error, error_code, extra_info }: ApiEnvelope, tries: number, reject?: Reject) {
   yield* put(RedeemsActions.setUserRedeemMLTries(tries + 1));
   // The explanation speaks of another try.
   const extraInfo = tries < LAST_ATTEMPT ? (extra_info as ExtraInfo | undefined) : undefined;
   const message = error || notSentText();
   yield* put(ReceiptsActions.createReceiptError(message, extraInfo));
-  reject?.(refusal(message, extraInfo));
+  reject?.(refusal(message, extraInfo, error_code));
 }
 
 /** The service's time when it last told of a receipt: what is dated up to then is no later one. */

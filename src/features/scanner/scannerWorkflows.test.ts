@@ -596,14 +596,18 @@ describe('a photo', () => {
     expect(bag()).toEqual([OAT_DRINK]);
   });
 
-  test('that is still looked at when a barcode is scanned is dropped', async () => {
-    jest.mocked(imageTools.edit).mockReturnValueOnce(new Promise(() => undefined));
-    const photo = app.ask(ScannerActions2.uploadImageGrpc, { image: 'photo' }).catch((end: unknown) => end);
-    const items = [{ code: TOMATOES, code_type: 'ean-13' }];
-    await app.ask(ScannerActions2.scan, { items, type: 'barcodes' });
+  test('that is still looked at when a barcode is scanned is dropped, of which its user hears', async () => {
+    const answer = sandbox.hold({ on: 'Predict' });
+    const photo = photoOf(OAT_DRINK).catch((end: unknown) => end);
+    await until(() => sent.some(({ path }) => path.endsWith('/Predict')));
+    await scan(TOMATOES);
     expect(scanner().uploadImageGrpcInProgress).toBe(false);
-    expect(bag()).toEqual([TOMATOES]);
     expect(await photo).toMatchObject({ name: 'Cancelled' });
+    answer();
+    await pause(50);
+    expect(bag()).toEqual([TOMATOES]);
+    const message = 'Your photo wasn’t sent. Please try again.';
+    expect(app.getState().appNotification.notifications).toMatchObject([{ message }]);
   });
 
   test('of a package that isn’t in the catalogue says so', async () => {

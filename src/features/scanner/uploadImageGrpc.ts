@@ -3,10 +3,12 @@ import { grpcMLMixerClient } from '#/api/grpc/clients';
 import { GrpcFailure } from '#/api/grpc/GrpcFailure';
 import type { PredictResult } from '#/api/proto/tobrin/mlmixer/v1/mlmixer';
 import { checkOnline } from '#/api/rest/checkOnline';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { GRPC_ERROR_CODES, GRPC_ERROR_MESSAGES } from '#/core/constants';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import type { Workflow } from '#/core/workflow/watch';
+import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { decodeImageToTensor } from './decodeImageToTensor';
@@ -60,12 +62,16 @@ function* classify(data: Upload['data']): Workflow<ScanRequest> {
 
 /**
  * Asks the classifier what a photo shows, and scans that. The scan then answers the caller. When the user scans
- * something else meanwhile, the photo is dropped.
+ * something else meanwhile, the photo is dropped, and a notice says so.
  */
 export function* uploadImageGrpc({ data, resolve, reject }: Upload) {
   try {
     const { request } = yield* race({ request: call(classify, data), newerScan: take(ScannerActions2.scan.type) });
-    if (!request) throw new Refusal(new Cancelled());
+    if (!request) {
+      const message = formatMessage(messages.app.imageChallenage.lastCheck.failed);
+      yield* put(AppNotificationActions.addNotification({ message }));
+      throw new Refusal(new Cancelled());
+    }
     yield* put(ScannerActions2.scan(request, resolve, reject));
   } catch (raised) {
     const err = yield* call(failureOf, raised);

@@ -1,13 +1,39 @@
-import { call, put, take } from 'typed-redux-saga';
-import { deleteAccountApi } from '#/api/rest/endpoints';
-import { requestSaga } from '#/api/rest/requestSaga';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import type { RequestData } from '#/api/rest/Api';
+import { LONGEST_LOOK } from '#/api/rest/doOnce';
+import { checkIfUserExistsApi, deleteAccountApi } from '#/api/rest/endpoints';
 import type { Failure } from '#/api/rest/handleError';
+import { request } from '#/api/rest/request';
+import { serving } from '#/api/rest/serving';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { selectEmail } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { every, leading } from '#/core/workflow/watch';
+import { every, leading, outlivingLogout } from '#/core/workflow/watch';
 
-export const deleteAccount = requestSaga(UserActions, 'deleteAccount', deleteAccountApi);
+function* look(email: string) {
+  return !(yield* request(checkIfUserExistsApi, { email })).result;
+}
+
+/** Whether the service says that nobody has the user's address any more. */
+function* isAccountGone(email: string | undefined) {
+  if (!email) return false;
+  try {
+    return Boolean((yield* race({ isGone: call(look, email), late: delay(LONGEST_LOOK) })).isGone);
+  } catch {
+    return false;
+  }
+}
+
+export const deleteAccount = serving(UserActions, 'deleteAccount', function* (data) {
+  try {
+    yield* request(deleteAccountApi, data as RequestData);
+  } catch (err) {
+    const email = yield* select(selectEmail());
+    if (!(err as Failure).isUnconfirmed || !(yield* call(isAccountGone, email))) throw err;
+  }
+  yield* put(UserActions.deleteAccountSuccess({ data: true }));
+});
 
 export function* cleanUserDataOnDelete() {
   yield* put(AppSettingsActions.setSavedUserData(null));
@@ -21,15 +47,25 @@ export function* leaveDeletedAccount() {
   yield* put(UserActions.logout());
 }
 
-/** A deletion whose answer got lost shows when the service doesn't know the user any more. */
-export function* awaitEndOfAccount({ error }: ReturnType<typeof UserActions.deleteAccountError>) {
-  if (!(error as Failure).isUnconfirmed) return;
-  yield* take(AppActions.setStatusTokenExpiredPopup.type);
-  yield* call(cleanUserDataOnDelete);
+/**
+ * A deletion whose answer is late or lost also ends the session, as if that had expired. The popup that says so waits
+ * until the service has been asked for the account.
+ */
+export function* awaitEndOfAccount() {
+  const { expired } = yield* race({
+    expired: take(AppActions.setStatusTokenExpiredPopup.type),
+    left: take(UserActions.logout.type),
+  });
+  if (!expired) return;
+  // The logout follows at once.
+  const email = yield* select(selectEmail());
+  yield* put(AppActions.setStatusTokenExpiredPopup(false));
+  if (yield* call(isAccountGone, email)) yield* call(cleanUserDataOnDelete);
+  else yield* put(AppActions.setStatusTokenExpiredPopup(true));
 }
 
 export const accountDeletionWatchers = () => [
   leading(UserActions.deleteAccount, deleteAccount),
   every(UserActions.deleteAccountSuccess, leaveDeletedAccount),
-  every(UserActions.deleteAccountError, awaitEndOfAccount),
+  outlivingLogout(every(UserActions.deleteAccount, awaitEndOfAccount)),
 ];

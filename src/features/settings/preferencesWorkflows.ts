@@ -92,5 +92,11 @@ export function* bringPushesHere({ type, data = {} }: SignIn) {
   const isByHand = type !== UserActions.autoLoginSuccess.type;
   const { token } = yield* isByHand ? requestPushTokenOnce() : requestPushTokenSilent();
   if (!token || token === data.pushNotificationsToken) return;
-  yield* put(UserActions.updatePreferences({ pushNotificationsToken: token }));
+  // At once, for every change of the user's sends it along.
+  yield* put(UserActions.updatePreferencesSuccess(yield* withStored({ pushNotificationsToken: token })));
+  try {
+    yield* request(updatePreferences, { push_notification_token: token });
+  } catch {
+    // Nobody has asked for it, so nobody hears of it. The next start sends it again.
+  }
 }

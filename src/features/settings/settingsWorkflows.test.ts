@@ -231,6 +231,24 @@ describe('pushes that go to another phone', () => {
     expect(await enter(action)).toBe(token);
   });
 
+  test.each([
+    ['the connection is lost', { drop: true }],
+    ['the service fails', { status: 500 }],
+  ])('come with the next start if %s, of which the user hears nothing', async (_case, fault) => {
+    simulatePushAuthorization(AUTHORIZED);
+    sandbox.steer.disturb({ on: 'PATCH /users/preferences', times: 1, ...fault });
+    const { store } = startApp();
+    const { app } = store.getState();
+    const start = () => store.dispatch(UserActions.autoLoginSuccess(user));
+    start();
+    await until(() => !sandbox.state.disturbances.length);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(store.getState()).toMatchObject({ app, appNotification: { notifications: [] } });
+    expect(onServer()?.push_notification_token).toBe('old phone');
+    start();
+    await until(() => onServer()?.push_notification_token === 'browser-push-token');
+  });
+
   test('stay where they are for who has switched them off', async () => {
     simulatePushAuthorization(AUTHORIZED);
     const off = { ...user, preferences: { ...preferences, enabledPushNotifications: false } };

@@ -12,7 +12,7 @@ import { CashbackCard } from './CashbackCard';
 const { cashback, commons } = messages.app;
 
 /** Keeps the cart in step with the offers, and shows the coupons that had to leave it. */
-export function RemovedCouponsSheet({ origin }: { origin: string }) {
+export function RemovedCouponsSheet({ origin, onOpen }: { origin: string; onOpen?: () => void }) {
   const text = useText();
   const [removed, setRemoved] = useState<ListedVoucher[]>([]);
   const [isOpen, setIsOpen] = useState(false);
@@ -23,6 +23,7 @@ export function RemovedCouponsSheet({ origin }: { origin: string }) {
     const unread = isOpen ? removed.filter(({ id }) => !coupons.some((coupon) => coupon.id === id)) : [];
     setRemoved([...unread, ...coupons]);
     setIsOpen(true);
+    onOpen?.();
   });
 
   return (

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useCashbacks } from '#/features/coupons/useCouponLists';
 import { demoUser } from '#sandbox/seed/users';
 import { moved, showSheet } from '#test/sheetStage';
-import { startWholeApp } from '#test/wholeApp';
+import { startWholeApp, type WholeApp } from '#test/wholeApp';
 import { ReceiptsActions } from '../receiptsSlice';
 import { ReceiptPreview } from './ReceiptPreview';
 
@@ -21,27 +21,44 @@ function Page() {
   return <ReceiptPreview img={PHOTO} />;
 }
 
-test('a cashback that sells out while the receipt is photographed is named, and the other one is paid', async () => {
-  const { sandbox, store, signIn, settled, signOut } = await startWholeApp();
-  async function press(name: string) {
-    fireEvent.press(screen.getByRole('button', { name }));
-    await moved();
-  }
+async function press(name: string) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await moved();
+}
+
+let app: WholeApp;
+
+/** With two coupons in the cart. */
+beforeEach(async () => {
+  app = await startWholeApp();
+  const { store, signIn, settled } = app;
   signIn(demoUser);
   await showSheet(<Page />, store);
   await act(settled);
   const offers = store.getState().receipts.data.filter(({ id }) => [BREAD, JUICE].includes(id));
   act(() => offers.forEach((offer) => store.dispatch(ReceiptsActions.cartSetAmount(offer, 1))));
+});
+afterEach(async () => {
+  app.signOut();
+  await app.sandbox.stop();
+});
 
-  sandbox.state.coupons.find(({ id }) => id === JUICE)!.stock = 0;
+const juice = () => app.sandbox.state.coupons.find(({ id }) => id === JUICE)!;
+
+test('a cashback that sells out while the receipt is photographed is named once, and the other one is paid', async () => {
+  juice().stock = 0;
   await press('Continue');
   await screen.findByText('Half of your orange juice is on us');
   await press('Close');
-  await press('Close'); // why it was refused
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
   await press('Continue');
-  await act(settled);
-  const own = sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id);
+  await act(app.settled);
+  const own = app.sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id);
   expect(own.map(({ claims }) => claims.map(({ couponId }) => couponId))).toEqual([[BREAD]]);
-  signOut();
-  await sandbox.stop();
+});
+
+test('a cashback that has left the offers meanwhile is told in the service’s words', async () => {
+  juice().end = new Date(0).toISOString();
+  await press('Continue');
+  expect(await screen.findByText('This offer has ended', {}, { timeout: 5000 })).toBeTruthy();
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { back, navigate, replace } from '#/core/navigation/navigationService';
 import { RECEIPT_FORM_SUBMITTED, UPLOAD_RECEIPT } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
+import { useHasLasted } from '#/core/time/useHasLasted';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
@@ -22,6 +23,9 @@ import { useSubmission } from '../useSubmission';
 
 const { cashback, cashbackFlow, commons } = messages.app;
 
+/** How long a refused coupon may take to show in the offers, which are fetched anew then. */
+const PATIENCE = 2000;
+
 /** The picked receipt, for a last look before it is sent with the cart. */
 export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
   const text = useText();
@@ -30,6 +34,10 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
   const isLoading = useSelect(isInProgress);
   const sendReceipt = useSendReceipt();
   const { submit, isSubmitting, refusal, forgetRefusal } = useSubmission();
+  // The sheet of removed coupons tells the same, and names them.
+  const isAboutCoupon = Boolean(refusal?.code?.startsWith('voucher_'));
+  const isUnexplained = useHasLasted(isAboutCoupon, PATIENCE);
+  const isAwaited = isAboutCoupon && !isUnexplained;
   const couponsIds = couponsIdsOf(cart);
   // Who was elsewhere when the receipt was taken has an empty cart, and nothing to send again.
   const canSend = img && couponsIds.length > 0;
@@ -52,7 +60,11 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
         <ReceiptFile file={img ?? {}} style={styles.file} />
       </ScrollContainer>
       <View style={styles.foot}>
-        <Button disabled={!canSend} inProgress={isLoading || isSubmitting} onPress={() => submit(cart, send)}>
+        <Button
+          disabled={!canSend}
+          inProgress={isLoading || isSubmitting || isAwaited}
+          onPress={() => submit(cart, send)}
+        >
           {text(commons.navigation.continue)}
         </Button>
         <Button
@@ -63,8 +75,8 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
           {text(cashback.retakePhoto)}
         </Button>
       </View>
-      <SubmissionError refusal={refusal} onClose={forgetRefusal} />
-      <RemovedCouponsSheet origin={cartOrigin()} />
+      <SubmissionError refusal={isAwaited ? undefined : refusal} onClose={forgetRefusal} />
+      <RemovedCouponsSheet origin={cartOrigin()} onOpen={() => isAboutCoupon && forgetRefusal()} />
     </View>
   );
 }

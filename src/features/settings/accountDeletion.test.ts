@@ -1,0 +1,89 @@
+import { forgetUnsettled } from '#/api/rest/doOnce';
+import { isLoggedIn } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
+import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { demoUser } from '#sandbox/seed/users';
+import { startWholeApp, type WholeApp } from '#test/wholeApp';
+
+const on = 'POST /users/deleteAccount';
+const isDeleted = () => !app.sandbox.state.users.some(({ id }) => id === demoUser.id);
+
+let app: WholeApp;
+beforeAll(async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  app = await startWholeApp();
+});
+afterAll(() => app.sandbox.stop());
+
+beforeEach(async () => {
+  const { sandbox, store, signIn, signOut, settled } = app;
+  signOut();
+  await settled();
+  sandbox.steer.reset();
+  forgetUnsettled();
+  signIn(demoUser);
+  store.dispatch(AppSettingsActions.setSavedUserEmail(demoUser.email));
+  await settled();
+});
+
+const deletion = () => app.ask(UserActions.deleteAccount, { reasons: [] })();
+const goOn = () => void app.store.dispatch(BalanceActions.refresh());
+
+/** What a user finds who is sent to the welcome screen. */
+function welcome() {
+  const state = app.store.getState();
+  const { appSettings, app: status } = state;
+  return { isIn: isLoggedIn()(state), greets: appSettings.savedUserEmail, isExpired: status.showTokenExpiredPopup };
+}
+
+test.each<[string, () => unknown]>([
+  [
+    'got lost',
+    () => {
+      app.sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+      return deletion();
+    },
+  ],
+  [
+    'got lost with the network, which then comes back',
+    async () => {
+      app.sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+      app.sandbox.steer.disturb({ on: 'GET /users/email/exists', times: 3, drop: true });
+      expect(await deletion()).toBe('unknown');
+      goOn();
+    },
+  ],
+  [
+    'got lost on its way to a client that sends again, to a service without keys',
+    () => {
+      app.sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true, silently: true });
+      Object.assign(app.network, { sendsAgain: true, losesKeys: true });
+      return deletion().finally(() => Object.assign(app.network, { sendsAgain: false, losesKeys: false }));
+    },
+  ],
+  [
+    'is late, while the app goes on',
+    async () => {
+      const answer = app.sandbox.hold({ on, times: 1, afterwards: true });
+      const end = deletion();
+      while (!isDeleted()) await new Promise((resolve) => setTimeout(resolve, 5));
+      goOn();
+      await end;
+      answer();
+    },
+  ],
+])('a deletion whose answer %s ends as any other', async (_case, happen) => {
+  await happen();
+  await app.settled();
+  expect(isDeleted()).toBe(true);
+  expect(welcome()).toEqual({ isIn: false, greets: null, isExpired: false });
+});
+
+test('who wants to delete the account after the session has expired is told that', async () => {
+  app.sandbox.steer.refuseTokens();
+  await deletion();
+  await app.settled();
+  expect(isDeleted()).toBe(false);
+  expect(welcome()).toEqual({ isIn: false, greets: demoUser.email, isExpired: true });
+});
