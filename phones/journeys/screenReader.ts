@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { TRANSFER_COINS } from '#/core/routes';
 import en from '#/i18n/catalogs/en';
 import { addToBag } from '#sandbox/recycling';
+import { gifts, linkTo } from '#sandbox/seed/gifts';
 import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import { withEverything } from '../../e2e/support/withEverything';
@@ -190,6 +191,24 @@ export const screenReader: Journeys = ({ platform, test }) => {
     await pass(ARRIVAL);
     assert.equal(reader.focus(), en['app.recyclingSummary.screenTitle']);
     assert.equal(reader.said.join(), '');
+  });
+
+  test('an amount is read with its unit, a finished task is told once, and so is what opens a gift', async ({
+    startSignedIn,
+    sandbox,
+  }) => {
+    const app = await startSignedIn({ hasReader: true });
+    const { press, open, pass, reader } = app;
+    await press('Rewards_tap');
+    await pass(ARRIVAL);
+    assert.ok(heard(app).some((name) => /^Coins, \d+$/.test(name)));
+    addToBag(sandbox, demoUser, [{ code: PESTO.code }]);
+    await pass(5000); // its bar fills, then it is ticked off
+    const toldOfTask = reader.said.filter((words) => words.includes('Scan a glass jar'));
+    assert.equal(toldOfTask.join(), 'Scan a glass jar, 1 / 1');
+    await open({ link: linkTo(gifts[0]!) });
+    await landOn('Hey Demo,', app);
+    assert.equal(heard(app).filter((name) => name === en['app.gift.infoTapBox']).length, 1);
   });
 
   test('who can’t swipe keeps their place in a hint, and removes a product from a shopping list', async ({

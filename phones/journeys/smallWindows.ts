@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { loginType } from '#/core/user/loginType';
 import en from '#/i18n/catalogs/en';
 import no from '#/i18n/catalogs/no';
 import { addToBag } from '#sandbox/recycling';
@@ -83,9 +84,16 @@ export const smallWindows: Journeys = ({ platform, test }) => {
     sandbox,
     start,
   }) => {
-    phone.stores.default = { 'persist:root': savedSettings(sandbox, 'PL', 'pl') };
-    const { bottom } = await edgesOf(start({ screen: low }), 'BTN_LOGIN');
-    assert.ok(bottom <= lowestUsable, `It ends at ${bottom}`);
+    const settings = JSON.parse(JSON.parse(savedSettings(sandbox, 'PL', 'pl')).appSettings);
+    const lastUser = { fullname: 'Anna Nowak', lastLoginMethod: loginType.PASSWORD };
+    for (const savedUserData of [null, lastUser]) {
+      const appSettings = JSON.stringify({ ...settings, savedUserData });
+      phone.stores.default = { 'persist:root': JSON.stringify({ appSettings }) };
+      for (const screen of [low, screenOf(platform, 320, 568)]) {
+        const { bottom } = await edgesOf(start({ screen }), 'BTN_LOGIN');
+        assert.ok(bottom <= screen.height - screen.insets.bottom, `It ends at ${bottom} of ${screen.height}`);
+      }
+    }
   });
 
   test('who is too young can read why the card of a package in the bag says so little', async (played) => {

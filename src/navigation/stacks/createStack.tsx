@@ -61,6 +61,7 @@ const atOnce: StackNavigationOptions =
     : {
         cardStyleInterpolator: CardStyleInterpolators.forNoAnimation,
         transitionSpec: { open: instantly, close: instantly },
+        headerMode: 'screen', // a floating one would follow the finger of who swipes back
       };
 
 /** For a screen that is no step on from the one below: a swipe would show that one. */

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { TAG_SIZE, TAG_TYPE } from '#/core/constants';
 import { useText } from '#/i18n/messages';
+import { onPhones } from '#/platform/screenReader';
 import { Touchable } from '../button/Touchable';
 import { lookOfTag, type TagLook, type TagType } from './cardTagSchema';
 import { Icon, type IconName } from '../picture/Icon';
@@ -30,16 +31,19 @@ export type CardTagProps = {
 /** The pill that shows one reward or one status on a card. */
 export function CardTag(props: CardTagProps) {
   const { tagType, tagSize, isVisible, isRemoveBoarder, isPendingLogoEnabled, styleWrapper, onPress } = props;
+  const text = useText();
   const look = lookOfTag(tagType);
   if (!isVisible || !look) return null;
 
   const { backgroundColor, borderColor } = look;
+  const unit = typeof look.unit === 'object' ? text(look.unit) : look.unit;
+  const part = { ...props, look, unit };
   const sizeStyle = tagSize === TAG_SIZE.SMALL ? styles.small : isRemoveBoarder ? styles.borderless : styles.medium;
   const style = [styles.pill, sizeStyle, { backgroundColor, borderColor }, styleWrapper];
   const content = (
     <>
-      {isPendingLogoEnabled ? <TagIconSection {...props} look={look} /> : <TagIcon {...props} look={look} />}
-      <TagText {...props} look={look} />
+      {isPendingLogoEnabled ? <TagIconSection {...part} /> : <TagIcon {...part} />}
+      <TagText {...part} />
       <RightTagIcon {...props} />
     </>
   );
@@ -53,14 +57,13 @@ export function CardTag(props: CardTagProps) {
 }
 export default CardTag;
 
-type PartProps = CardTagProps & { look: TagLook };
+type PartProps = CardTagProps & { look: TagLook; unit?: string };
 
-function TagIcon({ look, tagType, tagSize, isRemoveIcon, customRecyclingBagStyle }: PartProps) {
-  const text = useText();
+function TagIcon({ look, unit, tagType, tagSize, isRemoveIcon, isRemoveText, customRecyclingBagStyle }: PartProps) {
   if (isRemoveIcon) return null;
-  const { drawing, unit } = look;
-  if (drawing) {
-    return <TagDrawing name={drawing} label={typeof unit === 'object' ? text(unit) : unit} style={styles.icon} />;
+  if (look.drawing) {
+    const spokenByText = !isRemoveText && onPhones({ label: undefined });
+    return <TagDrawing name={look.drawing} label={unit} {...spokenByText} style={styles.icon} />;
   }
   if (!look.glyph) return null;
   const custom = tagType === TAG_TYPE.RECYCLING_BAG ? customRecyclingBagStyle : undefined;
@@ -86,12 +89,16 @@ const TagIconSection = (props: PartProps) => (
   </>
 );
 
-function TagText({ look, tagSize, tagText, isRemoveText }: PartProps) {
+function TagText({ look, unit, tagSize, tagText, isRemoveText }: PartProps) {
   if (isRemoveText) return null;
   const isSmall = tagSize === TAG_SIZE.SMALL;
   const Label = isSmall ? FN : BTN;
   return (
-    <Label color={look.textColor} style={isSmall ? styles.smallText : [styles.text, !look.isAmount && styles.words]}>
+    <Label
+      {...(unit && onPhones({ 'aria-label': `${unit}, ${tagText}` }))}
+      color={look.textColor}
+      style={isSmall ? styles.smallText : [styles.text, !look.isAmount && styles.words]}
+    >
       {tagText}
     </Label>
   );

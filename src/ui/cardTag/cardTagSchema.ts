@@ -66,7 +66,7 @@ const looks: Record<TagType, TagLook> = {
   [TAG_TYPE.POINTS]: drawn('points', messages.app.commons.curencies.points),
   [TAG_TYPE.XP]: drawn('xp', 'XP'),
   [TAG_TYPE.TICKETS]: drawn('tickets', messages.app.commons.values.tickets),
-  [TAG_TYPE.TREASURE]: drawn('treasure'),
+  [TAG_TYPE.TREASURE]: drawn('treasure', messages.app.history.treasure.subtitle),
   [TAG_TYPE.CO2]: drawn('co2', messages.app.history.common.co2),
   [TAG_TYPE.CASH]: written('money', 20, {
     ...white,

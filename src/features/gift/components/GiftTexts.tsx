@@ -6,6 +6,7 @@ import type { GiftError, GiftReward } from '#/core/user/accountRequests';
 import { selectFirstName, selectLastName } from '#/core/user/userSelectors';
 import { useMoney } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
+import { silent } from '#/platform/screenReader';
 import { InNews } from '#/platform/screenReader/news';
 import { H1, P, Text } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
@@ -56,6 +57,8 @@ export function GiftTexts({ reward, error, trouble, isTapped }: Props) {
   }));
 
   const hint = error?.errorCode ? form.error.unknown : gift.infoTapBox;
+  const lastLine = error?.text || trouble || text(reward ? gift.infoBalance : hint);
+  const isNameOfBox = lastLine === text(gift.infoTapBox);
   const greeting = reward ? text(gift.titleWoop) : text(gift.titleHey, { userName: firstName || lastName || '' });
 
   return (
@@ -67,7 +70,9 @@ export function GiftTexts({ reward, error, trouble, isTapped }: Props) {
             {writeNews(reward ?? {})}
           </Text>
         )}
-        <P style={styles.hint}>{error?.text || trouble || text(reward ? gift.infoBalance : hint)}</P>
+        <P {...(isNameOfBox && silent)} style={styles.hint}>
+          {lastLine}
+        </P>
       </InNews>
     </Animated.View>
   );

@@ -22,7 +22,7 @@ import { Stats } from '../components/Stats';
 import { useLeaveForApp } from '../useLeaveForApp';
 
 const FADE = 500;
-const DRAWING = { min: 90, max: isSmallScreenHeightBase ? 213 : 267 };
+const DRAWING = { min: 66, max: isSmallScreenHeightBase ? 213 : 267 };
 
 /** The welcome for everybody who isn't signed in. */
 export function OnboardingCarousal() {
