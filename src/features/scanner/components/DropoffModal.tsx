@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
-import { navigate } from '#/core/navigation/navigationService';
+import { navigate, noteScreen } from '#/core/navigation/navigationService';
 import { STATIONS } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
@@ -23,8 +23,9 @@ function DropoffSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () 
   const bag = useFetchedBag({ isOn: isVisible, eachVisit: true });
 
   function openMap() {
+    const isUserStillThere = noteScreen();
     onClose();
-    setTimeout(navigate, LEAVE_DELAY, STATIONS);
+    setTimeout(() => isUserStillThere() && navigate(STATIONS), LEAVE_DELAY);
   }
 
   return (
