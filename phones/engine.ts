@@ -1,4 +1,8 @@
+import { setFlagsFromString } from 'node:v8';
 import vm from 'node:vm';
+
+// Otherwise an ended app outlasts several collections of garbage, with all that it holds.
+setFlagsFromString('--retain-maps-for-n-gc=0');
 
 /** What Node's engines have and the phone's lacks. */
 const LACKING = {

@@ -235,6 +235,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
     end() {
       isEnded = true;
       connections.forEach((close) => close());
+      screen.change([]); // the layout engine holds what it measures
     },
     /** The connection breaks when the next answer from there has sent its head. */
     cutAnswerFrom: (path: string) => void (cutPath = path),

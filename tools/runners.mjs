@@ -41,8 +41,24 @@ export async function playwright(CHROMIUM) {
 }
 
 /** Node's own runner, for tests of whole builds. Each file has a process of its own. */
-export async function nodeTest(...files) {
-  const result = await node(['--import', 'tsx', '--test', '--test-reporter=tap', ...files]);
+export async function nodeTest(files, env) {
+  const result = await node(['--import', 'tsx', '--test', '--test-reporter=tap', ...files], { env });
   const count = (outcome) => Number(result.output.match(new RegExp(`^# ${outcome} (\\d+)`, 'm'))?.[1] ?? 0);
   return { ...result, ok: result.ok && count('pass') > 0, passed: count('pass'), failed: count('fail') };
+}
+
+/** Deals the tests of each system's phone out to so many processes, which run side by side. */
+export async function playPhones(shares) {
+  const files = ['phones/android.test.ts', 'phones/ios.test.ts'];
+  const results = await Promise.all(
+    Array.from({ length: shares }, (_, share) => nodeTest(files, { PHONE_SHARE: `${share}/${shares}` })),
+  );
+  const sum = (outcome) => results.reduce((total, result) => total + result[outcome], 0);
+  const failed = results.filter(({ ok }) => !ok);
+  return {
+    ok: !failed.length,
+    output: failed.map(({ output }) => output).join('\n'),
+    passed: sum('passed'),
+    failed: sum('failed'),
+  };
 }

@@ -2,7 +2,7 @@
 import { availableParallelism, totalmem } from 'node:os';
 import { findLightChromium } from './chromium.mjs';
 import { bin, buildKitPage, buildWeb, checkNode, install, node, stop } from './project.mjs';
-import { jest, nodeTest, playwright } from './runners.mjs';
+import { jest, nodeTest, playPhones, playwright } from './runners.mjs';
 
 const SIDE_BY_SIDE = Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / 2e9)));
 
@@ -20,15 +20,14 @@ const stages = [
   {
     phones: async () => {
       const bundles = await node(['--import', 'tsx', 'phones/bundleAhead.ts']);
-      const files = ['android', 'ios', 'androidRoutes', 'iosRoutes'];
-      return bundles.ok ? nodeTest(...files.map((name) => `phones/${name}.test.ts`)) : bundles;
+      return bundles.ok ? playPhones(Math.ceil(SIDE_BY_SIDE / 2)) : bundles;
     },
-    web: () => nodeTest('tools/bundles.test.mjs'),
+    web: () => nodeTest(['tools/bundles.test.mjs']),
     lint: () => node([bin('eslint'), '.', '--max-warnings', '0']),
     types: () => node([bin('typescript', 'tsc'), '-p', '.']),
     'native types': () => node([bin('typescript', 'tsc'), '-p', 'tsconfig.native.json']),
-    scripts: () => nodeTest('tools/scripts/planScripts.test.mjs'),
-    projects: () => nodeTest('plugins/projects.test.mjs'),
+    scripts: () => nodeTest(['tools/scripts/planScripts.test.mjs']),
+    projects: () => nodeTest(['plugins/projects.test.mjs']),
     format: () => node([bin('prettier'), '--check', '.']),
     imports: () =>
       node([

@@ -23,13 +23,13 @@ async function describeStandstill(debugging: CDPSession) {
   return (await inTime(paused)) ?? 'It runs no script: the page is gone, or the browser itself stands still.';
 }
 
-/** A page that times out and is silent leaves a file that says where it hangs. */
+/** A page that is silent when its test has failed leaves a file that says where it hangs. */
 export async function tellWhereItHangs(page: Page, info: TestInfo, use: () => Promise<void>) {
   // A page that stands still takes no new connection, and none that was only opened.
   const debugging = await page.context().newCDPSession(page);
   await debugging.send('Debugger.enable');
   await use();
-  if (info.status !== 'timedOut' || (await inTime(page.evaluate('true')))) return;
+  if (info.status === info.expectedStatus || (await inTime(page.evaluate('true')))) return;
   const path = info.outputPath('hangs.txt');
   writeFileSync(path, await describeStandstill(debugging));
   await info.attach('hangs', { path, contentType: 'text/plain' });

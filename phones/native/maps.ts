@@ -63,8 +63,11 @@ export function createMaps({ phone: { hasGoogle }, views, clock }: Kit) {
   }
 
   function place(map: ViewNode) {
-    for (const marker of map.children.filter(isMarker)) {
-      const { x, y } = pointOf(map, marker.props.coordinate as Point);
+    // All before the first one moves: who asks for a place after a change has the whole screen laid out.
+    const places = map.children.filter(isMarker).map((marker) => {
+      return { marker, ...pointOf(map, marker.props.coordinate as Point) };
+    });
+    for (const { marker, x, y } of places) {
       views.change(marker.tag, {
         position: 'absolute',
         left: x,

@@ -77,17 +77,26 @@ export function createViews({ packages, screen, parts, clock, blame }: Kit) {
     const props = given ?? {};
     check(viewName, props);
     // An animation shows and hides a stack's screens, until React says otherwise.
-    if ('activityState' in props) delete changes.get(tag)?.activityState;
+    if ('activityState' in props && changes.has(tag)) {
+      const { activityState: _, ...rest } = changes.get(tag)!;
+      changes.set(tag, rest);
+    }
     return makeNode({ tag, viewName, instanceHandle, children: [...children], props: { ...node.props, ...props } });
   }
 
-  /** A view as native code shows it. */
+  const lastShown = new WeakMap<ViewNode, { change?: Props; view: ViewNode }>();
+  /** A view as native code shows it: the same object as before, if nothing in it has changed. */
   function shown(view: ViewNode): ViewNode {
     const { tag, viewName, instanceHandle, props } = view;
     const change = changes.get(tag);
     const children = view.children.map(shown);
-    if (!change && children.every((child, index) => child === view.children[index])) return view;
-    return { tag, viewName, instanceHandle, props: { ...props, ...change }, children };
+    const hasThem = (other: ViewNode) => children.every((child, index) => child === other.children[index]);
+    if (!change && hasThem(view)) return view;
+    const last = lastShown.get(view);
+    if (last && last.change === change && hasThem(last.view)) return last.view;
+    const next = { tag, viewName, instanceHandle, props: { ...props, ...change }, children };
+    lastShown.set(view, { change, view: next });
+    return next;
   }
   function laidOut() {
     if (isStale) screen.change([...roots.values()].flat().map(shown));

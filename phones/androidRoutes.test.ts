@@ -1,3 +1,0 @@
-import { testRoutes } from './testPhone';
-
-testRoutes('android');
