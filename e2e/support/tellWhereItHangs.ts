@@ -23,8 +23,12 @@ async function describeStandstill(debugging: CDPSession) {
   return (await inTime(paused)) ?? 'It runs no script: the page is gone, or the browser itself stands still.';
 }
 
-/** A page that is silent when its test has failed leaves a file that says where it hangs. */
+/**
+ * With the setting HANGS a page that is silent when its test has failed leaves a file that says where it hangs. Not
+ * always: under a debugger the browser itself stands still far more often.
+ */
 export async function tellWhereItHangs(page: Page, info: TestInfo, use: () => Promise<void>) {
+  if (!process.env.HANGS) return use();
   // A page that stands still takes no new connection, and none that was only opened.
   const debugging = await page.context().newCDPSession(page);
   await debugging.send('Debugger.enable');
